@@ -1,0 +1,5 @@
+import { createExt } from '@app/framework'
+import { name } from '../package.json'
+
+/** Prefixes a local name with this extension's id. */
+export const ext = createExt(name)

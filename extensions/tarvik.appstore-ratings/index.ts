@@ -1,0 +1,2 @@
+// What the framework collects and what other extensions may use.
+export {}
