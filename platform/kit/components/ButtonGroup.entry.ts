@@ -1,0 +1,4 @@
+import type { Style } from '../style/merge'
+
+/** Also called by the extension that styles these controls, with its own variables. */
+export const buttonStyleResolver = (_variable: (path: string) => any): Style => ({ 'brivola.ui.ButtonGroup': {} })

@@ -1,0 +1,3 @@
+import type { Style } from '../style/merge'
+
+export const dropDownMenuEntries = (): Style => ({ 'brivola.ui.DropDownMenu': {}, 'brivola.ui.DropDownModal': {} })

@@ -1,0 +1,5 @@
+import type { ReactNode } from 'react'
+
+export function DropDownMenu(_props: any): ReactNode {
+  return null
+}

@@ -1,0 +1,3 @@
+import type { Style } from '../style/merge'
+
+export const formGroupEntries = (): Style => ({ 'brivola.ui.FormGroup': {} })

@@ -1,0 +1,5 @@
+import type { ReactNode } from 'react'
+
+export function Tile(_props: any): ReactNode {
+  return null
+}

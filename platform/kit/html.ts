@@ -1,0 +1,3 @@
+export { BvAttachment } from './components/BvAttachment'
+export { BvGallery } from './components/BvGallery'
+export { Html } from './components/Html'

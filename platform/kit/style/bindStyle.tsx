@@ -1,0 +1,54 @@
+import { type ComponentType, createContext, createElement, useContext } from 'react'
+import { baseTheme } from '../theme/baseTheme'
+import type { Style } from './merge'
+import { createScope, resolve, type Scope } from './scope'
+import { currentVariables } from './variables'
+
+export const ScopeContext = createContext<Scope | undefined>(undefined)
+
+let base: { variables: Style; scope: Scope } | undefined
+
+/** Outside a provider the base theme alone applies, so that a component can be drawn without any set-up. */
+export function baseScope(): Scope {
+  const variables = currentVariables()
+  if (base?.variables !== variables) base = { variables, scope: createScope(baseTheme()) }
+  return base.scope
+}
+
+/**
+ * Binds a component to the style entry `name`: its `style` becomes one record made of the entry, the rules of bound
+ * ancestors, the variants of its style names and the caller's `style`. `ownNames` adds style names that follow from props.
+ */
+export function bindStyle(name: string, ownNames?: (props: any) => string) {
+  return <C extends ComponentType<any>>(component: C): C => {
+    function Bound(props: any) {
+      const scope = useContext(ScopeContext) ?? baseScope()
+      const own = ownNames?.(props)
+      const names = own && props.styleName ? `${props.styleName} ${own}` : own || props.styleName
+      const resolved = resolve(scope, name, names, props.style)
+      // Always inside a provider: were it left out while there are no rules, a variant that brings some would remount the component.
+      return (
+        <ScopeContext.Provider value={resolved.scope}>
+          {createElement(component, { ...props, style: resolved.style })}
+        </ScopeContext.Provider>
+      )
+    }
+    Bound.displayName = name
+    return carryStatics(component, Bound) as unknown as C
+  }
+}
+
+const reactsOwn = new Set(
+  '$$typeof type render compare displayName defaultProps propTypes contextType contextTypes childContextTypes getDerivedStateFromProps getDerivedStateFromError length name prototype caller callee arguments arity'.split(
+    ' ',
+  ),
+)
+
+/** Screens and fields carry functions and flags that others read from the component itself. */
+function carryStatics(from: object, to: object): object {
+  for (const key of Object.getOwnPropertyNames(from)) {
+    const member = Object.getOwnPropertyDescriptor(from, key)
+    if (member && !reactsOwn.has(key)) Object.defineProperty(to, key, member)
+  }
+  return to
+}

@@ -1,0 +1,114 @@
+import { Dimensions } from 'react-native'
+import { scaled } from '../style/deviceSizes'
+import type { Style } from '../style/merge'
+import { variable } from '../style/variables'
+
+/** Records that entries include: the style names which several components share. */
+export const mixins = (): Style => ({
+  commonVariants: {
+    '.flexible': { flex: 1 },
+    '.inflexible': { flex: 0 },
+    '.collapsible': { flexShrink: 1, overflow: 'hidden' },
+    '.stretch': { alignSelf: 'stretch' },
+    '.full-width': { width: '100%' },
+  },
+  containerVariants: containerVariants(),
+  guttersMargin: gutters('margin'),
+  guttersPadding: gutters('padding'),
+  tightButton: { ...tight, 'brivola.ui.Text': tight },
+  clearButton: {
+    backgroundColor: 'transparent',
+    borderWidth: 0,
+    borderColor: 'transparent',
+    'brivola.ui.Text': { color: variable('text.color') },
+    'brivola.ui.Icon': { color: variable('text.color') },
+  },
+  textualButton: { 'brivola.ui.Text': { letterSpacing: 0 } },
+  alignmentVariants: alignments(),
+  fillParent,
+  pictureSizes: pictureSizes(),
+})
+
+const tight = { padding: 0, paddingHorizontal: 0, paddingVertical: 0, margin: 0, minHeight: 0 }
+const fillParent = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }
+
+const places = { start: 'flex-start', center: 'center', end: 'flex-end' }
+
+/** `h-` and `v-` name the screen's axes: which property places the children depends on the direction. */
+function placement(horizontal: string, vertical: string): Style {
+  const variants: Style = {}
+  for (const [name, place] of Object.entries(places)) {
+    variants[`.h-${name}`] = { [horizontal]: place }
+    variants[`.v-${name}`] = { [vertical]: place }
+  }
+  return variants
+}
+
+function containerVariants(): Style {
+  const paperColor = variable('paperColor') ?? '#FFFFFF'
+  const inColumn = placement('alignItems', 'justifyContent')
+  const inRow = placement('justifyContent', 'alignItems')
+  return {
+    '.horizontal': { flexDirection: 'row', ...inRow },
+    '.vertical': { flexDirection: 'column', ...inColumn },
+    // Added by the components themselves when the caller names no direction.
+    '.as-column': inColumn,
+    '.as-row': inRow,
+    '.space-between': { justifyContent: 'space-between' },
+    '.space-around': { justifyContent: 'space-around' },
+    '.wrap': { flexWrap: 'wrap' },
+    '.fill-parent': fillParent,
+    '.solid': { backgroundColor: variable('backgroundColor') ?? '#FFFFFF' },
+    '.paper': { backgroundColor: paperColor },
+    '.featured': { backgroundColor: paperColor, width: '100%' },
+    '.content': { flex: 1, padding: variable('smallGutter') },
+    '.actions': { position: 'absolute', top: 0, right: 0 },
+  }
+}
+
+function gutters(property: 'margin' | 'padding'): Style {
+  const sizes = { sm: 'smallGutter', md: 'mediumGutter', lg: 'largeGutter', xl: 'extraLargeGutter' }
+  const variants: Style = {}
+  for (const [short, name] of Object.entries(sizes)) {
+    const size = variable(name)
+    variants[`.${short}-gutter`] = { [property]: size }
+    for (const side of ['Top', 'Bottom', 'Left', 'Right', 'Horizontal', 'Vertical']) {
+      variants[`.${short}-gutter-${side.toLowerCase()}`] = { [property + side]: size }
+    }
+  }
+  return variants
+}
+
+/** Where the children stand in a column: "topLeft" to "bottomRight", and the three heights alone. */
+function alignments(): Style {
+  const heights = { top: 'flex-start', middle: 'center', bottom: 'flex-end' }
+  const sides = { Left: 'flex-start', Center: 'center', Right: 'flex-end' }
+  const variants: Style = {}
+  for (const [height, justifyContent] of Object.entries(heights)) {
+    variants[`.${height}`] = { justifyContent }
+    for (const [side, alignItems] of Object.entries(sides)) variants[`.${height}${side}`] = { justifyContent, alignItems }
+  }
+  return variants
+}
+
+function pictureSizes(): Style {
+  const width = Dimensions.get('window').width
+  return {
+    '.small': { width: 67, height: 67 },
+    '.medium': { width: 145, height: 92 },
+    '.medium-square': { width: 145, height: 145 },
+    '.medium-portrait': { width: 110, height: 145 },
+    '.medium-wide': { width: '100%', height: 88 },
+    '.large': { width, height: scaled(238) },
+    '.large-wide': { width, height: scaled(238) },
+    '.large-banner': { width, height: scaled(200) },
+    '.large-portrait': { width, height: scaled(280) },
+    '.large-square': { width, height: width },
+    '.large-ultra-wide': { width, height: scaled(130) },
+    '.featured': { width, height: scaled(345) },
+    '.rounded-corners': { borderRadius: 4 },
+    '.circular': { borderRadius: 1000 },
+    '.placeholder': { backgroundColor: 'rgba(3, 3, 3, 0.08)' },
+    '.preview': { flex: 1 },
+  }
+}
