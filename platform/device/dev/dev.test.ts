@@ -1,0 +1,9 @@
+import { dev } from '@app/device/dev'
+import { storage } from '@app/device/storage'
+
+test('a reset gives every stand-in its first state back', async () => {
+  await storage.setItem('key', 'text')
+  expect(dev.storage.entries.get('key')).toBe('text')
+  dev.reset()
+  expect(await storage.getItem('key')).toBeNull()
+})

@@ -1,0 +1,6 @@
+import AsyncStorage from '@react-native-async-storage/async-storage'
+import type { Storage } from './types'
+
+export type { Storage } from './types'
+
+export const storage: Storage = AsyncStorage
