@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react'
+import { container } from './container'
 
-export function Card(_props: any): ReactNode {
-  return null
-}
+export const Card = container('brivola.ui.Card')

@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react'
+import { container } from './container'
 
-export function Divider(_props: any): ReactNode {
-  return null
-}
+/** A line, a gap or a band between things; see its style names. */
+export const Divider = container('brivola.ui.Divider', () => '')

@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react'
+import { container } from './container'
 
-export function Overlay(_props: any): ReactNode {
-  return null
-}
+export const Overlay = container('brivola.ui.Overlay')

@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react'
+import { container } from './container'
+import { rowByDefault } from './direction'
 
-export function Row(_props: any): ReactNode {
-  return null
-}
+export const Row = container('brivola.ui.Row', rowByDefault)

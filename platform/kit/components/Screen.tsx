@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react'
+import { container } from './container'
 
-export function Screen(_props: any): ReactNode {
-  return null
-}
+export const Screen = container('brivola.ui.Screen')

@@ -1,23 +1,19 @@
-import type { ReactNode } from 'react'
+import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { forScreenReaders } from './forScreenReaders'
+import type { Kit } from './kitProps'
+import { textDefaults } from './textDefaults'
 
-export function Text(_props: any): ReactNode {
-  return null
-}
+export type TextProps = Kit<NativeTextProps>
 
-export function Heading(_props: any): ReactNode {
-  return null
-}
+const text = (name: string) =>
+  bindStyle(name)(({ style, styleName, ...props }: TextProps) => (
+    <NativeText {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
+  ))
 
-export function Title(_props: any): ReactNode {
-  return null
-}
-
-export function Subtitle(_props: any): ReactNode {
-  return null
-}
-
-export function Caption(_props: any): ReactNode {
-  return null
-}
-
-export function setTextDefaults(_defaults: { allowFontScaling?: boolean; maxFontSizeMultiplier?: number }): void {}
+export const Text = text('brivola.ui.Text')
+export const Heading = text('brivola.ui.Heading')
+export const Title = text('brivola.ui.Title')
+export const Subtitle = text('brivola.ui.Subtitle')
+export const Caption = text('brivola.ui.Caption')

@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react'
+import { container } from './container'
 
-export function Tile(_props: any): ReactNode {
-  return null
-}
+export const Tile = container('brivola.ui.Tile')

@@ -1,3 +1,4 @@
 import type { Style } from '../style/merge'
+import { containerIncludes } from './direction'
 
-export const touchableOpacityEntries = (): Style => ({ 'brivola.ui.TouchableOpacity': {} })
+export const touchableOpacityEntries = (): Style => ({ 'brivola.ui.TouchableOpacity': { ...containerIncludes } })

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
+import { bindStyle } from '../style/bindStyle'
+import { columnByDefault } from './direction'
+import { Pressed } from './Pressed'
 
-export function TouchableOpacity(_props: any): ReactNode {
-  return null
-}
+export const TouchableOpacity = bindStyle('brivola.ui.TouchableOpacity', columnByDefault)(Pressed)

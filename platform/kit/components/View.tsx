@@ -1,5 +1,28 @@
-import type { ReactNode } from 'react'
+import { cloneElement, isValidElement } from 'react'
+import { View as NativeView, type ViewProps as NativeViewProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { overlay } from '../style/merge'
+import { flatten } from '../style/scope'
+import { columnByDefault } from './direction'
+import { forScreenReaders } from './forScreenReaders'
+import type { Kit } from './kitProps'
 
-export function View(_props: any): ReactNode {
-  return null
+export type ViewProps = Kit<NativeViewProps> & {
+  /** Draws no box of its own: its style goes to its one child. */
+  virtual?: boolean
 }
+
+export const View = bindStyle(
+  'brivola.ui.View',
+  columnByDefault,
+)(({ virtual, style, styleName, children, ...props }: ViewProps) => {
+  if (virtual && isValidElement<{ style?: unknown }>(children)) {
+    return cloneElement(children, { style: overlay(style, flatten(children.props.style) ?? {}) })
+  }
+  return (
+    <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
+      {children}
+    </NativeView>
+  )
+})

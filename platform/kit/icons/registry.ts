@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { ownSet } from './ownSet'
 
 export interface DrawingProps {
   width?: number | string
@@ -18,4 +19,5 @@ export function registerIcons(icons: Record<string, Drawing>): void {
   for (const [name, drawing] of Object.entries(icons)) drawings.set(name, drawing)
 }
 
-export const registeredIcon = (name: string): Drawing | undefined => drawings.get(name)
+export const registeredIcon = (name: string): Drawing | undefined =>
+  drawings.get(name) ?? (Object.hasOwn(ownSet, name) ? ownSet[name]() : undefined)

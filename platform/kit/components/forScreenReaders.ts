@@ -1,0 +1,14 @@
+import { Platform } from 'react-native'
+
+const states = ['selected', 'checked', 'disabled', 'expanded', 'busy']
+const values = ['now', 'min', 'max', 'text']
+
+/** react-native-web drops `accessibilityState` and `accessibilityValue` without a word: the browser gets them as `aria-*`. */
+export function forScreenReaders<Props extends Record<string, any>>(props: Props): Props {
+  const { accessibilityState: state, accessibilityValue: value } = props
+  if (Platform.OS !== 'web' || !(state || value)) return props
+  const aria: Record<string, unknown> = {}
+  for (const name of states) if (state?.[name] !== undefined) aria[`aria-${name}`] = state[name]
+  for (const name of values) if (value?.[name] !== undefined) aria[`aria-value${name}`] = value[name]
+  return { ...aria, ...props }
+}

@@ -1,0 +1,131 @@
+import { render } from '@testing-library/react-native'
+import { memo, type ReactNode } from 'react'
+import { bindStyle } from './bindStyle'
+import { include } from './includes'
+import type { Style } from './merge'
+import { StyleProvider } from './StyleProvider'
+
+/** A bound component that keeps what it was given. */
+function probe(name: string, ownNames?: (props: any) => string) {
+  const seen: { style?: Style } = {}
+  const Component = bindStyle(
+    name,
+    ownNames,
+  )(({ style, children }: { style?: any; styleName?: string; disabled?: boolean; children?: ReactNode }) => {
+    seen.style = style
+    return children
+  })
+  return { Component, seen }
+}
+
+const appStyle: Style = {
+  grid: { row: { flexDirection: 'row' }, '.selected': { color: 'blue', row: { opacity: 1 } } },
+  'x.Grid': {
+    [include]: ['grid'],
+    page: { paddingTop: 24, '.small-gutter': { margin: 2 } },
+    item: { height: 72, width: 72 },
+    '.comfortable': { page: { paddingTop: 48 }, '.2-rows': { item: { marginBottom: 24 } } },
+    '.2-rows': { item: { height: null } },
+  },
+  'x.Row': { padding: 15, 'x.Image': { marginRight: 15 } },
+  'x.Toolbar': { 'x.Row': { 'x.Icon': { color: 'grey', '.disabled': { color: 'pale' } }, padding: 0 } },
+  'x.Icon': { color: 'black', width: 24 },
+}
+
+describe('the style of a bound component', () => {
+  const cases: [string, { name?: string; styleName?: string; style?: unknown }, Style][] = [
+    [
+      'joins nested variants whatever the order of the names, and clears with null',
+      { styleName: '2-rows comfortable undefined-gutter' },
+      {
+        row: { flexDirection: 'row' },
+        page: { paddingTop: 48, '.small-gutter': { margin: 2 } },
+        item: { height: null, width: 72, marginBottom: 24 },
+      },
+    ],
+    [
+      'takes a variant from an included record',
+      { styleName: 'selected' },
+      {
+        color: 'blue',
+        row: { flexDirection: 'row', opacity: 1 },
+        page: { paddingTop: 24, '.small-gutter': { margin: 2 } },
+        item: { height: 72, width: 72 },
+      },
+    ],
+    [
+      'applies the names to the variants of the part it is given',
+      { name: 'x.Icon', styleName: 'small-gutter', style: appStyle['x.Grid'].page },
+      { color: 'black', width: 24, paddingTop: 24, margin: 2 },
+    ],
+    [
+      'flattens a list, later records over earlier ones',
+      { name: 'x.Icon', style: [{ width: 30 }, [false, { width: 40, color: undefined }]] },
+      { color: 'black', width: 40 },
+    ],
+    ['is an empty record without an entry', { name: 'x.Unknown' }, {}],
+  ]
+  test.each(cases)('%s', (_, { name = 'x.Grid', ...props }, expected) => {
+    const { Component, seen } = probe(name)
+    render(
+      <StyleProvider style={appStyle}>
+        <Component {...props} />
+      </StyleProvider>,
+    )
+    expect(seen.style).toEqual(expected)
+  })
+
+  it('follows the rules of bound ancestors, the nearest last', () => {
+    const [toolbar, row, icon, image] = ['x.Toolbar', 'x.Row', 'x.Icon', 'x.Image'].map(name => probe(name))
+    const disabled = probe('x.Icon', props => (props.disabled ? 'disabled' : ''))
+    render(
+      <StyleProvider style={appStyle}>
+        <toolbar.Component>
+          <row.Component style={{ 'x.Image': { width: 9 } }}>
+            <icon.Component />
+            <disabled.Component disabled />
+            <image.Component />
+          </row.Component>
+        </toolbar.Component>
+      </StyleProvider>,
+    )
+    expect(row.seen.style).toEqual({ padding: 0 })
+    expect(icon.seen.style).toEqual({ color: 'grey', width: 24 })
+    expect(disabled.seen.style).toEqual({ color: 'pale', width: 24 })
+    expect(image.seen.style).toEqual({ marginRight: 15, width: 9 })
+  })
+
+  it('keeps its identity while nothing changed, also with a constant part laid over it', () => {
+    const { Component, seen } = probe('x.Icon')
+    const part = { margin: 1 }
+    const draw = () => (
+      <StyleProvider style={appStyle}>
+        <Component style={part} />
+      </StyleProvider>
+    )
+    const { rerender } = render(draw())
+    const first = seen.style
+    rerender(draw())
+    expect(seen.style).toBe(first)
+  })
+})
+
+it('carries statics over and binds memoised and bound components again', () => {
+  const plain = probe('x.Icon').Component
+  const flagged = Object.assign(plain, { loginRequired: true })
+  const seen: Style[] = []
+  const Memoised = bindStyle('x.Row')(
+    memo(({ style }: { style?: any }) => {
+      seen.push(style)
+      return null
+    }),
+  )
+  const Twice = bindStyle('x.Icon')(Memoised)
+  render(
+    <StyleProvider style={appStyle}>
+      <Twice />
+    </StyleProvider>,
+  )
+  expect(seen).toEqual([{ padding: 15, color: 'black', width: 24 }])
+  expect((bindStyle('x.Row')(flagged) as typeof flagged).loginRequired).toBe(true)
+})

@@ -1,0 +1,43 @@
+import { withAlpha } from './colours'
+import * as sizes from './deviceSizes'
+import { byDevice, classifyDevice, setDevice } from './deviceSizes'
+import { groupRows } from './groupRows'
+import { scopedVariables, setVariables, variable } from './variables'
+
+test.each([
+  ['rgb(1, 2, 3)', 'rgba(1, 2, 3, 0.5)'],
+  ['#ff000080', 'rgba(255, 0, 0, 0.5)'],
+  ['royalblue', 'rgba(65, 105, 225, 0.5)'],
+  ['transparent', 'transparent'],
+  ['', ''],
+  ['#gggggg', '#gggggg'],
+  [undefined, undefined],
+])('%s at half opacity is %s', (colour, expected) => expect(withAlpha(colour, 0.5)).toBe(expected))
+
+it('looks variables up in the group of an extension first, in the set of the moment', () => {
+  const scoped = scopedVariables('tarvik.core-ui')
+  setVariables({ tarvik: { 'core-ui': { surface: '', roundness: 0 } }, surface: 'red', roundness: 8, chip: 'blue' })
+  expect(['surface', 'roundness', 'chip', 'text.color', 'toString'].map(scoped)).toEqual(['', 0, 'blue', undefined, undefined])
+  expect(variable('surface')).toBe('red')
+})
+
+it('knows a device by its insets', () => {
+  const phone = { os: 'ios', isTablet: false, width: 375, topInset: 44, bottomInset: 34 }
+  expect(classifyDevice(phone)).toBe('iPhoneX')
+  expect(classifyDevice({ ...phone, width: 414 })).toBe('iPhoneXR')
+  expect(classifyDevice({ ...phone, isTablet: true })).toBe('default')
+  expect(classifyDevice({ ...phone, os: 'android', topInset: 24 })).toBe('default')
+  expect(classifyDevice({ ...phone, os: 'android' })).toBe('notchedAndroid')
+})
+
+it('takes the default for a case that is not told, and the paddings of the device in use', () => {
+  setDevice({ os: 'ios', topInset: 44, bottomInset: 34 })
+  expect([byDevice({ iPhoneX: 1, default: 2 }), byDevice({ iPhoneXR: 1, default: 2 })]).toEqual([1, 2])
+  expect([sizes.IPHONE_X_NOTCH_PADDING, sizes.IPHONE_X_HOME_INDICATOR_PADDING]).toEqual([24, 34])
+  setDevice({})
+  expect(sizes.IPHONE_X_NOTCH_PADDING).toBe(0)
+})
+
+it('fills rows with items of different width', () => {
+  expect(groupRows([1, 1, 2, 1, 3], 2, width => Math.min(width, 2))).toEqual([[1, 1], [2], [1], [3]])
+})
