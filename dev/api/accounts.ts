@@ -1,0 +1,65 @@
+export interface Address {
+  street: string
+  street_number: string
+  city: string
+  city_code: string
+  state: string
+  country: string
+}
+
+export interface Profile {
+  id: number
+  email: string
+  first_name: string
+  last_name: string
+  name: string
+  gender: string
+  birthday: string | null
+  phone_number: string
+  customer_id: string
+  locale: string
+  date_joined: string
+  address: Address
+  custom_fields: { key: string; value: unknown }[]
+  photos: { photo_url: string }[]
+  accepted_tos_version: number
+  is_mergeable: boolean
+  is_device_user: boolean
+  fraud_status: '' | 'confirmed' | 'deleted_registered' | 'multiple_devices_used'
+  notificationpreferences: { is_email_verified: boolean; is_phone_number_verified: boolean; is_email_enabled: boolean }
+  has_password: boolean
+  allow_set_password: boolean
+  can_edit_email: boolean
+  instagram_username: string
+  is_logged_in_with_google: boolean
+  is_logged_in_with_facebook: boolean
+  is_logged_in_with_apple_id: boolean
+  awarded_points: { attribute_points: Record<string, boolean> }
+}
+
+export interface Status {
+  id: number
+  name: string
+  icon: string
+  definition_app: { brivola_user_group_id: string; show_in_accout_details: boolean }
+}
+
+/** What ties a customer to the client: his points and standing. */
+export interface Relationship {
+  id: number
+  points: number
+  invite_code: string
+  can_redeem_invite_code: boolean
+  status: Status[]
+}
+
+export interface Account {
+  /** "mila": the part before "@dorva.example", and the key of his own entries in the other sample data. */
+  name: string
+  password: string
+  is_manager: boolean
+  /** Inbox id of the message shown at the start. */
+  start_message: number | null
+  profile: Profile
+  relationship: Relationship
+}

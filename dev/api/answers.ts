@@ -1,0 +1,52 @@
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { type Ask, languageOf } from './asking'
+import { chooseRows, type Row } from './lists'
+import { inLanguage, withRealAddresses } from './texts'
+
+/** Plain JSON: texts in the asked language, addresses that begin with "/" made absolute. */
+export function send(c: Ask, body: unknown, status: ContentfulStatusCode = 200) {
+  return c.body(withRealAddresses(c, JSON.stringify(inLanguage(body, languageOf(c)))), status, {
+    'content-type': 'application/json',
+  })
+}
+
+/** One record: a JSON:API document or plain JSON, as the request accepts. */
+export function sendRecord(c: Ask, schema: string, record: object, status: ContentfulStatusCode = 200) {
+  return wantsDocument(c) ? sendDocument(c, { data: resource(c, schema, record as Row) }, status) : send(c, record, status)
+}
+
+interface ListOptions {
+  /** Entries on a page when the request names no limit; without it the list comes whole. */
+  pageSize?: number
+  /** Form of the plain answer: the bare list, or `{count, results, next, previous}`. */
+  plain?: 'list' | 'pages'
+}
+
+/** A list after the request's filter, search, ordering and limit, in the form the request accepts. */
+export function sendList(c: Ask, schema: string, rows: object[], { pageSize, plain = 'list' }: ListOptions = {}) {
+  const query = new URL(c.req.url).searchParams
+  const { page, count, next, previous } = chooseRows(inLanguage(rows, languageOf(c)) as Row[], query, pageSize)
+  const address = (offset?: number) => {
+    if (offset === undefined) return undefined
+    const url = new URL(c.req.url)
+    url.searchParams.set('page[offset]', String(offset))
+    return url.href
+  }
+  if (wantsDocument(c))
+    return sendDocument(c, { data: page.map(row => resource(c, schema, row)), links: { next: address(next) } })
+  if (plain === 'list') return send(c, page)
+  return send(c, { count, results: page, next: address(next) ?? null, previous: address(previous) ?? null })
+}
+
+const documentType = 'application/vnd.api+json'
+const wantsDocument = (c: Ask) => (c.req.header('accept') ?? '').includes(documentType)
+
+function sendDocument(c: Ask, document: object, status: ContentfulStatusCode = 200) {
+  const answer = send(c, document, status)
+  answer.headers.set('content-type', documentType)
+  return answer
+}
+
+function resource(c: Ask, schema: string, { relationships, ...attributes }: Row) {
+  return { type: c.req.query('type') ?? schema, id: attributes.id, attributes, ...(relationships ? { relationships } : {}) }
+}

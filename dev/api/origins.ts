@@ -1,0 +1,72 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { send } from './answers'
+import { type App, type Ask, type Environment, readFields } from './asking'
+import { Refusal } from './refusals'
+import { apiRoutes, outsideRoutes } from './routes'
+import type { World } from './world'
+
+/** The maker's API, media, sample pages and development controls. */
+export function apiOrigin(world: World): App {
+  const app = createOrigin(world, {
+    allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE', 'OPTIONS'],
+    allowHeaders: [
+      'authorization',
+      'accept',
+      'accept-language',
+      'content-type',
+      'if-none-match',
+      'vrelmont-client-id',
+      'vrelmont-country-code',
+    ],
+    exposeHeaders: ['ETag'],
+  })
+  app.use('/api/*', async (c, next) => {
+    identify(c, world)
+    await next()
+  })
+  for (const route of apiRoutes) route(app, world)
+  return app
+}
+
+/** Every host that is not the maker's. It must never see a token or a client header. */
+export function outsideOrigin(world: World): App {
+  const app = createOrigin(world, { allowMethods: ['GET', 'HEAD', 'OPTIONS'], allowHeaders: ['accept', 'content-type'] })
+  app.use('*', async (c, next) => {
+    const secret = Object.keys(c.req.header()).find(name => /^(authorization|cookie|if-none-match|vrelmont-.*|x-.*)$/.test(name))
+    if (secret) throw new Refusal(400, { detail: `The header "${secret}" must not be sent to this host.` })
+    await next()
+  })
+  for (const route of outsideRoutes) route(app, world)
+  return app
+}
+
+function createOrigin(world: World, access: Omit<Parameters<typeof cors>[0] & object, 'origin'>): App {
+  const app = new Hono<Environment>({ getPath: request => tidyPath(new URL(request.url).pathname) })
+  app.use('*', cors({ origin: '*', ...access }))
+  app.use('*', async (c, next) => {
+    c.set('ports', world.ports)
+    // A browser's own cache would swallow the answers 304.
+    c.header('cache-control', 'no-store')
+    c.set('fields', await readFields(c))
+    await next()
+  })
+  app.notFound(c => send(c, { detail: 'Not found.' }, 404))
+  app.onError((error, c) => {
+    if (error instanceof Refusal) return send(c, error.body, error.status)
+    console.error(`${c.req.method} ${c.req.path}:`, error)
+    return send(c, { detail: 'The development server failed: see its output.' }, 500)
+  })
+  return app
+}
+
+/** Runs of "/" count as one, and a closing "/" makes no difference. */
+const tidyPath = (path: string) => path.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1')
+
+function identify(c: Ask, world: World) {
+  const token = /^Token\s+(.+)$/.exec(c.req.header('authorization') ?? '')?.[1]?.trim()
+  if (!token) return
+  const account = world.tokens.get(token)
+  if (!account && !c.req.path.endsWith('/users/validate-session')) throw new Refusal(401, { detail: 'Invalid token.' })
+  c.set('account', account)
+}

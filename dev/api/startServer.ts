@@ -1,0 +1,46 @@
+import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { serve } from '@hono/node-server'
+import { apiOrigin, outsideOrigin } from './origins'
+import { World, type WorldOptions } from './world'
+
+export interface ServerOptions extends WorldOptions {
+  /** Without a port any free one is taken. */
+  port?: number
+  outsidePort?: number
+}
+
+/** Starts the server with a state of its own: several may run side by side. */
+export async function startServer({ port = 0, outsidePort = 0, ...options }: ServerOptions = {}) {
+  const world = new World(options)
+  const servers: Server[] = []
+  const stop = async () => {
+    await Promise.all(servers.map(close))
+  }
+  try {
+    servers.push(await listen(apiOrigin(world).fetch, port))
+    servers.push(await listen(outsideOrigin(world).fetch, outsidePort))
+  } catch (error) {
+    await stop()
+    throw error
+  }
+  world.ports = { api: portOf(servers[0]), outside: portOf(servers[1]) }
+  return { url: `http://localhost:${world.ports.api}`, outsideUrl: `http://localhost:${world.ports.outside}`, stop }
+}
+
+const portOf = (server: Server) => (server.address() as AddressInfo).port
+
+function listen(fetch: (request: Request) => Response | Promise<Response>, port: number): Promise<Server> {
+  return new Promise((resolve, reject) => {
+    const server = serve({ fetch, port }, () => resolve(server)) as Server
+    server.once('error', reject)
+  })
+}
+
+/** Waiting devices hold their request open: their connections are cut. */
+function close(server: Server): Promise<void> {
+  return new Promise(resolve => {
+    server.close(() => resolve())
+    server.closeAllConnections()
+  })
+}

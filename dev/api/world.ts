@@ -1,0 +1,32 @@
+import type { Account } from './accounts'
+import { client } from './client'
+import { fresh } from './fresh'
+import { PushService } from './push'
+
+export interface WorldOptions {
+  /** Name of a configuration document, or a document: what the server serves. */
+  document?: string | object
+  /** Merge patches over the sample client's settings. */
+  settings?: Record<string, unknown>
+  appSettings?: Record<string, unknown>
+}
+
+/** Everything the server knows. Requests change it; a reset brings it back to the sample client's files. */
+export class World {
+  ports = { api: 4180, outside: 4181 }
+  /** A copy of `client/`, with real times in place of the relative ones. */
+  data!: typeof client
+  /** Who owns an access token. */
+  tokens!: Map<string, Account>
+  push!: PushService
+
+  constructor(readonly options: WorldOptions = {}) {
+    this.reset()
+  }
+
+  reset() {
+    this.data = fresh(client)
+    this.tokens = new Map(this.data.accounts.map(account => [`tok-${account.name}`, account]))
+    this.push = new PushService()
+  }
+}
