@@ -1,0 +1,51 @@
+import type { Dispatch } from '@app/resources'
+import type { ComponentType, ReactNode } from 'react'
+import type { Middleware, Reducer, Store, StoreEnhancer } from 'redux'
+
+export type ScreenComponent = ComponentType<any> & { loginRequired?: boolean; offlineModeCapable?: boolean }
+
+/** What an extension's index may export for the framework; everything else is for other extensions. */
+export interface ExtensionModule {
+  screens?: Record<string, ScreenComponent>
+  reducer?: Reducer<any, any>
+  middleware?: Middleware | Middleware[]
+  enhancers?: StoreEnhancer | StoreEnhancer[]
+  /** App actions; members that are no functions are skipped. */
+  actions?: Record<string, unknown>
+  themes?: Record<string, (...args: any[]) => unknown>
+  /** Locale → nested texts. */
+  brivola?: { i18n?: { translations?: Record<string, object> } }
+  appWillMount?(app: App): unknown
+  appDidMount?(app: App): unknown
+  appDidFinishLaunching?(app: App): unknown
+  appWillUnmount?(app: App): unknown
+  renderProvider?(children: ReactNode): ReactNode
+  render?(app: App): ReactNode
+  [forOtherExtensions: string]: unknown
+}
+
+/** Extension id → module. The order is behaviour: every walk over the extensions follows it. */
+export type Registry = Readonly<Record<string, ExtensionModule>>
+
+/** A store whose `dispatch` also takes thunks and resource calls. */
+export interface AppStore extends Omit<Store<any>, 'dispatch'> {
+  dispatch: Dispatch
+}
+
+export interface AppProps {
+  /** Given by the native shell, when it names one. */
+  appId?: string | number
+}
+
+export interface App {
+  readonly props: AppProps
+  /** Undefined until the store's own hook has run, like the result of `getStore()`. */
+  readonly store: AppStore
+  getStore(): AppStore
+  setStore(store: Store<any>): void
+  getExtensions(): Registry
+  /** By extension id, a dot and the screen's name. */
+  getScreens(): Record<string, ScreenComponent>
+  /** By extension id, a dot and the theme's name. */
+  getThemes(): Record<string, (...args: any[]) => unknown>
+}

@@ -1,0 +1,34 @@
+import { getDeviceLocale } from '@app/device/locale'
+import { restart } from '@app/device/restart'
+import { splash } from '@app/device/splash'
+import { useEffect } from 'react'
+import { Pressable, StyleSheet, Text, View } from 'react-native'
+
+// The app's own texts and styles may be what has failed.
+const texts = {
+  de: { message: 'Etwas ist schiefgelaufen. Bitte die App noch einmal öffnen.', button: 'App neu öffnen' },
+  en: { message: 'Something went wrong. Please open the app again.', button: 'Open the app again' },
+}
+
+/** Takes the place of the whole app when it cannot start or go on. */
+export function OpenAgainView() {
+  useEffect(() => splash.hide(), [])
+  const { message, button } = getDeviceLocale()?.startsWith('de') ? texts.de : texts.en
+  return (
+    <View style={styles.page} testID="openAgain">
+      <Text accessibilityRole="alert" style={styles.message}>
+        {message}
+      </Text>
+      <Pressable accessibilityRole="button" onPress={restart} style={styles.button} testID="openAgain.button">
+        <Text style={styles.buttonText}>{button}</Text>
+      </Pressable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 24, backgroundColor: '#ffffff' },
+  message: { maxWidth: 320, fontSize: 17, lineHeight: 25, textAlign: 'center', color: '#222222' },
+  button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 24, borderRadius: 24, backgroundColor: '#222222' },
+  buttonText: { fontSize: 16, fontWeight: '600', color: '#ffffff' },
+})

@@ -1,0 +1,42 @@
+import { extractNamedExports } from '../extensions/namedExports'
+import { placeOf, priorities } from '../extensions/priorities'
+import type { App } from '../extensions/types'
+
+type Hook = (app: App) => unknown
+type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appWillUnmount'
+
+const SLOW_HOOK = 10_000
+
+function hooksOf(app: App, name: HookName): [extension: string, hook: Hook][] {
+  const hooks = Object.entries(extractNamedExports<Hook>(app.getExtensions(), name))
+  return hooks.sort(([, a], [, b]) => placeOf(a) - placeOf(b))
+}
+
+/** Runs `appWillMount` of every extension, one after the other. Rejects when there can be no store. */
+export async function prepareExtensions(app: App): Promise<void> {
+  for (const [extension, hook] of hooksOf(app, 'appWillMount')) {
+    const slow = __DEV__ && setTimeout(() => console.warn(`appWillMount of ${extension} holds up the start.`), SLOW_HOOK)
+    try {
+      await hook(app)
+    } catch (error) {
+      logFailure(extension, 'appWillMount', error)
+      if (placeOf(hook) < priorities.INIT) throw error
+    } finally {
+      if (slow) clearTimeout(slow)
+    }
+  }
+}
+
+/** Runs a hook of every extension in one go; what they promise is not waited for. */
+export function callHooks(app: App, name: Exclude<HookName, 'appWillMount'>): void {
+  for (const [extension, hook] of hooksOf(app, name)) {
+    const call = async () => hook(app)
+    call().catch(error => logFailure(extension, name, error))
+  }
+}
+
+// The message may quote what the server or the customer sent, so only a developer's own build shows the error itself.
+function logFailure(extension: string, hook: HookName, error: unknown) {
+  const kind = error instanceof Error ? error.name : typeof error
+  console.warn(`${hook} of ${extension} failed: ${kind}`, ...(__DEV__ ? [error] : []))
+}

@@ -1,0 +1,35 @@
+import type { StoredSlice } from './readSlices'
+import type { PersistenceOptions } from './types'
+
+/** Android gives back no entry of more than 2 MB. */
+const LONGEST_TEXT = 1_500_000
+
+/** Writes the slices that differ from what is stored. A failed one is tried again with the next write. */
+export function createSliceWriter({ storage, prefix, slices }: PersistenceOptions) {
+  const storedTexts = new Map<string, string>()
+  const lastSlices = new Map<string, unknown>()
+
+  async function writeSlice(id: string, slice: unknown) {
+    const text = JSON.stringify(slices[id]!(slice))
+    if (text !== undefined && text !== storedTexts.get(id)) {
+      if (text.length > LONGEST_TEXT) console.warn(`The slice "${id}" is too long to be stored.`)
+      else await storage.setItem(prefix + id, text)
+      storedTexts.set(id, text)
+    }
+    lastSlices.set(id, slice)
+  }
+
+  return {
+    /** What the last run left behind: the same text need not be written again. */
+    remember(stored: Map<string, StoredSlice>) {
+      for (const [id, { text }] of stored) storedTexts.set(id, text)
+    },
+    async write(state: Record<string, unknown>, mayGoOn: () => boolean) {
+      for (const id of Object.keys(slices)) {
+        if (!mayGoOn()) return
+        if (state[id] === undefined || state[id] === lastSlices.get(id)) continue
+        await writeSlice(id, state[id]).catch(error => console.warn(`The slice "${id}" was not stored (${error?.name}).`))
+      }
+    },
+  }
+}
