@@ -10,20 +10,23 @@ export function send(c: Ask, body: unknown, status: ContentfulStatusCode = 200) 
   })
 }
 
-/** One record: a JSON:API document or plain JSON, as the request accepts. */
+/** One record as a JSON:API document. */
 export function sendRecord(c: Ask, schema: string, record: object, status: ContentfulStatusCode = 200) {
-  return wantsDocument(c) ? sendDocument(c, { data: resource(c, schema, record as Row) }, status) : send(c, record, status)
+  return sendDocument(c, { data: resource(c, schema, inLanguage(record, languageOf(c)) as Row) }, status)
 }
 
 interface ListOptions {
   /** Entries on a page when the request names no limit; without it the list comes whole. */
   pageSize?: number
-  /** Form of the plain answer: the bare list, or `{count, results, next, previous}`. */
+  /**
+   * For paths that also answer plain JSON when the request does not accept JSON:API: the bare list, or
+   * `{count, results, next, previous}`.
+   */
   plain?: 'list' | 'pages'
 }
 
-/** A list after the request's filter, search, ordering and limit, in the form the request accepts. */
-export function sendList(c: Ask, schema: string, rows: object[], { pageSize, plain = 'list' }: ListOptions = {}) {
+/** A list after the request's filter, search, ordering and limit, as a JSON:API document. */
+export function sendList(c: Ask, schema: string, rows: object[], { pageSize, plain }: ListOptions = {}) {
   const query = new URL(c.req.url).searchParams
   const { page, count, next, previous } = chooseRows(inLanguage(rows, languageOf(c)) as Row[], query, pageSize)
   const address = (offset?: number) => {
@@ -39,7 +42,7 @@ export function sendList(c: Ask, schema: string, rows: object[], { pageSize, pla
 }
 
 const documentType = 'application/vnd.api+json'
-const wantsDocument = (c: Ask) => (c.req.header('accept') ?? '').includes(documentType)
+export const acceptsDocument = (c: Ask) => (c.req.header('accept') ?? '').includes(documentType)
 
 function sendDocument(c: Ask, document: object, status: ContentfulStatusCode = 200) {
   const answer = send(c, document, status)

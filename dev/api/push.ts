@@ -55,6 +55,11 @@ export class PushService {
     return take()
   }
 
+  /** Ends all waiting, so that the devices ask again. */
+  release() {
+    for (const device of this.devices.values()) device.wake?.()
+  }
+
   private device(token: string): Device {
     const known = this.devices.get(token) ?? { waiting: [] }
     this.devices.set(token, known)

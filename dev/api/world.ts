@@ -27,6 +27,7 @@ export class World {
   reset() {
     this.data = fresh(client)
     this.tokens = new Map(this.data.accounts.map(account => [`tok-${account.name}`, account]))
+    this.push?.release()
     this.push = new PushService()
   }
 }
