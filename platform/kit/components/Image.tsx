@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
+import { bindStyle } from '../style/bindStyle'
+import { Picture } from './Picture'
+import { type PictureProps, transformed } from './pictureProps'
 
-export function Image(_props: any): ReactNode {
-  return null
-}
+export const Image = bindStyle('brivola.ui.Image')((props: PictureProps) => <Picture {...transformed(props)} />)

@@ -1,5 +1,26 @@
-import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { columnByDefault } from './direction'
+import { forScreenReaders } from './forScreenReaders'
+import { Picture } from './Picture'
+import { type PictureProps, transformed } from './pictureProps'
 
-export function ImageBackground(_props: any): ReactNode {
-  return null
-}
+export type ImageBackgroundProps = PictureProps & { imageStyle?: Record<string, any> }
+
+const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: '100%', height: '100%' }
+
+/** A picture with children over it. */
+export const ImageBackground = bindStyle(
+  'brivola.ui.ImageBackground',
+  columnByDefault,
+)((props: ImageBackgroundProps) => {
+  const { style, styleName, imageStyle, children, testID, onLayout, ...picture } = transformed(props) as ImageBackgroundProps
+  const { resizeMode, tintColor, ...box } = leafStyle(style)
+  return (
+    <View {...forScreenReaders({ testID, onLayout })} style={box}>
+      <Picture {...picture} style={{ resizeMode, tintColor, ...fill, ...imageStyle }} />
+      {children}
+    </View>
+  )
+})

@@ -1,5 +1,49 @@
-import type { ReactNode } from 'react'
+import { View, type ViewProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { forScreenReaders } from './forScreenReaders'
+import type { Kit } from './kitProps'
 
-export function ProgressBar(_props: any): ReactNode {
-  return null
+export type ProgressBarProps = Kit<ViewProps> & {
+  /** From 0 to 1. */
+  progress?: number
+  height?: number
+  /** Without it the bar fills its parent. */
+  width?: number | null
+  borderRadius?: number
+  borderWidth?: number
+  color?: string
+  unfilledColor?: string
+  borderColor?: string
 }
+
+export const ProgressBar = bindStyle('brivola.ui.ProgressBar')(
+  ({ progress, height, width, borderRadius, borderWidth, color, unfilledColor, borderColor, ...rest }: ProgressBarProps) => {
+    const { style, styleName, ...props } = rest
+    const filled = color ?? style.color
+    const track = {
+      height: height ?? style.height,
+      width: width ?? style.width,
+      borderRadius: borderRadius ?? style.borderRadius,
+      borderWidth: borderWidth ?? style.borderWidth,
+      borderColor: borderColor ?? style.borderColor ?? filled,
+      backgroundColor: unfilledColor ?? style.unfilledColor,
+    }
+    const percent = Math.round(share(progress) * 100)
+    return (
+      <View
+        {...forScreenReaders({
+          accessible: true,
+          accessibilityRole: 'progressbar',
+          accessibilityValue: { min: 0, max: 100, now: percent },
+          ...props,
+        })}
+        style={[leafStyle(style), track]}
+      >
+        <View style={{ height: '100%', width: `${share(progress) * 100}%`, backgroundColor: filled }} />
+      </View>
+    )
+  },
+)
+
+const share = (progress: unknown) => (typeof progress === 'number' && progress > 0 ? Math.min(progress, 1) : 0)

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native'
+
+/** A gleam that passes over its parent. In the browser the style sheet moves it, at no cost to the script. */
+export const Shimmer = ({ color }: { color: string }) => (
+  <View style={[styles.gleam, { backgroundImage: `linear-gradient(90deg, transparent, ${color}, transparent)` } as object]} />
+)
+
+const styles = StyleSheet.create({
+  gleam: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    width: '100%',
+    animationKeyframes: [{ from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(100%)' } }],
+    animationDuration: '1.4s',
+    animationIterationCount: 'infinite',
+  } as object,
+})
