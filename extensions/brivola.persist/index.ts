@@ -1,2 +1,2 @@
 // What the framework collects and what other extensions may use.
-export {}
+export { appWillMount, appWillUnmount, enhancers, flushStore, middleware, purgeStore } from './app/persistence'

@@ -1,2 +1,4 @@
 // What the framework collects and what other extensions may use.
-export {}
+export { preventStateRehydration } from './app/preventStateRehydration'
+export { renderProvider } from './app/StoreProvider'
+export { appWillMount, getStore } from './app/store'

@@ -1,0 +1,33 @@
+import { getBuildConfig } from '@app/client'
+import { appState } from '@app/device/app-state'
+import { storage } from '@app/device/storage'
+import { createPersistence, priorities, setPriority } from '@app/framework'
+import type { Middleware, StoreEnhancer } from 'redux'
+import { storedSlices } from './storedSlices'
+
+const persistence = createPersistence({
+  storage,
+  prefix: `app-${getBuildConfig().appId}:state.`,
+  slices: storedSlices,
+})
+
+export const enhancers: StoreEnhancer[] = [persistence.enhancer]
+export const middleware: Middleware[] = []
+
+/** Writes at once what has changed, as before a restart. */
+export const flushStore = persistence.flush
+
+/** Removes all that is stored. Nothing is written any more until the app has restarted. */
+export const purgeStore = persistence.purge
+
+let stopListening: (() => void) | undefined
+
+/** The locale is known by now, and no resource has been asked for yet. */
+export const appWillMount = setPriority(async () => {
+  await persistence.restore()
+  stopListening = appState.on(state => {
+    if (state !== 'active') void persistence.flush()
+  })
+}, priorities.STORE)
+
+export const appWillUnmount = () => stopListening?.()

@@ -1,0 +1,25 @@
+import { pick } from '@app/framework'
+import { dropExpired } from '@app/resources'
+
+/**
+ * All that is kept from one run to the next; the access token must never get in here.
+ * A slice takes back only what its own reducer takes from the REHYDRATE action.
+ */
+export const storedSlices: Record<string, (slice: any) => unknown> = {
+  'tarvik.auth': pick('appsettings', 'extensionsettings', 'customUserFields', 'auth.user', 'auth.members'),
+  'tarvik.vrelmont': pick('navigationItems'),
+  'tarvik.loyalty': pick('customerRelationship', 'userPreferredShops', 'qrCodeAnimationShowCount'),
+  'tarvik.loyalty-card': pick('cards', 'card'),
+  'tarvik.locations': dropExpired,
+  'tarvik.page': slice => slice,
+  'brivola.cms': pick('permissionStatus'),
+  'brivola.theme': pick('selectedTheme'),
+  'brivola.youtube': slice => ({ videos: withoutApiKey(slice.videos) }),
+  'brivola.i18n': pick('selectedLocale'),
+}
+
+/** The links and parameters of a video feed hold the API key. */
+function withoutApiKey(feeds: Record<string, Record<string, unknown>> = {}) {
+  const kept = Object.entries(feeds).map(([feedUrl, { links, params, ...feed }]) => [feedUrl, feed])
+  return Object.fromEntries(kept)
+}

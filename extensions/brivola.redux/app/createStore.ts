@@ -1,0 +1,37 @@
+import {
+  type App,
+  assertNotEmpty,
+  extractFlattenedNamedExports,
+  extractNamedExports,
+  priorities,
+  prioritizeItems,
+  setPriority,
+} from '@app/framework'
+import { request, resourceMiddleware, withResources } from '@app/resources'
+import {
+  applyMiddleware,
+  combineReducers,
+  compose,
+  legacy_createStore,
+  type Middleware,
+  type Reducer,
+  type Store,
+  type StoreEnhancer,
+} from 'redux'
+import { thunk } from 'redux-thunk'
+
+/** Makes the store out of what the extensions export: a slice, middleware and enhancers each. */
+export function createStore(app: App): Store<any> {
+  const extensions = app.getExtensions()
+  const reducers = extractNamedExports<Reducer>(extensions, 'reducer')
+  assertNotEmpty(reducers, 'At least one reducer must be available in order to create Redux store')
+
+  const middleware = prioritizeItems<Middleware>([
+    setPriority(thunk, priorities.INIT),
+    setPriority(resourceMiddleware(request), priorities.NETWORKING),
+    ...extractFlattenedNamedExports<Middleware>(extensions, 'middleware'),
+  ])
+  const enhancers = extractFlattenedNamedExports<StoreEnhancer>(extensions, 'enhancers')
+  const enhance: StoreEnhancer = compose(...enhancers, applyMiddleware(...middleware))
+  return legacy_createStore(withResources(combineReducers(reducers)), enhance)
+}

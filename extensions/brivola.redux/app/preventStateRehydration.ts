@@ -1,0 +1,18 @@
+import { REHYDRATE } from '@app/framework'
+import { type Action, isPlainObject, type Reducer } from 'redux'
+
+/** Wraps the reducer of a slice that starts anew with every run: stored values never reach it. */
+export function preventStateRehydration<S, A extends Action>(reducer: Reducer<S, A>): Reducer<S, A> {
+  return (state, action) => {
+    if (action.type !== REHYDRATE) return reducer(state, action)
+    if (!isPlainObject(state)) {
+      throw new Error(`Preventing rehyidration of invalid state. State must be object, got ${nameOfType(state)}`)
+    }
+    return { ...reducer(state as S, action) }
+  }
+}
+
+function nameOfType(value: unknown): string {
+  if (value === null) return 'null'
+  return Array.isArray(value) ? 'array' : typeof value
+}

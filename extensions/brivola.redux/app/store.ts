@@ -1,0 +1,12 @@
+import { type App, type AppStore, before, priorities, setPriority } from '@app/framework'
+import { createStore } from './createStore'
+
+let store: AppStore
+
+/** For code outside components. Undefined until the store's hook has run, ahead of all that need it. */
+export const getStore = (): AppStore => store
+
+export const appWillMount = setPriority(async (app: App) => {
+  app.setStore(createStore(app))
+  store = app.getStore()
+}, before(priorities.INIT))

@@ -1,0 +1,111 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { type ReactNode, StrictMode } from 'react'
+import { Text, View } from 'react-native'
+import { after, before, priorities, setPriority } from '../extensions/priorities'
+import { getApp, getExtension, hasExtension } from '../extensions/runningApp'
+import type { Registry } from '../extensions/types'
+import { AppBuilder } from './AppBuilder'
+
+let calls: string[]
+let warn: jest.SpyInstance
+
+beforeEach(() => {
+  calls = []
+  warn = jest.spyOn(console, 'warn').mockImplementation()
+})
+afterEach(() => warn.mockRestore())
+
+const log = (text: string) => () => void calls.push(text)
+const slowly = (text: string) => async () => {
+  calls.push(`${text} begins`)
+  await new Promise(resolve => setTimeout(resolve, 5))
+  calls.push(`${text} ends`)
+}
+const provider = (id: string) => (children: ReactNode) => <View testID={id}>{children}</View>
+
+async function start(registry: Registry) {
+  const Root = new AppBuilder().setExtensions(registry).build()
+  render(<Root appId={7} />, { wrapper: StrictMode })
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 30))))
+}
+
+test('runs the hooks by place, waits for each preparation, and passes over a failing one', async () => {
+  await start({
+    late: { appWillMount: log('default'), appDidMount: () => Promise.reject(new Error('offline')) },
+    broken: {
+      appWillMount: () => {
+        throw new Error('no settings')
+      },
+      appDidMount: log('mounted'),
+      appDidFinishLaunching: log('launched'),
+    },
+    empty: {},
+    texts: { appWillMount: setPriority(slowly('after init'), after(priorities.INIT)) },
+    store: { appWillMount: setPriority(slowly('before init'), before(priorities.INIT)) },
+    settings: { appWillMount: setPriority(log('init'), priorities.INIT), render: () => <Text>content</Text> },
+  })
+  expect(calls).toEqual([
+    'before init begins',
+    'before init ends',
+    'init',
+    'after init begins',
+    'after init ends',
+    'default',
+    'mounted',
+    'launched',
+  ])
+  expect(warn.mock.calls.map(([text]) => text)).toEqual(['appWillMount of broken failed: Error', 'appDidMount of late failed: Error'])
+  expect(screen.getByText('content')).toBeTruthy()
+})
+
+test('nests the providers by place around the content of all extensions', async () => {
+  await start({
+    inner: { renderProvider: provider('inner'), render: () => <Text>second</Text> },
+    outer: {
+      renderProvider: setPriority(provider('outer'), priorities.STORE),
+      render: setPriority(() => <Text>first</Text>, priorities.NAVIGATION),
+    },
+  })
+  const tree = JSON.stringify(screen.toJSON())
+  const order = ['outer', 'inner', 'first', 'second'].map(text => tree.indexOf(`"${text}"`))
+  expect(order).toEqual([...order].sort((a, b) => a - b))
+  expect(order).not.toContain(-1)
+})
+
+const failingStart: [string, Registry][] = [
+  [
+    'there is no store',
+    {
+      store: { appWillMount: setPriority(() => Promise.reject(new Error('no reducer')), before(priorities.INIT)) },
+      next: { appWillMount: () => calls.push('next'), render: () => <Text>content</Text> },
+    },
+  ],
+  [
+    'the content cannot be drawn',
+    {
+      broken: {
+        render: () => {
+          throw new Error('no style')
+        },
+      },
+    },
+  ],
+]
+
+test.each(failingStart)('asks to open the app again when %s', async (_, registry) => {
+  const error = jest.spyOn(console, 'error').mockImplementation()
+  await start(registry)
+  expect(screen.getByRole('button')).toBeTruthy()
+  expect(calls).toEqual([])
+  error.mockRestore()
+})
+
+test('finds what this build comes with, and nothing else', async () => {
+  const HomeScreen = () => null
+  const card = { screens: { HomeScreen, Missing: undefined as any } }
+  await start({ card })
+  expect(getApp().props.appId).toBe(7)
+  expect(getApp().getScreens()).toEqual({ 'card.HomeScreen': HomeScreen })
+  expect(getExtension('card')).toBe(card)
+  expect(['card', 'news', 'constructor'].filter(hasExtension)).toEqual(['card'])
+})
