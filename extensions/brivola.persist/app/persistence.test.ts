@@ -1,6 +1,5 @@
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
-import type { App } from '@app/framework'
 import { combineReducers, legacy_createStore } from 'redux'
 import { appWillMount, enhancers, purgeStore } from './persistence'
 
@@ -8,15 +7,19 @@ const slices: Record<string, any> = {
   'tarvik.auth': { appsettings: { name: 'Dorva' }, auth: { user: { id: 12 }, access_token: 'secret' } },
   'tarvik.page': { pages: { ids: [1] } },
   'brivola.application': { busy: true },
-  'brivola.youtube': { videos: { 'https://video/channel': { items: [1], links: { next: '?key=secret' }, params: { key: 'secret' } } } },
+  'brivola.youtube': {
+    videos: { 'https://video/channel': { items: [1], links: { next: '?key=secret' }, params: { key: 'secret' } } },
+  },
 }
-const changeOn = (type: string, id: string) => (state: any = slices[id], action: any) =>
-  action.type === type ? { ...state, changed: true } : state
+const changeOn =
+  (type: string, id: string) =>
+  (state: any = slices[id], action: any) =>
+    action.type === type ? { ...state, changed: true } : state
 
 test('keeps only what is allowed, and nothing after a logout', async () => {
   const reducers = Object.keys(slices).map(id => [id, changeOn('change', id)])
   const store = legacy_createStore(combineReducers(Object.fromEntries(reducers)), enhancers[0])
-  await appWillMount({} as App)
+  await appWillMount()
 
   dev.appState.set('background')
   await new Promise(resolve => setTimeout(resolve, 20))

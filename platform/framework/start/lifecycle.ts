@@ -1,20 +1,15 @@
-import { extractNamedExports } from '../extensions/namedExports'
 import { placeOf, priorities } from '../extensions/priorities'
 import type { App } from '../extensions/types'
+import { exportsByPlace } from './exportsByPlace'
 
 type Hook = (app: App) => unknown
 type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appWillUnmount'
 
 const SLOW_HOOK = 10_000
 
-function hooksOf(app: App, name: HookName): [extension: string, hook: Hook][] {
-  const hooks = Object.entries(extractNamedExports<Hook>(app.getExtensions(), name))
-  return hooks.sort(([, a], [, b]) => placeOf(a) - placeOf(b))
-}
-
 /** Runs `appWillMount` of every extension, one after the other. Rejects when there can be no store. */
 export async function prepareExtensions(app: App): Promise<void> {
-  for (const [extension, hook] of hooksOf(app, 'appWillMount')) {
+  for (const [extension, hook] of exportsByPlace<Hook>(app, 'appWillMount')) {
     const slow = __DEV__ && setTimeout(() => console.warn(`appWillMount of ${extension} holds up the start.`), SLOW_HOOK)
     try {
       await hook(app)
@@ -29,7 +24,7 @@ export async function prepareExtensions(app: App): Promise<void> {
 
 /** Runs a hook of every extension in one go; what they promise is not waited for. */
 export function callHooks(app: App, name: Exclude<HookName, 'appWillMount'>): void {
-  for (const [extension, hook] of hooksOf(app, name)) {
+  for (const [extension, hook] of exportsByPlace<Hook>(app, name)) {
     const call = async () => hook(app)
     call().catch(error => logFailure(extension, name, error))
   }

@@ -1,3 +1,5 @@
+import { dev } from '@app/device/dev'
+import { splash } from '@app/device/splash'
 import { act, render, screen } from '@testing-library/react-native'
 import { type ReactNode, StrictMode } from 'react'
 import { Text, View } from 'react-native'
@@ -54,7 +56,10 @@ test('runs the hooks by place, waits for each preparation, and passes over a fai
     'mounted',
     'launched',
   ])
-  expect(warn.mock.calls.map(([text]) => text)).toEqual(['appWillMount of broken failed: Error', 'appDidMount of late failed: Error'])
+  expect(warn.mock.calls.map(([text]) => text)).toEqual([
+    'appWillMount of broken failed: Error',
+    'appDidMount of late failed: Error',
+  ])
   expect(screen.getByText('content')).toBeTruthy()
 })
 
@@ -94,8 +99,10 @@ const failingStart: [string, Registry][] = [
 
 test.each(failingStart)('asks to open the app again when %s', async (_, registry) => {
   const error = jest.spyOn(console, 'error').mockImplementation()
+  splash.keep()
   await start(registry)
   expect(screen.getByRole('button')).toBeTruthy()
+  expect(dev.splash.shown).toBe(false)
   expect(calls).toEqual([])
   error.mockRestore()
 })
