@@ -10,6 +10,7 @@ export const buttonEntries = (): Style => ({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 40,
+    gap: variable('smallGutter'),
     paddingHorizontal: variable('mediumGutter'),
     backgroundColor: variable('primaryButtonBackgroundColor') ?? '#222222',
     borderColor: variable('primaryButtonBorderColor') ?? 'transparent',
@@ -19,7 +20,7 @@ export const buttonEntries = (): Style => ({
     // A button has margins, which a width of 100 % would push out of its parent.
     '.full-width': { width: null },
     '.secondary': secondary(),
-    '.stacked': { flexDirection: 'column' },
+    '.stacked': { flexDirection: 'column', gap: 0, paddingVertical: variable('smallGutter') },
     '.disabled': { opacity: 0.5 },
     '.clear': { [include]: ['clearButton'] },
     '.tight': { [include]: ['tightButton'] },

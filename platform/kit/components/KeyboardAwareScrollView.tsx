@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react'
+import type { KeyboardAwareScrollViewProps } from './keyboardAwareProps'
+import { ScrollView } from './ScrollView'
 
-export function KeyboardAwareScrollView(_props: any): ReactNode {
-  return null
-}
+/** The browser itself brings a focused field into view. Content higher than its window has to scroll in any case. */
+export const KeyboardAwareScrollView = ({ extraHeight, scrolls, ...props }: KeyboardAwareScrollViewProps) => (
+  <ScrollView keyboardShouldPersistTaps="handled" {...props} />
+)

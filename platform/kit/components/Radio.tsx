@@ -1,5 +1,78 @@
-import type { ReactNode } from 'react'
+import { createContext, useContext } from 'react'
+import { type TouchableOpacityProps, View, type ViewProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { forScreenReaders } from './forScreenReaders'
+import type { Kit } from './kitProps'
+import { Pressed } from './Pressed'
+import { Text } from './Text'
 
-export function Radio(_props: any): ReactNode {
-  return null
+type Value = string | number | boolean | null
+
+interface Choice {
+  value?: Value
+  onChange?: (value: any) => void
+  disabled?: boolean
 }
+
+const GroupChoice = createContext<Choice>({})
+
+export type RadioProps = Kit<TouchableOpacityProps> & {
+  value: Value
+  innerColor?: string
+  outerColor?: string
+  innerSize?: number
+  outerSize?: number
+}
+
+function RadioButton({ value, innerColor, outerColor, innerSize, outerSize, children, style, ...props }: RadioProps) {
+  const group = useContext(GroupChoice)
+  const disabled = props.disabled || group.disabled
+  const checked = group.value === value
+  return (
+    <Pressed
+      accessibilityRole="radio"
+      accessibilityState={{ checked, disabled: Boolean(disabled) }}
+      {...props}
+      disabled={disabled}
+      style={style}
+      onPress={event => {
+        props.onPress?.(event)
+        group.onChange?.(value)
+      }}
+    >
+      <View style={ring(outerSize ?? style.outerSize, outerColor ?? style.outerColor)}>
+        {checked && <View style={dot(innerSize ?? style.innerSize, innerColor ?? style.innerColor)} />}
+      </View>
+      <View style={leafStyle(style.label ?? {})}>
+        {typeof children === 'string' || typeof children === 'number' ? <Text>{children}</Text> : children}
+      </View>
+    </Pressed>
+  )
+}
+
+const ring = (size: number, borderColor: string) =>
+  ({
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    borderWidth: 2,
+    borderColor,
+    alignItems: 'center',
+    justifyContent: 'center',
+  }) as const
+
+const dot = (size: number, backgroundColor: string) => ({ width: size, height: size, borderRadius: size / 2, backgroundColor })
+
+export type RadioGroupProps = Kit<ViewProps> & Choice & { horizontal?: boolean }
+
+const RadioGroup = bindStyle('brivola.ui.RadioGroup', (props: RadioGroupProps) => (props.horizontal ? 'row' : ''))(
+  ({ value, onChange, disabled, horizontal, style, styleName, children, ...props }: RadioGroupProps) => (
+    <View accessibilityRole="radiogroup" {...forScreenReaders(props)} style={leafStyle(style)}>
+      <GroupChoice.Provider value={{ value, onChange, disabled }}>{children}</GroupChoice.Provider>
+    </View>
+  ),
+)
+
+/** One of several answers; its children are its label. */
+export const Radio = Object.assign(bindStyle('brivola.ui.Radio')(RadioButton), { Group: RadioGroup })

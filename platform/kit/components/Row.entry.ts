@@ -9,6 +9,7 @@ export const rowEntries = (): Style => ({
     alignItems: 'center',
     padding: variable('mediumGutter'),
     'brivola.ui.Image': { marginRight: variable('mediumGutter') },
+    'brivola.ui.ImageBackground': { marginRight: variable('mediumGutter') },
     '.small': { padding: variable('mediumGutter') / 2 },
   },
 })

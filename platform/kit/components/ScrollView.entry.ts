@@ -1,3 +1,4 @@
+import { include } from '../style/includes'
 import type { Style } from '../style/merge'
 
-export const scrollViewEntries = (): Style => ({ 'brivola.ui.ScrollView': {} })
+export const scrollViewEntries = (): Style => ({ 'brivola.ui.ScrollView': { [include]: ['commonVariants', 'guttersMargin'] } })

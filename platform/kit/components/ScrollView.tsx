@@ -1,5 +1,8 @@
-import type { ReactNode } from 'react'
+import { ScrollView as NativeScrollView, type ScrollViewProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import type { Kit } from './kitProps'
+import { scrolling } from './scrolling'
 
-export function ScrollView(_props: any): ReactNode {
-  return null
-}
+export const ScrollView = bindStyle('brivola.ui.ScrollView')((props: Kit<ScrollViewProps>) => (
+  <NativeScrollView {...scrolling(props)} />
+))

@@ -1,5 +1,41 @@
-import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { Icon } from './Icon'
+import { TextInput, type TextInputProps } from './TextInput'
+import { TouchableOpacity } from './TouchableOpacity'
 
-export function SearchField(_props: any): ReactNode {
-  return null
+export type SearchFieldProps = TextInputProps & {
+  value: string
+  onChangeText: (text: string) => void
+  onClear: () => void
 }
+
+export const SearchField = bindStyle('brivola.ui.SearchField')(
+  ({ style, styleName, value, onClear, testID, ...props }: SearchFieldProps) => (
+    <View style={[leafStyle(style), style.container && leafStyle(style.container)]}>
+      <Icon name="search" style={style.icon} />
+      <TextInput
+        accessibilityRole="search"
+        accessibilityLabel={props.placeholder}
+        autoCorrect={false}
+        returnKeyType="search"
+        {...props}
+        testID={testID}
+        value={value}
+        style={style.input}
+      />
+      {value !== '' && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="clear-text"
+          testID={testID && `${testID}.clear`}
+          hitSlop={8}
+          onPress={onClear}
+        >
+          <Icon name="clear-text" style={style.clearIcon} />
+        </TouchableOpacity>
+      )}
+    </View>
+  ),
+)

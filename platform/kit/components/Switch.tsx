@@ -1,5 +1,30 @@
-import type { ReactNode } from 'react'
+import { Switch as NativeSwitch, type SwitchProps as NativeSwitchProps, Platform } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { forScreenReaders } from './forScreenReaders'
+import type { Kit } from './kitProps'
 
-export function Switch(_props: any): ReactNode {
-  return null
+export type SwitchProps = Kit<Omit<NativeSwitchProps, 'value' | 'onValueChange'>> & {
+  value: boolean
+  onValueChange: (value: boolean) => void
+  /** The track while off, and while on. */
+  tintColor?: string
+  onTintColor?: string
 }
+
+/** Shows `value` alone: a change that the owner refuses snaps back. */
+export const Switch = bindStyle('brivola.ui.Switch')(
+  ({ style, styleName, tintColor, onTintColor, thumbColor, children, ...props }: SwitchProps) => {
+    const thumb = thumbColor ?? style.thumbColor ?? undefined
+    return (
+      <NativeSwitch
+        accessibilityRole="switch"
+        {...forScreenReaders(props)}
+        {...(Platform.OS === 'web' && { activeThumbColor: thumb ?? '#FFFFFF' })}
+        trackColor={{ false: tintColor ?? style.tintColor, true: onTintColor ?? style.onTintColor }}
+        thumbColor={thumb}
+        style={leafStyle({ ...style, tintColor: null })}
+      />
+    )
+  },
+)

@@ -1,5 +1,38 @@
-import type { ReactNode } from 'react'
+import { useState } from 'react'
+import { TextInput as NativeTextInput, type TextInputProps as NativeTextInputProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import type { Style } from '../style/merge'
+import { forScreenReaders } from './forScreenReaders'
+import type { Kit } from './kitProps'
+import { textDefaults } from './textDefaults'
 
-export function TextInput(_props: any): ReactNode {
-  return null
+export type TextInputProps = Kit<NativeTextInputProps> & {
+  /** Frames the field by `withBorder` while it has the focus and by `withoutBorder` otherwise. */
+  focusHighlight?: boolean
 }
+
+export const TextInput = bindStyle('brivola.ui.TextInput')(
+  ({ focusHighlight, style, styleName, onFocus, onBlur, ...props }: TextInputProps) => {
+    const [isFocused, setFocused] = useState(false)
+    const border: Style | undefined = isFocused ? style.withBorder : style.withoutBorder
+    return (
+      <NativeTextInput
+        placeholderTextColor={style.placeholderTextColor}
+        selectionColor={style.selectionColor}
+        underlineColorAndroid={style.underlineColorAndroid}
+        {...textDefaults()}
+        {...forScreenReaders(props)}
+        onFocus={event => {
+          setFocused(true)
+          onFocus?.(event)
+        }}
+        onBlur={event => {
+          setFocused(false)
+          onBlur?.(event)
+        }}
+        style={[leafStyle(style), focusHighlight && border && leafStyle(border)]}
+      />
+    )
+  },
+)

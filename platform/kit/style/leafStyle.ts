@@ -169,9 +169,11 @@ const special = {
 } satisfies Partial<Record<Property, true>>
 
 const leaves = new WeakMap<Style, Style>()
+const nothing: Style = {}
 
 /** The part of a resolved style that a view of React Native itself may get: no parts, rules, control values or cleared values. */
-export function leafStyle(style: Style): Style {
+export function leafStyle(style: Style | null | undefined): Style {
+  if (!style) return nothing // a part that the entry lacks or clears
   let leaf = leaves.get(style)
   if (!leaf) {
     leaf = pickLeaf(style)

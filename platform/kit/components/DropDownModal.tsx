@@ -1,0 +1,50 @@
+import { FlatList, Modal, View } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { isSameOption } from './dropDownChoice'
+import type { Kit } from './kitProps'
+import { Text } from './Text'
+import { TouchableOpacity } from './TouchableOpacity'
+
+type DropDownModalProps = Kit<{}> & {
+  options: Record<string, any>[]
+  selected?: Record<string, any>
+  titleKey: string
+  valueKey: string
+  testID?: string
+  onSelect: (option: any) => void
+  onClose: () => void
+}
+
+/** The options of an open drop-down menu. */
+export const DropDownModal = bindStyle('brivola.ui.DropDownModal')(
+  ({ options, selected, titleKey, valueKey, testID, onSelect, onClose, style }: DropDownModalProps) => (
+    <Modal visible transparent animationType="fade" onRequestClose={onClose}>
+      <View style={leafStyle(style.layer)}>
+        {/* No button: the keyboard's way out is Escape, and the focus belongs to the options. */}
+        <View style={leafStyle(style.backdrop)} onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
+        <View accessibilityRole="menu" style={leafStyle(style.list)}>
+          <FlatList
+            data={options}
+            initialNumToRender={20}
+            keyExtractor={(option, index) => `${option[valueKey]}.${index}`}
+            renderItem={({ item }) => {
+              const isChosen = isSameOption(item, selected, valueKey)
+              return (
+                <TouchableOpacity
+                  accessibilityRole="menuitem"
+                  accessibilityState={{ selected: isChosen }}
+                  testID={testID && `${testID}.${item[valueKey]}`}
+                  style={isChosen ? style.selectedModalItem : style.modalItem}
+                  onPress={() => onSelect(item)}
+                >
+                  <Text>{item[titleKey]}</Text>
+                </TouchableOpacity>
+              )
+            }}
+          />
+        </View>
+      </View>
+    </Modal>
+  ),
+)

@@ -1,0 +1,11 @@
+import { KeyboardAwareScrollView as AwareScrollView } from 'react-native-keyboard-controller'
+import { bindStyle } from '../style/bindStyle'
+import type { KeyboardAwareScrollViewProps } from './keyboardAwareProps'
+import { scrolling } from './scrolling'
+
+/** Keeps the focused field above the keyboard. */
+export const KeyboardAwareScrollView = bindStyle('brivola.ui.ScrollView')(
+  ({ extraHeight = 20, scrolls = true, ...props }: KeyboardAwareScrollViewProps) => (
+    <AwareScrollView keyboardShouldPersistTaps="handled" bottomOffset={extraHeight} scrollEnabled={scrolls} {...scrolling(props)} />
+  ),
+)

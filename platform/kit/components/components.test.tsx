@@ -1,0 +1,64 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { Button, Image, ImageBackground, ProgressBar, Text, View } from '..'
+
+const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
+
+test.each([
+  ['h-end', { alignItems: 'flex-end' }],
+  ['horizontal h-end', { flexDirection: 'row', justifyContent: 'flex-end' }],
+  ['v-center vertical', { flexDirection: 'column', justifyContent: 'center' }],
+])('"%s" places the children along the axes of the screen', (styleName, expected) => {
+  render(<View testID="view" styleName={styleName} />)
+  expect(styleOf('view')).toEqual(expected)
+})
+
+it('hands the style of a virtual view to its one child', () => {
+  render(
+    <View virtual style={{ margin: 1, padding: 2 }} testID="box">
+      <Text testID="text" style={{ margin: 3 }} />
+    </View>,
+  )
+  expect(screen.queryByTestId('box')).toBeNull()
+  expect(styleOf('text')).toMatchObject({ margin: 3, padding: 2 })
+})
+
+it('presses a button by its label, but not a disabled one', () => {
+  const onPress = jest.fn()
+  const { rerender } = render(<Button onPress={onPress}>Redeem</Button>)
+  fireEvent.press(screen.getByRole('button', { name: 'Redeem' }))
+  rerender(
+    <Button onPress={onPress} disabled>
+      Redeem
+    </Button>,
+  )
+  fireEvent.press(screen.getByRole('button', { name: 'Redeem' }))
+  expect(onPress).toHaveBeenCalledTimes(1)
+})
+
+it('shows the stand-in when a picture fails, and the next picture again', () => {
+  const picture = (uri: string) => <Image testID="image" source={{ uri }} defaultSource={{ uri: 'stand-in' }} />
+  const source = () => screen.getByTestId('image', { includeHiddenElements: true }).props.source
+  const { rerender } = render(picture('broken'))
+  fireEvent(screen.getByTestId('image', { includeHiddenElements: true }), 'error', {})
+  expect(source()).toMatchObject({ uri: 'stand-in' })
+  rerender(picture('sound'))
+  expect(source()).toMatchObject({ uri: 'sound' })
+})
+
+it('lets a picture with text on it grow', () => {
+  render(<ImageBackground testID="picture" styleName="large-banner" />)
+  expect(styleOf('picture').minHeight).toBeGreaterThan(0)
+  expect(styleOf('picture').height).toBeUndefined()
+})
+
+test.each([
+  [0.25, 25],
+  [7, 100],
+  [-1, 0],
+  [Number.NaN, 0],
+  [undefined, 0],
+])('a progress of %s is %s per cent', (progress, now) => {
+  render(<ProgressBar progress={progress} />)
+  expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ min: 0, max: 100, now })
+})

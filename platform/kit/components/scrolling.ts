@@ -1,0 +1,19 @@
+import { Platform, type ScrollViewProps } from 'react-native'
+import { leafStyle } from '../style/leafStyle'
+import { flatten } from '../style/scope'
+import type { Kit } from './kitProps'
+
+/** Without it iOS now and then draws the scroll bar in the middle of the screen. */
+const indicatorInsets = Platform.OS === 'ios' ? { scrollIndicatorInsets: { right: 1 } } : undefined
+
+/** What all scrolling components do with their style: where the children stand is a matter of the content, not of the frame. */
+export function scrolling<Props extends Kit<ScrollViewProps>>({ style, styleName, contentContainerStyle, ...props }: Props) {
+  const { alignItems, justifyContent, ...frame } = leafStyle(style)
+  const content = flatten(contentContainerStyle)
+  return {
+    ...indicatorInsets,
+    ...props,
+    style: frame,
+    contentContainerStyle: [{ alignItems, justifyContent }, content && leafStyle(content)],
+  }
+}
