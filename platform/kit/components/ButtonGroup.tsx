@@ -7,8 +7,7 @@ import type { Kit } from './kitProps'
 
 export type ButtonGroupProps = Kit<ViewProps> & { shadow?: boolean; gutter?: 'sm' | 'md' | 'lg' }
 
-const ownNames = (props: ButtonGroupProps) =>
-  `${rowByDefault(props)} gap-${props.gutter ?? 'sm'}${props.shadow ? ' shadow' : ''}`
+const ownNames = (props: ButtonGroupProps) => `${rowByDefault(props)} gap-${props.gutter ?? 'sm'}${props.shadow ? ' shadow' : ''}`
 
 /** Buttons side by side, with gaps between them. */
 export const ButtonGroup = bindStyle(

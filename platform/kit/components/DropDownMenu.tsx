@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { View as NativeView, type ViewProps } from 'react-native'
+import { View as NativeView, type TouchableOpacityProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { DropDownModal } from './DropDownModal'
@@ -10,7 +10,7 @@ import { Text } from './Text'
 import { TouchableOpacity } from './TouchableOpacity'
 import { View } from './View'
 
-export type DropDownMenuProps<T extends Record<string, any>> = Kit<ViewProps> & {
+export type DropDownMenuProps<T extends Record<string, any>> = Kit<TouchableOpacityProps> & {
   options: T[]
   selected?: T
   onSelect: (option: T) => void

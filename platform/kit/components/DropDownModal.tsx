@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { FlatList, Modal, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
@@ -18,33 +19,37 @@ type DropDownModalProps = Kit<{}> & {
 
 /** The options of an open drop-down menu. */
 export const DropDownModal = bindStyle('brivola.ui.DropDownModal')(
-  ({ options, selected, titleKey, valueKey, testID, onSelect, onClose, style }: DropDownModalProps) => (
-    <Modal visible transparent animationType="fade" onRequestClose={onClose}>
-      <View style={leafStyle(style.layer)}>
-        {/* No button: the keyboard's way out is Escape, and the focus belongs to the options. */}
-        <View style={leafStyle(style.backdrop)} onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
-        <View accessibilityRole="menu" style={leafStyle(style.list)}>
-          <FlatList
-            data={options}
-            initialNumToRender={20}
-            keyExtractor={(option, index) => `${option[valueKey]}.${index}`}
-            renderItem={({ item }) => {
-              const isChosen = isSameOption(item, selected, valueKey)
-              return (
-                <TouchableOpacity
-                  accessibilityRole="menuitem"
-                  accessibilityState={{ selected: isChosen }}
-                  testID={testID && `${testID}.${item[valueKey]}`}
-                  style={isChosen ? style.selectedModalItem : style.modalItem}
-                  onPress={() => onSelect(item)}
-                >
-                  <Text>{item[titleKey]}</Text>
-                </TouchableOpacity>
-              )
-            }}
-          />
+  ({ options, selected, titleKey, valueKey, testID, onSelect, onClose, style }: DropDownModalProps) => {
+    const chosen = useRef<View>(null)
+    return (
+      <Modal visible transparent animationType="fade" onShow={() => chosen.current?.focus()} onRequestClose={onClose}>
+        <View style={leafStyle(style.layer)}>
+          {/* No button: the keyboard's way out is Escape, and the focus belongs to the options. */}
+          <View style={leafStyle(style.backdrop)} onStartShouldSetResponder={() => true} onResponderRelease={onClose} />
+          <View accessibilityRole="menu" style={leafStyle(style.list)}>
+            <FlatList
+              data={options}
+              initialNumToRender={20}
+              keyExtractor={(option, index) => `${option[valueKey]}.${index}`}
+              renderItem={({ item }) => {
+                const isChosen = isSameOption(item, selected, valueKey)
+                return (
+                  <TouchableOpacity
+                    ref={isChosen ? chosen : undefined}
+                    accessibilityRole="menuitem"
+                    accessibilityState={{ selected: isChosen }}
+                    testID={testID && `${testID}.${item[valueKey]}`}
+                    style={isChosen ? style.selectedModalItem : style.modalItem}
+                    onPress={() => onSelect(item)}
+                  >
+                    <Text>{item[titleKey]}</Text>
+                  </TouchableOpacity>
+                )
+              }}
+            />
+          </View>
         </View>
-      </View>
-    </Modal>
-  ),
+      </Modal>
+    )
+  },
 )

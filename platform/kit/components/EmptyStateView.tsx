@@ -1,5 +1,43 @@
-import type { ReactNode } from 'react'
+import type { ViewProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { Button } from './Button'
+import { Icon } from './Icon'
+import type { Kit } from './kitProps'
+import { Subtitle, Text, Title } from './Text'
+import { View } from './View'
 
-export function EmptyStateView(_props: any): ReactNode {
-  return null
+export type EmptyStateViewProps = Kit<ViewProps> & {
+  icon?: string
+  title?: string
+  message?: string
+  onRetry?: () => void
+  retryButtonTitle?: string
 }
+
+/** Stands where content is missing: says why, and offers to try again. */
+export const EmptyStateView = bindStyle('brivola.ui.EmptyStateView')(
+  ({ icon, title, message, onRetry, retryButtonTitle, styleName, children, ...props }: EmptyStateViewProps) => (
+    <View {...props}>
+      {icon && (
+        <View styleName="icon-placeholder">
+          <Icon name={icon} />
+        </View>
+      )}
+      {title && <Title>{title}</Title>}
+      {message && <Subtitle styleName="h-center">{message}</Subtitle>}
+      {children}
+      {onRetry && (
+        <View styleName="anchor-bottom">
+          <Button
+            styleName="clear"
+            accessibilityLabel={retryButtonTitle || 'refresh'}
+            testID="emptyState.retry"
+            onPress={onRetry}
+          >
+            {retryButtonTitle ? <Text>{retryButtonTitle}</Text> : <Icon name="refresh" />}
+          </Button>
+        </View>
+      )}
+    </View>
+  ),
+)

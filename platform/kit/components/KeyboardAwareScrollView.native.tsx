@@ -6,6 +6,11 @@ import { scrolling } from './scrolling'
 /** Keeps the focused field above the keyboard. */
 export const KeyboardAwareScrollView = bindStyle('brivola.ui.ScrollView')(
   ({ extraHeight = 20, scrolls = true, ...props }: KeyboardAwareScrollViewProps) => (
-    <AwareScrollView keyboardShouldPersistTaps="handled" bottomOffset={extraHeight} scrollEnabled={scrolls} {...scrolling(props)} />
+    <AwareScrollView
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={extraHeight}
+      scrollEnabled={scrolls}
+      {...scrolling(props)}
+    />
   ),
 )

@@ -1,5 +1,78 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactElement, type ReactNode } from 'react'
+import { type FlatListProps, View } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import type { Kit } from './kitProps'
+import { List } from './List'
+import { useListLoading } from './listLoading'
+import { type ListRow, planRows } from './listRows'
+import { Spinner } from './Spinner'
 
-export function ListView(_props: any): ReactNode {
-  return null
+type SectionId = string | number | undefined
+
+export type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onRefresh' | 'refreshing'>> & {
+  data?: readonly T[] | null
+  renderRow: (item: T) => ReactNode
+  loading?: boolean
+  onRefresh?: () => void
+  onLoadMore?: () => void
+  /** The first item is drawn by `renderFeaturedItem`. */
+  hasFeaturedItem?: boolean
+  renderFeaturedItem?: (item: T) => ReactNode
+  getSectionId?: (item: T) => SectionId
+  renderSectionHeader?: (id: any) => ReactNode
+  renderHeader?: () => ReactNode
+  renderFooter?: () => ReactNode
+  emptyView?: ReactNode
+  initialListSize?: number
 }
+
+function SectionedList<T>(props: ListViewProps<T>) {
+  const {
+    data,
+    loading = false,
+    onRefresh,
+    onLoadMore,
+    renderRow,
+    hasFeaturedItem,
+    renderFeaturedItem = renderRow,
+    getSectionId,
+    renderSectionHeader = nothing,
+    renderHeader,
+    renderFooter,
+    emptyView,
+    initialListSize = 10,
+    contentContainerStyle,
+    ...list
+  } = props
+  const items = data ?? []
+  const { isLoadingMore, handlers } = useListLoading(items, { loading, onRefresh, onLoadMore })
+  const draw = { item: renderRow, featured: renderFeaturedItem, section: renderSectionHeader }
+  return (
+    <List<ListRow<T>>
+      {...(list as object)}
+      {...handlers}
+      data={planRows(items, { hasFeaturedItem, getSectionId })}
+      keyExtractor={row => row.key}
+      renderItem={({ item: row }) => <Row value={row.value} render={draw[row.kind]} />}
+      initialNumToRender={initialListSize}
+      contentContainerStyle={[!items.length && fill, contentContainerStyle]}
+      ListHeaderComponent={renderHeader?.() as ReactElement | undefined}
+      ListEmptyComponent={<View style={fill}>{loading ? <Spinner styleName="xl-gutter" /> : emptyView}</View>}
+      ListFooterComponent={
+        <>
+          {isLoadingMore && <Spinner styleName="lg-gutter" />}
+          {renderFooter?.()}
+        </>
+      }
+    />
+  )
+}
+
+const fill = { flexGrow: 1 }
+const nothing = () => null
+
+/** Redrawn only when its item or the way of drawing it changes: with thousands of rows that is what keeps scrolling smooth. */
+const Row = memo(({ value, render }: { value: any; render: (value: any) => ReactNode }) => render(value))
+
+/** A list with sections, a featured item, pages, pull-to-refresh and a view for when there is nothing. */
+export const ListView = bindStyle('brivola.ui.ListView')(SectionedList)

@@ -18,7 +18,6 @@ export const Switch = bindStyle('brivola.ui.Switch')(
     const thumb = thumbColor ?? style.thumbColor ?? undefined
     return (
       <NativeSwitch
-        accessibilityRole="switch"
         {...forScreenReaders(props)}
         {...(Platform.OS === 'web' && { activeThumbColor: thumb ?? '#FFFFFF' })}
         trackColor={{ false: tintColor ?? style.tintColor, true: onTintColor ?? style.onTintColor }}

@@ -1,5 +1,45 @@
-import type { ReactNode } from 'react'
+import { View, type ViewProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { Button } from './Button'
+import { forScreenReaders } from './forScreenReaders'
+import { Icon } from './Icon'
+import type { Kit } from './kitProps'
+import { Text } from './Text'
 
-export function Toast(_props: any): ReactNode {
-  return null
+export type ToastProps = Kit<ViewProps> & {
+  kind: 'success' | 'error' | 'info' | 'action'
+  title?: string
+  message?: string
+  iconName?: string
+  confirmButtonText?: string
+  onConfirm?: () => void
+  /** Laid over `style`: the style of one toast over that of its kind. */
+  customToastStyle?: Record<string, any>
 }
+
+const StyledToast = bindStyle(
+  'brivola.ui.Toast',
+  (props: ToastProps) => props.kind,
+)((props: ToastProps) => {
+  const { kind, title, message, iconName, confirmButtonText, onConfirm, customToastStyle, style, styleName, ...view } = props
+  return (
+    <View accessibilityRole="alert" {...forScreenReaders(view)} style={leafStyle(style.container)}>
+      <View style={leafStyle(style.detailsContainer)}>
+        {iconName && <Icon name={iconName} style={style.icon} />}
+        <View style={leafStyle(style.textContainer)}>
+          {title && <Text style={style.title}>{title}</Text>}
+          {message && <Text style={style.message}>{message}</Text>}
+        </View>
+      </View>
+      {confirmButtonText && (
+        <Button styleName="clear" style={style.button} testID="toast.confirm" onPress={onConfirm}>
+          {confirmButtonText}
+        </Button>
+      )}
+    </View>
+  )
+})
+
+/** A short message over the app. Whoever shows it decides where and for how long. */
+export const Toast = (props: ToastProps) => <StyledToast {...props} style={[props.style, props.customToastStyle]} />

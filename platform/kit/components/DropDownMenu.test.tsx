@@ -1,0 +1,37 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { DropDownMenu } from './DropDownMenu'
+
+const options = [
+  { value: 0, title: 'Please choose' },
+  { value: 'f', title: 'Woman' },
+  { value: 'm', title: 'Man' },
+]
+
+const draw = (props: object = {}) => (
+  <DropDownMenu testID="menu" options={options} titleKey="title" valueKey="value" onSelect={jest.fn()} {...props} />
+)
+
+it('shows the first option until one is chosen, and hands over the whole record of a choice', () => {
+  const onSelect = jest.fn()
+  render(draw({ onSelect, selected: {} }))
+  expect(screen.getByRole('button', { name: 'Please choose', expanded: false })).toBeTruthy()
+
+  fireEvent.press(screen.getByTestId('menu'))
+  expect(screen.getByRole('menuitem', { selected: true })).toHaveTextContent('Please choose')
+  fireEvent.press(screen.getByTestId('menu.m'))
+  expect(onSelect).toHaveBeenCalledWith(options[2])
+  expect(screen.queryAllByRole('menuitem')).toHaveLength(0)
+})
+
+it('marks the chosen option by its value, also when the record comes from elsewhere', () => {
+  render(draw({ selected: { value: 'f', title: 'Frau' } }))
+  fireEvent.press(screen.getByRole('button', { name: 'Frau' }))
+  expect(screen.getByRole('menuitem', { selected: true })).toHaveTextContent('Woman')
+})
+
+it('does not open without options', () => {
+  const onOpen = jest.fn()
+  render(draw({ options: [], onOpen }))
+  fireEvent.press(screen.getByTestId('menu'))
+  expect(onOpen).not.toHaveBeenCalled()
+})

@@ -1,0 +1,58 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { ListView } from './ListView'
+import { Text } from './Text'
+
+const items = (count: number, first = 0) => Array.from({ length: count }, (_, index) => ({ id: first + index }))
+const renderRow = (item: { id: number }) => <Text>{`row ${item.id}`}</Text>
+
+const draw = (props: object) => <ListView testID="list" emptyView={<Text>nothing here</Text>} renderRow={renderRow} {...props} />
+const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
+
+it('asks for more once for each length, never while it loads or without items', () => {
+  const onLoadMore = jest.fn()
+  const show = (data: object[], loading = false) => screen.rerender(draw({ data, loading, onLoadMore }))
+  render(draw({ data: [], onLoadMore }))
+  reachEnd()
+  show(items(5), true)
+  reachEnd()
+  expect(onLoadMore).toHaveBeenCalledTimes(0)
+
+  // The list does not repeat that its end was reached.
+  show(items(5))
+  expect(onLoadMore).toHaveBeenCalledTimes(1)
+  reachEnd()
+  expect(onLoadMore).toHaveBeenCalledTimes(1)
+
+  show(items(5), true)
+  show(items(10))
+  expect(onLoadMore).toHaveBeenCalledTimes(1)
+  reachEnd()
+  expect(onLoadMore).toHaveBeenCalledTimes(2)
+
+  // Another category with as many items has further pages of its own.
+  show(items(10, 100))
+  reachEnd()
+  expect(onLoadMore).toHaveBeenCalledTimes(3)
+})
+
+it('asks again after a pull that brought the same items', () => {
+  const onLoadMore = jest.fn()
+  const props = { data: items(5), onLoadMore, onRefresh: jest.fn() }
+  render(draw(props))
+  reachEnd()
+  act(() => screen.getByTestId('list').props.refreshControl.props.onRefresh())
+  expect(props.onRefresh).toHaveBeenCalledTimes(1)
+  screen.rerender(draw({ ...props, loading: true }))
+  expect(screen.getByTestId('list').props.refreshControl.props.refreshing).toBe(true)
+  screen.rerender(draw(props))
+  expect(onLoadMore).toHaveBeenCalledTimes(1)
+  reachEnd()
+  expect(onLoadMore).toHaveBeenCalledTimes(2)
+})
+
+it('shows the empty view only when nothing loads', () => {
+  render(draw({ data: undefined, loading: true }))
+  expect(screen.queryByText('nothing here')).toBeNull()
+  screen.rerender(draw({ data: undefined }))
+  expect(screen.getByText('nothing here')).toBeTruthy()
+})

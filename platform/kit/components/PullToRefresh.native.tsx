@@ -1,0 +1,18 @@
+import { RefreshControl } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import type { PullToRefreshProps } from './refreshProps'
+
+/** Goes into `refreshControl`. On Android the scroll view lies inside it and gives it its own style. */
+export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')(({ style, styleName, ...props }: PullToRefreshProps) => {
+  const { tintColor, colors, progressBackgroundColor, ...frame } = style
+  return (
+    <RefreshControl
+      tintColor={tintColor}
+      colors={colors && [colors].flat()}
+      progressBackgroundColor={progressBackgroundColor}
+      {...props}
+      style={leafStyle(frame)}
+    />
+  )
+})

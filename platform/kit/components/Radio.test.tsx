@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Radio } from './Radio'
+
+it('reports the pressed value and checks what the group says, 0 included', () => {
+  const onChange = jest.fn()
+  const draw = (props: object) => (
+    <Radio.Group onChange={onChange} {...props}>
+      <Radio value={0}>None</Radio>
+      <Radio value={1}>One</Radio>
+    </Radio.Group>
+  )
+  render(draw({}))
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull()
+  fireEvent.press(screen.getByText('None'))
+  expect(onChange).toHaveBeenCalledWith(0)
+  screen.rerender(draw({ value: 0, disabled: true }))
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('None')
+  fireEvent.press(screen.getByText('One'))
+  expect(onChange).toHaveBeenCalledTimes(1)
+})
