@@ -60,6 +60,12 @@ export interface Account {
   is_manager: boolean
   /** Inbox id of the message shown at the start. */
   start_message: number | null
+  /** Countries whose terms were accepted. */
+  accepted_countries: string[]
+  /** The identifier of the device that made this account. */
+  device_user_id?: string
+  /** The customer number that an older account of the same person has. */
+  mergeable_customer_id?: string
   profile: Profile
   relationship: Relationship
 }

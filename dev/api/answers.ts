@@ -10,6 +10,11 @@ export function send(c: Ask, body: unknown, status: ContentfulStatusCode = 200) 
   })
 }
 
+/** The same for contents that hold all languages side by side. */
+export function sendAllLanguages(c: Ask, body: unknown) {
+  return c.body(withRealAddresses(c, JSON.stringify(body)), 200, { 'content-type': 'application/json' })
+}
+
 /** One record as a JSON:API document. */
 export function sendRecord(c: Ask, schema: string, record: object, status: ContentfulStatusCode = 200) {
   return sendDocument(c, { data: resource(c, schema, inLanguage(record, languageOf(c)) as Row) }, status)
@@ -35,7 +40,7 @@ export function sendList(c: Ask, schema: string, rows: object[], { pageSize, pla
     url.searchParams.set('page[offset]', String(offset))
     return url.href
   }
-  if (wantsDocument(c))
+  if (acceptsDocument(c))
     return sendDocument(c, { data: page.map(row => resource(c, schema, row)), links: { next: address(next) } })
   if (plain === 'list') return send(c, page)
   return send(c, { count, results: page, next: address(next) ?? null, previous: address(previous) ?? null })

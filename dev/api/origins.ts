@@ -1,14 +1,16 @@
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { send } from './answers'
-import { type App, type Ask, type Environment, readFields } from './asking'
+import { type App, type Ask, type Environment, fieldsOf, readFields } from './asking'
+import { type RecordedRequest, recordRequest } from './journal'
 import { Refusal } from './refusals'
 import { apiRoutes, outsideRoutes } from './routes'
+import { ruleFor } from './rules'
 import type { World } from './world'
 
 /** The maker's API, media, sample pages and development controls. */
 export function apiOrigin(world: World): App {
-  const app = createOrigin(world, {
+  const app = createOrigin(world, 'api', {
     allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE', 'OPTIONS'],
     allowHeaders: [
       'authorization',
@@ -31,7 +33,10 @@ export function apiOrigin(world: World): App {
 
 /** Every host that is not the maker's. It must never see a token or a client header. */
 export function outsideOrigin(world: World): App {
-  const app = createOrigin(world, { allowMethods: ['GET', 'HEAD', 'OPTIONS'], allowHeaders: ['accept', 'content-type'] })
+  const app = createOrigin(world, 'outside', {
+    allowMethods: ['GET', 'HEAD', 'OPTIONS'],
+    allowHeaders: ['accept', 'content-type'],
+  })
   app.use('*', async (c, next) => {
     const secret = Object.keys(c.req.header()).find(name => /^(authorization|cookie|if-none-match|vrelmont-.*|x-.*)$/.test(name))
     if (secret) throw new Refusal(400, { detail: `The header "${secret}" must not be sent to this host.` })
@@ -41,7 +46,11 @@ export function outsideOrigin(world: World): App {
   return app
 }
 
-function createOrigin(world: World, access: Omit<Parameters<typeof cors>[0] & object, 'origin'>): App {
+function createOrigin(
+  world: World,
+  origin: RecordedRequest['origin'],
+  access: Omit<Parameters<typeof cors>[0] & object, 'origin'>,
+): App {
   const app = new Hono<Environment>({ getPath: request => tidyPath(new URL(request.url).pathname) })
   app.use('*', cors({ origin: '*', ...access }))
   app.use('*', async (c, next) => {
@@ -51,6 +60,15 @@ function createOrigin(world: World, access: Omit<Parameters<typeof cors>[0] & ob
     c.set('fields', await readFields(c))
     await next()
   })
+  app.use('*', async (c, next) => {
+    if (c.req.path.startsWith('/dev')) return next()
+    const request = recordRequest(world, c, origin, fieldsOf(c))
+    world.requests.push(request)
+    const ruled = await followRules(world, c)
+    if (ruled) c.res = ruled
+    else await next()
+    request.status = c.res.status
+  })
   app.notFound(c => send(c, { detail: 'Not found.' }, 404))
   app.onError((error, c) => {
     if (error instanceof Refusal) return send(c, error.body, error.status)
@@ -58,6 +76,14 @@ function createOrigin(world: World, access: Omit<Parameters<typeof cors>[0] & ob
     return send(c, { detail: 'The development server failed: see its output.' }, 500)
   })
   return app
+}
+
+/** Waits as long as a rule says; gives its answer when it has one. */
+async function followRules(world: World, c: Ask): Promise<Response | undefined> {
+  const rule = ruleFor(world.rules, c.req.method, c.req.path)
+  if (rule?.delay) await new Promise(resolve => setTimeout(resolve, rule.delay))
+  if (rule?.status === undefined && rule?.body === undefined) return undefined
+  return send(c, rule.body ?? {}, rule.status)
 }
 
 /** Runs of "/" count as one, and a closing "/" makes no difference. */

@@ -1,7 +1,12 @@
 import type { Account } from './accounts'
 import { client } from './client'
+import { type Documents, startDocuments } from './documents'
 import { fresh } from './fresh'
+import type { RecordedRequest } from './journal'
+import { mergePatch } from './mergePatch'
 import { PushService } from './push'
+import type { Rule } from './rules'
+import { Uploads } from './uploads'
 
 export interface WorldOptions {
   /** Name of a configuration document, or a document: what the server serves. */
@@ -18,7 +23,11 @@ export class World {
   data!: typeof client
   /** Who owns an access token. */
   tokens!: Map<string, Account>
+  documents!: Documents
+  rules!: Rule[]
+  requests!: RecordedRequest[]
   push!: PushService
+  uploads!: Uploads
 
   constructor(readonly options: WorldOptions = {}) {
     this.reset()
@@ -26,8 +35,14 @@ export class World {
 
   reset() {
     this.data = fresh(client)
+    this.data.settings = mergePatch(this.data.settings, this.options.settings ?? {})
+    this.data.appSettings = mergePatch(this.data.appSettings, this.options.appSettings ?? {})
+    this.documents = startDocuments(this.options.document)
+    this.rules = []
+    this.requests = []
     this.tokens = new Map(this.data.accounts.map(account => [`tok-${account.name}`, account]))
     this.push?.release()
     this.push = new PushService()
+    this.uploads = new Uploads()
   }
 }

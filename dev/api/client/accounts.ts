@@ -19,7 +19,7 @@ export function createAccount(
   name: string,
   profile: Partial<Profile> = {},
   relationship: Partial<Relationship> = {},
-  rest: Partial<Pick<Account, 'is_manager' | 'start_message' | 'password'>> = {},
+  rest: Partial<Account> = {},
 ): Account {
   const id = ++lastId
   const firstName = profile.first_name ?? ''
@@ -29,6 +29,7 @@ export function createAccount(
     password: samplePassword,
     is_manager: false,
     start_message: null,
+    accepted_countries: [],
     ...rest,
     profile: {
       id,
@@ -110,7 +111,12 @@ export const accounts: Account[] = [
   sample('lena', { first_name: 'Lena', last_name: 'Moser', birthday: null, address: { ...wien, city: '' } }),
   sample('paul', { first_name: 'Paul', last_name: 'Steiner', accepted_tos_version: 1 }, { points: 75 }),
   sample('frida', { first_name: 'Frida', last_name: 'Maier', fraud_status: 'multiple_devices_used' }),
-  sample('emil', { first_name: 'Emil', last_name: 'Gruber', is_mergeable: true }, { points: 10 }),
+  sample(
+    'emil',
+    { first_name: 'Emil', last_name: 'Gruber', is_mergeable: true },
+    { points: 10 },
+    { mergeable_customer_id: '4711' },
+  ),
   sample('nora', { first_name: 'Nora', last_name: 'Fuchs', has_password: false, allow_set_password: true }, { points: 25 }),
   sample('hugo', {
     first_name: 'Hugo',
@@ -119,4 +125,13 @@ export const accounts: Account[] = [
     address: { street: 'Torstraße', street_number: '4', city: 'Berlin', city_code: '10119', state: 'Berlin', country: 'DE' },
   }),
   sample('theo', { first_name: 'Theo', last_name: 'Bauer', email: '', phone_number: '+436601000001', has_password: false }),
+]
+
+/** Identifiers that count as fraud. */
+export const blockedIdentifiers = ['zweit@dorva.example']
+
+/** Plastic cards of the client's own customer system. */
+export const customerCards: { number: string; account?: string; refusal?: string }[] = [
+  { number: '77001122', account: 'mila' },
+  { number: '77000000', refusal: 'CARD_BLOCKED' },
 ]

@@ -1,4 +1,28 @@
+import { send, sendAllLanguages } from '../answers'
 import type { App } from '../asking'
+import type { Update } from '../documents'
 import type { World } from '../world'
 
-export function configuration(_app: App, _world: World) {}
+const editor = '/api/v1/app_editor'
+
+/** The configuration document, published updates and the draft. */
+export function configuration(app: App, world: World) {
+  app.get(`${editor}/:client/configuration`, c => sendAllLanguages(c, world.documents.embedded))
+
+  app.get(`${editor}/configuration_update/:client/latest_version`, c => {
+    const { published } = world.documents
+    if (!published) return send(c, { detail: 'Not found.' }, 404)
+    c.header('ETag', published.etag)
+    if (c.req.header('if-none-match') === published.etag) return c.body(null, 304)
+    return sendAllLanguages(c, toAnswer(published))
+  })
+
+  app.get(`${editor}/configuration_update/:client/draft`, c => {
+    const { draft } = world.documents
+    return draft ? sendAllLanguages(c, toAnswer(draft)) : c.text('There is no draft.', 403)
+  })
+}
+
+const toAnswer = ({ document, translations, icons }: Update) => ({
+  resources: { app_config: document, ...(translations && { translations }), ...(icons && { 'app-assets': { icons } }) },
+})

@@ -6,6 +6,7 @@ import { content } from './content'
 import { controls } from './controls'
 import { forms } from './forms'
 import { inbox } from './inbox'
+import { loginMethods } from './loginMethods'
 import { media } from './media'
 import { outside } from './outside'
 import { places } from './places'
@@ -14,11 +15,15 @@ import { profile } from './profile'
 import { receipts } from './receipts'
 import { rewards } from './rewards'
 import { session } from './session'
+import { signIn } from './signIn'
 import { social } from './social'
+import { uploads } from './uploads'
 
 type Route = (app: App, world: World) => void
 
 export const apiRoutes: Route[] = [
+  signIn,
+  loginMethods,
   session,
   profile,
   clientSettings,
@@ -31,6 +36,7 @@ export const apiRoutes: Route[] = [
   places,
   content,
   social,
+  uploads,
   media,
   controls,
 ]

@@ -1,0 +1,52 @@
+import { shortcut, withNavigation } from './build'
+import { eveningTheme } from './eveningTheme'
+import { folders, leaves } from './showcase'
+
+const root = (screen: string, children: typeof folders, screenSettings = {}) =>
+  shortcut(`c${'0'.repeat(23)}`, 'Main navigation', screen, {
+    children,
+    screenSettings: { showIcon: true, showText: true, textSize: 'small', startingScreen: null, ...screenSettings },
+    settings: { brivolaAuth: { protected: false } },
+  })
+
+const tabs = (children: typeof folders) => root('brivola.navigation.TabBar', children)
+
+const showcase = withNavigation([tabs(folders), ...folders, ...leaves], [eveningTheme])
+
+const unknownScreen = shortcut('c00000000000000000000900', 'Zeitmaschine', 'tarvik.time-machine.StartScreen')
+
+const unknownTheme = {
+  ...showcase,
+  data: {
+    ...showcase.data,
+    relationships: {
+      ...showcase.data.relationships,
+      activeTheme: { data: { type: 'brivola.core.themes', id: 'tarvik.unknown.unknown' } },
+    },
+  },
+  included: showcase.included.map(resource =>
+    resource.type === 'brivola.core.themes'
+      ? {
+          ...resource,
+          id: 'tarvik.unknown.unknown',
+          attributes: { ...resource.attributes, canonicalName: 'tarvik.unknown.unknown' },
+        }
+      : resource,
+  ),
+}
+
+const tenEntries = leaves.slice(0, 10)
+
+/** Configuration documents beside the standard one, by name. The last four are faulty on purpose. */
+export const builtDocuments: Record<string, object> = {
+  showcase,
+  drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves]),
+  grid: withNavigation([
+    root('brivola.navigation.IconGrid', tenEntries, { cols: 3, rows: 3, iconSize: 'medium', scrolling: 'continuous' }),
+    ...tenEntries,
+  ]),
+  'empty-root': withNavigation([tabs([])]),
+  'unknown-screen': withNavigation([tabs([...folders, unknownScreen]), ...folders, ...leaves, unknownScreen]),
+  'unknown-theme': unknownTheme,
+  malformed: { data: { type: 'brivola.core.configuration', id: 'broken' }, included: 'nothing' },
+}

@@ -1,0 +1,14 @@
+/** The notice that the status service shows at the start while `enabled` is set. */
+export const systemStatus: Record<string, any> = {
+  enabled: false,
+  de: {
+    title: 'Wir sind gleich wieder da',
+    message: 'Unsere Kassen bekommen gerade ein Update. Sterne, die du heute sammelst, schreiben wir dir später gut.',
+    confirmButtonText: 'Verstanden',
+  },
+  en: {
+    title: 'Back in a moment',
+    message: 'Our tills are being updated. Stars that you collect today will be added later.',
+    confirmButtonText: 'Got it',
+  },
+}

@@ -1,0 +1,42 @@
+import type { Ask, Fields } from './asking'
+import type { World } from './world'
+
+export interface RecordedRequest {
+  origin: 'api' | 'outside'
+  method: string
+  path: string
+  query: Record<string, string>
+  headers: Record<string, string>
+  body: unknown
+  status: number
+}
+
+const secretFields = /password|otp|code$|^identifier$|magic_link_token|vrelmont_auth_token/i
+
+/** A request as `/dev/requests` shows it: accounts' names in place of tokens, passwords and codes left out. */
+export function recordRequest(world: World, c: Ask, origin: RecordedRequest['origin'], fields: Fields): RecordedRequest {
+  const withoutTokens = (text: string) => {
+    let shown = text
+    for (const [token, { name }] of world.tokens) shown = shown.replaceAll(new RegExp(`${token}(?![\\w-])`, 'g'), name)
+    return shown
+  }
+  const clean = (value: unknown, key = ''): unknown => {
+    if (secretFields.test(key)) return '…'
+    if (typeof value === 'string')
+      return withoutTokens(value.length > 2000 ? `${value.slice(0, 100)}… (${value.length} letters)` : value)
+    if (value instanceof File) return `file ${value.name}, ${value.size} bytes`
+    if (Array.isArray(value)) return value.map(entry => clean(entry))
+    if (value && typeof value === 'object')
+      return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, clean(entry, name)]))
+    return value
+  }
+  return {
+    origin,
+    method: c.req.method,
+    path: new URL(c.req.url).pathname,
+    query: clean(c.req.query()) as Record<string, string>,
+    headers: clean(c.req.header()) as Record<string, string>,
+    body: clean(fields),
+    status: 0,
+  }
+}

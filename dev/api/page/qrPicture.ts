@@ -1,0 +1,12 @@
+/** The app draws its codes with the same package, which has no types. */
+const { create } = require('qrcode') as { create(text: string, options: object): { modules: { size: number; data: Uint8Array } } }
+
+/** A QR code as SVG, with the white edge that scanners need. */
+export function qrPicture(text: string): string {
+  const { size, data } = create(text || ' ', { errorCorrectionLevel: 'M' }).modules
+  const dark = Array.from(data).flatMap((isDark, index) =>
+    isDark ? `M${(index % size) + 4} ${Math.floor(index / size) + 4}h1v1h-1z` : [],
+  )
+  const whole = size + 8
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${whole} ${whole}" shape-rendering="crispEdges"><rect width="${whole}" height="${whole}" fill="#fff"/><path d="${dark.join('')}"/></svg>`
+}

@@ -1,0 +1,71 @@
+/** What each sample account is for. */
+export const purposes: Record<string, string> = {
+  mila: 'Everything: 350 stars, status Gold, a complete profile',
+  jonas: '40 stars, no status, may redeem an invitation',
+  greta: 'Manager: sees the dashboard button',
+  oskar: 'E-mail address not verified yet',
+  lena: 'City and birthday missing',
+  paul: 'Has accepted older terms only',
+  frida: 'Blocked: several devices',
+  emil: 'May merge an older account: customer number 4711',
+  nora: 'No password: signs in with a mailed code',
+  hugo: 'English, lives in Germany',
+  theo: 'Phone number only: +43 660 1000001',
+}
+
+export const couponCodes: [code: string, result: string][] = [
+  ['STERN5', '5 stars, once'],
+  ['SHOP10', '10 points at Dorva Mitte'],
+  ['STAMP1', 'One stamp (also STAMP2, STAMP3)'],
+  ['INFO', 'A message, no points'],
+  ['ZERO', 'Success without points'],
+  ['WAIT', 'Too early'],
+  ['PAUSED', 'Not active'],
+  ['EXPIRED', 'No longer valid'],
+  ['BLOCKED', 'Customer blocked'],
+  ['BACKEND1', 'Till not reachable (also 2 to 4)'],
+  ['MESSAGE', 'Refused with its own text'],
+  ['HTML', 'A broken answer'],
+]
+
+export const receiptCodes: [text: string, result: string][] = [
+  ['_R1-AT0_DORVA-1_1001_2026-01-15T10:12:13_0,00_0,00_12,50_0,00_0,00_dHVy_C1_cHJl_c2ln', 'Receipt of € 12.50, Dorva Mitte'],
+  [
+    'V0;DORVA-2;Kassenbeleg-V1;Beleg^12.50_0.00_0.00_0.00_0.00^12.50:Bar;18;112;t1;t2;alg;time;sig;key',
+    'German receipt, Dorva Ring',
+  ],
+  ['_R1-AT0_DORVA-PHOTO_1002_2026-01-15T10:12:13_0,00_0,00_8,90_0,00_0,00_dHVy_C1_cHJl_c2ln', 'Asks for a photo'],
+  ['_R1-AT0_DORVA-RKSV-EXPIRED_1003_2026-01-15T10:12:13_0,00_0,00_8,90_0,00_0,00_dHVy_C1_cHJl_c2ln', 'Too old'],
+]
+
+type Switch = [label: string, method: string, path: string, body?: object]
+
+export const switches: Record<string, Switch[]> = {
+  Network: [
+    ['Slow: 2 seconds', 'POST', 'rules', { match: 'GET *', delay: 2000 }],
+    ['Server fails', 'POST', 'rules', { match: 'GET clients/*', status: 500 }],
+    ['Sessions expire', 'POST', 'rules', { match: 'GET users/profile', status: 401, body: { detail: 'Invalid token.' } }],
+    ['Back to normal', 'DELETE', 'rules'],
+  ],
+  Gates: [
+    [
+      'Maintenance on',
+      'PATCH',
+      'settings',
+      { application: { maintenance_mode: { enabled: true, blacklist: { android: [], ios: [] } } } },
+    ],
+    ['Maintenance off', 'PATCH', 'settings', { application: { maintenance_mode: null } }],
+    ['Status notice on', 'PUT', 'status', { enabled: true }],
+    ['Status notice off', 'PUT', 'status', { enabled: false }],
+  ],
+  'Push to every device': [
+    ['In the open app', 'POST', 'push', push('foreground')],
+    ['Tapped', 'POST', 'push', push('tap')],
+    ['Starts the app', 'POST', 'push', push('initial')],
+  ],
+}
+
+function push(how: string) {
+  const notification = { title: 'Heute doppelte Sterne', body: 'Bis 18 Uhr zählt jeder Kaffee zweimal.' }
+  return { how, inbox: true, message: { notification, data: { open_type: 'reward_details', reward_id: '101' } } }
+}

@@ -1,0 +1,186 @@
+/** @jest-environment node */
+import { startServer } from './startServer'
+
+type Server = Awaited<ReturnType<typeof startServer>>
+
+let server: Server
+beforeAll(async () => {
+  server = await startServer({ settings: { loyalty: { point_name_singular: 'Bohne' } } })
+})
+beforeEach(() => ask('POST', '/dev/reset'))
+afterAll(() => server.stop())
+
+async function ask(method: string, path: string, body?: unknown, headers: Record<string, string> = {}) {
+  const response = await fetch((path.startsWith('http') ? '' : server.url) + path, {
+    method,
+    headers: { ...(body !== undefined && { 'content-type': 'application/json' }), ...headers },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  })
+  const text = await response.text()
+  return {
+    status: response.status,
+    headers: response.headers,
+    body: text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text,
+  }
+}
+
+const as = (name: string, more = {}) => ({ authorization: `Token tok-${name}`, ...more })
+const users = '/api/v1/users'
+const client = '/api/v1/clients/6f1f7c1e-4d5a-4b1b-9c59-0d0a7ac0ffee'
+
+describe('signing in', () => {
+  const signIn = (email: string, password = 'sternenkaffee') => ask('POST', `${users}/token/?client_id=1`, { email, password })
+
+  test('the right password gives a token that works', async () => {
+    const { body } = await signIn('Mila@dorva.example')
+    const { status, body: profile } = await ask('GET', `${users}//profile/`, undefined, {
+      authorization: `Token ${body.data.attributes.token}`,
+    })
+    expect([status, profile.first_name]).toEqual([200, 'Mila'])
+  })
+
+  test.each([
+    ['mila@dorva.example', 'wrong', 'INVALID_CREDENTIALS'],
+    ['nobody@dorva.example', 'sternenkaffee', 'INVALID_CREDENTIALS'],
+    ['nora@dorva.example', '', 'REQUEST_EMAIL_OTP'],
+  ])('%s with "%s" is refused with %s', async (email, password, code) => {
+    expect(await signIn(email, password)).toMatchObject({ status: 400, body: { code, data: { code } } })
+  })
+
+  test('a mailed code signs in the account without password', async () => {
+    const { body } = await ask('GET', `${users}/verify-otp/?email=nora@dorva.example&otp=123456`)
+    const answer = await ask('POST', `${users}/login/?auth_method=email_login`, { ...body, login_only: true })
+    const session = await ask('GET', `${users}/validate-session/`, undefined, {
+      authorization: `Token ${answer.body.data.attributes.access_token}`,
+    })
+    expect(session.body).toEqual({ valid: true, is_manager: false })
+  })
+
+  test('an unknown phone number gets an account only when that is wanted', async () => {
+    const body = { firebase_token: 'dev-phone:+43 660 9999999' }
+    expect(await ask('POST', '/api/v2/users/google-signin/', { ...body, login_only: true })).toMatchObject({
+      status: 404,
+      body: { code: 'USER_DOES_NOT_EXIST' },
+    })
+    expect((await ask('POST', '/api/v2/users/google-signin/', body)).status).toBe(200)
+  })
+
+  test("the device's stars move to the account that signs in", async () => {
+    const device = await ask('POST', `${users}/device-login/`, { device_user_id: 'phone-1' })
+    await ask('PATCH', '/dev/users/device', { relationship: { points: 7 } })
+    await ask('POST', `${users}/apple-login/`, {
+      access_token: 'dev-apple:jonas@dorva.example',
+      user_access_token: device.body.data.attributes.access_token,
+    })
+    expect((await ask('GET', '/dev')).body).toContain('<td class="number">47</td>')
+  })
+})
+
+test('an unknown token is refused everywhere but by the session check', async () => {
+  const headers = { authorization: 'Token expired' }
+  expect(await ask('GET', `${client}/extensions/`, undefined, headers)).toMatchObject({
+    status: 401,
+    body: { detail: 'Invalid token.' },
+  })
+  expect(await ask('GET', `${users}/validate-session/`, undefined, headers)).toMatchObject({
+    status: 200,
+    body: { valid: false },
+  })
+})
+
+test('a changed profile keeps what was not sent', async () => {
+  const change = {
+    address: { street: 'Ringstraße' },
+    custom_fields: [{ key: 'size', value: 'small' }],
+    notificationpreferences: {},
+    is_manager: true,
+  }
+  const { body } = await ask('PATCH', `${users}/profile/`, { data: { attributes: change } }, as('mila'))
+  expect(body.data.attributes).toMatchObject({
+    first_name: 'Mila',
+    address: { street: 'Ringstraße', city: 'Wien' },
+    custom_fields: [
+      { key: 'newsletter', value: true },
+      { key: 'size', value: 'small' },
+    ],
+    notificationpreferences: { is_email_enabled: true },
+  })
+  expect(await ask('PATCH', `${users}/profile/`, { email: 'jonas@dorva.example' }, as('mila'))).toMatchObject({
+    status: 400,
+    body: { code: 'USER_ALREADY_EXISTS' },
+  })
+})
+
+test('settings come in the asked language, with the changes of the start and of later', async () => {
+  await ask('PATCH', '/dev/settings', { loyalty: { coupon: { enabled: false }, rksv: null }, receipt: null })
+  const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': 'en' })
+  expect(body.loyalty).toMatchObject({
+    point_name_singular: 'Bohne',
+    point_name_plural: 'stars',
+    coupon: { enabled: false, manual_code_entry: true },
+  })
+  expect([body.loyalty.rksv, body.receipt]).toEqual([undefined, undefined])
+  expect(body.auth.terms_file).toBe(`${server.url}/pages/terms.html`)
+})
+
+describe('rules', () => {
+  const profile = () => ask('GET', `${users}/profile/`, undefined, as('mila'))
+
+  test('the last one wins, as often as it says', async () => {
+    await ask('POST', '/dev/rules', { match: 'GET users/*', delay: 150 })
+    await ask('POST', '/dev/rules', { match: 'GET users/profile', status: 503, body: { code: 'BUSY' }, times: 1 })
+    expect(await profile()).toMatchObject({ status: 503, body: { code: 'BUSY' } })
+    const start = Date.now()
+    expect((await profile()).status).toBe(200)
+    expect(Date.now() - start).toBeGreaterThan(140)
+  })
+
+  test('reach the outside services too', async () => {
+    await ask('POST', '/dev/rules', { match: 'GET youtube/*', status: 403 })
+    expect((await ask('GET', `${server.outsideUrl}/youtube/v3/search`)).status).toBe(403)
+  })
+})
+
+test('outside services refuse a token', async () => {
+  expect((await ask('GET', `${server.outsideUrl}/dorva/status-check.json`, undefined, as('mila'))).status).toBe(400)
+})
+
+test('a published update is sent once, and again when it has changed', async () => {
+  const latest = (headers?: Record<string, string>) =>
+    ask('GET', '/api/v1/app_editor/configuration_update/1/latest_version', undefined, headers)
+  expect((await latest()).status).toBe(404)
+  await ask('PUT', '/dev/configuration/published', { document: 'showcase' })
+  const first = await latest()
+  const known = { 'if-none-match': first.headers.get('etag')! }
+  expect(first.body.resources.app_config.included.length).toBeGreaterThan(80)
+  expect((await latest(known)).status).toBe(304)
+  await ask('PUT', '/dev/configuration/published', { document: 'standard' })
+  expect((await latest(known)).status).toBe(200)
+})
+
+test('the request list shows who asked, and neither tokens nor passwords', async () => {
+  await ask(
+    'POST',
+    `${users}/change-password/`,
+    { password_old: 'sternenkaffee', password_new: 'a', password_new_rep: 'b' },
+    as('mila'),
+  )
+  const { body } = await ask('GET', '/dev/requests')
+  expect(body).toMatchObject([
+    { method: 'POST', status: 200, headers: { authorization: 'Token mila' }, body: { password_old: '…' } },
+  ])
+})
+
+test('a push reaches the waiting device of one customer; a reset forgets it', async () => {
+  const waiting = ask('GET', '/dev/push/next?token=phone')
+  await new Promise(resolve => setTimeout(resolve, 50))
+  await ask('POST', '/dev/push', { how: 'foreground', message: { notification: { title: 'Hallo', body: '' } } })
+  expect((await waiting).body).toMatchObject({ how: 'foreground', message: { notification: { title: 'Hallo' }, data: {} } })
+})
+
+test('a reset brings accounts and tokens back', async () => {
+  await ask('DELETE', `${users}/delete/`, undefined, as('mila'))
+  expect((await ask('GET', `${users}/profile/`, undefined, as('mila'))).status).toBe(401)
+  await ask('POST', '/dev/reset')
+  expect((await ask('GET', `${users}/profile/`, undefined, as('mila'))).status).toBe(200)
+})
