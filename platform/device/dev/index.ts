@@ -7,7 +7,10 @@ export interface Dev {
 }
 
 /** Start values that a test or a journey's init script leaves for the stand-ins; each `dev.ts` declares its own. */
-export type DevDevice = {}
+export interface DevDevice {
+  /** Asked for notifications, the customer has refused for good. */
+  notifications?: 'blocked'
+}
 
 declare global {
   var dev: Dev
@@ -40,4 +43,14 @@ export function addControl<Name extends ControlName>(name: Name, start: () => De
   })
   controls[name] = control
   return control
+}
+
+/** A record whose fields a test or a journey may replace at any time, through `devDevice`. */
+export function withStartValues<T extends object>(real: T, startValues: () => Partial<T> | undefined): T {
+  return new Proxy(real, {
+    get(target, field) {
+      const replaced = startValues()
+      return Reflect.get(replaced && Object.hasOwn(replaced, field) ? replaced : target, field)
+    },
+  })
 }

@@ -1,0 +1,34 @@
+import { createElement, type ReactElement, useSyncExternalStore } from 'react'
+import { Alert, Platform } from 'react-native'
+import { AlertDialog } from './AlertDialog'
+import { alertQueue, type OpenAlert } from './queue'
+import type { ShowAlert } from './types'
+
+export type { AlertButton, AlertOptions } from './types'
+
+export const showAlert: ShowAlert = alertQueue.add
+
+/** Android's own dialog has room for three buttons and would leave out the others. */
+function fitsSystemAlert({ buttons }: OpenAlert): boolean {
+  return Platform.OS === 'ios' || buttons.length <= 3
+}
+
+let lastShown = 0
+
+alertQueue.subscribe(() => {
+  const alert = alertQueue.current()
+  if (!alert || alert.id === lastShown || !fitsSystemAlert(alert)) return
+  lastShown = alert.id
+  const buttons = alert.buttons.map(button => ({ ...button, onPress: () => alertQueue.close(alert.id, button) }))
+  Alert.alert(alert.title, alert.message, buttons, {
+    cancelable: alert.cancelable,
+    onDismiss: () => alertQueue.close(alert.id),
+  })
+})
+
+/** Draws what the system's alert cannot hold; mounted once, beside the root component. */
+export function AlertHost(): ReactElement | null {
+  const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current)
+  if (!alert || fitsSystemAlert(alert)) return null
+  return createElement(AlertDialog, { key: alert.id, alert, onClose: button => alertQueue.close(alert.id, button) })
+}

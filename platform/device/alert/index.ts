@@ -1,0 +1,15 @@
+import { createElement, type ReactElement, useSyncExternalStore } from 'react'
+import { AlertDialog } from './AlertDialog'
+import { alertQueue } from './queue'
+import type { ShowAlert } from './types'
+
+export type { AlertButton, AlertOptions } from './types'
+
+export const showAlert: ShowAlert = alertQueue.add
+
+/** Draws the alerts; mounted once, beside the root component. */
+export function AlertHost(): ReactElement | null {
+  const alert = useSyncExternalStore(alertQueue.subscribe, alertQueue.current)
+  if (!alert) return null
+  return createElement(AlertDialog, { key: alert.id, alert, onClose: button => alertQueue.close(alert.id, button) })
+}

@@ -1,0 +1,37 @@
+import type { AlertButton, AlertOptions } from './types'
+
+export type OpenAlert = { id: number; title: string; message?: string; buttons: AlertButton[]; cancelable: boolean }
+
+let alerts: OpenAlert[] = []
+let lastId = 0
+const listeners = new Set<() => void>()
+
+function replace(next: OpenAlert[]): void {
+  alerts = next
+  for (const listener of [...listeners]) listener()
+}
+
+/** One alert at a time, in the order they were asked for; one that nothing can draw yet waits here. */
+export const alertQueue = {
+  current: (): OpenAlert | null => alerts[0] ?? null,
+
+  add(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void {
+    lastId += 1
+    const shown = buttons?.length ? buttons : [{ text: 'OK' }]
+    replace([...alerts, { id: lastId, title, message, buttons: shown, cancelable: options?.cancelable ?? false }])
+  },
+
+  /** Closes the alert before the button's handler runs, so that the handler may ask for the next one. */
+  close(id: number, button?: AlertButton): void {
+    if (alerts[0]?.id !== id) return
+    replace(alerts.slice(1))
+    button?.onPress?.()
+  },
+
+  clear: (): void => replace([]),
+
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener)
+    return () => listeners.delete(listener)
+  },
+}

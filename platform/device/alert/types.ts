@@ -1,0 +1,6 @@
+export type AlertButton = { text: string; style?: 'cancel' | 'destructive'; isPreferred?: boolean; onPress?(): void }
+
+/** `cancelable`: a tap outside and the back button close it too; no button's handler runs then. */
+export type AlertOptions = { cancelable?: boolean }
+
+export type ShowAlert = (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) => void

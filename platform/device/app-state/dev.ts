@@ -1,0 +1,28 @@
+import { addControl } from '@app/device/dev'
+import type { AppState, AppStateName } from './types'
+
+type AppStateControl = { state: AppStateName; set(state: AppStateName): void }
+
+declare module '@app/device/dev' {
+  interface Dev {
+    appState: AppStateControl
+  }
+}
+
+const listeners = new Set<(state: AppStateName) => void>()
+
+const control = addControl('appState', () => ({
+  state: 'active',
+  set(state) {
+    control.state = state
+    for (const listener of [...listeners]) listener(state)
+  },
+}))
+
+export const appState: AppState = {
+  current: () => control.state,
+  on(listener) {
+    listeners.add(listener)
+    return () => listeners.delete(listener)
+  },
+}

@@ -1,0 +1,17 @@
+import { type AppStateStatus, AppState as System } from 'react-native'
+import type { AppState, AppStateName } from './types'
+
+export type { AppState, AppStateName } from './types'
+
+/** iOS has further names ("unknown", "extension") for times when no screen is shown. */
+function nameOf(state: AppStateStatus): AppStateName {
+  return state === 'active' || state === 'inactive' ? state : 'background'
+}
+
+export const appState: AppState = {
+  current: () => nameOf(System.currentState),
+  on(listener) {
+    const subscription = System.addEventListener('change', state => listener(nameOf(state)))
+    return () => subscription.remove()
+  },
+}

@@ -1,0 +1,14 @@
+import { addControl } from '@app/device/dev'
+
+type LocaleControl = { tag: string | null; uses24HourClock: boolean }
+
+declare module '@app/device/dev' {
+  interface Dev {
+    locale: LocaleControl
+  }
+}
+
+const control = addControl('locale', () => ({ tag: 'en-GB', uses24HourClock: true }))
+
+export const getDeviceLocale = (): string | null => control.tag
+export const uses24HourClock = (): boolean => control.uses24HourClock

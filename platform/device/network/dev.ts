@@ -1,0 +1,29 @@
+import { addControl } from '@app/device/dev'
+import type { Network, NetworkState } from './types'
+
+type NetworkControl = { state: NetworkState; set(change: Partial<NetworkState>): void }
+
+declare module '@app/device/dev' {
+  interface Dev {
+    network: NetworkControl
+  }
+}
+
+const listeners = new Set<(state: NetworkState) => void>()
+
+const control = addControl('network', () => ({
+  state: { isConnected: true, isInternetReachable: true },
+  set(change) {
+    control.state = { ...control.state, ...change }
+    for (const listener of [...listeners]) listener(control.state)
+  },
+}))
+
+export const network: Network = {
+  read: async () => control.state,
+  on(listener) {
+    listeners.add(listener)
+    listener(control.state)
+    return () => listeners.delete(listener)
+  },
+}

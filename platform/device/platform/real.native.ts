@@ -1,0 +1,15 @@
+import { Dimensions, Platform as Phone } from 'react-native'
+import type { Platform } from './types'
+
+/** Android's own measure of a tablet: 600 points on the shorter side. */
+function isAndroidTablet(): boolean {
+  const { width, height } = Dimensions.get('screen')
+  return Math.min(width, height) >= 600
+}
+
+export const platform: Platform = {
+  os: Phone.OS === 'ios' ? 'ios' : 'android',
+  version: Number.parseInt(String(Phone.Version), 10),
+  browser: false,
+  tablet: Phone.OS === 'ios' ? Phone.isPad : isAndroidTablet(),
+}

@@ -1,0 +1,13 @@
+import { addControl } from '@app/device/dev'
+
+declare module '@app/device/dev' {
+  interface Dev {
+    restart: { count: number }
+  }
+}
+
+const control = addControl('restart', () => ({ count: 0 }))
+
+export function restart(): void {
+  control.count += 1
+}

@@ -1,0 +1,3 @@
+export { notice } from './notice'
+export { ToastHost, toast } from './toast'
+export type { ToastOptions, ToastTypes } from './types'

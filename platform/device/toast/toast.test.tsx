@@ -1,0 +1,40 @@
+import { ToastHost, type ToastOptions, toast } from '@app/device/toast'
+import { act, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+
+const types = { plain: ({ text }: { text: string }) => <Text>{text}</Text> }
+const hidden: string[] = []
+
+function options(id: string, more?: Partial<ToastOptions>): ToastOptions {
+  return { id, type: 'plain', props: { text: `text of ${id}` }, onHide: () => hidden.push(id), ...more }
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  hidden.length = 0
+})
+
+test('a toast asked for before its host is drawn shows with it, and its end is reported once', () => {
+  toast.show(options('early', { visibilityTime: 1000 }))
+  render(<ToastHost types={types} />)
+  expect(screen.getByText('text of early')).toBeTruthy()
+  act(() => jest.advanceTimersByTime(1100))
+  act(() => toast.hide())
+  expect(hidden).toEqual(['early'])
+})
+
+test('a hidden and a replaced toast have each gone once', () => {
+  render(<ToastHost types={types} />)
+  act(() => toast.show(options('first', { autoHide: false })))
+  act(() => toast.show(options('second', { autoHide: false })))
+  expect(hidden).toEqual(['first'])
+  act(() => {
+    toast.hide()
+    toast.hide()
+  })
+  act(() => {
+    toast.show(options('third'))
+    toast.hide()
+  })
+  expect(hidden).toEqual(['first', 'second', 'third'])
+})
