@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { request } from 'node:http'
 import { startServer } from './startServer'
 
 type Server = Awaited<ReturnType<typeof startServer>>
@@ -10,18 +11,22 @@ beforeAll(async () => {
 beforeEach(() => ask('POST', '/dev/reset'))
 afterAll(() => server.stop())
 
-async function ask(method: string, path: string, body?: unknown, headers: Record<string, string> = {}) {
-  const response = await fetch((path.startsWith('http') ? '' : server.url) + path, {
-    method,
-    headers: { ...(body !== undefined && { 'content-type': 'application/json' }), ...headers },
-    body: body === undefined ? undefined : JSON.stringify(body),
+/** By Node's own client: the unit tests replace `fetch`. */
+function ask(
+  method: string,
+  path: string,
+  body?: unknown,
+  headers: Record<string, string> = {},
+): Promise<{ status: number; etag?: string; body: any }> {
+  const url = path.startsWith('http') ? path : server.url + path
+  return new Promise((resolve, reject) => {
+    const sent = request(url, { method, headers: { 'content-type': 'application/json', ...headers } }, async answer => {
+      const text = (await answer.toArray()).join('')
+      resolve({ status: answer.statusCode!, etag: answer.headers.etag, body: /^[{[]/.test(text) ? JSON.parse(text) : text })
+    })
+    sent.on('error', reject)
+    sent.end(body === undefined ? undefined : JSON.stringify(body))
   })
-  const text = await response.text()
-  return {
-    status: response.status,
-    headers: response.headers,
-    body: text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text,
-  }
 }
 
 const as = (name: string, more = {}) => ({ authorization: `Token tok-${name}`, ...more })
@@ -151,7 +156,7 @@ test('a published update is sent once, and again when it has changed', async () 
   expect((await latest()).status).toBe(404)
   await ask('PUT', '/dev/configuration/published', { document: 'showcase' })
   const first = await latest()
-  const known = { 'if-none-match': first.headers.get('etag')! }
+  const known = { 'if-none-match': first.etag! }
   expect(first.body.resources.app_config.included.length).toBeGreaterThan(80)
   expect((await latest(known)).status).toBe(304)
   await ask('PUT', '/dev/configuration/published', { document: 'standard' })
@@ -171,7 +176,7 @@ test('the request list shows who asked, and neither tokens nor passwords', async
   ])
 })
 
-test('a push reaches the waiting device of one customer; a reset forgets it', async () => {
+test('a push reaches a device that waits', async () => {
   const waiting = ask('GET', '/dev/push/next?token=phone')
   await new Promise(resolve => setTimeout(resolve, 50))
   await ask('POST', '/dev/push', { how: 'foreground', message: { notification: { title: 'Hallo', body: '' } } })
