@@ -1,0 +1,58 @@
+import { files } from './index'
+
+const mockDisk = new Map<string, string>()
+let mockAnswer = { status: 200, text: '' }
+
+jest.mock('expo-file-system', () => {
+  class File {
+    uri: string
+    constructor(...parts: string[]) {
+      this.uri = parts.join('/')
+    }
+    get exists() {
+      return mockDisk.has(this.uri)
+    }
+    text = async () => mockDisk.get(this.uri)
+    delete = () => void mockDisk.delete(this.uri)
+    move = async (target: File, options?: { overwrite?: boolean }) => {
+      if (target.exists && !options?.overwrite) throw new Error('DestinationAlreadyExists')
+      mockDisk.set(target.uri, mockDisk.get(this.uri) ?? '')
+      mockDisk.delete(this.uri)
+      this.uri = target.uri
+    }
+  }
+  return { File, Paths: { document: 'file:///documents', cache: 'file:///cache' } }
+})
+
+jest.mock('expo-file-system/legacy', () => ({
+  downloadAsync: async (_url: string, uri: string) => {
+    mockDisk.set(uri, mockAnswer.text)
+    if (mockAnswer.status === 0) throw new Error('The connection was lost')
+    return { status: mockAnswer.status, uri }
+  },
+}))
+
+const uri = 'file:///documents/party.json'
+const download = () => files.download('https://dorva.example/party.json', 'documents', 'party.json', text => text.startsWith('{'))
+
+beforeEach(() => {
+  mockDisk.clear()
+  mockDisk.set(uri, '{"old":1}')
+})
+
+test('a good download replaces the older file', async () => {
+  mockAnswer = { status: 200, text: '{"new":1}' }
+  expect(await download()).toEqual({ status: 200, uri })
+  expect([...mockDisk]).toEqual([[uri, '{"new":1}']])
+})
+
+test.each([
+  ['an error page', 404, '{"error":1}'],
+  ['a text that is not wanted', 200, '<html>'],
+  ['a broken connection', 0, '{"ha'],
+])('%s leaves the older file, and nothing else', async (_name, status, text) => {
+  mockAnswer = { status, text }
+  const result = await download().catch(() => 'failed')
+  expect(result).toEqual(status === 0 ? 'failed' : { status, uri: '' })
+  expect([...mockDisk]).toEqual([[uri, '{"old":1}']])
+})

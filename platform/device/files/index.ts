@@ -1,0 +1,34 @@
+import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
+import type { Files } from './types'
+
+export type { Files } from './types'
+
+export const files: Files = {
+  async download(url, folder, name, accept) {
+    const response = await fetch(url)
+    const content = await response.blob()
+    if (response.status !== 200 || (accept && !accept(await content.text()))) return { status: response.status, uri: '' }
+    const uri = addressOf(folder, name)
+    await keepFile(uri, content)
+    return { status: response.status, uri }
+  },
+  async read(uri) {
+    const content = await readFile(uri)
+    if (!content) throw new Error('The file does not exist')
+    return content.text()
+  },
+  exists: async uri => uri !== '' && (await readFile(uri)) !== null,
+  remove: async uri => {
+    if (uri) await removeFile(uri)
+  },
+  async saveToDownloads(uri, name, mediaType) {
+    const content = await readFile(uri)
+    if (!content) throw new Error('The file does not exist')
+    const link = document.createElement('a')
+    link.href = URL.createObjectURL(new Blob([content], { type: mediaType }))
+    link.download = name
+    link.click()
+    // The browser reads the address after the click has returned.
+    setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+  },
+}

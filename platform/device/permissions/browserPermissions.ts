@@ -1,0 +1,48 @@
+import type { Result } from './types'
+
+type Sense = 'geolocation' | 'camera'
+
+const states: Record<PermissionState, Result> = { granted: 'granted', prompt: 'denied', denied: 'blocked' }
+
+/** Pages have both only on https and localhost. */
+function exists(sense: Sense): boolean {
+  return sense === 'camera' ? !!navigator.mediaDevices : window.isSecureContext && !!navigator.geolocation
+}
+
+export async function readState(sense: Sense): Promise<Result> {
+  if (!exists(sense)) return 'unavailable'
+  try {
+    const { state } = await navigator.permissions.query({ name: sense })
+    return states[state]
+  } catch {
+    // Some browsers do not tell about the camera; asking does no harm.
+    return 'denied'
+  }
+}
+
+/** A page cannot ask for a permission: it uses the device once, and the browser asks. */
+export async function askBrowser(sense: Sense): Promise<Result> {
+  if (!exists(sense)) return 'unavailable'
+  const used = await (sense === 'camera' ? openCameraOnce() : readPositionOnce())
+  return used ? 'granted' : readState(sense)
+}
+
+async function openCameraOnce(): Promise<boolean> {
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ video: true })
+    for (const track of stream.getTracks()) track.stop()
+    return true
+  } catch {
+    return false
+  }
+}
+
+function readPositionOnce(): Promise<boolean> {
+  return new Promise(resolve => {
+    navigator.geolocation.getCurrentPosition(
+      () => resolve(true),
+      () => resolve(false),
+      { maximumAge: Number.POSITIVE_INFINITY, timeout: 10_000 },
+    )
+  })
+}

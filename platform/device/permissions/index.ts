@@ -1,0 +1,50 @@
+import { getDeviceLocale } from '@app/device/locale'
+import { notice } from '@app/device/toast'
+import { askBrowser, readState } from './browserPermissions'
+import { askForNotifications, notificationState } from './notifications'
+import type { Permissions, Result } from './types'
+
+export { PERMISSIONS, RESULTS } from './names'
+export type { Rationale, Result } from './types'
+
+type Answers = { check(): Promise<Result>; request(): Promise<Result> }
+
+const always = (result: Result): Answers => ({ check: async () => result, request: async () => result })
+const sense = (name: 'geolocation' | 'camera'): Answers => ({ check: () => readState(name), request: () => askBrowser(name) })
+
+/** What stands behind a phone's permission in the browser; a file chooser needs no permission. */
+const kinds: [RegExp, Answers][] = [
+  [/LOCATION/, sense('geolocation')],
+  [/\.CAMERA$/, sense('camera')],
+  [/POST_NOTIFICATIONS/, { check: notificationState, request: askForNotifications }],
+  [/EXTERNAL_STORAGE|READ_MEDIA|PHOTO_LIBRARY|MEDIA_LIBRARY/, always('granted')],
+]
+
+function answersFor(type: string): Answers {
+  return kinds.find(([pattern]) => pattern.test(type))?.[1] ?? always('unavailable')
+}
+
+/** One after the other: a browser shows one question at a time. */
+async function each(types: string[], answer: (type: string) => Promise<Result>): Promise<Record<string, Result>> {
+  const results: Record<string, Result> = {}
+  for (const type of types) results[type] = await answer(type)
+  return results
+}
+
+export const check: Permissions['check'] = type => answersFor(type).check()
+export const request: Permissions['request'] = type => answersFor(type).request()
+export const checkMultiple: Permissions['checkMultiple'] = types => each(types, check)
+export const requestMultiple: Permissions['requestMultiple'] = types => each(types, request)
+export const checkNotifications: Permissions['checkNotifications'] = async () => ({ status: await notificationState() })
+export const requestNotifications: Permissions['requestNotifications'] = async () => ({ status: await askForNotifications() })
+
+/** No page can open the browser's settings. The texts belong to the browser form alone, so they stand here. */
+export const openSettings: Permissions['openSettings'] = async () => {
+  const german = getDeviceLocale()?.startsWith('de')
+  notice(
+    german
+      ? 'Die Berechtigung lässt sich in den Website-Einstellungen deines Browsers ändern, neben der Adresse.'
+      : "You can change the permission in your browser's site settings, next to the address.",
+    true,
+  )
+}
