@@ -5,7 +5,7 @@ export function chooseRows(rows: Row[], query: URLSearchParams, pageSize?: numbe
   const ids = query.get('filter[id]')?.split(',')
   const found = rows
     .filter(row => !ids || ids.includes(String(row.id)))
-    .filter(matching(readFilter(query.get('filter'))))
+    .filter(matching(readFilter(query.get('filter')), rows))
     .filter(containing(query.get('query')))
   const sorted = inOrder(found, query.get('ordering') ?? query.get('sort'))
   const limit = Number(query.get('page[limit]') ?? query.get('limit') ?? (ids ? 0 : pageSize)) || sorted.length
@@ -26,21 +26,21 @@ function readFilter(text: string | null): Record<string, unknown> {
   }
 }
 
-/** Every attribute of the filter has to fit; attributes that the rows do not have are ignored. */
-export function matching(filter: Record<string, unknown>): (row: Row) => boolean {
-  const wanted = Object.entries(filter)
-  return row => wanted.every(([attribute, value]) => fits(attributeOf(row, attribute), value, attribute))
+/** Every attribute of the filter has to fit; attributes that none of the rows has are ignored. */
+export function matching(filter: Record<string, unknown>, rows: Row[]): (row: Row) => boolean {
+  const wanted = Object.entries(filter).filter(([attribute]) => rows.some(row => attributeOf(row, attribute) !== undefined))
+  return row => wanted.every(([attribute, value]) => fits(attributeOf(row, attribute) ?? null, value, attribute))
 }
 
 /** "bounty.category" may be asked of a row that holds a bounty, and of the bounty itself. */
 function attributeOf(row: Row, attribute: string): unknown {
   const walked = attribute.split('.').reduce<any>((value, key) => value?.[key], row)
   const last = attribute.slice(attribute.lastIndexOf('.') + 1)
-  return walked ?? row[last] ?? row[`is_${last}`]
+  return walked !== undefined ? walked : last in row ? row[last] : row[`is_${last}`]
 }
 
 function fits(value: unknown, wanted: unknown, attribute: string): boolean {
-  if (value === undefined || wanted === null || wanted === false || wanted === '') return true
+  if (wanted === null || wanted === false || wanted === '') return true
   if (wanted === true) return Boolean(value)
   if (Array.isArray(wanted)) {
     if (!wanted.length) return true
@@ -65,7 +65,7 @@ function sameOrHolds(value: unknown, wanted: unknown): boolean {
   return String(value) === String(wanted)
 }
 
-const plainText = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value)).toLowerCase()
+const plainText = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value ?? '')).toLowerCase()
 
 function containing(query: string | null): (row: Row) => boolean {
   const wanted = query?.trim().toLowerCase()

@@ -104,10 +104,10 @@ test('a changed profile keeps what was not sent', async () => {
   expect(body.data.attributes).toMatchObject({
     first_name: 'Mila',
     address: { street: 'Ringstraße', city: 'Wien' },
-    custom_fields: [
+    custom_fields: expect.arrayContaining([
       { key: 'newsletter', value: true },
       { key: 'size', value: 'small' },
-    ],
+    ]),
     notificationpreferences: { is_email_enabled: true },
   })
   expect(await ask('PATCH', `${users}/profile/`, { email: 'jonas@dorva.example' }, as('mila'))).toMatchObject({

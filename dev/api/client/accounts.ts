@@ -95,6 +95,8 @@ export const accounts: Account[] = [
       custom_fields: [
         { key: 'newsletter', value: true },
         { key: 'size', value: 'large' },
+        { key: 'nickname', value: 'Mila' },
+        { key: 'fav-location', value: 1 },
       ],
       photos: [{ photo_url: '/media/mila.png' }],
       awarded_points: { attribute_points: { birthday: true } },

@@ -9,7 +9,8 @@ import { couponCodes, purposes, receiptCodes, switches } from './samples'
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 const plain = (text: unknown) => String(text).replace(/[&<>"]/g, sign => escapes[sign])
 
-const copy = (text: string) => `<button class="copy" data-copy="${plain(text)}" title="Copy">${plain(text)}</button>`
+const copy = (text: string, label = text) =>
+  `<button class="copy" data-copy="${plain(text)}" title="Copy ${plain(text)}">${plain(label)}</button>`
 
 const control = (label: string, method: string, path: string, body?: object) =>
   `<button data-method="${method}" data-path="${path}" data-body="${plain(JSON.stringify(body ?? {}))}">${plain(label)}</button>`
@@ -19,7 +20,7 @@ const accounts = (world: World) =>
     .map(({ name, profile, relationship }) => {
       const identifier = profile.email || profile.phone_number || `device ${profile.id}`
       const purpose = purposes[name] ?? 'Made since the start'
-      return `<tr><td>${copy(identifier)}</td><td>${plain(purpose)}</td><td class="number">${relationship.points}</td></tr>`
+      return `<tr><td>${copy(identifier, name)}</td><td>${plain(purpose)}</td><td class="number">${relationship.points}</td></tr>`
     })
     .join('')
 

@@ -1,0 +1,53 @@
+import { chooseRows } from './lists'
+
+const rows = [
+  {
+    id: 1,
+    name: 'Melange',
+    needed_points: 100,
+    category: 'Kaffee',
+    shop: { id: 2 },
+    is_favourite: true,
+    startTime: '2026-03-02T08:00:00Z',
+  },
+  {
+    id: 2,
+    name: 'Torte',
+    needed_points: 250,
+    category: 'Süßes',
+    shop: null,
+    is_favourite: false,
+    startTime: '2026-03-01T08:00:00Z',
+  },
+  { id: 3, name: 'Eiskaffee', needed_points: 40, category: 'Kaffee', shop: { id: 1 }, is_favourite: false },
+]
+
+const chosen = (query: Record<string, string>, pageSize?: number) => chooseRows(rows, new URLSearchParams(query), pageSize)
+const idsOf = (query: Record<string, string>) => chosen(query).page.map(row => row.id)
+
+test.each<[object, number[]]>([
+  [{ category: ['Kaffee', 'Tee'] }, [1, 3]],
+  [{ 'bounty.category': ['Süßes'] }, [2]],
+  [{ needed_points: { min: 50, max: 120 } }, [1]],
+  [{ needed_points: [40, 120] }, [1, 3]],
+  [{ id: [1, 3] }, [1, 3]],
+  [{ shop: [2] }, [1]],
+  [{ 'receipt.favourite': true }, [1]],
+  [{ name: 'KAFFEE' }, [3]],
+  [{ startTime: { min: '2026-03-02' } }, [1]],
+  [{ unknown: 'x', category: [], name: '' }, [1, 2, 3]],
+])('the filter %j leaves %j', (filter, ids) => {
+  expect(idsOf({ filter: JSON.stringify(filter) })).toEqual(ids)
+})
+
+test('lists are ordered in both directions, entries without the value first or last', () => {
+  expect(idsOf({ ordering: '-needed_points' })).toEqual([2, 1, 3])
+  expect(idsOf({ sort: 'startTime' })).toEqual([3, 2, 1])
+})
+
+test('pages follow each other until the last one', () => {
+  expect(chosen({ 'page[limit]': '2' })).toMatchObject({ count: 3, next: 2, previous: undefined })
+  expect(chosen({ limit: '2', 'page[offset]': '2' })).toMatchObject({ page: [{ id: 3 }], next: undefined, previous: 0 })
+  expect(chosen({}, 1)).toMatchObject({ page: [{ id: 1 }], next: 1 })
+  expect(chosen({ 'filter[id]': '2,3' }, 1).page).toHaveLength(2)
+})
