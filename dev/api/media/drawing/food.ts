@@ -8,9 +8,9 @@ export const cake = `${plate}
   <path d="M0-40c0-34 34-30 36-66 20 18 44 30 44 58 0 24-80 30-80 8Z" fill="${c.white}"/><circle cx="40" cy="-104" r="17" fill="${c.brick}"/><path d="M42-118c4-16 14-20 24-22" stroke="${c.leaf}" stroke-width="5" fill="none"/>`
 
 const roll = (turn: number, size: number, colour: string) =>
-  `<g transform="rotate(${turn} 0 150) translate(0 -24) scale(${size})"><ellipse rx="50" ry="82" fill="${colour}"/><path d="M-26-44C-36-6-34 24-20 52" stroke="${c.milk}" stroke-width="9" stroke-linecap="round" fill="none" opacity=".7"/></g>`
+  `<g transform="rotate(${turn} 0 150) translate(0 -24) scale(${size})"><ellipse rx="56" ry="66" fill="${colour}"/><path d="M-28-30C-38-6-36 16-24 38" stroke="${c.milk}" stroke-width="9" stroke-linecap="round" fill="none" opacity=".7"/></g>`
 
-export const croissant = `<ellipse cy="92" rx="196" ry="18" fill="${shade}"/>${roll(-62, 0.5, c.crust)}${roll(62, 0.5, c.crust)}${roll(-44, 0.76, c.caramel)}${roll(44, 0.76, c.caramel)}${roll(-23, 0.95, c.crust)}${roll(23, 0.95, c.crust)}${roll(0, 1.06, c.caramel)}`
+export const croissant = `<ellipse cy="92" rx="196" ry="18" fill="${shade}"/>${roll(-78, 0.42, c.crust)}${roll(78, 0.42, c.crust)}${roll(-56, 0.68, c.caramel)}${roll(56, 0.68, c.caramel)}${roll(-29, 0.9, c.crust)}${roll(29, 0.9, c.crust)}${roll(0, 1.04, c.caramel)}`
 
 export const egg = (colour: Colour = 'white', cupColour: Colour = 'sky') => `<ellipse cy="92" rx="52" ry="9" fill="${shade}"/>
   <ellipse cy="-8" rx="40" ry="54" fill="${c[colour]}"/><path d="M-46 0H46C46 40 20 52 14 58L30 88H-30L-14 58C-20 52-46 40-46 0Z" fill="${c[cupColour]}"/>`

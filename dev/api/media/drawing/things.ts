@@ -12,7 +12,7 @@ export const readingLamp = `<ellipse cx="-60" cy="172" rx="110" ry="14" fill="${
 
 export const openBook = `<ellipse cy="44" rx="140" ry="12" fill="${shade}"/><path d="M0 34C-40 8-96 10-132 24V-50C-96-64-40-66 0-38 40-66 96-64 132-50V24C96 10 40 8 0 34Z" fill="${c.white}"/><path d="M0-38V34M-106-32c30-6 58-6 84 6M-106-8c30-6 58-6 84 6M106-32c-30-6-58-6-84 6M106-8c-30-6-58-6-84 6" stroke="${c.milk}" stroke-width="6" fill="none" stroke-linecap="round"/>`
 
-export const chargingPhone = `<ellipse cy="178" rx="170" ry="14" fill="${shade}"/><path d="M0 160c0 60 150 20 150-60" fill="none" stroke="${c.espresso}" stroke-width="11"/><rect x="120" y="30" width="60" height="74" rx="12" fill="${c.paper}"/><path d="M138 30V4M162 30V4" stroke="${c.espresso}" stroke-width="9" stroke-linecap="round"/>
+export const chargingPhone = `<ellipse cy="178" rx="170" ry="14" fill="${shade}"/><path d="M0 160c0 60 150 20 150-60" fill="none" stroke="${c.espresso}" stroke-width="11"/><rect x="120" y="30" width="60" height="74" rx="12" fill="${c.brick}"/><path d="M138 30V4M162 30V4" stroke="${c.espresso}" stroke-width="9" stroke-linecap="round"/>
   <rect x="-88" y="-176" width="166" height="336" rx="26" fill="${c.espresso}"/><rect x="-74" y="-154" width="138" height="292" rx="14" fill="${c.paper}"/><rect x="-42" y="-62" width="74" height="130" rx="14" fill="none" stroke="${c.leaf}" stroke-width="9"/><rect x="-22" y="-80" width="34" height="14" rx="5" fill="${c.leaf}"/><rect x="-30" y="-14" width="50" height="70" rx="6" fill="${c.sage}"/><path d="M4-50L-22 10H-4L-14 50 14-8H-4Z" fill="${c.gold}"/>`
 
 export const gift = (
@@ -44,12 +44,12 @@ export const receipt = (lines: [string, string][], total: string) => {
     ([what, price], i) =>
       `<text x="-150" y="${-116 + i * 42}">${what}</text><text x="150" y="${-116 + i * 42}" text-anchor="end">${price}</text>`,
   )
-  const teeth = Array.from({ length: 12 }, (_, i) => `l-15 14l-15-14${i ? '' : ''}`).join('')
+  const teeth = Array.from({ length: 12 }, () => 'l-15 14l-15-14').join('')
   return `<path d="M-180-300H180V280${teeth}Z" fill="${shade}" transform="translate(10 12)"/><path d="M-180-300H180V280${teeth}Z" fill="${c.white}"/>
   <text y="-226" font-size="54" text-anchor="middle" fill="${c.espresso}" ${serif}>Dorva</text><text y="-192" font-size="17" text-anchor="middle" fill="${c.coffee}" font-family="Noto Sans">Kaffeehaus · 1010 Wien</text>
   <g font-family="Noto Sans" font-size="21" fill="${c.espresso}">${rows.join('')}</g><path d="M-150 70H150" stroke="${c.espresso}" stroke-width="3" stroke-dasharray="8 7"/>
   <g font-family="Noto Sans" font-weight="700" font-size="30" fill="${c.espresso}"><text x="-150" y="116">Summe</text><text x="150" y="116" text-anchor="end">€ ${total}</text></g>
-  <g fill="${c.espresso}">${Array.from({ length: 81 }, (_, i) => ((i * i * 7 + i * 3) % 5 < 2 || [0, 8, 72, 80].includes(i) ? `<rect x="${-45 + (i % 9) * 10}" y="${148 + Math.floor(i / 9) * 10}" width="10" height="10"/>` : '')).join('')}</g>`
+  <g fill="${c.espresso}">${Array.from({ length: 81 }, (_, i) => ((i * 7919 + i * i * 104729) % 11 < 5 || [0, 8, 72, 80].includes(i) ? `<rect x="${-45 + (i % 9) * 10}" y="${148 + Math.floor(i / 9) * 10}" width="10" height="10"/>` : '')).join('')}</g>`
 }
 
 export const person = (hair: Colour, top: Colour) =>
