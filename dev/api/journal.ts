@@ -11,7 +11,7 @@ export interface RecordedRequest {
   status: number
 }
 
-const secretFields = /password|otp|code$|^identifier$|magic_link_token|vrelmont_auth_token/i
+const secretFields = /^(code|otp|password.*|magic_link_token|vrelmont_auth_token|firebase_token)$/i
 
 /** A request as `/dev/requests` shows it: accounts' names in place of tokens, passwords and codes left out. */
 export function recordRequest(world: World, c: Ask, origin: RecordedRequest['origin'], fields: Fields): RecordedRequest {

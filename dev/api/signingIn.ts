@@ -25,7 +25,7 @@ export function findAccount(world: World, identifier: unknown): Account | undefi
 
 /** A further token: those of the account's other devices stay valid. */
 export function issueToken(world: World, account: Account): string {
-  const token = `tok-${account.name}-${world.tokens.size + 1}`
+  const token = `tok-${account.name}-${++world.issuedTokens}`
   world.tokens.set(token, account)
   return token
 }

@@ -23,6 +23,7 @@ export class World {
   data!: typeof client
   /** Who owns an access token. */
   tokens!: Map<string, Account>
+  issuedTokens = 0
   documents!: Documents
   rules!: Rule[]
   requests!: RecordedRequest[]

@@ -49,8 +49,8 @@ export function controls(app: App, world: World) {
   app.patch('/dev/users/:name', c => {
     const { profile, relationship, ...rest } = fieldsOf(c)
     const account = accountNamed(world, c.req.param('name'))
-    account.profile = mergePatch(account.profile, profile ?? {})
-    account.relationship = mergePatch(account.relationship, relationship ?? {})
+    account.profile = mergePatch(account.profile, profile ?? {}, false)
+    account.relationship = mergePatch(account.relationship, relationship ?? {}, false)
     for (const key of ['is_manager', 'start_message'] as const) if (key in rest) Object.assign(account, { [key]: rest[key] })
     return send(c, account.profile)
   })
