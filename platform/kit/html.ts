@@ -1,3 +1,4 @@
 export { BvAttachment } from './components/BvAttachment'
 export { BvGallery } from './components/BvGallery'
 export { Html } from './components/Html'
+export { hostileHtmlProps } from './components/hostileHtml'

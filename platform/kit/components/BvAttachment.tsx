@@ -1,5 +1,41 @@
-import type { ReactNode } from 'react'
+import { lazy, Suspense } from 'react'
+import type { Style } from '../style/merge'
+import type { HtmlElement } from './htmlRenderers'
+import { Image } from './Image'
+import { Spinner } from './Spinner'
 
-export function BvAttachment(_props: any): ReactNode {
-  return null
+// Most texts hold no film, and the player is heavy.
+const Video = lazy(async () => ({ default: (await import('./Video')).Video }))
+
+interface Attachment {
+  id: string | number
+  src?: string
+  thumbnailUrl?: string
 }
+
+export interface BvAttachmentProps {
+  element: HtmlElement
+  style?: Style
+  renderElement?: unknown
+  /** The record that the text belongs to. */
+  resource?: { imageAttachments?: Attachment[]; videoAttachments?: Attachment[] }
+}
+
+const find = (attachments: Attachment[] | undefined, id: string) =>
+  attachments?.find(attachment => String(attachment.id) === id && attachment.src)
+
+/** The picture or film that an element of a text names by its id. */
+export function BvAttachment({ element, style = {}, resource }: BvAttachmentProps) {
+  const id = String(element.attributes.id)
+  const image = find(resource?.imageAttachments, id)
+  if (image) return <Image source={{ uri: image.src }} alt={element.attributes.alt} style={[picture, style.image]} />
+  const video = find(resource?.videoAttachments, id)
+  if (!video) return null
+  return (
+    <Suspense fallback={<Spinner />}>
+      <Video source={{ uri: video.src ?? '' }} poster={video.thumbnailUrl} style={style.video?.container} />
+    </Suspense>
+  )
+}
+
+const picture = { width: '100%', aspectRatio: 16 / 9, resizeMode: 'contain' }

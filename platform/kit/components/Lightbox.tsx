@@ -1,5 +1,39 @@
-import type { ReactNode } from 'react'
+import { cloneElement, isValidElement, type ReactNode, useState } from 'react'
+import { Modal, type TouchableOpacityProps, View } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import type { Kit } from './kitProps'
+import { Pressed } from './Pressed'
+import { ZoomArea } from './ZoomArea'
 
-export function Lightbox(_props: any): ReactNode {
-  return null
+export type LightboxProps = Kit<TouchableOpacityProps> & {
+  /** What is shown over the whole screen, if not the child itself. */
+  renderOpen?: () => ReactNode
+}
+
+/** Shows its child over the whole screen when it is pressed. */
+export const Lightbox = bindStyle('brivola.ui.Lightbox')(({ renderOpen, children, style, ...props }: LightboxProps) => {
+  const [isOpen, setOpen] = useState(false)
+  const close = () => setOpen(false)
+  return (
+    <>
+      <Pressed accessibilityRole="imagebutton" {...props} style={style} onPress={() => setOpen(true)}>
+        {children}
+      </Pressed>
+      {isOpen && (
+        <Modal visible transparent animationType="fade" onRequestClose={close}>
+          <View style={leafStyle(style.open)}>
+            <ZoomArea onTap={close}>{renderOpen ? renderOpen() : preview(children)}</ZoomArea>
+          </View>
+        </Modal>
+      )}
+    </>
+  )
+})
+
+const wholeScreen = { width: '100%', height: '100%', margin: 0, borderRadius: 0 }
+
+function preview(child: ReactNode): ReactNode {
+  if (!isValidElement<{ style?: unknown }>(child)) return child
+  return cloneElement(child as any, { styleName: 'preview', style: [child.props.style, wholeScreen] })
 }

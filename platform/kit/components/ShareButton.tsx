@@ -1,5 +1,28 @@
-import type { ReactNode } from 'react'
+// stand-in until the share service is in the tree
+const share = async (_content: { title?: string; url?: string }): Promise<void> => {}
 
-export function ShareButton(_props: any): ReactNode {
-  return null
+import { bindStyle } from '../style/bindStyle'
+import { Button } from './Button'
+import { Icon } from './Icon'
+import type { PressedProps } from './Pressed'
+
+export type ShareButtonProps = PressedProps & {
+  title?: string
+  url?: string
+  /** Style of the icon, for bars with a colour of their own. */
+  tint?: Record<string, any>
 }
+
+/** Opens the share sheet with a title and an address. */
+export const ShareButton = bindStyle('brivola.ui.ShareButton')(({ title, url, tint, ...props }: ShareButtonProps) => (
+  <Button
+    accessibilityLabel={title}
+    testID="button.share"
+    {...props}
+    disabled={!url || props.disabled}
+    // A closed sheet counts as a failure, and there is nothing to be done about it.
+    onPress={() => share({ title, url }).catch(() => {})}
+  >
+    <Icon name="share" style={tint} />
+  </Button>
+))

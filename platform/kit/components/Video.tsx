@@ -1,5 +1,55 @@
-import type { ReactNode } from 'react'
+import { useVideoPlayer, VideoView } from 'expo-video'
+import { type ComponentProps, useState } from 'react'
+import { View, type ViewProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { forScreenReaders } from './forScreenReaders'
+import { Icon } from './Icon'
+import { ImageBackground } from './ImageBackground'
+import type { Kit } from './kitProps'
+import { TouchableOpacity } from './TouchableOpacity'
+import { embeddedPlayer } from './videoAddress'
 
-export function Video(_props: any): ReactNode {
-  return null
+const WebView = (_props: { source: object; style: object }) => null // stand-in until the web view service is in the tree
+
+export type VideoProps = Kit<ViewProps> & { source?: { uri: string }; poster?: string }
+
+/** Plays a file with controls, and a page of YouTube or Vimeo in its embedded player. */
+export const Video = bindStyle('brivola.ui.Video')(({ source, poster, style, styleName, ...props }: VideoProps) => {
+  const player = source?.uri && embeddedPlayer(source.uri)
+  return (
+    <View {...forScreenReaders(props)} style={leafStyle(style)}>
+      {player ? (
+        // Players refuse pages that do not say where they stand.
+        <WebView source={{ uri: player, headers: { Referer: new URL(player).origin } }} style={fill} />
+      ) : (
+        source?.uri && <FilePlayer key={source.uri} uri={source.uri} poster={poster} />
+      )}
+    </View>
+  )
+})
+
+/** The player belongs to the component: it stops when the component goes. */
+function FilePlayer({ uri, poster }: { uri: string; poster?: string }) {
+  const player = useVideoPlayer({ uri })
+  const [isCovered, setCovered] = useState(Boolean(poster))
+  const start = () => {
+    setCovered(false)
+    player.play()
+  }
+  return (
+    <>
+      <VideoView player={player as ComponentProps<typeof VideoView>['player']} nativeControls contentFit="contain" style={fill} />
+      {isCovered && (
+        <TouchableOpacity accessibilityRole="button" accessibilityLabel="play" style={cover} onPress={start}>
+          <ImageBackground source={{ uri: poster }} styleName="fill-parent h-center v-center">
+            <Icon name="play" color="#FFFFFF" width={48} />
+          </ImageBackground>
+        </TouchableOpacity>
+      )}
+    </>
+  )
 }
+
+const fill = { width: '100%', height: '100%' } as const
+const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }

@@ -1,0 +1,63 @@
+import { dev } from '@app/device/dev'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { BvAttachment } from './BvAttachment'
+import { Html } from './Html'
+import { registerHtmlElement } from './htmlElements'
+
+// Jest reads no ES modules, and drawing needs none of it.
+jest.mock('stringify-entities', () => ({}))
+
+const drawn = () => JSON.stringify(screen.toJSON() ?? '')
+
+describe('HTML from a server', () => {
+  test.each([
+    ['a script', '<script>evil()</script>'],
+    ['a script in a picture of lines', '<svg><script>evil()</script></svg>'],
+    ['style rules', '<style>p { color: evil }</style>'],
+    ['a frame', '<iframe src="https://evil.example"></iframe>'],
+    ['a plug-in', '<object data="https://evil.example"><embed src="https://evil.example"></object>'],
+    ['an event attribute', '<b onclick="evil()" ONMOUSEOVER="evil()">bold</b>'],
+    ['a picture from elsewhere', '<img src="javascript:evil()"><img src="file:///evil.png">'],
+    ['a picture with an error handler', '<img src=x onerror="evil()">'],
+    ['another base for its links', '<base href="https://evil.example"><a href="page">link</a>'],
+  ])('loses %s and keeps its text', (_, hostile) => {
+    const seen: unknown[] = []
+    render(<Html body={`<p>before</p>${hostile}<p>after</p>`} renderElement={element => void seen.push(element)} />)
+    expect(screen.getByText('before')).toBeTruthy()
+    expect(screen.getByText('after')).toBeTruthy()
+    expect(drawn() + JSON.stringify(seen)).not.toMatch(/evil/)
+  })
+
+  test.each([
+    ['javascript:evil()', undefined],
+    ['java\nscript:evil()', undefined],
+    [' JavaScript:evil()', undefined],
+    ['data:text/html,evil', undefined],
+    ['intent://evil#Intent;end', undefined],
+    ['https://shop.example/a?b=c', 'https://shop.example/a?b=c'],
+    ['mailto:help@shop.example', 'mailto:help@shop.example'],
+  ])('opens of the link %j: %s', (href, opened) => {
+    dev.reset()
+    render(<Html body={`<p>See <a href="${href}">this page</a> here</p>`} />)
+    fireEvent.press(screen.getByText('this page'))
+    expect(dev.links.opened).toEqual(opened ? [opened] : [])
+  })
+})
+
+it('leaves single elements to the screen: drawn by it, left out, or drawn as usual', () => {
+  const body = '<h1>Title</h1><p>Text</p><blockquote>Quote</blockquote>'
+  const renderElement = ({ tag }: { tag: string }) => ({ h1: <Text>own title</Text>, p: null })[tag]
+  render(<Html body={body} renderElement={renderElement} />)
+  expect(screen.queryByText('Title')).toBeNull()
+  expect(screen.getByText('own title')).toBeTruthy()
+  expect(screen.queryByText('Text')).toBeNull()
+  expect(screen.getByText('Quote')).toBeTruthy()
+})
+
+it('draws registered elements, and an attachment only when its record has it', () => {
+  const resource = { imageAttachments: [{ id: 7, src: 'https://shop.example/7.png' }] }
+  registerHtmlElement('attachment', props => <BvAttachment {...props} resource={resource} />)
+  render(<Html body={'<p>a</p><attachment id="7" type="image"></attachment><attachment id="8"></attachment>'} />)
+  expect(drawn().match(/shop\.example\/\d\.png/g)).toEqual(['shop.example/7.png'])
+})

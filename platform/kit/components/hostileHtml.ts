@@ -1,0 +1,23 @@
+import { safeUrl } from '@app/device/links'
+import { type Element, isDomElement, type Node } from '@native-html/render'
+
+/** Elements that run code, restyle the page, load other pages or change where addresses lead; and what cannot be drawn. */
+const droppedTags = 'script style iframe frame frameset object embed applet link meta base template svg'.split(' ')
+
+const isPicture = (source = '') => /^(https?:\/\/|data:image\/)/i.test(source)
+
+/** A name in front of the first slash is a scheme, with blanks and line breaks in it too. */
+const isHostileLink = (address: string) => /^[^/?#]*:/.test(address) && !safeUrl(address, true)
+
+function cleanAttributes({ attribs }: Element): void {
+  for (const name of Object.keys(attribs)) {
+    if (/^on/i.test(name) || (name === 'href' && isHostileLink(attribs[name]))) delete attribs[name]
+  }
+}
+
+/** HTML comes from servers and is drawn in the app's name: what `@native-html/render` has to leave out of it. */
+export const hostileHtmlProps = {
+  ignoredDomTags: droppedTags,
+  ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(node.attribs.src),
+  domVisitors: { onElement: cleanAttributes },
+}

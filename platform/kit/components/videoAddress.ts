@@ -1,0 +1,31 @@
+/** The address of the embedded player when `uri` is a page of YouTube or Vimeo; nothing for a file. */
+export function embeddedPlayer(uri: string): string | undefined {
+  const url = parse(uri)
+  if (!url || !/^https?:$/.test(url.protocol)) return undefined
+  const youTubeId = idOnYouTube(url)
+  if (youTubeId) return `https://www.youtube.com/embed/${youTubeId}?playsinline=1`
+  if (!isHost(url, 'vimeo.com')) return undefined
+  // The second part opens videos that are not listed. Files of Vimeo's lie on other paths.
+  const [, id, secret] = url.pathname.match(/^\/(?:video\/)?(\d+)(?:\/(\w+))?\/?$/) ?? []
+  const key = secret ?? url.searchParams.get('h')
+  return id && `https://player.vimeo.com/video/${id}${key ? `?h=${encodeURIComponent(key)}` : ''}`
+}
+
+function idOnYouTube(url: URL): string | undefined {
+  const id = isHost(url, 'youtu.be')
+    ? url.pathname.slice(1)
+    : isHost(url, 'youtube.com') || isHost(url, 'youtube-nocookie.com')
+      ? (url.searchParams.get('v') ?? url.pathname.match(/^\/(?:embed|shorts|live|v)\/([^/]+)/)?.[1])
+      : undefined
+  return id && /^[\w-]+$/.test(id) ? id : undefined
+}
+
+const isHost = ({ hostname }: URL, host: string) => hostname === host || hostname.endsWith(`.${host}`)
+
+function parse(uri: string): URL | undefined {
+  try {
+    return new URL(uri)
+  } catch {
+    return undefined
+  }
+}
