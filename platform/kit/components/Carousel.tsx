@@ -28,7 +28,7 @@ export const Carousel = bindStyle('brivola.ui.Carousel')((props: CarouselProps) 
   const { width, height, style, testID } = props
   // A root of its own, because gestures inside a modal do not reach the app's.
   return (
-    <GestureHandlerRootView testID={testID} style={[leafStyle(style), { width, height, flex: 0, flexGrow: 0, flexShrink: 0 }]}>
+    <GestureHandlerRootView testID={testID} style={[leafStyle(style), { width, height, flexShrink: 0 }]}>
       {pages.length > 1 ? <Pages {...props} pages={pages} /> : pages}
     </GestureHandlerRootView>
   )

@@ -13,6 +13,14 @@ export const pageIndicatorsEntries = (): Style => ({
     minHeight: 24,
     dot: { ...dot, backgroundColor: variable('lineColor') ?? 'rgba(0, 0, 0, 0.2)' },
     activeDot: { ...dot, backgroundColor: variable('featuredColor') ?? '#222222' },
-    '.overlay-bottom': { position: 'absolute', right: 0, bottom: 0, left: 0 },
+    '.overlay-bottom': {
+      position: 'absolute',
+      right: 0,
+      bottom: 0,
+      left: 0,
+      // Seen on dark and on light pictures.
+      dot: { backgroundColor: 'rgba(255, 255, 255, 0.7)', borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.25)' },
+      activeDot: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.7)' },
+    },
   },
 })
