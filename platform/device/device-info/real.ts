@@ -4,13 +4,13 @@ import Constants from 'expo-constants'
 import * as Device from 'expo-device'
 import type { DeviceInfo } from './types'
 
-/** The app's configuration answers where no installed app does: in the browser. */
+/** The app's configuration answers where no installed app does: in the browser, which is told nothing of its phone sections. */
 const config = Constants.expoConfig
 
 export const deviceInfo: DeviceInfo = {
   appName: Application.applicationName ?? config?.name ?? '',
   appVersion: Application.nativeApplicationVersion ?? config?.version ?? '',
-  buildNumber: Application.nativeBuildVersion ?? String(config?.android?.versionCode ?? ''),
+  buildNumber: Application.nativeBuildVersion ?? String(config?.extra?.buildNumber ?? ''),
   systemName: Device.osName ?? '',
   systemVersion: Device.osVersion ?? '',
   model: Device.modelName ?? '',
