@@ -44,7 +44,8 @@ export class PushService {
     }
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
-    if (entry || !patience) return entry
+    // A start is answered at once: its page may be gone before a later entry comes.
+    if (entry || hasJustStarted || !patience) return entry
     await new Promise<void>(resolve => {
       const timer = setTimeout(resolve, patience)
       device.wake = () => {

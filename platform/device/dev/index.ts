@@ -3,6 +3,8 @@
  * A service's control is there once the service is imported; `storage/dev.ts` shows how one is added.
  */
 export interface Dev {
+  /** The development server's address; the entry sets it. Without it no push messages come. */
+  server?: string
   reset(): void
 }
 
@@ -17,7 +19,7 @@ declare global {
   var devDevice: DevDevice
 }
 
-type ControlName = Exclude<keyof Dev, 'reset'>
+type ControlName = Exclude<keyof Dev, 'reset' | 'server'>
 
 const resets: (() => void)[] = []
 globalThis.devDevice ??= {}

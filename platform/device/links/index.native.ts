@@ -1,0 +1,20 @@
+import { platform } from '@app/device/platform'
+import * as Linking from 'expo-linking'
+import { mapAddress } from './mapAddress'
+import { safeUrl } from './safeUrl'
+import type { Links, Place } from './types'
+
+export { safeUrl } from './safeUrl'
+export type { Links, Place } from './types'
+
+export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
+  const address = safeUrl(url, fromSettings)
+  if (!address) return false
+  // The systems hide from an app which others are installed: only the attempt tells.
+  return Linking.openURL(address).catch(() => false)
+}
+
+export const openMap: Links['openMap'] = async (place: Place) => {
+  if (platform.os === 'ios') return openUrl(mapAddress.apple(place))
+  return (await openUrl(mapAddress.android(place))) || openUrl(mapAddress.web(place))
+}

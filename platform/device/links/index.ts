@@ -1,0 +1,24 @@
+import { mapAddress } from './mapAddress'
+import { safeUrl } from './safeUrl'
+import type { Links, Place } from './types'
+
+export { safeUrl } from './safeUrl'
+export type { Links, Place } from './types'
+
+export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
+  const address = safeUrl(url, fromSettings)
+  if (!address) return false
+  if (/^https?:/i.test(address)) return openTab(address)
+  window.location.assign(address)
+  return true
+}
+
+export const openMap: Links['openMap'] = async (place: Place) => openUrl(mapAddress.web(place))
+
+function openTab(address: string) {
+  const tab = window.open(address, '_blank')
+  if (!tab) return false
+  // Without this the opened page could lead this one elsewhere. "noopener" would hide whether a tab was opened at all.
+  tab.opener = null
+  return true
+}

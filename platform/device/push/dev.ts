@@ -1,0 +1,109 @@
+import { randomId } from '@app/device/crypto'
+import { addControl, dev } from '@app/device/dev'
+import { checkNotifications } from '@app/device/permissions'
+import { linksForRunningApp } from '@app/device/received-links/runningApp'
+import { storage } from '@app/device/storage'
+import { type Entry, waitForEntries } from './devService'
+import type { PlayServices, Push, RemoteMessage } from './types'
+
+export type { PlayServices, Push, RemoteMessage } from './types'
+
+type How = 'foreground' | 'tap' | 'initial'
+
+/** With `fail` the service gives no token. `playServices`: whether Android's services are there. */
+type PushControl = {
+  deliver(message: RemoteMessage, how: How): void
+  fail: boolean
+  badge: number
+  autoInit: boolean
+  playServices: boolean
+}
+
+declare module '@app/device/dev' {
+  interface Dev {
+    push: PushControl
+  }
+}
+
+const tokenKey = 'dev.push'
+const listeners = { foreground: new Set<(message: RemoteMessage) => void>(), tap: new Set<(message: RemoteMessage) => void>() }
+let startMessage: RemoteMessage | null = null
+
+const control = addControl('push', () => {
+  startMessage = null
+  return { deliver, fail: false, badge: 0, autoInit: true, playServices: true }
+})
+
+function deliver(message: RemoteMessage, how: How) {
+  if (how === 'initial') startMessage = message
+  else for (const listener of [...listeners[how]]) listener(message)
+}
+
+function onEntry(entry: Entry) {
+  if (entry.how === 'link') linksForRunningApp.open(entry.url)
+  else deliver(entry.message, entry.how)
+}
+
+let started: Promise<void> | undefined
+
+/** From the first listener on, messages come from the development server, where the entry has named one. */
+function start(): Promise<void> {
+  if (!dev.server) return Promise.resolve()
+  started ??= new Promise(resolve => void waitForEntries(readToken, onEntry, resolve))
+  return started
+}
+
+/** One token a browser, which outlives a reload. */
+async function readToken(): Promise<string> {
+  const stored = await storage.getItem(tokenKey)
+  if (stored) return stored
+  const token = `dev-${randomId()}`
+  await storage.setItem(tokenKey, token)
+  return token
+}
+
+const listen = (how: 'foreground' | 'tap') => (listener: (message: RemoteMessage) => void) => {
+  listeners[how].add(listener)
+  void start()
+  return () => void listeners[how].delete(listener)
+}
+
+export const push: Push = {
+  async permission() {
+    const { status } = await checkNotifications()
+    if (status === 'granted') return 'authorized'
+    return status === 'blocked' ? 'denied' : 'other'
+  },
+  isAutoInitEnabled: () => control.autoInit,
+  async setAutoInitEnabled(on) {
+    control.autoInit = on
+  },
+  async token() {
+    if (control.fail) throw new Error('The push service gives no token')
+    return readToken()
+  },
+  deleteToken: () => storage.removeItem(tokenKey),
+  onMessage: listen('foreground'),
+  onOpened: listen('tap'),
+  async initial() {
+    await start()
+    const message = startMessage
+    startMessage = null
+    return message
+  },
+  async setBadge(count) {
+    control.badge = count
+  },
+}
+
+export const playServices: PlayServices = {
+  state: async () => ({
+    status: control.playServices ? 0 : 1,
+    isAvailable: control.playServices,
+    hasResolution: false,
+    isUserResolvableError: false,
+  }),
+  makeAvailable: async () => control.playServices,
+  resolve: async () => control.playServices,
+  prompt: async () => control.playServices,
+}

@@ -1,0 +1,1 @@
+export { noPlayServices as playServices, noPush as push } from './unavailable'

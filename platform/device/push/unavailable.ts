@@ -1,0 +1,23 @@
+import type { PlayServices, Push } from './types'
+
+/** The answers of a device without push messages: a browser, or a phone whose build has no account for them. */
+export const noPush: Push = {
+  permission: async () => 'denied',
+  isAutoInitEnabled: () => false,
+  setAutoInitEnabled: async () => {},
+  token: async () => {
+    throw new Error('Push messages are not available')
+  },
+  deleteToken: async () => {},
+  onMessage: () => () => {},
+  onOpened: () => () => {},
+  initial: async () => null,
+  setBadge: async () => {},
+}
+
+export const noPlayServices: PlayServices = {
+  state: async () => ({ status: 1, isAvailable: false, hasResolution: false, isUserResolvableError: false }),
+  makeAvailable: async () => false,
+  resolve: async () => false,
+  prompt: async () => false,
+}

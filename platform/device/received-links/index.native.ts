@@ -1,0 +1,19 @@
+import * as Linking from 'expo-linking'
+import { linksForRunningApp } from './runningApp'
+import type { ReceivedLinks } from './types'
+
+export { dynamicLinks } from './dynamicLinks'
+export type { DynamicLinks, ReceivedLinks } from './types'
+
+export const receivedLinks: ReceivedLinks = {
+  initial: () => Linking.getInitialURL(),
+  forget: () => Linking.clearInitialURL(),
+  on(listener) {
+    const subscription = Linking.addEventListener('url', ({ url }) => listener(url))
+    const stop = linksForRunningApp.on(listener)
+    return () => {
+      subscription.remove()
+      stop()
+    }
+  },
+}

@@ -1,0 +1,28 @@
+const linkFields = ['data', 'invite_code']
+
+/** A fragment may hold a path and a query of its own: "#/start?data=…". */
+function splitFragment({ hash }: URL): [path: string, query: URLSearchParams] {
+  const [path, ...query] = hash.split('?')
+  return [path, new URLSearchParams(query.join('?'))]
+}
+
+const holdsLink = (query: URLSearchParams) => linkFields.some(field => query.get(field))
+
+/** The page's address as a link of the client's own domain, when it carries one. */
+export function linkInAddress(address: string, ownDomain: string): string | null {
+  const url = new URL(address)
+  if (!holdsLink(url.searchParams) && !holdsLink(splitFragment(url)[1])) return null
+  return `https://${ownDomain}${url.pathname}${url.search}${url.hash}`
+}
+
+export function addressWithoutLink(address: string): string {
+  const url = new URL(address)
+  const [path, query] = splitFragment(url)
+  if (!holdsLink(url.searchParams) && !holdsLink(query)) return address
+  for (const field of linkFields) {
+    url.searchParams.delete(field)
+    query.delete(field)
+  }
+  url.hash = query.size ? `${path}?${query}` : path
+  return url.href
+}

@@ -1,0 +1,14 @@
+/** The links that lead into the app. */
+export type ReceivedLinks = {
+  /** The link that started the app; in the browser written as one of the client's own domain. */
+  initial(ownDomain: string): Promise<string | null>
+  /** A followed link is not followed again after a reload. */
+  forget(): void
+  /** Links that reach the running app; the result ends the listening. */
+  on(listener: (url: string) => void): () => void
+}
+
+export type DynamicLinks = {
+  initial(): Promise<{ url: string } | null>
+  on(listener: (link: { url: string }) => void): () => void
+}

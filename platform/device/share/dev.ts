@@ -1,0 +1,27 @@
+import { addControl } from '@app/device/dev'
+import { closedSheet, type ShareContent, type Sharing } from './types'
+
+export type { ShareContent } from './types'
+
+/** `last`: what was shared last. With `dismiss` the sheet is closed without a choice. */
+type ShareControl = { last: ShareContent | { uri: string; mediaType: string } | null; dismiss: boolean; activity?: string }
+
+declare module '@app/device/dev' {
+  interface Dev {
+    share: ShareControl
+  }
+}
+
+const control = addControl('share', () => ({ last: null, dismiss: false }))
+
+function open(content: ShareControl['last']) {
+  if (control.dismiss) throw closedSheet()
+  control.last = content
+}
+
+export const share: Sharing['share'] = async content => open(content)
+
+export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {
+  open({ uri, mediaType })
+  return { activity: control.activity }
+}

@@ -1,0 +1,23 @@
+import { platform } from '@app/device/platform'
+import { shareAsync } from 'expo-sharing'
+import { Share, type ShareAction } from 'react-native'
+import { joinAddress } from './joinAddress'
+import { closedSheet, type Sharing } from './types'
+
+export type { ShareContent } from './types'
+
+export const share: Sharing['share'] = async ({ title, subject, message, url }) => {
+  const content = platform.os === 'ios' && url ? { title, message, url } : { title, message: joinAddress(message, url) }
+  refuseClosed(await Share.share(content, { subject, dialogTitle: title }))
+}
+
+export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {
+  if (platform.os === 'ios') return { activity: refuseClosed(await Share.share({ url: uri })).activityType ?? undefined }
+  await shareAsync(uri, { mimeType: mediaType })
+  return {}
+}
+
+function refuseClosed(result: ShareAction) {
+  if (result.action === Share.dismissedAction) throw closedSheet()
+  return result
+}

@@ -1,0 +1,40 @@
+import { clipboard } from '@app/device/clipboard'
+import { files } from '@app/device/files'
+import { getDeviceLocale } from '@app/device/locale'
+import { notice } from '@app/device/toast'
+import { readFile } from '../files/pageFiles'
+import { joinAddress } from './joinAddress'
+import { closedSheet, type Sharing } from './types'
+
+export type { ShareContent } from './types'
+
+export const share: Sharing['share'] = async ({ title, message, url }) => {
+  if (await shareWithSheet({ title, text: message, url })) return
+  await clipboard.set(joinAddress(message, url))
+  // Only browsers without a share sheet say this, so the text stands here.
+  notice(getDeviceLocale()?.startsWith('de') ? 'In die Zwischenablage kopiert' : 'Copied to the clipboard')
+}
+
+export const shareFile: Sharing['shareFile'] = async (uri, mediaType) => {
+  const name = decodeURIComponent(uri.split('/').pop() ?? '')
+  const content = await readFile(uri)
+  if (!content) throw new Error('The file does not exist')
+  const shared = await shareWithSheet({ files: [new File([content], name, { type: mediaType })] })
+  if (!shared) await files.saveToDownloads(uri, name, mediaType)
+  return {}
+}
+
+/** False: this browser has no sheet, or none for this content. */
+async function shareWithSheet(content: ShareData): Promise<boolean> {
+  if (!navigator.share || (navigator.canShare && !navigator.canShare(content))) return false
+  try {
+    await navigator.share(content)
+    return true
+  } catch (error) {
+    const { name } = error as Error
+    if (name === 'AbortError') throw closedSheet()
+    // Browsers open the sheet only shortly after a press; a request in between may have taken too long.
+    if (name === 'NotAllowedError') return false
+    throw error
+  }
+}
