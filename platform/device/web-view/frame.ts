@@ -1,0 +1,24 @@
+import type { Navigation, Source } from './types'
+
+const rights = 'allow-scripts allow-forms allow-popups allow-downloads'
+
+/** A page with the app's own origin could reach into the app: it runs without one, as packed texts do. */
+export function sandboxOf(source: Source): string {
+  const isForeign = 'uri' in source && URL.canParse(source.uri) && new URL(source.uri).origin !== location.origin
+  return isForeign ? `${rights} allow-same-origin` : rights
+}
+
+export type FrameReport = { message: string } | { page: Omit<Navigation, 'loading'> }
+
+/** The development server's pages tell what a phone's web view would know; what other pages send is no report. */
+export function readReport({ data, origin }: MessageEvent): FrameReport | null {
+  if (typeof data?.message === 'string') return { message: data.message }
+  const page = data?.page
+  if (typeof page?.url !== 'string' || !URL.canParse(page.url) || new URL(page.url).origin !== origin) return null
+  return {
+    page: { url: page.url, title: String(page.title ?? ''), canGoBack: !!page.canGoBack, canGoForward: !!page.canGoForward },
+  }
+}
+
+/** A packed text has no origin; its address on phones is this one too. */
+export const senderOf = ({ origin }: MessageEvent) => (origin === 'null' ? 'about:blank' : origin)

@@ -1,0 +1,44 @@
+import { openUrl } from '@app/device/links'
+import { type ReactElement, useImperativeHandle, useRef } from 'react'
+import { WebView as SystemWebView } from 'react-native-webview'
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
+import { mayLoad } from './mayLoad'
+import { postScript } from './postScript'
+import type { WebViewProps } from './types'
+
+export type { Navigation, Page, Source, WebViewProps } from './types'
+
+export function WebView({ options, ref, ...props }: WebViewProps): ReactElement {
+  const view = useRef<SystemWebView>(null)
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
+    run: script => view.current?.injectJavaScript(script),
+    post: (message, origin) => view.current?.injectJavaScript(postScript(message, origin)),
+  }))
+  return (
+    <SystemWebView
+      {...options}
+      ref={view}
+      source={props.source}
+      style={props.style}
+      testID={props.testID}
+      // The package hands any other scheme to the system unasked: here it asks for every address.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={loadOrOpenElsewhere}
+      onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
+      onNavigationStateChange={state => props.onNavigation?.(state)}
+      onLoadProgress={({ nativeEvent }) => props.onProgress?.(nativeEvent.progress)}
+      onLoadEnd={() => props.onLoadEnd?.()}
+      onError={() => props.onError?.()}
+      onFileDownload={props.onDownload && (({ nativeEvent }) => props.onDownload?.(nativeEvent.downloadUrl))}
+    />
+  )
+}
+
+function loadOrOpenElsewhere({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
+  if (mayLoad(url, isTopFrame)) return true
+  void openUrl(url)
+  return false
+}

@@ -1,0 +1,99 @@
+import { getDeviceLocale } from '@app/device/locale'
+import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
+import { View } from 'react-native'
+import { readReport, sandboxOf, senderOf } from './frame'
+import { mayLoad } from './mayLoad'
+import type { Navigation, WebViewProps } from './types'
+
+export type { Navigation, Page, Source, WebViewProps } from './types'
+
+/** A frame: scripts, headers and the raw options of phones do nothing here. */
+export function WebView(props: WebViewProps): ReactElement {
+  const { source, style, testID } = props
+  const uri = 'uri' in source ? source.uri : ''
+  const address = mayLoad(uri) ? uri : undefined
+  const { frame, onLoad } = useFrame(props, address)
+  const sandbox = sandboxOf(source)
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <iframe
+        // A frame takes up new rights only when it is made.
+        key={sandbox}
+        ref={frame}
+        title={testID ?? 'Web'}
+        data-testid={testID}
+        allow="camera; geolocation; fullscreen"
+        sandbox={sandbox}
+        onLoad={onLoad}
+        style={{ flex: 1, width: '100%', border: 0 }}
+        {...('html' in source ? { srcDoc: source.html } : { src: address })}
+      />
+      {address && <NewTabLine address={address} />}
+    </View>
+  )
+}
+
+function useFrame(props: WebViewProps, address = '') {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const latest = useRef(props)
+  latest.current = props
+  const state = useRef<Navigation>(null)
+
+  useEffect(() => {
+    state.current = { url: address, title: '', loading: true, canGoBack: false, canGoForward: false }
+    latest.current.onNavigation?.(state.current)
+  }, [address])
+
+  const tell = (change: Partial<Navigation>) => {
+    if (!state.current) return
+    state.current = { ...state.current, ...change }
+    latest.current.onNavigation?.(state.current)
+  }
+
+  useEffect(() => {
+    const listen = (event: MessageEvent) => {
+      if (event.source !== frame.current?.contentWindow) return
+      const report = readReport(event)
+      if (!report) return
+      if ('message' in report) latest.current.onMessage?.({ data: report.message, url: senderOf(event) })
+      else tell(report.page)
+    }
+    window.addEventListener('message', listen)
+    return () => window.removeEventListener('message', listen)
+  })
+
+  useImperativeHandle(props.ref, () => ({
+    goBack: () => window.history.back(),
+    goForward: () => window.history.forward(),
+    reload: () => {
+      if (frame.current && state.current?.url) frame.current.src = state.current.url
+    },
+    run: () => {},
+    post: (message, origin) => {
+      // The browser itself compares the origin; a page without one gets nothing.
+      if (/^https?:/.test(origin)) frame.current?.contentWindow?.postMessage(message, origin)
+    },
+  }))
+
+  const onLoad = () => {
+    tell({ loading: false })
+    latest.current.onProgress?.(1)
+    latest.current.onLoadEnd?.()
+  }
+  return { frame, onLoad }
+}
+
+/** Many pages refuse to be shown in a frame, and no script can tell. */
+const NewTabLine = ({ address }: { address: string }) => (
+  <a href={address} target="_blank" rel="noopener noreferrer" style={lineStyle}>
+    {getDeviceLocale()?.startsWith('de') ? 'In neuem Tab öffnen' : 'Open in a new tab'}
+  </a>
+)
+
+const lineStyle = {
+  padding: '10px 16px',
+  textAlign: 'center',
+  font: '13px/18px system-ui, sans-serif',
+  color: '#5d5b52',
+  background: '#f6f5ef',
+} as const

@@ -1,0 +1,4 @@
+/** Hands a message to the page, unless it has left the origin that asked for it. */
+export function postScript(message: unknown, origin: string): string {
+  return `if (location.origin === ${JSON.stringify(origin)}) window.postMessage(${JSON.stringify(message)}, location.origin); true`
+}
