@@ -1,6 +1,4 @@
-// stand-in until the share service is in the tree
-const share = async (_content: { title?: string; url?: string }): Promise<void> => {}
-
+import { share } from '@app/device/share'
 import { bindStyle } from '../style/bindStyle'
 import { Button } from './Button'
 import { Icon } from './Icon'

@@ -1,3 +1,4 @@
+import { WebView } from '@app/device/web-view'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { type ComponentProps, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
@@ -9,8 +10,6 @@ import { ImageBackground } from './ImageBackground'
 import type { Kit } from './kitProps'
 import { TouchableOpacity } from './TouchableOpacity'
 import { embeddedPlayer } from './videoAddress'
-
-const WebView = (_props: { source: object; style: object }) => null // stand-in until the web view service is in the tree
 
 export type VideoProps = Kit<ViewProps> & { source?: { uri: string }; poster?: string }
 
