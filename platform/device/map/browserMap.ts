@@ -13,15 +13,15 @@ export function regionOf(map: LeafletMap): Region {
   }
 }
 
-export function showRegion(map: LeafletMap, region: Region) {
-  // A caller may hand back the region it was told: moving there once more would never end.
-  if (isShown(map, region)) return
-  const { latitude, longitude, latitudeDelta, longitudeDelta } = region
-  map.fitBounds(
-    latLngBounds(
-      [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
-      [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
-    ),
+/** Moves there, unless the caller only hands back the region it was told: that would never end. */
+export function moveTo(map: LeafletMap, region: Region) {
+  if (!isShown(map, region)) map.fitBounds(boundsOf(region))
+}
+
+function boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) {
+  return latLngBounds(
+    [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+    [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
   )
 }
 
@@ -42,8 +42,7 @@ export function openMapIn(element: HTMLElement, props: NativeMapProps, onMove: (
     dragging: props.scroll !== false,
     scrollWheelZoom: props.scroll !== false,
   })
-  map.setView([props.initialRegion.latitude, props.initialRegion.longitude], 12)
-  showRegion(map, props.region ?? props.initialRegion)
+  map.fitBounds(boundsOf(props.region ?? props.initialRegion), { animate: false })
   createGround().addTo(map)
   map.on('moveend', () => onMove(regionOf(map)))
   onMove(regionOf(map))

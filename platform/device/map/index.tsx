@@ -2,7 +2,7 @@ import 'leaflet/dist/leaflet.css'
 import type { Map as LeafletMap } from 'leaflet'
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
-import { openMapIn, showRegion } from './browserMap'
+import { moveTo, openMapIn } from './browserMap'
 import { groundColor } from './ground'
 import { MapPin } from './MapPin'
 import type { NativeMapProps, Pin } from './types'
@@ -48,7 +48,7 @@ function useLeaflet(props: NativeMapProps) {
   }, [])
 
   useEffect(() => {
-    if (map && props.region) showRegion(map, props.region)
+    if (map && props.region) moveTo(map, props.region)
   }, [map, props.region])
 
   return { map, container }
