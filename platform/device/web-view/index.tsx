@@ -1,8 +1,8 @@
-import { getDeviceLocale } from '@app/device/locale'
 import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
 import { readReport, sandboxOf, senderOf } from './frame'
 import { mayLoad } from './mayLoad'
+import { NewTabLine } from './NewTabLine'
 import type { Navigation, WebViewProps } from './types'
 
 export type { Navigation, Page, Source, WebViewProps } from './types'
@@ -82,18 +82,3 @@ function useFrame(props: WebViewProps, address = '') {
   }
   return { frame, onLoad }
 }
-
-/** Many pages refuse to be shown in a frame, and no script can tell. */
-const NewTabLine = ({ address }: { address: string }) => (
-  <a href={address} target="_blank" rel="noopener noreferrer" style={lineStyle}>
-    {getDeviceLocale()?.startsWith('de') ? 'In neuem Tab öffnen' : 'Open in a new tab'}
-  </a>
-)
-
-const lineStyle = {
-  padding: '10px 16px',
-  textAlign: 'center',
-  font: '13px/18px system-ui, sans-serif',
-  color: '#5d5b52',
-  background: '#f6f5ef',
-} as const

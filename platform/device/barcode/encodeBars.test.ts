@@ -1,0 +1,16 @@
+import { drawBars, encodeBars } from './encodeBars'
+
+test.each([
+  ['1000123', 'CODE128', true],
+  ['STERN-5', 'CODE39', true],
+  ['4006381333931', 'EAN13', true],
+  ['4006381333932', 'EAN13', false],
+  ['Grüße', 'CODE39', false],
+  ['', 'CODE128', false],
+  ['1', 'NO_SUCH_FORMAT', false],
+])('%s as %s can be drawn: %s', (value, format, drawn) => {
+  const bars = encodeBars(value, format)
+  expect(bars !== null && /^1[01]+$/.test(bars)).toBe(drawn)
+})
+
+test('neighbouring black bars are one', () => expect(drawBars('1101', 8)).toBe('M0 0h2v8h-2zM3 0h1v8h-1z'))

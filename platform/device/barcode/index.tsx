@@ -1,0 +1,30 @@
+import { type ReactElement, useMemo } from 'react'
+import { View } from 'react-native'
+import Svg, { Path } from 'react-native-svg'
+import { drawBars, encodeBars } from './encodeBars'
+
+type Props = {
+  value: string
+  format?: string
+  height?: number
+  /** Where the code would be wider, its bars get narrower. */
+  maxWidth?: number
+  singleBarWidth?: number
+  lineColor?: string
+  backgroundColor?: string
+}
+
+/** A value that the format cannot hold: nothing. */
+export function Barcode(props: Props): ReactElement | null {
+  const { value, format = 'CODE128', height = 100, maxWidth = Number.POSITIVE_INFINITY, singleBarWidth = 2 } = props
+  const bars = useMemo(() => encodeBars(value, format), [value, format])
+  if (!bars) return null
+  const width = Math.min(bars.length * singleBarWidth, maxWidth)
+  return (
+    <View style={{ width, height, backgroundColor: props.backgroundColor }}>
+      <Svg width={width} height={height} viewBox={`0 0 ${bars.length} ${height}`} preserveAspectRatio="none">
+        <Path d={drawBars(bars, height)} fill={props.lineColor ?? 'black'} />
+      </Svg>
+    </View>
+  )
+}

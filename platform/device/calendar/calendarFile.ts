@@ -1,0 +1,24 @@
+import type { CalendarEntry } from './types'
+
+const asText = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r\n|\r|\n/g, '\\n')
+const time = (date: Date) => `${date.toISOString().slice(0, 19).replace(/[-:]/g, '')}Z`
+
+/** The entry as a file that calendars open. */
+export function calendarFile({ title, url, start, end, location }: CalendarEntry, now = new Date()): string {
+  const lines = [
+    'BEGIN:VCALENDAR',
+    'VERSION:2.0',
+    'PRODID:-//app//calendar//EN',
+    'BEGIN:VEVENT',
+    `UID:${time(start)}-${encodeURIComponent(title)}`,
+    `DTSTAMP:${time(now)}`,
+    `DTSTART:${time(start)}`,
+    `DTEND:${time(end)}`,
+    `SUMMARY:${asText(title)}`,
+    location && `LOCATION:${asText(location)}`,
+    url && `URL:${url.replace(/\s/g, '')}`,
+    'END:VEVENT',
+    'END:VCALENDAR',
+  ]
+  return `${lines.filter(Boolean).join('\r\n')}\r\n`
+}

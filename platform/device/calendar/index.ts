@@ -1,0 +1,15 @@
+import { calendarFile } from './calendarFile'
+import type { AddToCalendar } from './types'
+
+export type { AddToCalendar, CalendarEntry } from './types'
+
+/** A download, which the customer's calendar opens. */
+export const addToCalendar: AddToCalendar = async entry => {
+  const link = document.createElement('a')
+  link.href = URL.createObjectURL(new Blob([calendarFile(entry)], { type: 'text/calendar' }))
+  link.download = `${entry.title.replace(/[^\p{L}\p{N} -]/gu, '').trim() || 'event'}.ics`
+  link.click()
+  // The browser reads the address after the click has returned.
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+  return 'added'
+}

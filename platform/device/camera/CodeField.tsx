@@ -1,0 +1,21 @@
+import { useState } from 'react'
+import { TextInput } from 'react-native'
+
+/** For developers without a camera: what is typed here and sent with Enter counts as scanned. */
+export function CodeField({ onCode }: { onCode(text: string): void }) {
+  const [text, setText] = useState('')
+  return (
+    <TextInput
+      testID="dev.camera.code"
+      value={text}
+      onChangeText={setText}
+      onSubmitEditing={() => text && onCode(text)}
+      submitBehavior="submit"
+      autoCapitalize="none"
+      autoCorrect={false}
+      placeholder="Type a code, press Enter"
+      placeholderTextColor="#77756b"
+      style={{ padding: 14, fontSize: 16, color: '#1d1c18', backgroundColor: '#fffbe6' }}
+    />
+  )
+}

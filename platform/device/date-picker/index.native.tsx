@@ -1,0 +1,50 @@
+import { platform } from '@app/device/platform'
+import SystemPicker from '@react-native-community/datetimepicker'
+import { type ReactElement, useState } from 'react'
+import { DateDialog } from './DateDialog'
+import type { DatePickerProps } from './types'
+
+export type { DatePickerProps } from './types'
+
+export function DatePicker(props: DatePickerProps): ReactElement | null {
+  if (!props.open) return null
+  return platform.os === 'ios' ? <WheelsInDialog {...props} /> : <AndroidDialogs {...props} />
+}
+
+function WheelsInDialog(props: DatePickerProps) {
+  const [chosen, setChosen] = useState(props.date)
+  return (
+    <DateDialog {...props} onConfirm={() => props.onConfirm(chosen)}>
+      <SystemPicker
+        value={chosen}
+        mode={props.mode}
+        display="spinner"
+        locale={props.locale}
+        minimumDate={props.minimumDate}
+        maximumDate={props.maximumDate}
+        textColor={props.textColor}
+        themeVariant="light"
+        onValueChange={(_, date) => setChosen(date)}
+      />
+    </DateDialog>
+  )
+}
+
+/** Android asks for the day and the time in dialogs of their own, one after the other. */
+function AndroidDialogs({ mode = 'date', ...props }: DatePickerProps) {
+  const [day, setDay] = useState<Date>()
+  const step = mode === 'datetime' ? (day ? 'time' : 'date') : mode
+  return (
+    <SystemPicker
+      key={step}
+      value={day ?? props.date}
+      mode={step}
+      minimumDate={props.minimumDate}
+      maximumDate={props.maximumDate}
+      positiveButton={{ label: props.confirmText }}
+      negativeButton={{ label: props.cancelText }}
+      onValueChange={(_, date) => (mode === 'datetime' && !day ? setDay(date) : props.onConfirm(date))}
+      onDismiss={props.onCancel}
+    />
+  )
+}

@@ -1,0 +1,45 @@
+import { type CSSProperties, type ReactElement, useState } from 'react'
+import { DateDialog } from './DateDialog'
+import { fromInputText, inputTypes, isWithin, toInputText } from './inputText'
+import type { DatePickerProps } from './types'
+
+export type { DatePickerProps } from './types'
+
+export function DatePicker(props: DatePickerProps): ReactElement | null {
+  return props.open ? <OpenPicker {...props} /> : null
+}
+
+function OpenPicker(props: DatePickerProps) {
+  const { date, mode = 'date', minimumDate, maximumDate } = props
+  const [text, setText] = useState(() => toInputText(date, mode))
+  const chosen = fromInputText(text, mode, date)
+  const isValid = chosen !== null && isWithin(chosen, mode, props)
+  return (
+    <DateDialog {...props} onConfirm={() => isValid && props.onConfirm(chosen)}>
+      <input
+        // biome-ignore lint/a11y/noAutofocus: the customer has just pressed the field that opens it
+        autoFocus
+        type={inputTypes[mode]}
+        data-testid="datePicker.input"
+        aria-invalid={!isValid}
+        lang={props.locale}
+        min={minimumDate && toInputText(minimumDate, mode)}
+        max={maximumDate && toInputText(maximumDate, mode)}
+        value={text}
+        onChange={event => setText(event.target.value)}
+        style={{ ...inputStyle, color: props.textColor ?? '#1d1c18', borderColor: isValid ? '#8a887d' : '#b3261e' }}
+      />
+    </DateDialog>
+  )
+}
+
+const inputStyle: CSSProperties = {
+  boxSizing: 'border-box',
+  width: '100%',
+  minHeight: 52,
+  padding: '0 16px',
+  border: '1px solid',
+  borderRadius: 12,
+  background: '#fff',
+  font: '18px/24px system-ui, sans-serif',
+}

@@ -1,0 +1,19 @@
+import { fromInputText, isWithin, toInputText } from './inputText'
+
+const date = new Date(2026, 2, 29, 7, 5)
+
+test.each([
+  ['date', '2026-03-29', '1990-12-01', new Date(1990, 11, 1, 7, 5)],
+  ['time', '07:05', '23:59', new Date(2026, 2, 29, 23, 59)],
+  ['datetime', '2026-03-29T07:05', '2026-04-01T10:00', new Date(2026, 3, 1, 10, 0)],
+] as const)('a field for the %s keeps the rest', (mode, shown, typed, chosen) => {
+  expect(toInputText(date, mode)).toBe(shown)
+  expect(fromInputText(typed, mode, date)).toEqual(chosen)
+  expect(fromInputText('', mode, date)).toBeNull()
+})
+
+test('the whole day of a limit may be chosen', () => {
+  const limits = { minimumDate: new Date(2026, 2, 29, 12), maximumDate: new Date(2026, 2, 30, 0) }
+  const days = [28, 29, 30, 31].map(day => isWithin(new Date(2026, 2, day, 7), 'date', limits))
+  expect(days).toEqual([false, true, true, false])
+})

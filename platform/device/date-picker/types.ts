@@ -1,0 +1,13 @@
+export type DatePickerProps = {
+  open: boolean
+  date: Date
+  minimumDate?: Date
+  maximumDate?: Date
+  mode?: 'date' | 'time' | 'datetime'
+  locale: string
+  confirmText: string
+  cancelText: string
+  textColor?: string
+  onConfirm(date: Date): void
+  onCancel(): void
+}

@@ -1,0 +1,12 @@
+import { toMediaTypes } from './mediaTypes'
+
+test.each([
+  [
+    ['pdf', 'images'],
+    ['application/pdf', 'image/*'],
+  ],
+  [['text/html'], ['text/html']],
+  [['pdf', 'allFiles'], ['*/*']],
+  [['constructor'], ['*/*']],
+  [[], ['*/*']],
+])('%j offers %j', (names, types) => expect(toMediaTypes(names)).toEqual(types))

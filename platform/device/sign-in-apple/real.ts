@@ -1,0 +1,7 @@
+import { type AppleSignIn, SignInFailure } from './types'
+
+export const appleSignIn: AppleSignIn = {
+  async request() {
+    throw new SignInFailure('1003')
+  },
+}

@@ -1,0 +1,9 @@
+import type { Facebook, FacebookShareDialog } from './types'
+
+const notAvailable = async () => {
+  throw new Error('Facebook is not available')
+}
+
+export const facebook: Facebook = { configure: async () => {}, currentToken: async () => null, login: notAvailable }
+
+export const ShareDialog: FacebookShareDialog = { canShow: async () => false, show: notAvailable }

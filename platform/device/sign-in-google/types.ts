@@ -1,0 +1,9 @@
+export type GoogleSignIn = {
+  configure(webClientId: string): void
+  /** The id token. Rejects with the code "cancelled" when the customer has changed his mind. */
+  signIn(): Promise<string>
+  isSignedIn(): Promise<boolean>
+  signOut(): Promise<void>
+}
+
+export const cancelled = () => Object.assign(new Error('Sign-in with Google was cancelled'), { code: 'cancelled' })

@@ -1,0 +1,1 @@
+export { noPhoneSignIn as phoneSignIn } from './unavailable'

@@ -1,0 +1,25 @@
+import { failure, type PhoneSignIn } from './types'
+
+const error = { code: 'not-available', message: 'Sign-in by phone is not available' }
+
+const refuse = async () => {
+  throw failure(error.code, error.message)
+}
+
+/** The answers of a browser, or of a phone whose build has no account for it. */
+export const noPhoneSignIn: PhoneSignIn = {
+  async verify(_number, _seconds, onStep) {
+    const step = { state: 'error', verificationId: '', error } as const
+    onStep?.(step)
+    return step
+  },
+  signIn: refuse,
+  user: () => null,
+  idToken: refuse,
+  onUser(listener) {
+    listener(false)
+    return () => {}
+  },
+  signOut: async () => {},
+  disableAppVerification() {},
+}

@@ -1,0 +1,22 @@
+import { dev } from '@app/device/dev'
+import { appleSignIn } from '@app/device/sign-in-apple'
+import { facebook } from '@app/device/sign-in-facebook'
+import { googleSignIn } from '@app/device/sign-in-google'
+import { phoneSignIn } from '@app/device/sign-in-phone'
+
+beforeEach(() => dev.reset())
+
+test('a cancelled sign-in looks to the app as on phones', async () => {
+  dev.signIn.next = 'cancel'
+  await expect(appleSignIn.request()).rejects.toMatchObject({ code: '1001' })
+  await expect(googleSignIn.signIn()).rejects.toMatchObject({ code: 'cancelled' })
+  await expect(facebook.login()).resolves.toEqual({ isCancelled: true, token: null })
+})
+
+test('a phone number is signed in with the right code only', async () => {
+  const { state, verificationId } = await phoneSignIn.verify('+436601000000', 0)
+  expect(state).toBe('sent')
+  await expect(phoneSignIn.signIn(verificationId, '000000')).rejects.toMatchObject({ code: 'invalid-verification-code' })
+  await phoneSignIn.signIn(verificationId, '123456')
+  expect(await phoneSignIn.idToken()).toBe('dev-phone:+436601000000')
+})
