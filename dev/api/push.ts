@@ -36,7 +36,7 @@ export class PushService {
   }
 
   /** The next entry for a device. One that starts the app is given to a device that has just started only. */
-  async next(token: string, hasJustStarted: boolean, patience = 25_000): Promise<PushEntry | undefined> {
+  async next(token: string, hasJustStarted: boolean, request?: AbortSignal): Promise<PushEntry | undefined> {
     const device = this.device(token)
     const take = () => {
       const index = device.waiting.findIndex(entry => hasJustStarted || entry.how !== 'initial')
@@ -45,15 +45,16 @@ export class PushService {
     if (hasJustStarted) device.waiting.push(...this.unclaimed.splice(0))
     const entry = take()
     // A start is answered at once: its page may be gone before a later entry comes.
-    if (entry || hasJustStarted || !patience) return entry
+    if (entry || hasJustStarted) return entry
     await new Promise<void>(resolve => {
-      const timer = setTimeout(resolve, patience)
+      const timer = setTimeout(resolve, 25_000)
       device.wake = () => {
         clearTimeout(timer)
         resolve()
       }
     })
-    return take()
+    // A page that was left takes nothing: the entry waits for the next one.
+    return request?.aborted ? undefined : take()
   }
 
   /** Ends all waiting, so that the devices ask again. */

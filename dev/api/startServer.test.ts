@@ -183,6 +183,16 @@ test('a push reaches a device that waits', async () => {
   expect((await waiting).body).toMatchObject({ how: 'foreground', message: { notification: { title: 'Hallo' }, data: {} } })
 })
 
+test('a push that comes while a page is being reloaded waits for the next page', async () => {
+  const left = request(`${server.url}/dev/push/next?token=phone`).on('error', () => {})
+  left.end()
+  await new Promise(resolve => setTimeout(resolve, 50))
+  left.destroy()
+  await new Promise(resolve => setTimeout(resolve, 50))
+  await ask('POST', '/dev/push', { how: 'link', url: 'https://dorva.example/app/dorva/' })
+  expect((await ask('GET', '/dev/push/next?token=phone')).body).toMatchObject({ how: 'link' })
+})
+
 test('a reset brings accounts and tokens back', async () => {
   await ask('DELETE', `${users}/delete/`, undefined, as('mila'))
   expect((await ask('GET', `${users}/profile/`, undefined, as('mila'))).status).toBe(401)

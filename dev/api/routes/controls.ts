@@ -100,7 +100,7 @@ function pushControls(app: App, world: World, done: (c: Ask) => Response) {
   })
 
   app.get('/dev/push/next', async c => {
-    const entry = await world.push.next(c.req.query('token') ?? '', c.req.query('start') === '1')
+    const entry = await world.push.next(c.req.query('token') ?? '', c.req.query('start') === '1', c.req.raw.signal)
     return entry ? send(c, entry) : c.body(null, 204)
   })
 }
