@@ -15,25 +15,12 @@ const showcase = withNavigation([tabs(folders), ...folders, ...leaves], [evening
 
 const unknownScreen = shortcut('c00000000000000000000900', 'Zeitmaschine', 'tarvik.time-machine.StartScreen')
 
-const unknownTheme = {
-  ...showcase,
-  data: {
-    ...showcase.data,
-    relationships: {
-      ...showcase.data.relationships,
-      activeTheme: { data: { type: 'brivola.core.themes', id: 'tarvik.unknown.unknown' } },
-    },
-  },
-  included: showcase.included.map(resource =>
-    resource.type === 'brivola.core.themes'
-      ? {
-          ...resource,
-          id: 'tarvik.unknown.unknown',
-          attributes: { ...resource.attributes, canonicalName: 'tarvik.unknown.unknown' },
-        }
-      : resource,
+const unknownTheme = JSON.parse(
+  JSON.stringify(withNavigation([tabs(folders), ...folders, ...leaves])).replaceAll(
+    'tarvik.vethora.vethora',
+    'tarvik.unknown.unknown',
   ),
-}
+)
 
 const tenEntries = leaves.slice(0, 10)
 
