@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import type { CameraView } from 'expo-camera'
 import { manipulateAsync, SaveFormat } from 'expo-image-manipulator'
 import type { Camera } from './types'
@@ -16,6 +17,7 @@ export async function takePicture(
     base64: saved.base64 ?? '',
     width: saved.width,
     height: saved.height,
-    exif: { ...taken.exif, Orientation: 1 },
+    // Browsers tell about the camera instead, its id included.
+    exif: { ...(!platform.browser && taken.exif), Orientation: 1 },
   }
 }

@@ -1,5 +1,6 @@
 import { map as createMap, type Map as LeafletMap, latLngBounds } from 'leaflet'
 import { createGround } from './ground'
+import { addLeafletStyles } from './leafletStyles'
 import type { NativeMapProps, Region } from './types'
 
 export function regionOf(map: LeafletMap): Region {
@@ -31,7 +32,10 @@ function isShown(map: LeafletMap, region: Region): boolean {
   return (Object.keys(shown) as (keyof Region)[]).every(key => Math.abs(shown[key] - region[key]) < tolerance)
 }
 
-export function openMapIn(element: HTMLElement, props: NativeMapProps, onMove: (region: Region) => void): LeafletMap {
+/** `latest` gives the map's present properties: its handlers may change while it is shown. */
+export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): LeafletMap {
+  const props = latest()
+  addLeafletStyles()
   const map = createMap(element, {
     zoomControl: false,
     attributionControl: !!process.env.EXPO_PUBLIC_MAP_ATTRIBUTION,
@@ -44,7 +48,11 @@ export function openMapIn(element: HTMLElement, props: NativeMapProps, onMove: (
   })
   map.fitBounds(boundsOf(props.region ?? props.initialRegion), { animate: false })
   createGround().addTo(map)
-  map.on('moveend', () => onMove(regionOf(map)))
-  onMove(regionOf(map))
+  const tellRegion = () => latest().onRegionChange?.(regionOf(map))
+  map.on('moveend', tellRegion)
+  map.on('click', ({ originalEvent }) => {
+    if (!(originalEvent.target as Element).closest('button')) latest().onPress?.()
+  })
+  tellRegion()
   return map
 }

@@ -1,4 +1,3 @@
-import 'leaflet/dist/leaflet.css'
 import type { Map as LeafletMap } from 'leaflet'
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
@@ -34,16 +33,19 @@ function useLeaflet(props: NativeMapProps) {
 
   useEffect(() => {
     const element = container.current!
-    const opened = openMapIn(element, latest.current, region => latest.current.onRegionChange?.(region))
-    opened.on('click', ({ originalEvent }) => {
-      if (!(originalEvent.target as Element).closest('button')) latest.current.onPress?.()
+    let opened: LeafletMap | undefined
+    // A region can be shown once the map knows its size, which a screen that slides in may give it late.
+    const sizes = new ResizeObserver(() => {
+      if (opened) opened.invalidateSize()
+      else if (element.clientWidth && element.clientHeight) {
+        opened = openMapIn(element, () => latest.current)
+        setMap(opened)
+      }
     })
-    const sizes = new ResizeObserver(() => opened.invalidateSize())
     sizes.observe(element)
-    setMap(opened)
     return () => {
       sizes.disconnect()
-      opened.remove()
+      opened?.remove()
     }
   }, [])
 

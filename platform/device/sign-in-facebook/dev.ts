@@ -1,18 +1,16 @@
-import { askForAccount } from '@app/device/sign-in/askForAccount'
+import { askForAccount, signInControl } from '@app/device/sign-in/askForAccount'
 import type { Facebook, FacebookShareDialog } from './types'
 
 export type { Facebook, FacebookShareDialog } from './types'
 
-let token: string | null = null
-
 export const facebook: Facebook = {
   configure: async () => {},
-  currentToken: async () => token,
+  currentToken: async () => signInControl.facebook,
   async login() {
     const answer = askForAccount('Facebook')
     if (answer.outcome === 'fail') throw new Error('Sign-in with Facebook has failed')
-    token = answer.outcome === 'token' ? answer.token : null
-    return { isCancelled: answer.outcome === 'cancel', token }
+    signInControl.facebook = answer.token || null
+    return { isCancelled: answer.outcome === 'cancel', token: signInControl.facebook }
   },
 }
 

@@ -1,9 +1,7 @@
-import { askForAccount } from '@app/device/sign-in/askForAccount'
+import { askForAccount, signInControl } from '@app/device/sign-in/askForAccount'
 import { cancelled, type GoogleSignIn } from './types'
 
 export type { GoogleSignIn } from './types'
-
-let isSignedIn = false
 
 export const googleSignIn: GoogleSignIn = {
   configure() {},
@@ -11,11 +9,11 @@ export const googleSignIn: GoogleSignIn = {
     const answer = askForAccount('Google')
     if (answer.outcome === 'cancel') throw cancelled()
     if (answer.outcome === 'fail') throw new Error('Sign-in with Google has failed')
-    isSignedIn = true
+    signInControl.google = answer.token
     return answer.token
   },
-  isSignedIn: async () => isSignedIn,
+  isSignedIn: async () => signInControl.google !== null,
   async signOut() {
-    isSignedIn = false
+    signInControl.google = null
   },
 }

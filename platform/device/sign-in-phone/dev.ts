@@ -1,13 +1,13 @@
+import { signInControl } from '@app/device/sign-in/askForAccount'
 import { failure, type PhoneSignIn, type PhoneStep } from './types'
 
 export type { PhoneSignIn, PhoneStep } from './types'
 
 const rightCode = '123456'
 const listeners = new Set<(signedIn: boolean) => void>()
-let phoneNumber: string | null = null
 
 function setUser(number: string | null) {
-  phoneNumber = number
+  signInControl.phone = number
   for (const listener of [...listeners]) listener(number !== null)
 }
 
@@ -33,14 +33,14 @@ export const phoneSignIn: PhoneSignIn = {
     if (code !== rightCode) throw failure('invalid-verification-code')
     setUser(verificationId.replace(/^dev:/, ''))
   },
-  user: () => (phoneNumber ? { phoneNumber } : null),
+  user: () => (signInControl.phone ? { phoneNumber: signInControl.phone } : null),
   async idToken() {
-    if (!phoneNumber) throw failure('no-current-user')
-    return `dev-phone:${phoneNumber}`
+    if (!signInControl.phone) throw failure('no-current-user')
+    return `dev-phone:${signInControl.phone}`
   },
   onUser(listener) {
     listeners.add(listener)
-    listener(phoneNumber !== null)
+    listener(signInControl.phone !== null)
     return () => void listeners.delete(listener)
   },
   signOut: async () => setUser(null),
