@@ -1,6 +1,4 @@
 /** What the native projects are made of; a plug-in that needs an account is added only when its values are set. */
-const env = process.env
-
 module.exports = {
   expo: {
     name: 'Dorva',
@@ -12,7 +10,7 @@ module.exports = {
     ios: { bundleIdentifier: 'example.dorva.app', supportsTablet: true, buildNumber: '1' },
     android: { package: 'example.dorva.app', versionCode: 1 },
     web: { bundler: 'metro', output: 'single', name: 'Dorva', themeColor: '#eeead1' },
-    extra: { server: env.EXPO_PUBLIC_SERVER },
+    extra: { buildNumber: '1' },
     plugins: ['expo-secure-store', 'expo-localization'],
   },
 }

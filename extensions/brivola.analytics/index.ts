@@ -1,2 +1,10 @@
-// What the framework collects and what other extensions may use.
-export {}
+import './app/register'
+
+export { isAnalyticsAction, isEventAction, isScreenViewAction, triggerEvent, triggerScreenView } from './app/actions'
+export {
+  ANALYTICS_MIDDLEWARE_PRIORITY,
+  ANALYTICS_OUT_MIDDLEWARE_PRIORITY,
+  createEventsMiddleware,
+  createScreenViewMiddleware,
+  middleware,
+} from './app/middleware'

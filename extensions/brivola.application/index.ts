@@ -1,2 +1,28 @@
-// What the framework collects and what other extensions may use.
-export {}
+import './app/register'
+
+// For other extensions
+export { configuration } from '@app/client/configuration/document'
+export { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
+export { appActions, getAppAction } from './app/appActions/appActions'
+export { configUpdateService } from './app/configuration/ConfigurationUpdateService'
+export type { Configuration, ConfigurationDocument, ScreenEntry, Shortcut, Theme } from './app/configuration/types'
+export { CONFIGURATION_SCHEMA, EXTENSIONS_SCHEMA, ext, QUEUE_TARGET_COMPLETED, RESTART_APP } from './app/names'
+export { middleware, openInitialScreen } from './app/restart/middleware'
+export { getAppId, isDevelopment, isProduction, isRelease } from './app/start/appInfo'
+// For the framework
+export { appDidFinishLaunching, appDidMount, appWillMount, appWillUnmount } from './app/start/lifecycle'
+export { AppInitQueue } from './app/state/AppInitQueue'
+export { hideShortcuts, restartApp, setQueueTargetComplete, showAllShortcuts, showShortcut } from './app/state/actions'
+export { reducer } from './app/state/reducer'
+export {
+  getAllShortcuts,
+  getAppInitQueueComplete,
+  getConfiguration,
+  getExtensionServiceUrl,
+  getExtensionSettings,
+  getHiddenShortcuts,
+  getShortcut,
+  isConfigurationLoaded,
+  isShortcutVisible,
+} from './app/state/selectors'
+export { brivola } from './app/translations'

@@ -1,2 +1,7 @@
-// What the framework collects and what other extensions may use.
-export {}
+// For the framework
+
+// For other extensions
+export { I18n } from './app/I18n'
+export { LocalizationContext, LocalizationProvider, renderProvider } from './app/LocalizationProvider'
+export { appDidMount, appWillMount } from './app/start/lifecycle'
+export { changeLocaleMiddleware as middleware, reducer, selectors } from './app/state'

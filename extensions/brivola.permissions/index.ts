@@ -1,2 +1,2 @@
-// What the framework collects and what other extensions may use.
-export {}
+export * from './app/permissions'
+export { brivola } from './app/translations'

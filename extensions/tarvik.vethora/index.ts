@@ -1,2 +1,6 @@
-// What the framework collects and what other extensions may use.
-export {}
+import { getTheme } from './app/getTheme'
+
+export const themes = { vethora: getTheme }
+
+export { getFontStyles, LINEHEIGHT_FACTOR } from './app/fonts/getFontStyles'
+export { getTheme }

@@ -41,7 +41,7 @@ export { Toast } from './components/Toast'
 export { TouchableOpacity } from './components/TouchableOpacity'
 export { setTextDefaults } from './components/textDefaults'
 export { View } from './components/View'
-export { type Drawing, type DrawingProps, registerIcons } from './icons/registry'
+export { type Drawing, type DrawingProps, iconNames, registerIcons } from './icons/registry'
 export { bindStyle } from './style/bindStyle'
 export { withAlpha } from './style/colours'
 export {

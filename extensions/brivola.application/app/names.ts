@@ -1,5 +1,17 @@
 import { createExt } from '@app/framework'
 import { name } from '../package.json'
 
-/** Prefixes a local name with this extension's id. */
 export const ext = createExt(name)
+
+export const CONFIGURATION_SCHEMA = 'brivola.core.configuration'
+export const CONFIGURATION_TAG = 'configuration'
+export const APPLICATION_SCHEMA = 'brivola.core.application'
+export const SCREENS_SCHEMA = 'brivola.core.screens'
+export const EXTENSIONS_SCHEMA = 'brivola.core.extensions'
+export const SHORTCUTS_SCHEMA = 'brivola.core.shortcuts'
+
+export const HIDE_SHORTCUTS = ext('HIDE_SHORTCUTS')
+export const SHOW_SHORTCUT = ext('SHOW_SHORTCUT')
+export const SHOW_ALL_SHORTCUTS = ext('SHOW_ALL_SHORTCUTS')
+export const QUEUE_TARGET_COMPLETED = ext('QUEUE_TARGET_COMPLETED')
+export const RESTART_APP = ext('RESTART_APP')

@@ -1,5 +1,24 @@
 import { createExt } from '@app/framework'
 import { name } from '../package.json'
 
-/** Prefixes a local name with this extension's id. */
 export const ext = createExt(name)
+
+// Route names of the navigation tree. The root shortcut's first screen names one of them to choose the main navigation.
+export const TAB_BAR = ext('TabBar')
+export const DRAWER = ext('Drawer')
+export const GRID_STACK = ext('GridStack')
+export const NONE = ext('None')
+export const LIST = ext('List')
+export const GROUPED_LIST = ext('GroupedList')
+export const CARD_LIST = ext('CardList')
+export const ICON_GRID = ext('IconGrid')
+export const TILE_GRID = ext('TileGrid')
+export const NO_SCREENS = ext('NoScreens')
+export const NO_CONTENT = ext('NoContent')
+export const MODAL = ext('Modal')
+/** Holds the main navigation, the two empty screens and the stacks that extensions registered beside it. */
+export const ROOT_STACK = 'root_stack'
+
+export const MAIN_NAVIGATION_SCREEN_TYPES = [TAB_BAR, DRAWER, LIST, CARD_LIST, ICON_GRID, TILE_GRID, NONE]
+
+export const TAB_BAR_ITEM_HEIGHT = 60

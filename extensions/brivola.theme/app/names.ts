@@ -1,5 +1,9 @@
 import { createExt } from '@app/framework'
 import { name } from '../package.json'
 
-/** Prefixes a local name with this extension's id. */
 export const ext = createExt(name)
+
+export const THEMES_SCHEMA = 'brivola.core.themes'
+export const SELECT_THEME = ext('SELECT_THEME')
+export const SET_APP_STYLE = ext('SET_APP_STYLE')
+export const SET_THEME_RESOLVERS = ext('SET_THEME_RESOLVERS')

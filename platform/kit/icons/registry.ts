@@ -21,3 +21,5 @@ export function registerIcons(icons: Record<string, Drawing>): void {
 
 export const registeredIcon = (name: string): Drawing | undefined =>
   drawings.get(name) ?? (Object.hasOwn(ownSet, name) ? ownSet[name]() : undefined)
+
+export const iconNames = (): string[] => [...new Set([...Object.keys(ownSet), ...drawings.keys()])]

@@ -1,0 +1,66 @@
+import { devBuild } from './devBuild'
+
+export interface BuildConfig {
+  /** Prefix of the session's storage key; "100001" also switches the start-up prefetch off. */
+  appId: string
+  /** Scheme and host of the API server, without a closing slash. */
+  serverApiEndpoint: string
+  dashboardBaseUrl: string
+  clientId: string
+  clientSlug: string
+  production: boolean
+  release: boolean
+  isStagingBuild: boolean
+  binaryVersionName: string
+  binaryVersionCode: string
+  auth: { login_flow?: { enabled?: boolean }; device_login?: { enabled?: boolean } }
+  application: { formal?: boolean; configuration_updates?: { enabled?: boolean } }
+  /** The roots of services that are not the maker's. */
+  outside: { status: string; youtube: string; graph: string; social: string; pageTurn: string }
+  /** A domain whose first label is the client's slug belongs to the client. */
+  linkDomains: { production: string; staging: string[] }
+  /** Countries in which the custom field "newsletter" is not shown. */
+  newsletterHiddenIn: string[]
+  /** This client's web pages load twice at first. */
+  webViewReloadClientId?: string
+}
+
+const server = process.env.EXPO_PUBLIC_SERVER ?? 'http://localhost:4180'
+const outside = devBuild.outsideRoot ?? process.env.EXPO_PUBLIC_OUTSIDE ?? 'http://localhost:4181'
+
+const buildConfig: BuildConfig = {
+  appId: '20417',
+  serverApiEndpoint: server,
+  dashboardBaseUrl: server,
+  clientId: '6f1f7c1e-4d5a-4b1b-9c59-0d0a7ac0ffee',
+  clientSlug: 'dorva',
+  production: true,
+  release: true,
+  isStagingBuild: false,
+  binaryVersionName: '1.10.0',
+  binaryVersionCode: '16',
+  // The classic login screens show until the configurable login flow is there.
+  auth: { login_flow: { enabled: false } },
+  application: {},
+  outside: {
+    status: outside,
+    youtube: outside,
+    graph: `${outside}/graph`,
+    social: `${outside}/social`,
+    pageTurn: `${outside}/pdf-viewer/index.html`,
+  },
+  linkDomains: { production: 'example', staging: [] },
+  newsletterHiddenIn: [],
+  ...devBuild.buildConfig,
+}
+
+export const getBuildConfig = (): BuildConfig => buildConfig
+
+let replacement = ''
+
+/** Replaces the client for the rest of the run. Addresses made while modules loaded keep the former one. */
+export function setClientId(clientId: string) {
+  replacement = clientId
+}
+
+export const getClientId = (): string => replacement || buildConfig.clientId

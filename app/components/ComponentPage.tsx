@@ -1,0 +1,50 @@
+import { splash } from '@app/device/splash'
+import { Button, Heading, Row, Screen, ScrollView, Text, View } from '@app/kit'
+import { setLocale } from 'brivola.i18n/app/state'
+import { selectTheme } from 'brivola.theme/app/state/actions'
+import { getAllThemes, getAppStyle } from 'brivola.theme/app/state/selectors'
+import { useEffect, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { sections } from './sections'
+import { type Language, LanguageContext } from './texts'
+
+/** Every component in its states, so that anyone can look at them: in both languages and in every theme of the client. */
+export default function ComponentPage() {
+  const [language, setLanguage] = useState<Language>('de')
+  const dispatch = useDispatch<any>()
+  const themes = useSelector(getAllThemes)
+  const isStyled = Object.keys(useSelector(getAppStyle)).length > 0
+  useEffect(() => {
+    if (isStyled) splash.hide()
+  }, [isStyled])
+
+  function choose(next: Language) {
+    setLanguage(next)
+    dispatch(setLocale(next))
+  }
+  if (!isStyled) return null
+  return (
+    <LanguageContext value={language}>
+      <Screen testID="screen.components">
+        <Row styleName="space-between">
+          <Button styleName="clear" onPress={() => choose(language === 'de' ? 'en' : 'de')} testID="components.language">
+            <Text>{language === 'de' ? 'English' : 'Deutsch'}</Text>
+          </Button>
+          {themes.map(({ id, title }) => (
+            <Button key={id} styleName="clear" onPress={() => dispatch(selectTheme(id))} testID={`components.theme.${id}`}>
+              <Text>{title}</Text>
+            </Button>
+          ))}
+        </Row>
+        <ScrollView contentContainerStyle={{ padding: 15, gap: 30 }}>
+          {sections.map(({ name, Content }) => (
+            <View key={name} testID={`components.${name}`} style={{ gap: 15 }}>
+              <Heading>{name}</Heading>
+              <Content />
+            </View>
+          ))}
+        </ScrollView>
+      </Screen>
+    </LanguageContext>
+  )
+}

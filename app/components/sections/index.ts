@@ -1,0 +1,20 @@
+import type { ComponentType } from 'react'
+import { Buttons } from './Buttons'
+import { Fields } from './Fields'
+import { Icons } from './Icons'
+import { Lists } from './Lists'
+import { Media } from './Media'
+import { States } from './States'
+import { Surfaces } from './Surfaces'
+import { Texts } from './Texts'
+
+export const sections: { name: string; Content: ComponentType }[] = [
+  { name: 'Text', Content: Texts },
+  { name: 'Button', Content: Buttons },
+  { name: 'TextInput', Content: Fields },
+  { name: 'Card', Content: Surfaces },
+  { name: 'EmptyStateView', Content: States },
+  { name: 'Carousel', Content: Media },
+  { name: 'ListView', Content: Lists },
+  { name: 'Icon', Content: Icons },
+]

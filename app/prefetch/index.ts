@@ -1,0 +1,67 @@
+import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
+import { request } from '@app/resources'
+import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
+import { API_ENDPOINT } from 'tarvik.auth/app/constants'
+import { getSession } from 'tarvik.auth/app/session/session'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { getBuildConfig, getClientId } from '../build/buildConfig'
+
+export interface PrefetchFailure {
+  /** With the status and the parsed body where the server answered. */
+  preFetchError: { message: string; status?: number; response?: unknown }
+}
+export type Prefetch = Promise<any | PrefetchFailure> | null
+
+const clientId = getClientId()
+
+async function commonHeaders(url: string): Promise<Record<string, string>> {
+  const [locale, country] = await Promise.all([
+    getResolvedLocaleForApp(),
+    AsyncStorageUtils.getItem<{ cca2?: string }>('current_country', {}),
+  ])
+  const userAgent = shouldAddCustomUserAgent(url) && getAndroidUserAgent()
+  return {
+    'Accept-Language': locale,
+    'Content-Type': 'application/json',
+    'Vrelmont-Client-Id': clientId,
+    ...(country?.cca2 && { 'Vrelmont-Country-Code': country.cca2 }),
+    ...(userAgent && { 'user-agent': userAgent }),
+  }
+}
+
+async function tokenHeader(): Promise<Record<string, string>> {
+  const session = await getSession()
+  const token = session && JSON.parse(session).access_token
+  if (!token) throw new Error('no session in async storage')
+  return { Authorization: `Token ${token}` }
+}
+
+async function answerOf(url: string, ownHeaders: Promise<Record<string, string>>) {
+  const [common, own] = await Promise.all([commonHeaders(url), ownHeaders])
+  const response = await request(url, { headers: { ...common, ...own } })
+  const body = await response.json()
+  if (response.ok) return body
+  return { preFetchError: { message: `The server answered ${response.status}`, status: response.status, response: body } }
+}
+
+/** Never rejects: whoever awaits it decides what a failure means to him. */
+async function prefetch(path: string, headers: Promise<Record<string, string>>): Promise<any | PrefetchFailure> {
+  try {
+    return await answerOf(API_ENDPOINT + path, headers)
+  } catch (error) {
+    return { preFetchError: { message: error instanceof Error ? error.message : 'The request failed' } }
+  }
+}
+
+export const PREFETCH_ENABLED = String(getBuildConfig().appId) !== '100001'
+
+const withLocale = (path: string): Prefetch => (PREFETCH_ENABLED ? prefetch(path, Promise.resolve({})) : null)
+const withToken = (path: string): Prefetch => (PREFETCH_ENABLED ? prefetch(path, tokenHeader()) : null)
+
+AsyncStorageUtils.preloadCache()
+
+export const prefetchExtensionSettings = withLocale(`/clients/${clientId}/extensions/`)
+export const prefetchCustomUserFields = withLocale(`/clients/${clientId}/custom-fields/`)
+export const prefetchValidateSession = withToken(`/users/validate-session/?client_id=${clientId}`)
+export const prefetchUserProfile = withToken(`/users/profile/?client_id=${clientId}`)
+export const prefetchCustomerRelationship = withToken(`/customer-relationships/client/${clientId}/`)

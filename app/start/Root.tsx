@@ -1,0 +1,18 @@
+import { AlertHost } from '@app/device/alert'
+import { AppBuilder } from '@app/framework'
+import { NavigationBar } from '@app/kit'
+import { extensionRegistry } from '../../extensions'
+import { withComponentPage } from '../components/withComponentPage'
+
+const App = new AppBuilder()
+  .setExtensions(withComponentPage(extensionRegistry))
+  .setRenderNavigationBar(props => <NavigationBar {...props} />)
+  .build()
+
+/** The app, with the system's dialogs above it. */
+export const Root = (props: { appId?: string | number }) => (
+  <>
+    <App {...props} />
+    <AlertHost />
+  </>
+)

@@ -1,0 +1,2 @@
+/** The client's own texts: they win over those of the extensions. */
+export const clientTranslations: Record<string, any> = {}

@@ -1,0 +1,82 @@
+import { test as base, expect, type Page } from '@playwright/test'
+import { startServer } from '../dev/api/startServer'
+
+type Server = Awaited<ReturnType<typeof startServer>>
+
+interface Choices {
+  /** Build values laid over the sample client's. */
+  build: Record<string, unknown>
+  /** Start values for the stand-ins of the device services. */
+  device: Record<string, unknown>
+  /** What the development server starts with. */
+  serverOptions: Parameters<typeof startServer>[0]
+}
+
+interface Fixtures extends Choices {
+  server: Server
+  /** The app, not opened yet: a journey may first change the server or the browser. */
+  app: App
+}
+
+export const appUrl = 'http://localhost:4190'
+
+/** What a customer does in the app, and what a journey asks the development server. */
+export class App {
+  constructor(
+    readonly page: Page,
+    readonly server: Server,
+  ) {}
+
+  async open(path = '/') {
+    await this.page.goto(appUrl + path)
+  }
+
+  /** Puts the session of a sample account where the app keeps it: `mila` is signed in at the next start. */
+  async signIn(name: string) {
+    const session = JSON.stringify({ access_token: `tok-${name}` })
+    await this.page.addInitScript(text => {
+      if (sessionStorage.getItem('signedInByJourney')) return
+      sessionStorage.setItem('signedInByJourney', 'yes')
+      localStorage.setItem('app-20417:tarvik.auth.session', text)
+    }, session)
+  }
+
+  /** A request to the development controls. */
+  async control(method: string, path: string, body?: unknown) {
+    const response = await fetch(`${this.server.url}/dev/${path}`, {
+      method,
+      headers: { 'content-type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
+    if (!response.ok) throw new Error(`${method} /dev/${path}: ${response.status} ${await response.text()}`)
+    return response.headers.get('content-type')?.includes('json') ? response.json() : undefined
+  }
+
+  requests(): Promise<{ method: string; path: string; headers: Record<string, string>; status: number }[]> {
+    return this.control('GET', 'requests')
+  }
+}
+
+export const test = base.extend<Fixtures>({
+  build: [{}, { option: true }],
+  device: [{}, { option: true }],
+  serverOptions: [{}, { option: true }],
+  server: async ({ serverOptions }, use) => {
+    const server = await startServer(serverOptions)
+    await use(server)
+    await server.stop()
+  },
+  app: async ({ page, server, build, device }, use) => {
+    const devBuild = {
+      serverApiEndpoint: server.url,
+      dashboardBaseUrl: server.url,
+      outsideRoot: server.outsideUrl,
+      release: false,
+      ...build,
+    }
+    await page.addInitScript(values => Object.assign(globalThis, values), { devBuild, devDevice: device })
+    await use(new App(page, server))
+  },
+})
+
+export { expect }

@@ -1,0 +1,5 @@
+import { ext } from './names'
+
+const centred = { justifyContent: 'center', alignItems: 'center' }
+
+export const themeStyles = () => ({ [ext('AboutScreen')]: { spinnerContainer: centred, spinner: centred } })

@@ -1,0 +1,40 @@
+import { ext } from './names'
+
+export const SCREEN_VIEW = ext('SCREEN_VIEW')
+export const EVENT = ext('EVENT')
+
+type Payload = Record<string, unknown>
+export interface ScreenView {
+  type: string
+  title: string
+  payload: Payload
+}
+export interface AnalyticsEvent {
+  type: string
+  resource: string
+  action: string
+  payload: Payload
+}
+
+function kindOf(value: unknown): string {
+  if (value === null) return 'null'
+  return Array.isArray(value) ? 'array' : typeof value
+}
+
+function checked<Action extends { payload: unknown }>(action: Action): Action {
+  const kind = kindOf(action.payload)
+  if (kind === 'object') return action
+  throw new Error(`Analytics action payload must be object, ${kind} provided. Action: ${JSON.stringify(action)}`)
+}
+
+// The payload is completed in place on its way: each action has a record of its own.
+export const triggerScreenView = (title: string, payload: Payload = {}): ScreenView =>
+  checked({ type: SCREEN_VIEW, title, payload })
+
+export const triggerEvent = (resource: string, action: string, payload: Payload = {}): AnalyticsEvent =>
+  checked({ type: EVENT, resource, action, payload })
+
+export const isScreenViewAction = (action: any): action is ScreenView => action?.type === SCREEN_VIEW
+export const isEventAction = (action: any): action is AnalyticsEvent => action?.type === EVENT
+export const isAnalyticsAction = (action: any): action is ScreenView | AnalyticsEvent =>
+  isScreenViewAction(action) || isEventAction(action)

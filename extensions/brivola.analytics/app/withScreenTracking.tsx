@@ -1,0 +1,30 @@
+import type { ScreenComponent } from '@app/framework'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { FocusTriggerBase, type FocusTriggerProps } from 'brivola.navigation/app/wrappers/FocusTriggerBase'
+import { withIsFocused } from 'brivola.navigation/app/wrappers/withIsFocused'
+import { connect } from 'react-redux'
+import { triggerScreenView } from './actions'
+
+interface TrackerProps extends FocusTriggerProps {
+  triggerScreenView: typeof triggerScreenView
+  route: { params?: object }
+}
+
+/** Reports a screen view each time a screen with a title comes to the front. */
+export function withScreenTracking(Screen: ScreenComponent): ScreenComponent {
+  class ScreenTracker extends FocusTriggerBase<TrackerProps> {
+    override handleFocus() {
+      const { shortcut, title } = getRouteParams(this.props)
+      const shown = shortcut?.title || title
+      if (shown) this.props.triggerScreenView(shown)
+    }
+
+    override render() {
+      const { triggerScreenView: _, navigationReady: __, isFocused: ___, ...props } = this.props
+      return <Screen {...props} />
+    }
+  }
+  return withIsFocused(
+    connect(FocusTriggerBase.createMapStateToProps(), { triggerScreenView })(ScreenTracker as any),
+  ) as ScreenComponent
+}

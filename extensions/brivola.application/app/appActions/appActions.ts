@@ -1,0 +1,19 @@
+import type { App } from '@app/framework'
+
+export type AppActions = Record<string, (argument?: any) => unknown>
+
+/** What a shortcut can trigger instead of opening a screen: "extension id.action" and the function to call. */
+export const appActions: AppActions = {}
+
+export function extractAppActions(app: App, table: AppActions) {
+  const { dispatch } = app.getStore()
+  for (const [extensionId, { actions }] of Object.entries(app.getExtensions())) {
+    for (const [name, create] of Object.entries(actions ?? {})) {
+      if (typeof create === 'function') table[`${extensionId}.${name}`] = argument => dispatch(create(argument))
+    }
+  }
+}
+
+/** The app action of a shortcut, if its `action` names one. */
+export const getAppAction = (key: string | null | undefined) =>
+  key && Object.hasOwn(appActions, key) ? appActions[key] : undefined

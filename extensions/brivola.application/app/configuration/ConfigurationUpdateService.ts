@@ -1,0 +1,127 @@
+import { getBuildConfig } from '@app/client'
+import { configuration } from '@app/client/configuration/document'
+import { storage } from '@app/device/storage'
+import { restartApp } from '../restart/restartApp'
+import { type BuildContents, fitsThisBuild, hasAllScreens } from './fitsThisBuild'
+import { type ConfigurationUpdate, fetchConfigurationUpdateDraft, fetchCurrentConfigurationUpdate } from './updateRequests'
+
+/**
+ * Configurations that the server publishes for builds that are out already. The update in force is fixed at the
+ * start; a newer one is stored for the next start. In draft mode every start loads the draft.
+ */
+export class ConfigurationUpdateService {
+  static readonly TAG = 'ConfigurationUpdateService'
+  static readonly CONFIG_UPDATE_KEY = 'CONFIG_UPDATE'
+  static readonly DRAFT_MODE_KEY = 'DRAFT_MODE'
+
+  isDraftEnabled = false
+  configurationUpdate?: ConfigurationUpdate
+  private configurationUpdatePromise: Promise<void> | null = null
+  private build: BuildContents = { screens: {}, themes: {} }
+
+  isEnabled(): boolean {
+    return Boolean(getBuildConfig().application.configuration_updates?.enabled)
+  }
+
+  isOpenBuild(): boolean {
+    return !getBuildConfig().release
+  }
+
+  /** The start's entry: loads the update in force, then looks for a newer one in the background. */
+  async update(build: BuildContents): Promise<void> {
+    if (!this.isEnabled()) return this.log('update', 'config update not enabled, do nothing')
+    this.build = build
+    this.configurationUpdatePromise = this.loadConfigurationUpdate()
+    await this.configurationUpdatePromise
+    if (!this.isDraftEnabled && !this.isOpenBuild()) await this.fetchAndStoreConfigurationUpdate()
+  }
+
+  async getConfigurationUpdate(): Promise<ConfigurationUpdate> {
+    this.configurationUpdatePromise ??= this.loadConfigurationUpdate()
+    await this.configurationUpdatePromise
+    if (!this.configurationUpdate) throw new Error('Configuration update could not be loaded.')
+    return this.configurationUpdate
+  }
+
+  async loadConfigurationUpdate(): Promise<void> {
+    if (this.configurationUpdate) throw new Error('configuration update already loaded')
+    await this.loadIsDraftEnabled()
+    try {
+      const update = this.isDraftEnabled || this.isOpenBuild() ? await fetchConfigurationUpdateDraft() : await this.readStored()
+      if (update && !fitsThisBuild(update.resources?.app_config, this.build)) throw new Error('it does not fit this build')
+      this.configurationUpdate = update
+    } catch (error) {
+      this.log('loadConfigurationUpdate', 'failed to load config', (error as Error).message)
+    }
+    // Whatever went wrong, the app starts with what the build carries. The next check heals a damaged copy.
+    this.configurationUpdate ??= { resources: { app_config: configuration } }
+  }
+
+  async loadIsDraftEnabled(): Promise<void> {
+    try {
+      this.isDraftEnabled = (await storage.getItem(ConfigurationUpdateService.DRAFT_MODE_KEY)) === 'true'
+    } catch {
+      this.log('failed to load isDraftEnabled from async store')
+    }
+  }
+
+  async enableDraftMode(): Promise<void> {
+    if (this.isEnabled() && !this.isDraftEnabled) await this.switchDraftMode('true', 'failed to enable draft mode')
+  }
+
+  disableDraftMode(): Promise<void> {
+    return this.switchDraftMode('false', 'failed to disable draft mode')
+  }
+
+  async fetchAndStoreConfigurationUpdate(): Promise<void> {
+    const current = await this.getConfigurationUpdate()
+    const next = await fetchCurrentConfigurationUpdate(current.etag)
+    if (!next || this.isSame(next, current)) return this.log('fetchAndStoreConfigurationUpdate', 'no new config returned')
+    if (!this.checkForCompatibility(this.build.screens, next) || !fitsThisBuild(next.resources.app_config, this.build)) {
+      return this.log('update not compatible, skip it!')
+    }
+    await this.saveConfigurationUpdate(next)
+  }
+
+  async saveConfigurationUpdate(update: ConfigurationUpdate): Promise<void> {
+    try {
+      await storage.setItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY, JSON.stringify(update))
+    } catch {
+      this.log('saveConfigurationUpdate', 'failed to persist configuration update')
+    }
+  }
+
+  checkForCompatibility(screens: Record<string, unknown>, update: ConfigurationUpdate): boolean {
+    try {
+      return hasAllScreens(update.resources.app_config, { ...this.build, screens })
+    } catch {
+      console.debug('failed to check for config update compatibility')
+      return false
+    }
+  }
+
+  /** An answer without an entity tag is new when its content is. */
+  private isSame(next: ConfigurationUpdate, current: ConfigurationUpdate): boolean {
+    return !next.etag && JSON.stringify(next.resources) === JSON.stringify(current.resources)
+  }
+
+  private async readStored(): Promise<ConfigurationUpdate | undefined> {
+    const text = await storage.getItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY)
+    return text ? JSON.parse(text) : undefined
+  }
+
+  private async switchDraftMode(flag: 'true' | 'false', failure: string): Promise<void> {
+    try {
+      await storage.setItem(ConfigurationUpdateService.DRAFT_MODE_KEY, flag)
+    } catch {
+      return this.log(failure)
+    }
+    await restartApp()
+  }
+
+  private log(...parts: string[]) {
+    console.log(ConfigurationUpdateService.TAG, ...parts)
+  }
+}
+
+export const configUpdateService = new ConfigurationUpdateService()

@@ -1,0 +1,41 @@
+import { DRAWER, TAB_BAR } from 'brivola.navigation/app/names'
+import { SHORTCUTS_SCHEMA } from '../names'
+import type { ConfigurationDocument, ScreenEntry } from './types'
+
+/** What the extensions of this build offer: screens and theme functions by their ids. */
+export interface BuildContents {
+  screens: Record<string, unknown>
+  themes: Record<string, unknown>
+}
+
+const listOf = <T>(value: T | T[] | undefined): T[] => (value === undefined ? [] : Array.isArray(value) ? value : [value])
+
+/** Whether this build has every screen that a configuration's shortcuts name. */
+export function hasAllScreens({ included }: ConfigurationDocument, { screens }: BuildContents): boolean {
+  const known = new Set([...Object.keys(screens), TAB_BAR, DRAWER])
+  return included
+    .filter(({ type }) => type === SHORTCUTS_SCHEMA)
+    .flatMap(({ attributes }): Partial<ScreenEntry>[] => attributes.screens ?? [{}])
+    .every(({ canonicalName }) => known.has(canonicalName ?? ''))
+}
+
+/** Whether the app can start with a configuration: a first shortcut with a screen, and a theme that this build draws. */
+function hasStart({ data, included }: ConfigurationDocument, { themes }: BuildContents): boolean {
+  const related = (name: string) =>
+    listOf(data.relationships?.[name]?.data).map(({ type, id }) => included.find(item => item.type === type && item.id === id))
+  const root = related('navigation')[0]
+  const theme = [...related('activeTheme'), ...related('defaultTheme')][0]
+  return (
+    Boolean(root?.attributes.screens?.length) &&
+    Object.hasOwn(themes, theme?.attributes.canonicalName) &&
+    Array.isArray(theme?.attributes.iconsIncluded)
+  )
+}
+
+export function fitsThisBuild(document: ConfigurationDocument | undefined, build: BuildContents): boolean {
+  try {
+    return Boolean(document) && hasAllScreens(document!, build) && hasStart(document!, build)
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,41 @@
+import { getClientId } from '@app/client'
+import { path, request } from '@app/resources'
+import { API_ENDPOINT } from 'tarvik.auth/app/constants'
+import type { ConfigurationDocument } from './types'
+
+export interface ConfigurationUpdate {
+  resources: {
+    app_config: ConfigurationDocument
+    /** By locale; they win over all other texts. */
+    translations?: Record<string, object>
+    'app-assets'?: { icons?: Record<string, string> }
+  }
+  /** The entity tag of the answer that brought it; the build's own configuration and drafts have none. */
+  etag?: string | null
+}
+
+const DRAFT_LIMIT_MS = 15_000
+
+function get(name: string, options: { headers?: Record<string, string>; timeout?: number } = {}) {
+  const url = `${API_ENDPOINT}${path`/app_editor/configuration_update/${getClientId()}/`}${name}`
+  return request(url, { timeout: options.timeout, headers: { 'Content-Type': 'application/json', ...options.headers } })
+}
+
+/** The newest published update, or null when there is none, nothing is new or the server can't be reached. */
+export async function fetchCurrentConfigurationUpdate(etag?: string | null): Promise<ConfigurationUpdate | null> {
+  try {
+    const response = await get('latest_version', { headers: etag ? { 'If-None-Match': etag } : {} })
+    const newTag = response.headers.get('etag')
+    if (response.status === 200 && (newTag === null || newTag !== etag)) return { ...(await response.json()), etag: newTag }
+    console.log(`status not ok or cached value was returned when fetching current configuration update: ${response.status}`)
+  } catch (error) {
+    console.log('failed to fetch current configuration update', (error as Error).message)
+  }
+  return null
+}
+
+export async function fetchConfigurationUpdateDraft(): Promise<ConfigurationUpdate> {
+  const response = await get('draft', { timeout: DRAFT_LIMIT_MS })
+  if (!response.ok) throw new Error(`could not fetch draft data : ${response.status}, ${await response.text()}`)
+  return response.json()
+}

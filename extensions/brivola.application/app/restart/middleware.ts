@@ -1,0 +1,25 @@
+import { splash } from '@app/device/splash'
+import { priorities, setPriority } from '@app/framework'
+import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import type { Middleware } from 'redux'
+import { RESTART_APP } from '../names'
+import { getAppInitQueueComplete } from '../state/selectors'
+import { restartApp } from './restartApp'
+
+/** The first screen can be seen. */
+export const openInitialScreen = () => splash.hide()
+
+const restartAppMiddleware: Middleware = () => next => (action: any) => {
+  if (action.type === RESTART_APP) restartApp()
+  return next(action)
+}
+
+const navigationInitializedMiddleware: Middleware = store => next => (action: any) => {
+  if (action.type === SET_NAVIGATION_INITIALIZED && getAppInitQueueComplete(store.getState())) openInitialScreen()
+  return next(action)
+}
+
+export const middleware = [
+  setPriority(restartAppMiddleware, priorities.LAST),
+  setPriority(navigationInitializedMiddleware, priorities.INIT),
+]

@@ -1,0 +1,11 @@
+import { restart } from '@app/device/restart'
+import { flushStore } from 'brivola.persist/app/persistence'
+
+const WRITE_LIMIT_MS = 1000
+
+/** Starts the app anew, from its first line. What the store holds is written first, if that does not take long. */
+export async function restartApp(): Promise<void> {
+  const limit = new Promise(resolve => setTimeout(resolve, WRITE_LIMIT_MS))
+  await Promise.race([flushStore().catch(() => console.warn('The state could not be stored before the restart.')), limit])
+  restart()
+}

@@ -1,0 +1,35 @@
+import { type App, priorities, setPriority } from '@app/framework'
+import { appActions, extractAppActions } from '../appActions/appActions'
+import { configUpdateService } from '../configuration/ConfigurationUpdateService'
+import { ext } from '../names'
+import { setQueueTargetComplete } from '../state/actions'
+import { isConfigurationLoaded } from '../state/selectors'
+import { t } from '../texts'
+import { keepApplication } from './appInfo'
+import { startExpiryCheck } from './expiryCheck'
+import { loadConfiguration, registerConfigurationResource } from './loadConfiguration'
+
+let stopExpiryCheck: (() => void) | undefined
+
+export function appWillMount(app: App): Promise<void> {
+  const store = app.getStore()
+  configUpdateService.update({ screens: app.getScreens(), themes: app.getThemes() })
+  keepApplication(app)
+  registerConfigurationResource()
+  extractAppActions(app, appActions)
+  stopExpiryCheck = startExpiryCheck(store)
+  return loadConfiguration(store)
+}
+setPriority(appWillMount, priorities.INIT)
+
+export function appDidMount(app: App) {
+  if (!isConfigurationLoaded(app.getStore().getState())) throw new Error(t('configurationLoadErrorMessage'))
+}
+
+export function appDidFinishLaunching(app: App) {
+  app.getStore().dispatch(setQueueTargetComplete(ext()))
+}
+
+export function appWillUnmount() {
+  stopExpiryCheck?.()
+}

@@ -1,0 +1,24 @@
+import { configuration } from '@app/client/configuration/document'
+import { find, loaded } from '@app/resources'
+import type { ConfigurationDocument } from '../configuration/types'
+import {
+  CONFIGURATION_SCHEMA,
+  CONFIGURATION_TAG,
+  HIDE_SHORTCUTS,
+  QUEUE_TARGET_COMPLETED,
+  RESTART_APP,
+  SHOW_ALL_SHORTCUTS,
+  SHOW_SHORTCUT,
+} from '../names'
+
+export const hideShortcuts = (shortcutIds: Iterable<string>) => ({ type: HIDE_SHORTCUTS, shortcutIds })
+export const showShortcut = (shortcutId: string) => ({ type: SHOW_SHORTCUT, shortcutId })
+export const showAllShortcuts = () => ({ type: SHOW_ALL_SHORTCUTS })
+export const setQueueTargetComplete = (extensionId: string) => ({ type: QUEUE_TARGET_COMPLETED, payload: extensionId })
+export const restartApp = () => ({ type: RESTART_APP })
+
+/** Puts a configuration into the store; without one that of the build. */
+export const loadLocalConfiguration = (document: ConfigurationDocument = configuration) =>
+  loaded(CONFIGURATION_SCHEMA, document, CONFIGURATION_TAG)
+
+export const fetchConfiguration = (appId: string | number) => find(CONFIGURATION_SCHEMA, CONFIGURATION_TAG, { appId })

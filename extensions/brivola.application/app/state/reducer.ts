@@ -1,0 +1,46 @@
+import { one, storage } from '@app/resources'
+import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
+import { combineReducers } from 'redux'
+import {
+  APPLICATION_SCHEMA,
+  CONFIGURATION_SCHEMA,
+  CONFIGURATION_TAG,
+  EXTENSIONS_SCHEMA,
+  HIDE_SHORTCUTS,
+  QUEUE_TARGET_COMPLETED,
+  SCREENS_SCHEMA,
+  SHORTCUTS_SCHEMA,
+  SHOW_ALL_SHORTCUTS,
+  SHOW_SHORTCUT,
+} from '../names'
+import { AppInitQueue } from './AppInitQueue'
+
+function hiddenShortcuts(state: string[] = [], action: any): string[] {
+  switch (action.type) {
+    case HIDE_SHORTCUTS:
+      return [...new Set([...state, ...action.shortcutIds])]
+    case SHOW_SHORTCUT:
+      return state.filter(id => id !== action.shortcutId)
+    case SHOW_ALL_SHORTCUTS:
+      return state.length ? [] : state
+    default:
+      return state
+  }
+}
+
+function appInitQueue(state: Record<string, boolean> = AppInitQueue.formatInitialReducerState(), action: any) {
+  return action.type === QUEUE_TARGET_COMPLETED ? { ...state, [action.payload]: true } : state
+}
+
+export const reducer = preventStateRehydration(
+  combineReducers({
+    configuration: one(CONFIGURATION_SCHEMA, CONFIGURATION_TAG),
+    configurations: storage(CONFIGURATION_SCHEMA),
+    applications: storage(APPLICATION_SCHEMA),
+    screens: storage(SCREENS_SCHEMA),
+    extensions: storage(EXTENSIONS_SCHEMA),
+    shortcuts: storage(SHORTCUTS_SCHEMA),
+    hiddenShortcuts,
+    appInitQueue,
+  }),
+)

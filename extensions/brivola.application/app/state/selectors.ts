@@ -1,0 +1,45 @@
+import { getClientId } from '@app/client'
+import { entry, isInitialized, readOne, readRecord } from '@app/resources'
+import { API_ENDPOINT } from 'tarvik.auth/app/constants'
+import type { Configuration, Shortcut } from '../configuration/types'
+import { ext, SHORTCUTS_SCHEMA } from '../names'
+
+const noSettings: Record<string, any> = {}
+
+export const getExtensionState = (state: any) => state[ext()]
+
+/** The configuration with its navigation and themes; reports itself as not initialized before it is loaded. */
+export const getConfiguration = (state: any): Configuration => readOne(getExtensionState(state).configuration, state)
+
+export const isConfigurationLoaded = (state: any): boolean => isInitialized(getConfiguration(state))
+
+/** What the client configured for an extension. Everyone who reads a key gives his own default. */
+export const getExtensionSettings = (state: any, extensionId: string): Record<string, any> =>
+  (entry(getExtensionState(state).extensions, extensionId) as any)?.attributes.settings ?? noSettings
+
+export function getExtensionServiceUrl(state: any, extensionId: string, service: string): string | undefined {
+  if (extensionId === 'brivola.cms') return `${API_ENDPOINT}/clients/${getClientId()}`
+  return entry(getExtensionSettings(state, extensionId).services?.core, service) as string | undefined
+}
+
+export const getShortcut = (state: any, shortcutId: string): Shortcut | undefined =>
+  readRecord<Shortcut>(SHORTCUTS_SCHEMA, shortcutId, state)
+
+let allShortcuts: { of?: object; list: Shortcut[] } = { list: [] }
+
+/** In the order of the configuration; the same list until another configuration is loaded. */
+export function getAllShortcuts(state: any): Shortcut[] {
+  const stored = getExtensionState(state).shortcuts
+  if (allShortcuts.of !== stored) {
+    allShortcuts = { of: stored, list: Object.keys(stored).map(id => getShortcut(state, id)!) }
+  }
+  return allShortcuts.list
+}
+
+export const getHiddenShortcuts = (state: any): string[] => getExtensionState(state).hiddenShortcuts
+
+export const isShortcutVisible = (state: any, shortcutId: string): boolean => !getHiddenShortcuts(state).includes(shortcutId)
+
+export const getAppInitQueue = (state: any): Record<string, boolean> => getExtensionState(state).appInitQueue
+
+export const getAppInitQueueComplete = (state: any): boolean => Object.values(getAppInitQueue(state)).every(Boolean)

@@ -1,0 +1,69 @@
+import { ToastHost, type ToastOptions, toast } from '@app/device/toast'
+import { Toast } from '@app/kit'
+import type { ReactElement } from 'react'
+
+/** What a caller shows: where and how long, and everything that the toast component draws. */
+export type ToastRequest = Partial<Omit<ToastOptions, 'id' | 'type' | 'props'>> & Record<string, unknown>
+
+const PAUSE_MS = 300
+const displayFields = [
+  'position',
+  'visibilityTime',
+  'autoHide',
+  'topOffset',
+  'bottomOffset',
+  'keyboardOffset',
+  'onShow',
+  'onPress',
+] as const
+
+const render =
+  (kind: 'success' | 'error' | 'info' | 'action') =>
+  ({ props }: { props?: object }): ReactElement => <Toast kind={kind} {...props} />
+
+const defaultConfig: Record<string, (toast: object) => ReactElement> = {
+  'brivola-success': render('success'),
+  'brivola-error': render('error'),
+  'brivola-info': render('info'),
+  'brivola-action': render('action'),
+}
+
+/** In order of arrival; the first is on the screen, or about to be. */
+const queue: { id: string; show(): void }[] = []
+let lastNumber = 0
+
+function leave(id: string) {
+  const at = queue.findIndex(entry => entry.id === id)
+  if (at < 0) return
+  queue.splice(at, 1)
+  if (queue.length) setTimeout(() => queue[0]?.show(), PAUSE_MS)
+}
+
+function enqueue(options: ToastRequest, describe: (id: string) => Omit<ToastOptions, 'id'>) {
+  const id = `toast${++lastNumber}`
+  const onHide = () => {
+    options.onHide?.()
+    leave(id)
+  }
+  queue.push({ id, show: () => toast.show({ ...describe(id), id, onHide }) })
+  if (queue.length === 1) queue[0]!.show()
+}
+
+const showOfType = (type: string) => (options: ToastRequest) =>
+  enqueue(options, id => ({
+    ...Object.fromEntries(displayFields.flatMap(field => (field in options ? [[field, options[field]]] : []))),
+    type,
+    props: { ...options, id },
+  }))
+
+/** The app's toasts, one at a time. */
+export const ToastQueue = {
+  Provider: () => <ToastHost types={defaultConfig} />,
+  showSuccess: showOfType('brivola-success'),
+  showError: showOfType('brivola-error'),
+  showInfo: showOfType('brivola-info'),
+  showAction: showOfType('brivola-action'),
+  show: (options: ToastRequest & Pick<ToastOptions, 'type' | 'props'>) => enqueue(options, () => options),
+  hide: () => toast.hide(),
+  defaultConfig,
+}

@@ -1,0 +1,20 @@
+import type { en } from './en'
+
+export const de: typeof en = {
+  errorTitle: 'Fehler',
+  preview: {
+    unsupportedActionMessage: 'Diese Aktion ist in der Vorschau nicht möglich.',
+    pushGroupsPreviewAlertTitle: 'Vorschau',
+    pushGroupsPreviewAlertMessage:
+      'In der Vorschau gibt es keine Push-Nachrichten. Du siehst die Gruppen, kannst sie aber nicht abonnieren. In der fertigen App funktioniert alles.',
+    noContentErrorMessage: 'Bitte lege Inhalte an und lade die App neu.',
+  },
+  emptyCollectionErrorMessage: 'Hier gibt es gerade nichts zu sehen.',
+  emptyListMessage: 'Wir haben nichts gefunden, das wir dir zeigen können.',
+  emptyListTitle: 'Hier ist noch nichts',
+  unexpectedErrorMessage: 'Ein unerwarteter Fehler ist aufgetreten.',
+  tryAgainButton: 'NOCHMAL VERSUCHEN',
+  configurationLoadErrorMessage: 'Die Einstellungen der App konnten nicht geladen werden.',
+  networkErrorTitle: 'Keine Verbindung',
+  networkErrorMessage: 'Keine Internetverbindung. Bitte prüfe dein Netzwerk.',
+}

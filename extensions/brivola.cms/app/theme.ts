@@ -1,0 +1,60 @@
+import { include, scaled, scopedVariables, variable } from '@app/kit'
+import { ext } from './names'
+
+const scoped = scopedVariables(ext())
+const paleLine = 'rgba(68,79,108,0.2)'
+
+function searchInput() {
+  const background = scoped('searchInputBackgroundColor') || '#F0F0F0'
+  const text = scoped('searchTextColor') || '#666666'
+  return {
+    container: {
+      backgroundColor: scopedVariables('brivola.navigation')('navBarBackground'),
+      height: 44,
+      justifyContent: 'center',
+    },
+    searchBackground: { backgroundColor: background, borderRadius: 4, marginHorizontal: variable('smallGutter'), height: 30 },
+    searchIcon: { color: text, marginHorizontal: 10, marginVertical: 5 },
+    searchTextInput: {
+      backgroundColor: background,
+      color: text,
+      placeholderTextColor: text,
+      selectionColor: text,
+      height: 30,
+      marginLeft: 0,
+      paddingVertical: 0,
+      paddingLeft: 0,
+      width: scoped('sizes.window.width') - scaled(110),
+    },
+    clearSearchContainer: { height: 30, width: 44 },
+    clearSearchIcon: { color: text },
+  }
+}
+
+const fullGridRowItemView = () => ({
+  container: { borderColor: paleLine, borderRadius: 4, borderWidth: 1, marginBottom: 8 },
+  imageContainer: { height: scaled(224) },
+  textContainer: {
+    backgroundColor: variable('paperColor'),
+    borderTopColor: paleLine,
+    borderTopWidth: 1,
+    height: scaled(92),
+    paddingBottom: 4,
+    paddingLeft: 16,
+    paddingRight: 16,
+    paddingTop: 16,
+  },
+  title: { fontSize: 20, fontWeight: 'bold', lineHeight: 24 },
+  description: { fontSize: 14, lineHeight: 16, paddingBottom: 16, paddingTop: 4 },
+})
+
+export const themeStyles = () => ({
+  [ext('SearchInput')]: searchInput(),
+  [ext('FullGridRowItemView')]: fullGridRowItemView(),
+  [ext('HalfGridRowItemView')]: {
+    [include]: [ext('FullGridRowItemView')],
+    container: { marginHorizontal: 4 },
+    imageContainer: { height: scaled(110) },
+    textContainer: { height: scaled(108) },
+  },
+})

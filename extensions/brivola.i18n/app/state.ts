@@ -1,0 +1,35 @@
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import type { Middleware } from 'redux'
+import { setDateLocale } from './dateLocale'
+import { I18n } from './I18n'
+import { ext, SET_LOCALE } from './names'
+
+export const setLocale = (locale: string) => ({ type: SET_LOCALE, payload: locale })
+
+export const reducer = (state: { selectedLocale: string } = { selectedLocale: '' }, action: any) =>
+  action.type === SET_LOCALE ? { ...state, selectedLocale: action.payload } : state
+
+/** Texts and dates switch first: whatever the new state redraws is drawn in the new language. */
+export const changeLocaleMiddleware: Middleware = () => next => (action: any) => {
+  if (action.type === SET_LOCALE) {
+    I18n.locale = action.payload
+    setDateLocale(action.payload)
+  }
+  return next(action)
+}
+
+const getModuleState = (state: any) => state[ext()]
+
+const getSelectedLocale = (state: any): string => getModuleState(state).selectedLocale
+
+/** The languages that the customer may choose from. */
+const getActiveLocales = (state: any): string[] =>
+  Object.entries(getExtensionSettings(state, ext()).disabled ?? {}).flatMap(([locale, off]) => (off ? [] : [locale]))
+
+/** The content channel of the selected language. */
+function getActiveChannelId(state: any): number | null | undefined {
+  const { isMultilanguage, channels } = getExtensionSettings(state, ext())
+  return isMultilanguage && channels ? channels[getSelectedLocale(state)] : null
+}
+
+export const selectors = { getModuleState, getSelectedLocale, getActiveLocales, getActiveChannelId }

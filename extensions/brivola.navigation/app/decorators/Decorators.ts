@@ -1,0 +1,35 @@
+import { copyStatics, type ScreenComponent } from '@app/framework'
+
+export type ScreenDecorator = (screen: ScreenComponent) => ScreenComponent
+
+const decorators: ScreenDecorator[] = []
+const ranks = new Map<ScreenDecorator, number>()
+let globalDecorator: ScreenDecorator | undefined
+
+/** The lower rank wraps further inside, whatever was imported first. Without a rank a decorator is outermost. */
+function registerDecorator(decorator: ScreenDecorator | undefined, rank = Number.POSITIVE_INFINITY) {
+  if (!decorator) return
+  const at = decorators.findIndex(other => ranks.get(other)! > rank)
+  ranks.set(decorator, rank)
+  decorators.splice(at < 0 ? decorators.length : at, 0, decorator)
+}
+
+function createGlobalDecorator() {
+  const fixed = [...decorators]
+  globalDecorator = screen => fixed.reduce((inner, decorate) => copyStatics(screen, decorate(inner)), screen)
+}
+
+function decorateScreens(screens: Record<string, ScreenComponent>): Record<string, ScreenComponent> {
+  const decorate = globalDecorator
+  if (!decorate) throw new Error('GlobalDecorator was not created. Please call createGlobalDecorator() first.')
+  return Object.fromEntries(Object.entries(screens).map(([id, screen]) => [id, decorate(screen)]))
+}
+
+/** What is wrapped around every screen of the app. Extensions register while they load; the navigation reads it once. */
+export const Decorators = {
+  registerDecorator,
+  getDecorators: () => decorators,
+  createGlobalDecorator,
+  getGlobalDecorator: () => globalDecorator,
+  decorateScreens,
+}

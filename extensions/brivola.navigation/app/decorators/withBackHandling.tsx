@@ -1,0 +1,41 @@
+import type { ScreenComponent } from '@app/framework'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { DRAWER, ROOT_STACK, TAB_BAR } from '../names'
+import { BackHandlerAndroid } from './BackHandlerAndroid'
+
+interface NavigatorOfScreen {
+  getParent(): NavigatorOfScreen | undefined
+  getState(): { index: number; routes: { name: string }[] }
+}
+
+/** Nothing lies behind the first screen of the first tab or drawer entry, and nothing behind the main navigation's own screens. */
+export function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
+  const above = navigation.getParent()
+  const top = above?.getParent()
+  if (!above || !top) return false
+  const { routes, index } = top.getState()
+  const focused = routes[index]?.name
+  const isFirst = above.getState().index === 0 && navigation.getState().index === 0
+  return (!top.getParent() && focused === ROOT_STACK) || ((focused === TAB_BAR || focused === DRAWER) && isFirst)
+}
+
+export function withBackHandling(Screen: ScreenComponent): ScreenComponent {
+  return function ScreenWithBackHandling(props: { navigation: NavigatorOfScreen }) {
+    const { navigation } = props
+    useFocusEffect(
+      useCallback(() => {
+        const asksFirst = isFirstScreenOfApp(navigation)
+        const handlePress = () => {
+          if (BackHandlerAndroid.isAlertDisplayed()) BackHandlerAndroid.exitApp()
+          else if (asksFirst) BackHandlerAndroid.displayAlert()
+          else return false
+          return true
+        }
+        BackHandlerAndroid.addListener(handlePress)
+        return () => BackHandlerAndroid.removeListener(handlePress)
+      }, [navigation]),
+    )
+    return <Screen {...props} />
+  }
+}

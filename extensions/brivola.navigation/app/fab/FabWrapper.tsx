@@ -1,0 +1,2 @@
+/** The staff's button over the main navigation. */
+export const FabWrapper = () => null

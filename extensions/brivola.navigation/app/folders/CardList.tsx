@@ -1,0 +1,41 @@
+import { bindStyle, View } from '@app/kit'
+import { CARD_LIST } from '../names'
+import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
+import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
+import { textStyle } from './folderSettings'
+import { PictureItem } from './items'
+
+const NO_TEXT = 'noText'
+
+function Cards({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
+  const { settings, width, height } = folder
+  const { heights, ...item } = style.item ?? {}
+  const gutter = `${settings.itemGutter}-gutter`
+  const itemStyle = {
+    ...style,
+    text: textStyle(style, settings),
+    item: { ...item, height: width * (heights?.[settings.cardHeight ?? ''] ?? 1) },
+  }
+  return (
+    <View style={{ minHeight: height, ...style.page }} styleName={`${gutter} ${settings.isFullWidth ? 'full-width' : ''}`}>
+      {(shortcut.children ?? []).map((child, index) => (
+        <PictureItem
+          key={`item_${index}`}
+          layout="cardList"
+          shortcut={child}
+          style={itemStyle}
+          styleName={`${settings.itemText} ${gutter}`}
+          showText={settings.itemText !== NO_TEXT}
+          showBackground={settings.backgroundImagesEnabled}
+        />
+      ))}
+    </View>
+  )
+}
+
+/** Full-width cards. */
+const CardList = bindStyle(CARD_LIST)((props: FolderProps) => (
+  <FolderLayout {...props}>{folder => <Cards {...props} folder={folder} />}</FolderLayout>
+))
+
+export default withSubNavigationScreen(CardList)

@@ -1,0 +1,64 @@
+import { Image, ScrollView, View } from '@app/kit'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { type ReactNode, useMemo, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { isTabBarNavigation } from '../state/rootScreen'
+import { type FolderSettings, settingsOf } from './folderSettings'
+import { calculateSizeRatio, createScale, referenceSize, type Scale } from './scaler'
+
+export interface FolderProps {
+  shortcut: Shortcut
+  route: { params?: object }
+  navigation: any
+  style?: any
+  styleName?: string
+}
+
+/** What a layout draws its items with, once the folder has been measured. */
+export interface Folder {
+  width: number
+  height: number
+  scale: Scale
+  settings: FolderSettings
+  isTabBar: boolean
+}
+
+interface FolderLayoutProps extends FolderProps {
+  scrollViewProps?: (folder: Folder) => object
+  children: (folder: Folder) => ReactNode
+}
+
+/** The frame of every folder: measures itself, then shows the layout's items in a scroll view, over a picture if there is one. */
+export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayoutProps) {
+  const { style } = props
+  const settings = settingsOf(props)
+  const isTabBar = useSelector(isTabBarNavigation)
+  const [size, setSize] = useState<{ width: number; height: number }>()
+  const ratio = size ? calculateSizeRatio(size.width, referenceSize.width) : 1
+  const scale = useMemo(() => createScale(ratio), [ratio])
+
+  function content() {
+    if (!size) return null
+    const folder = { ...size, scale, settings, isTabBar }
+    const items = (
+      <ScrollView style={{ ...style.scrollView }} {...scrollViewProps?.(folder)}>
+        {children(folder)}
+      </ScrollView>
+    )
+    if (!settings.backgroundImage) return items
+    return (
+      <View style={style.backgroundWrapper}>
+        <Image styleName="fill-parent" source={{ uri: settings.backgroundImage }} />
+        {items}
+      </View>
+    )
+  }
+  return (
+    <View
+      styleName="flexible"
+      onLayout={({ nativeEvent: { layout } }: any) => setSize({ width: layout.width, height: layout.height })}
+    >
+      {content()}
+    </View>
+  )
+}

@@ -1,0 +1,94 @@
+import { bindStyle, Text, View, variable } from '@app/kit'
+import { type ReactNode, useMemo } from 'react'
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { getNavigationItemTitle } from '../items/itemTitle'
+import { GROUPED_LIST } from '../names'
+import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
+import { FolderLayout, type FolderProps } from './FolderLayout'
+import { textStyle } from './folderSettings'
+import { groupChildren } from './groups'
+import { ListItem } from './items'
+import { listStyleNames } from './List'
+
+function boxStyles() {
+  const colour = variable('subNavItemColor')
+  const smallGutter = variable('smallGutter')
+  const mediumGutter = variable('mediumGutter')
+  return {
+    container: {
+      backgroundColor: variable('subNavItemBackground'),
+      paddingTop: mediumGutter,
+      borderColor: colour,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+    },
+    title: {
+      ...getFontStyles(variable('title.fontFamily'), variable('title.fontWeight'), variable('title.fontStyle')),
+      fontSize: 18,
+      lineHeight: 21.6,
+      color: colour,
+      paddingTop: smallGutter,
+      paddingHorizontal: mediumGutter,
+    },
+    itemContainer: { color: colour, marginTop: smallGutter, paddingHorizontal: mediumGutter },
+  }
+}
+
+interface GroupContainerProps {
+  title: string
+  style?: { container?: object; title?: object; itemContainer?: object }
+  children: ReactNode
+}
+
+/** A titled box of rows. */
+export function GroupContainer({ title, style = {}, children }: GroupContainerProps) {
+  const base = useMemo(boxStyles, [])
+  return (
+    <View style={{ ...base.container, ...style.container }}>
+      <Text accessibilityRole="header" numberOfLines={1} style={{ ...base.title, ...style.title }}>
+        {title}
+      </Text>
+      <View style={{ ...base.itemContainer, ...style.itemContainer }}>{children}</View>
+    </View>
+  )
+}
+
+const Groups = bindStyle(
+  GROUPED_LIST,
+  listStyleNames,
+)((props: FolderProps) => {
+  const { style, shortcut } = props
+  const scrollViewProps = () => ({ contentContainerStyle: { ...style.scrollViewContentContainerStyle } })
+  return (
+    <FolderLayout {...props} scrollViewProps={scrollViewProps}>
+      {({ settings }) => {
+        const rowStyle = { ...style, text: textStyle(style, settings) }
+        return groupChildren(shortcut)
+          .filter(({ children }) => children.length)
+          .map(({ title, children }, index) => (
+            <GroupContainer key={`page_${index}`} title={getNavigationItemTitle(title)} style={style.group}>
+              {children.map((child, i) => (
+                <ListItem
+                  key={`item_${i}`}
+                  shortcut={child}
+                  style={rowStyle}
+                  showText={settings.showText}
+                  showIcon={settings.showIcon}
+                />
+              ))}
+            </GroupContainer>
+          ))
+      }}
+    </FolderLayout>
+  )
+})
+
+/** List rows under group titles; the server may restyle it while the app runs. */
+function GroupedList(props: FolderProps) {
+  const serverStyle = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.[GROUPED_LIST]?.props?.style)
+  return <Groups {...props} style={serverStyle} />
+}
+
+export default withSubNavigationScreen(GroupedList)

@@ -1,0 +1,92 @@
+import { bindStyle, View } from '@app/kit'
+import { Carousel } from '@app/kit/carousel'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { useState } from 'react'
+import { ICON_GRID } from '../names'
+import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
+import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
+import { homeIndicatorPadding, itemStyleNames, settingsOf, textStyle } from './folderSettings'
+import { countsOf, groupIntoPages, isPaged, rowStyleName } from './iconGridRules'
+import { IconGridItemCell } from './items'
+
+interface PageProps {
+  rows: Shortcut[][]
+  style: any
+  folder: Folder
+  hasPager: boolean
+}
+
+const pageHeight = ({ height, isTabBar }: Folder) => height - homeIndicatorPadding(isTabBar)
+
+function Page({ rows, style, folder, hasPager }: PageProps) {
+  const { settings, scale, width } = folder
+  const { item = {}, row = {} } = style
+  const rowWidth = ((item.width ?? 0) + (item.marginLeft ?? 0)) * countsOf(settings).cols + (row.paddingRight ?? 0)
+  const cellStyle = {
+    ...style,
+    text: scale(textStyle(style, settings)),
+    icon: scale(style.icon ?? {}),
+    iconContainer: scale(style.iconContainer ?? {}),
+    item: scale(item),
+  }
+  const size = isPaged(settings) ? { width, height: pageHeight(folder) } : { width }
+  return (
+    <View
+      style={{ ...size, ...scale(style.page ?? {}) }}
+      styleName={`${settings.gridAlignment} ${hasPager ? 'lg-gutter-vertical' : ''}`}
+    >
+      {rows.map((items, index) => (
+        <View key={`row_${index}`} style={scale({ width: rowWidth, ...row })} styleName={rowStyleName(settings)}>
+          {items.map((child, i) => (
+            <IconGridItemCell key={`item_${i}`} shortcut={child} style={cellStyle} showText={settings.showText} />
+          ))}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+function Pages({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
+  const [selectedIndex, setSelectedIndex] = useState(0)
+  const pages = groupIntoPages(shortcut.children ?? [], folder.settings)
+  const hasPager = isPaged(folder.settings) && pages.length > 1
+  const drawn = pages.map((rows, index) => (
+    <Page key={`page_${index}`} rows={rows} style={style} folder={folder} hasPager={hasPager} />
+  ))
+  if (!hasPager) return drawn
+  return (
+    <Carousel
+      width={folder.width}
+      height={pageHeight(folder)}
+      index={selectedIndex}
+      onIndexChange={setSelectedIndex}
+      loop={false}
+    >
+      {drawn}
+    </Carousel>
+  )
+}
+
+const scrollViewProps = ({ settings, isTabBar }: Folder) => ({
+  horizontal: settings.scrollingDirection === 'horizontal',
+  pagingEnabled: isPaged(settings),
+  contentContainerStyle: { paddingBottom: homeIndicatorPadding(isTabBar) },
+})
+
+function gridStyleNames(props: object) {
+  const settings = settingsOf(props)
+  const { cols, rows } = countsOf(settings)
+  return `${settings.marginSize} ${rows}-rows ${cols}-columns ${itemStyleNames(settings)}`
+}
+
+/** A grid of icons, in pages to swipe if the client wants it. */
+const IconGrid = bindStyle(
+  ICON_GRID,
+  gridStyleNames,
+)((props: FolderProps) => (
+  <FolderLayout {...props} scrollViewProps={scrollViewProps}>
+    {folder => <Pages {...props} folder={folder} />}
+  </FolderLayout>
+))
+
+export default withSubNavigationScreen(IconGrid)

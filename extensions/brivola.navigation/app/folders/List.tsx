@@ -1,0 +1,42 @@
+import { bindStyle, scaled, View } from '@app/kit'
+import { LIST } from '../names'
+import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
+import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
+import { homeIndicatorPadding, itemStyleNames, settingsOf, textStyle } from './folderSettings'
+import { ListItem } from './items'
+
+function Rows({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
+  const { settings, height, isTabBar } = folder
+  const page = {
+    paddingTop: scaled(settings.topOffset ?? 0),
+    minHeight: height - homeIndicatorPadding(isTabBar),
+    ...style.page,
+  }
+  const rowStyle = { ...style, text: textStyle(style, settings) }
+  return (
+    <View style={page} styleName={settings.listAlignment}>
+      {(shortcut.children ?? []).map((child, index) => (
+        <ListItem
+          key={`item_${index}`}
+          shortcut={child}
+          style={rowStyle}
+          showText={settings.showText}
+          showIcon={settings.showIcon}
+        />
+      ))}
+    </View>
+  )
+}
+
+export const listStyleNames = (props: object) => {
+  const settings = settingsOf(props)
+  return `in-item-alignment-${settings.inItemAlignment} ${itemStyleNames(settings)}`
+}
+
+/** Rows with icon, title and chevron. */
+const List = bindStyle(
+  LIST,
+  listStyleNames,
+)((props: FolderProps) => <FolderLayout {...props}>{folder => <Rows {...props} folder={folder} />}</FolderLayout>)
+
+export default withSubNavigationScreen(List)

@@ -1,0 +1,47 @@
+import { bindStyle, GridRow, groupRows, View, variable } from '@app/kit'
+import { TILE_GRID } from '../names'
+import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
+import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
+import { textStyle } from './folderSettings'
+import { PictureItem } from './items'
+
+const NO_TEXT = 'noText'
+const NO_GUTTER = 'noGutter'
+const ROW_COUNT = 2
+
+function Tiles({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
+  const { settings, height } = folder
+  const { itemText, itemGutter } = settings
+  const hasGutter = itemGutter !== NO_GUTTER
+  const itemStyle = {
+    ...style,
+    text: textStyle(style, settings),
+    item: { ...style.item, marginLeft: hasGutter ? variable('smallGutter') : 0 },
+  }
+  return (
+    <View style={{ minHeight: height, ...style.page }} styleName={`${itemGutter}-gutter`}>
+      {groupRows(shortcut.children ?? [], ROW_COUNT).map((row, rowIndex) => (
+        <GridRow key={`tile_row_${rowIndex}`} columns={ROW_COUNT} style={style.gridRow}>
+          {row.map((child, index) => (
+            <PictureItem
+              key={`tile_item_${index}`}
+              layout="tileGrid"
+              shortcut={child}
+              style={itemStyle}
+              styleName={`${itemText} ${hasGutter ? `${itemGutter}-gutter` : 'no-gutter'}`}
+              showText={itemText !== NO_TEXT}
+              showBackground={settings.backgroundImagesEnabled}
+            />
+          ))}
+        </GridRow>
+      ))}
+    </View>
+  )
+}
+
+/** Two tiles a row. */
+const TileGrid = bindStyle(TILE_GRID)((props: FolderProps) => (
+  <FolderLayout {...props}>{folder => <Tiles {...props} folder={folder} />}</FolderLayout>
+))
+
+export default withSubNavigationScreen(TileGrid)

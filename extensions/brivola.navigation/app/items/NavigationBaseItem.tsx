@@ -1,0 +1,83 @@
+import { Image, type Style, Text, View } from '@app/kit'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
+import { resolveIconSource } from 'brivola.theme/app/icons/resolveIconSource'
+import { useContext } from 'react'
+import missingIcon from '../assets/images/missing_icon.png'
+import { titleOfItem } from './itemTitle'
+import { prefetchOnce } from './prefetchOnce'
+
+/** What changes about an item while the app runs. */
+export interface NavigationItemConfig {
+  title?: string
+  hasBadge?: boolean
+}
+
+export interface NavigationItemProps {
+  shortcut: Shortcut
+  style?: any
+  showIcon?: boolean
+  showText?: boolean
+  onPress?: (shortcut: Shortcut) => void
+  navigationItemConfig?: NavigationItemConfig
+}
+
+const getShortcutLayoutSettings = (layout: string, { shortcut }: Pick<NavigationItemProps, 'shortcut'>): Style =>
+  shortcut.settings?.navigation?.[layout] ?? {}
+
+/** Only PNG icons take the theme's colour. */
+function resolveIconProps({ shortcut, style }: NavigationItemProps) {
+  const { tintColor, ...untinted } = style.icon ?? {}
+  const isTinted = !shortcut.icon || shortcut.icon.split('.').at(-1) === 'png'
+  return {
+    style: isTinted && tintColor ? { ...untinted, tintColor } : untinted,
+    source: shortcut.icon ? resolveIconSource(shortcut.icon) : missingIcon,
+  }
+}
+
+const resolveTextProps = ({ style }: NavigationItemProps) => ({
+  style: style.text,
+  styleName: 'center regular',
+  numberOfLines: 1,
+})
+
+const shouldShowBadge = ({ navigationItemConfig }: NavigationItemProps) => Boolean(navigationItemConfig?.hasBadge)
+
+const renderBadge = ({ style }: NavigationItemProps) => <View style={style.notificationBadge} testID="navigationItem.badge" />
+
+function ItemIcon(props: NavigationItemProps) {
+  const { source, style } = resolveIconProps(props)
+  prefetchOnce((source as { uri?: string } | undefined)?.uri)
+  return (
+    <View style={{ position: 'relative', alignItems: 'center', justifyContent: 'center', marginTop: style.marginTop ?? 0 }}>
+      <Image source={source} style={{ ...style, marginTop: 0 }} />
+      {shouldShowBadge(props) ? renderBadge(props) : null}
+    </View>
+  )
+}
+
+function ItemText({ textProps, ...props }: NavigationItemProps & { textProps: object }) {
+  useContext(LocalizationContext)
+  return (
+    <View testID={props.shortcut.id}>
+      <Text {...textProps}>{titleOfItem(props.shortcut, props.navigationItemConfig?.title)}</Text>
+      {props.showIcon === false && shouldShowBadge(props) ? renderBadge(props) : null}
+    </View>
+  )
+}
+
+const renderIcon = (props: NavigationItemProps) => (props.showIcon === false ? null : <ItemIcon {...props} />)
+
+const renderText = (props: NavigationItemProps, textProps: object = resolveTextProps(props)) =>
+  props.showText ? <ItemText {...props} textProps={textProps} /> : null
+
+/** What all entries of the navigation have in common; each kind only arranges the pieces. */
+export const NavigationBaseItem = {
+  getShortcutLayoutSettings,
+  resolveIconProps,
+  resolveTextProps,
+  shouldShowBadge,
+  renderBadge,
+  renderIcon,
+  renderText,
+}

@@ -1,0 +1,109 @@
+import { bindStyle, type Style, TouchableOpacity, View } from '@app/kit'
+import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
+import { useContext } from 'react'
+import { useSelector } from 'react-redux'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { getActiveShortcut, getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'
+import { ext } from '../names'
+import { titleOfItem } from './itemTitle'
+import { NavigationBaseItem, type NavigationItemProps } from './NavigationBaseItem'
+
+/** A tab that the server wants to stand out. The spelling of "highlited" is the server's. */
+export interface HighlightedTab {
+  name?: string
+  shortcut_id?: string
+  style?: string
+  styles?: { item?: Style; icon?: Style; highlited?: Style; image?: Style }
+  image?: string
+}
+
+interface TabProps extends NavigationItemProps {
+  selected?: boolean
+  highlight?: HighlightedTab
+}
+
+/** An empty name is part of every title and so marks every tab; an absent one marks none. */
+export const findHighlight = (tabs: HighlightedTab[], { id, title }: { id: string; title: string }) =>
+  tabs.find(({ name, shortcut_id }) => (name !== undefined && title.includes(name)) || shortcut_id === id)
+
+function highlightedStyle(style: Style, { style: name, styles = {} }: HighlightedTab): Style {
+  const nested = (name && style[name]) || {}
+  return {
+    ...style,
+    item: { ...style.item, ...nested.item, ...styles.item },
+    icon: { ...style.icon, ...nested.icon, ...styles.icon },
+    highlited: { ...nested.highlited, ...styles.highlited },
+  }
+}
+
+function styleNames({ selected, showIcon = true, showText }: TabProps): string {
+  const shown = showIcon ? (showText ? 'icon-and-text' : 'icon-only') : showText ? 'text-only' : ''
+  return `${selected ? 'selected ' : ''}${shown}`
+}
+
+function TabContent({ highlight, ...props }: TabProps) {
+  const text = NavigationBaseItem.renderText(props, { ...NavigationBaseItem.resolveTextProps(props), allowFontScaling: false })
+  if (!highlight) {
+    return (
+      <>
+        {NavigationBaseItem.renderIcon(props)}
+        {text}
+      </>
+    )
+  }
+  const { image, styles } = highlight
+  return (
+    <View style={props.style.highlited}>
+      {image ? (
+        <ScalableImage source={{ uri: image }} style={styles?.image} height={styles?.image?.height ?? 24} />
+      ) : (
+        NavigationBaseItem.renderIcon(props)
+      )}
+      {text}
+    </View>
+  )
+}
+
+const Tab = bindStyle(
+  ext('TabBarItem'),
+  styleNames,
+)((given: TabProps) => {
+  useContext(LocalizationContext)
+  const { highlight, shortcut, selected, onPress } = given
+  const props = highlight ? { ...given, style: highlightedStyle(given.style, highlight) } : given
+  const title = titleOfItem(shortcut, props.navigationItemConfig?.title)
+  return (
+    <TouchableOpacity
+      accessible
+      accessibilityRole="tab"
+      accessibilityLabel={`${title} tab`}
+      accessibilityState={{ selected: Boolean(selected) }}
+      testID={`tabBarItem.${title}`}
+      styleName="flexible"
+      style={props.style.item}
+      onPress={() => onPress?.(shortcut)}
+    >
+      <TabContent {...props} />
+    </TouchableOpacity>
+  )
+})
+
+const noTabs: HighlightedTab[] = []
+
+type TabBarItemProps = Omit<TabProps, 'shortcut' | 'style' | 'highlight'> & {
+  shortcut?: TabProps['shortcut']
+  /** The tab's route name, as the navigator labels its button. */
+  'aria-label'?: string
+}
+
+/** The button of one tab; without a shortcut the tab has no button and is reached by its name only. */
+export function TabBarItem({ shortcut, selected, 'aria-label': routeName = '', ...props }: TabBarItemProps) {
+  const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs
+  const config = useSelector(state => getNavigationItemConfig(state, shortcut?.id))
+  const active = useSelector(getActiveShortcut)?.navigationCanonicalName
+  if (!shortcut) return null
+  const isActive = selected || Boolean(active && routeName.includes(active))
+  const highlight = findHighlight(tabs, shortcut)
+  return <Tab {...props} shortcut={shortcut} selected={isActive} highlight={highlight} navigationItemConfig={config} />
+}

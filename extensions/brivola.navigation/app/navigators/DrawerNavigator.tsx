@@ -1,0 +1,56 @@
+import { Button, bindStyle, Icon } from '@app/kit'
+import { createDrawerNavigator } from '@react-navigation/drawer'
+import { DrawerActions } from '@react-navigation/native'
+import { NoScreens } from '../empty/EmptyScreens'
+import { HeaderBackButton } from '../header/HeaderButtons'
+import { DRAWER, NO_SCREENS } from '../names'
+import { goBack } from '../routing/container'
+import { getRouteParams } from '../routing/routeParams'
+import { createCustomStackNavigators } from './CustomStack'
+import { createChildNavigators } from './createChildNavigators'
+import { Drawer } from './Drawer'
+import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
+import type { Navigator } from './navigators'
+import { centredTitle, isFirstScreen, type ScreenProps, slideFromRight } from './screenOptions'
+
+const DrawerStack = createDrawerNavigator() as unknown as Navigator
+
+const menuButton =
+  ({ navigation }: ScreenProps) =>
+  ({ tintColor }: { tintColor?: any }) => (
+    <Button styleName="clear tight" testID="button.drawer" onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}>
+      <Icon name="sidebar" style={tintColor} />
+    </Button>
+  )
+
+const childOptions = (props: ScreenProps) => ({
+  ...slideFromRight,
+  ...centredTitle,
+  headerLeft: isFirstScreen(props) ? menuButton(props) : (headerProps: object) => <HeaderBackButton {...headerProps} />,
+})
+
+const namedStackOptions = (props: ScreenProps) => ({
+  ...centredTitle,
+  headerLeft:
+    isFirstScreen(props) && isOpenedFromTop(props, 'drawer')
+      ? menuButton(props)
+      : (headerProps: object) => <HeaderBackButton {...headerProps} onPress={getRouteParams(props).onBack ?? goBack} />,
+})
+
+export const DrawerNavigator = bindStyle(DRAWER)(
+  ({ parentShortcut, hiddenShortcuts = [], screens, style }: MainNavigatorProps & { style?: any }) => {
+    const children = createChildNavigators(parentShortcut, DrawerStack, childOptions, hiddenShortcuts, screens)
+    return (
+      <DrawerStack.Navigator
+        initialRouteName={initialRouteName(parentShortcut, children)}
+        backBehavior="history"
+        screenOptions={{ headerShown: false, drawerType: 'slide', drawerStyle: style.menu }}
+        drawerContent={(props: any) => <Drawer {...props} parentShortcut={parentShortcut} hiddenShortcuts={hiddenShortcuts} />}
+      >
+        {children}
+        {createCustomStackNavigators(DrawerStack, { screenOptions: namedStackOptions })}
+        <DrawerStack.Screen name={NO_SCREENS} component={NoScreens} />
+      </DrawerStack.Navigator>
+    )
+  },
+)

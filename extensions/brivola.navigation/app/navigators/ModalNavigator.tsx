@@ -1,0 +1,40 @@
+import { useState } from 'react'
+import { HeaderBackButton, HeaderCloseButton } from '../header/HeaderButtons'
+import { HeaderStyles } from '../header/headerStyles'
+import { goBack } from '../routing/container'
+import { nextScreenId } from '../routing/routeParams'
+import { closeModal, ModalScreens } from '../stacks/ModalScreens'
+import type { Screens } from './collectShortcutScreens'
+import { mainStack, routeKey } from './navigators'
+import { centredTitle, type ScreenProps } from './screenOptions'
+
+/** Every registered modal screen: its own component, else the app's screen of that name. */
+const routesOf = (screens: Screens) =>
+  ModalScreens.getModalScreens().flatMap(({ initialParams, ...entry }) => {
+    const component = entry.component ?? (Object.hasOwn(screens, entry.name) ? screens[entry.name] : undefined)
+    return component ? [{ ...entry, component, initialParams: { ...initialParams, screenId: nextScreenId(entry.name) } }] : []
+  })
+
+const screenOptions = ({ navigation }: ScreenProps) => ({
+  ...HeaderStyles?.noBorder,
+  ...centredTitle,
+  headerLeft: (props: object) =>
+    navigation.getState().index === 0 ? (
+      <HeaderCloseButton {...props} onPress={closeModal} />
+    ) : (
+      <HeaderBackButton {...props} onPress={goBack} />
+    ),
+})
+
+export function ModalNavigator({ screens }: { screens: Screens }) {
+  const Stack = mainStack('modal')
+  const [routes] = useState(() => routesOf(screens))
+  if (!routes.length) return null
+  return (
+    <Stack.Navigator screenOptions={screenOptions}>
+      {routes.map(route => (
+        <Stack.Screen key={route.name} getId={routeKey} {...route} />
+      ))}
+    </Stack.Navigator>
+  )
+}

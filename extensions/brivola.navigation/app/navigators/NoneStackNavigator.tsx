@@ -1,0 +1,40 @@
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { NoContent } from '../empty/EmptyScreens'
+import { t } from '../texts'
+import { createChildNavigators } from './createChildNavigators'
+import { type MainNavigatorProps, startingChild } from './mainNavigation'
+import { mainStack } from './navigators'
+import { useShortcutRoutes } from './ShortcutStack'
+import { centredTitle, stackScreenOptions } from './screenOptions'
+
+/** No menu at all: the screens of one shortcut. */
+export function NoneStackNavigator({ parentShortcut, ...props }: MainNavigatorProps) {
+  const shown = startingChild(parentShortcut) ?? parentShortcut.children?.[0]
+  if (shown) return <StackOfShown {...props} shown={shown} />
+  const Stack = mainStack('none')
+  return (
+    <Stack.Navigator>
+      <Stack.Screen name={t('noContentScreenName')} component={NoContent} />
+    </Stack.Navigator>
+  )
+}
+
+function StackOfShown({
+  shown,
+  hiddenShortcuts = [],
+  screens,
+}: Omit<MainNavigatorProps, 'parentShortcut'> & { shown: Shortcut }) {
+  const Stack = mainStack('none')
+  const routes = useShortcutRoutes(Stack, shown, screens)
+  const initial = shown.screens?.[0]?.canonicalName
+  if (!routes.length) return <NoContent title={shown.title} />
+  return (
+    <Stack.Navigator
+      initialRouteName={routes.some(({ key }) => key === initial) ? initial : undefined}
+      screenOptions={centredTitle}
+    >
+      {routes}
+      {createChildNavigators(shown, Stack, stackScreenOptions, hiddenShortcuts, screens)}
+    </Stack.Navigator>
+  )
+}

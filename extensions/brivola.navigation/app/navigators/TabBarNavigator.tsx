@@ -1,0 +1,57 @@
+import { bindStyle } from '@app/kit'
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { NoScreens } from '../empty/EmptyScreens'
+import { HeaderBackButton } from '../header/HeaderButtons'
+import { TabBarItem } from '../items/TabBarItem'
+import { TAB_BAR } from '../names'
+import { goBack } from '../routing/container'
+import { getRouteParams } from '../routing/routeParams'
+import { createCustomStackNavigators } from './CustomStack'
+import { createChildNavigators } from './createChildNavigators'
+import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
+import type { Navigator } from './navigators'
+import { centredTitle, isFirstScreen, type ScreenProps, slideFromRight } from './screenOptions'
+
+const Tabs = createBottomTabNavigator() as unknown as Navigator
+const MAX_TABS = 5
+
+const childOptions = (props: ScreenProps) => ({
+  ...slideFromRight,
+  ...centredTitle,
+  headerLeft: isFirstScreen(props) ? () => null : (headerProps: object) => <HeaderBackButton {...headerProps} />,
+})
+
+const namedStackOptions = (props: ScreenProps) => ({
+  ...centredTitle,
+  headerLeft:
+    isFirstScreen(props) && isOpenedFromTop(props, 'tab')
+      ? () => null
+      : (headerProps: object) => <HeaderBackButton {...headerProps} onPress={getRouteParams(props).onBack ?? goBack} />,
+})
+
+/** Reached by name only: the item draws nothing without a shortcut. */
+const withoutButton = { tabBarButton: () => <TabBarItem selected={false} />, tabBarItemStyle: { display: 'none' } }
+
+export const TabBarNavigator = bindStyle(TAB_BAR)(
+  ({ parentShortcut, hiddenShortcuts = [], screens, style }: MainNavigatorProps & { style?: any }) => {
+    const children = createChildNavigators(parentShortcut, Tabs, childOptions, hiddenShortcuts, screens).slice(0, MAX_TABS)
+    if (!children.length) return <NoScreens />
+    return (
+      <Tabs.Navigator
+        initialRouteName={initialRouteName(parentShortcut, children)}
+        backBehavior="history"
+        screenOptions={{
+          headerShown: false,
+          tabBarActiveTintColor: style.activeTintColor,
+          tabBarInactiveTintColor: style.inactiveTintColor,
+          tabBarActiveBackgroundColor: style.activeBackgroundColor,
+          tabBarInactiveBackgroundColor: style.inactiveBackgroundColor,
+          tabBarStyle: style.container,
+        }}
+      >
+        {children}
+        {createCustomStackNavigators(Tabs, { screenOptions: namedStackOptions }, withoutButton)}
+      </Tabs.Navigator>
+    )
+  },
+)

@@ -1,0 +1,14 @@
+import { getAppAction } from 'brivola.application/app/appActions/appActions'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { navigateTo } from '../routing/navigate'
+
+export const routeNameOf = ({ navigationCanonicalName, canonicalName, id }: Shortcut) =>
+  navigationCanonicalName ?? `${canonicalName}.${id}`
+
+/** Calls the shortcut's app action when there is one, else brings its stack to its first screen. */
+export function pressShortcut(shortcut: Shortcut) {
+  const action = getAppAction(shortcut.action)
+  if (action) return action(shortcut)
+  if (!shortcut.screens?.length) return undefined
+  return navigateTo(routeNameOf(shortcut), { screen: shortcut.screens[0]!.canonicalName, params: {} })
+}

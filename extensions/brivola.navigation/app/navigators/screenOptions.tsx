@@ -1,0 +1,51 @@
+import { Row } from '@app/kit'
+import { TransitionPresets } from '@react-navigation/stack'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import type { ReactNode } from 'react'
+import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigationBar/globalNavigationBarItems'
+import { HeaderBackButton } from '../header/HeaderButtons'
+import { HeaderTitle } from '../header/HeaderTitle'
+import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
+import { getRouteParams } from '../routing/routeParams'
+
+export interface ScreenProps {
+  route: { name: string; params?: object }
+  navigation: any
+}
+/** Options of a stack's screens: a record, or made for each route. */
+export type ScreenOptions = HeaderOptions | ((props: ScreenProps) => HeaderOptions)
+
+export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProps): HeaderOptions =>
+  typeof options === 'function' ? options(props) : (options ?? {})
+
+export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(props).isFirstScreen)
+
+export const slideFromRight = TransitionPresets.SlideFromRightIOS
+export const centredTitle = { headerTitleAlign: 'center' }
+
+const backButton = (props: any) => <HeaderBackButton {...props} />
+
+/** A shortcut's stack that opens above another screen: it always leads back. */
+export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })
+
+export const titleOf = (shortcut: Shortcut | undefined) => ({
+  headerTitle: ({ style, children }: { style?: any; children?: string }) => (
+    <HeaderTitle style={style} shortcut={shortcut} title={children} />
+  ),
+})
+
+/** The client's own items in every header: the left one gives way to the back button. */
+export function withGlobalItems(options: ScreenOptions): ScreenOptions {
+  const { headerLeft, headerRight } = globalNavigationBarItems()
+  if (!headerLeft && !headerRight) return options
+  const left = (props: any): ReactNode => (
+    <Row testID="header.button.left">{props.canGoBack ? <HeaderBackButton {...props} /> : headerLeft?.(props)}</Row>
+  )
+  return props => ({
+    ...optionsFor(options, props),
+    ...(headerLeft && { headerLeft: left }),
+    ...(headerRight && { headerRight }),
+  })
+}
+
+export const shownWithDefaultHeader = () => ({ headerShown: true, ...HeaderStyles?.default })

@@ -1,0 +1,20 @@
+import { backButton } from '@app/device/back-button'
+import { platform } from '@app/device/platform'
+import { LogBox } from 'react-native'
+import { Decorators } from './decorators/Decorators'
+import { withBackHandling } from './decorators/withBackHandling'
+import { goBack, navigationRef } from './routing/container'
+
+if (platform.os !== 'ios') Decorators.registerDecorator(withBackHandling, 2)
+
+// Phones go back by themselves; the browser's button only asks its handlers.
+if (platform.browser) {
+  backButton.on(() => {
+    if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
+    goBack()
+    return true
+  })
+}
+
+// Parameters carry functions and whole routes on purpose: neither address bar nor storage ever sees them.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state'])

@@ -1,0 +1,55 @@
+import { getCurrentRoute, goTo } from './container'
+import type { Route, RouteParams } from './routeParams'
+
+const REPEAT_GUARD_MS = 400
+let lastAccepted: { screenId: string; time: number } | undefined
+
+/** Drops a request for the same screen within 400 ms: the second half of a double tap. */
+export function withDebounce(screenId: string, action: () => void) {
+  const time = Date.now()
+  if (lastAccepted?.screenId === screenId && time - lastAccepted.time <= REPEAT_GUARD_MS) return
+  lastAccepted = { screenId, time }
+  action()
+}
+
+/** A predecessor's own predecessors are cut off, else every step would keep all former ones. */
+function asPreviousRoute(route: Route | undefined): Route | undefined {
+  const before = route?.params?.previousRoute
+  if (!route || !before) return route
+  return { ...route, params: { ...route.params, previousRoute: { name: before.name, key: before.key } } }
+}
+
+/** The screen that the current shortcut shows for the requested one, and the parameters it gets. */
+export function resolveNavigationParams(screenId: string, params?: RouteParams): { screen: string; params: RouteParams } {
+  const previousRoute = asPreviousRoute(getCurrentRoute() as Route | undefined)
+  const shortcut = previousRoute?.params?.shortcut ?? params?.shortcut
+  const entry = shortcut?.screens?.find(screen => screen.canonicalType === screenId)
+  const screen = entry?.canonicalName ?? screenId
+  if (!params) return { screen, params: { previousRoute } }
+  if ('params' in params) return { screen, params: { ...params, params: { ...params.params, previousRoute } } }
+  return { screen, params: { ...params, previousRoute, screenSettings: entry?.settings ?? params.screenSettings ?? {} } }
+}
+
+/** Opens a screen by its id, or returns to it when it is open. */
+export function navigateTo(screenId: string, params?: RouteParams) {
+  const target = resolveNavigationParams(screenId, params)
+  withDebounce(screenId, () => goTo(target.screen, target.params))
+}
+
+interface StackNavigation {
+  push?(screen: string, params?: object): void
+  replace?(screen: string, params?: object): void
+}
+
+function inStack(operation: 'push' | 'replace', navigation: StackNavigation | undefined, screenId: string, params?: RouteParams) {
+  if (!navigation || typeof navigation !== 'object') return console.warn('navigation param is missing.')
+  const target = resolveNavigationParams(screenId, params)
+  if (!navigation.replace) return console.warn(`You are trying to use ${operation} function on non-stack navigator`)
+  withDebounce(screenId, () => navigation[operation]?.(target.screen, target.params))
+}
+
+export const push = (navigation: StackNavigation | undefined, screenId: string, params?: RouteParams) =>
+  inStack('push', navigation, screenId, params)
+
+export const replace = (navigation: StackNavigation | undefined, screenId: string, params?: RouteParams) =>
+  inStack('replace', navigation, screenId, params)

@@ -1,0 +1,42 @@
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+
+export interface Route {
+  name: string
+  key: string
+  params?: RouteParams
+}
+
+/** What every screen's route carries; any other member is passed to the screen as it is. */
+export interface RouteParams {
+  /** The shortcut whose screen this is. */
+  shortcut?: Shortcut
+  /** The settings that the shortcut gives this screen. */
+  screenSettings?: Record<string, any>
+  isFirstScreen?: boolean
+  isRootScreen?: boolean
+  /** One opening of a screen: content screens keep their state under it. */
+  screenId?: string
+  /** The route that was focused when the navigation started. Of its own predecessor only name and key remain. */
+  previousRoute?: Route
+  title?: string
+  analyticsPayload?: Record<string, unknown>
+  onBack?: () => void
+  /** False hides the back button and lets Android's ask before the app closes. */
+  canGoBack?: boolean
+  /** A screen inside a navigator's route, with its own parameters. */
+  screen?: string
+  params?: RouteParams
+  initial?: boolean
+  /** Tells two routes of one name apart. */
+  key?: string
+  [name: string]: any
+}
+
+export const getRouteParams = <Params extends object = RouteParams>(props?: {
+  route?: { params?: object }
+}): Params & RouteParams => (props?.route?.params ?? {}) as Params & RouteParams
+
+let lastScreenNumber = 0
+
+/** A new id for one opening of a screen. */
+export const nextScreenId = (screen: string) => `${screen}${++lastScreenNumber}`

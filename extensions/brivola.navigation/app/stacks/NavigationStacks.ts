@@ -1,0 +1,68 @@
+import type { ScreenComponent } from '@app/framework'
+import type { ComponentType } from 'react'
+import { MODAL } from '../names'
+import { getCurrentRoute, goToKey, isOpen, takeOff } from '../routing/container'
+import { navigateTo } from '../routing/navigate'
+import type { Route, RouteParams } from '../routing/routeParams'
+
+export interface StackScreen {
+  name: string
+  component: ScreenComponent
+  [option: string]: unknown
+}
+
+export interface StackRegistration {
+  name: string
+  screens: StackScreen[]
+  /** The navigator to build the stack with; a plain stack navigator when absent. */
+  NavigationStack?: { Navigator: ComponentType<any>; Screen: ComponentType<any> }
+  screenOptions?: object | ((props: any) => object)
+  navigatorOptions?: { initialRouteName?: string; [option: string]: unknown }
+  /** A root stack stands beside the main navigation, any other inside it. */
+  rootStack?: boolean
+}
+
+export interface NavigationStackConfig {
+  name: string
+  isRootStack: boolean
+  stack: Pick<StackRegistration, 'NavigationStack' | 'screens' | 'screenOptions' | 'navigatorOptions'>
+}
+
+const registeredStacks: NavigationStackConfig[] = []
+/** Where the customer was when a stack was opened: closing leads back there. */
+const openStacks = new Map<string, Route | undefined>()
+
+function registerNavigationStack({ name, rootStack, ...stack }: StackRegistration) {
+  registeredStacks.push({ name, isRootStack: rootStack ?? true, stack })
+}
+
+function removeNavigationStack(name: string) {
+  for (let i = registeredStacks.length - 1; i >= 0; i--) if (registeredStacks[i]!.name === name) registeredStacks.splice(i, 1)
+}
+
+function openStack(name: string, params: RouteParams = {}, screenId?: string) {
+  const registered = registeredStacks.find(stack => stack.name === name)
+  if (!registered && name !== MODAL) throw new Error(`Stack with name ${name} is not registered`)
+  // A stack that was left by the back button is not open any more: its old return point no longer counts.
+  if (!openStacks.has(name) || !isOpen(name)) openStacks.set(name, getCurrentRoute() as Route | undefined)
+  const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name
+  navigateTo(name, { screen, params })
+}
+
+function closeStack(name: string, close?: () => void) {
+  if (!openStacks.has(name)) return console.warn('Unable to find matching stack to close. Ignoring')
+  const previousRoute = openStacks.get(name)
+  openStacks.delete(name)
+  if (close) return close()
+  if (!isOpen(name)) return console.warn('Unable to find matching stack to close. Ignoring')
+  if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) takeOff(name)
+}
+
+/** Named stacks of screens that no shortcut leads to. */
+export const NavigationStacks = {
+  registerNavigationStack,
+  removeNavigationStack,
+  getRegisteredStacks: () => registeredStacks,
+  openStack,
+  closeStack,
+}

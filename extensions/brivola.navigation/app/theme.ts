@@ -1,0 +1,3 @@
+import type { Style } from '@app/kit'
+
+export const themeStyles = (): Style => ({})

@@ -1,0 +1,9 @@
+import type { en } from './en'
+
+export const de: typeof en = {
+  noContentScreenName: 'Kein Inhalt',
+  noScreensMessage: 'Entschuldigung, diese App hat keine Bildschirme zum Öffnen.',
+  androidExitMessage: 'Drücken Sie die Zurück-Taste erneut, um zu beenden.',
+  headerBackButtonLabel: 'Zurück',
+  headerCloseButtonLabel: 'Schließen',
+}

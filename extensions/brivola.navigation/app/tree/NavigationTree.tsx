@@ -1,0 +1,70 @@
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { StatusBar } from 'react-native'
+import { NoContent, NoScreens } from '../empty/EmptyScreens'
+import { FabWrapper } from '../fab/FabWrapper'
+import { HeaderStyles } from '../header/headerStyles'
+import { DRAWER, GRID_STACK, MODAL, NO_CONTENT, NO_SCREENS, NONE, ROOT_STACK, TAB_BAR } from '../names'
+import { createRootCustomStackNavigators } from '../navigators/CustomStack'
+import type { Screens } from '../navigators/collectShortcutScreens'
+import { DrawerNavigator } from '../navigators/DrawerNavigator'
+import { ModalNavigator } from '../navigators/ModalNavigator'
+import { NoneStackNavigator } from '../navigators/NoneStackNavigator'
+import { mainStack, nestedRouteKey } from '../navigators/navigators'
+import { StackNavigator } from '../navigators/StackNavigator'
+import { slideFromRight } from '../navigators/screenOptions'
+import { TabBarNavigator } from '../navigators/TabBarNavigator'
+
+const navigators = { [DRAWER]: DrawerNavigator, [TAB_BAR]: TabBarNavigator, [NONE]: NoneStackNavigator }
+
+interface NavigationTreeProps {
+  firstShortcut?: Shortcut
+  shortcuts: Shortcut[]
+  screens: Screens
+  hiddenShortcuts: string[]
+}
+
+/** The main navigation that the root shortcut's first screen chooses; a folder layout becomes the root of a stack. */
+function MainNavigation({ parent, ...props }: { parent: Shortcut; screens: Screens; hiddenShortcuts: string[] }) {
+  const chosen = parent.screens![0]!.canonicalName
+  const Main = navigators[chosen] ?? StackNavigator
+  return (
+    <>
+      <Main parentShortcut={parent} {...props} />
+      {chosen === NONE ? null : <FabWrapper />}
+    </>
+  )
+}
+
+function RootStack({ firstShortcut, shortcuts, ...props }: NavigationTreeProps) {
+  const Stack = mainStack('root')
+  const parent = shortcuts.find(({ id }) => id === firstShortcut?.id)
+  const chosen = parent?.screens?.[0]?.canonicalName
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      {parent && chosen ? (
+        <Stack.Screen name={Object.hasOwn(navigators, chosen) ? chosen : GRID_STACK}>
+          {() => <MainNavigation parent={parent} {...props} />}
+        </Stack.Screen>
+      ) : null}
+      <Stack.Screen name={NO_SCREENS} component={NoScreens} />
+      <Stack.Screen name={NO_CONTENT} component={NoContent} />
+      {createRootCustomStackNavigators(Stack)}
+    </Stack.Navigator>
+  )
+}
+
+export function NavigationTree(props: NavigationTreeProps) {
+  const Stack = mainStack('outer')
+  const { statusBarStyle, default: header } = HeaderStyles ?? {}
+  return (
+    <>
+      <StatusBar animated barStyle={statusBarStyle} backgroundColor={header?.headerStyle?.backgroundColor} />
+      <Stack.Navigator screenOptions={{ presentation: 'modal', headerShown: false, ...slideFromRight }}>
+        <Stack.Screen name={ROOT_STACK}>{() => <RootStack {...props} />}</Stack.Screen>
+        <Stack.Screen name={MODAL} getId={nestedRouteKey}>
+          {() => <ModalNavigator screens={props.screens} />}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </>
+  )
+}

@@ -1,0 +1,62 @@
+import type { ScreenComponent } from '@app/framework'
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getAppInitQueueComplete, getHiddenShortcuts } from 'brivola.application/app/state/selectors'
+import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
+import { useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { Decorators } from '../decorators/Decorators'
+import type { NavigationBarSettings } from '../header/HeaderBackground'
+import { navigationRef } from '../routing/container'
+import { ModalScreens } from '../stacks/ModalScreens'
+import { setNavigationInitialized } from '../state/state'
+import { modalScreensOfShortcuts } from './modalScreensOfShortcuts'
+import { NavigationStylesProvider } from './NavigationStylesProvider'
+import { NavigationTree } from './NavigationTree'
+import { normalizeShortcuts } from './normalizeShortcuts'
+import { trackScreenVisit } from './screenVisits'
+
+interface RouteConfigProviderProps {
+  screens: Record<string, ScreenComponent>
+  shortcuts: Shortcut[]
+  firstShortcut?: Shortcut
+  navBarSettings: NavigationBarSettings
+}
+
+/** Made once for the run: another configuration reaches the navigation only through a restart. */
+function prepare({ screens, shortcuts, firstShortcut }: RouteConfigProviderProps) {
+  Decorators.createGlobalDecorator()
+  const decorated = Decorators.decorateScreens(screens)
+  ModalScreens.registerModalScreens(modalScreensOfShortcuts(shortcuts, firstShortcut?.id, decorated))
+  return { screens: decorated, shortcuts: normalizeShortcuts(shortcuts) }
+}
+
+// Screens bring their own ground.
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
+
+export function RouteConfigProvider(props: RouteConfigProviderProps) {
+  const dispatch = useDispatch()
+  const [prepared] = useState(() => prepare(props))
+  const hiddenShortcuts = useSelector(getHiddenShortcuts)
+  const isReady = useSelector(getAppInitQueueComplete)
+  if (!isReady) return null
+
+  const handleReady = () => {
+    dispatch(setNavigationInitialized())
+    trackScreenVisit()
+  }
+  return (
+    <NavigationStylesProvider navBarSettings={props.navBarSettings}>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={theme}
+        documentTitle={{ enabled: false }}
+        onReady={handleReady}
+        onStateChange={trackScreenVisit}
+      >
+        <NavigationTree {...prepared} firstShortcut={props.firstShortcut} hiddenShortcuts={hiddenShortcuts} />
+      </NavigationContainer>
+      <ToastQueue.Provider />
+    </NavigationStylesProvider>
+  )
+}

@@ -1,0 +1,46 @@
+import { Component } from 'react'
+import { getNavInitialized } from '../state/state'
+
+export interface FocusTriggerProps {
+  navigationReady?: boolean
+  navigation?: { addListener(event: 'focus', listener: () => void): () => void }
+  isFocused?: boolean
+}
+
+/** Acts each time its screen comes to the front, but only once the navigation is ready. */
+export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProps, State = object> extends Component<
+  Props,
+  State
+> {
+  static createMapStateToProps =
+    <Own extends object>(mapper?: (state: any, props: any) => Own) =>
+    (state: any, props: any) => ({ navigationReady: getNavInitialized(state), ...mapper?.(state, props) })
+
+  private unsubscribe?: () => void
+
+  constructor(props: Props) {
+    super(props)
+    this.handleFocus = this.handleFocus.bind(this)
+  }
+
+  /** Overridden by what the component does on focus. */
+  handleFocus(): void {}
+
+  override componentDidMount() {
+    if (this.props.navigationReady ?? true) this.subscribe()
+  }
+
+  override componentDidUpdate(previous: Props) {
+    if ((previous.navigationReady ?? true) || !this.props.navigationReady) return
+    this.subscribe()
+    if (this.props.isFocused) this.handleFocus()
+  }
+
+  override componentWillUnmount() {
+    this.unsubscribe?.()
+  }
+
+  private subscribe() {
+    this.unsubscribe ??= this.props.navigation?.addListener('focus', this.handleFocus)
+  }
+}

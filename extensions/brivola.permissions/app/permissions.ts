@@ -1,0 +1,68 @@
+import { showAlert } from '@app/device/alert'
+import * as service from '@app/device/permissions'
+import { t } from './texts'
+
+export {
+  check,
+  checkNotifications,
+  openSettings,
+  RESULTS,
+  RESULTS as PERMISSION_RESULT_TYPES,
+  request,
+  requestNotifications,
+} from '@app/device/permissions'
+
+type Result = Awaited<ReturnType<typeof service.check>>
+export type Results = Record<string, Result>
+
+export const PERMISSION_TYPES = {
+  IOS_LOCATION_WHEN_IN_USE: service.PERMISSIONS.IOS.LOCATION_WHEN_IN_USE!,
+  ANDROID_ACCESS_FINE_LOCATION: service.PERMISSIONS.ANDROID.ACCESS_FINE_LOCATION!,
+  IOS_APP_TRACKING_TRANSPARENCY: service.PERMISSIONS.IOS.APP_TRACKING_TRANSPARENCY!,
+}
+
+/** A failure is logged and answered with nothing. */
+async function attempt<Value>(what: string, permissions: string[], step: () => Promise<Value>): Promise<Value | undefined> {
+  try {
+    return await step()
+  } catch (error) {
+    console.log(`${what} ${permissions.join(',')} permission${permissions.length > 1 ? 's' : ''} failed:`, error)
+    return undefined
+  }
+}
+
+/** The answer for one permission, or a record of answers for several. */
+export function checkPermissions(permission: string): Promise<Result | undefined>
+export function checkPermissions(...permissions: string[]): Promise<Results | undefined>
+export function checkPermissions(...permissions: string[]): Promise<Result | Results | undefined> {
+  return attempt<Result | Results>('Check', permissions, () =>
+    permissions.length > 1 ? service.checkMultiple(permissions) : service.check(permissions[0]!),
+  )
+}
+
+/** Asks only for what may still be asked, and answers for all. */
+export async function requestPermissions(...permissions: string[]): Promise<Results | undefined> {
+  const answers = await Promise.all(
+    permissions.map(async permission => [permission, await checkPermissions(permission)] as const),
+  )
+  const checked = Object.fromEntries(answers.filter((answer): answer is [string, Result] => answer[1] !== undefined))
+  const open = Object.keys(checked).filter(permission => checked[permission] === service.RESULTS.DENIED)
+  if (!open.length) return checked
+  const asked = await attempt('Request', open, async () =>
+    open.length > 1 ? service.requestMultiple(open) : { [open[0]!]: await service.request(open[0]!) },
+  )
+  return asked && { ...checked, ...asked }
+}
+
+/** Sends the customer to the system settings, where alone a refused permission can be given. */
+export function openDeviceSettings(title?: string, message?: string) {
+  showAlert(
+    title || t('missingPermissionsTitle'),
+    message || t('missingPermissionsMessage'),
+    [
+      { text: t('cancel'), style: 'cancel' },
+      { text: t('openSettings'), onPress: () => service.openSettings() },
+    ],
+    { cancelable: true },
+  )
+}

@@ -1,0 +1,21 @@
+import type { Theme } from 'brivola.application/app/configuration/types'
+
+/** The icons of the theme in use, by file name. */
+export class AppThemeAssets {
+  activeIconsMap: Record<string, string> = {}
+
+  updateActiveIconsMap(theme: Theme | undefined) {
+    if (!theme?.iconsIncluded) {
+      throw new Error(
+        'Trying to resolve theme icons map but provided theme didn\'t implement Brivola theme interface.Brivola theme should have "iconsIncluded" property.',
+      )
+    }
+    this.activeIconsMap = Object.fromEntries(theme.iconsIncluded.map(name => [name, `${theme.icons}${name}`]))
+  }
+
+  getIconUrl(name: string): string | undefined {
+    return Object.hasOwn(this.activeIconsMap, name) ? this.activeIconsMap[name] : undefined
+  }
+}
+
+export const appThemeAssets = new AppThemeAssets()

@@ -1,0 +1,4 @@
+import { AppInitQueue } from 'brivola.application/app/state/AppInitQueue'
+import { ext } from './names'
+
+AppInitQueue.addExtension(ext())

@@ -1,0 +1,24 @@
+import { currentVariables, type Style, setVariables } from '@app/kit'
+import type { Theme } from 'brivola.application/app/configuration/types'
+import { commonThemeVariables } from './commonThemeVariables'
+
+export type ThemeResolvers = Record<string, unknown>
+
+/** Puts a theme's variables in force and makes the app style of them. When that fails the former variables stay. */
+export function resolveThemeStyle({ canonicalName, settings }: Theme, resolvers: ThemeResolvers): Style {
+  const resolver = Object.hasOwn(resolvers, canonicalName) ? resolvers[canonicalName] : undefined
+  if (!resolver) {
+    throw new Error(
+      `Resolving "${canonicalName}" but couldn't be found in application.This usually happen when theme extension is not installed.`,
+    )
+  }
+  if (typeof resolver !== 'function') throw new Error(`Theme "${canonicalName}" is not exporting a function.`)
+  const former = currentVariables()
+  setVariables({ ...commonThemeVariables, ...settings?.variables })
+  try {
+    return resolver()
+  } catch (error) {
+    setVariables(former)
+    throw error
+  }
+}

@@ -1,0 +1,3 @@
+import { lazyScreen } from '@app/framework'
+
+export const screens = { ThemePickerScreen: lazyScreen(() => import('./picker/ThemePickerScreen')) }

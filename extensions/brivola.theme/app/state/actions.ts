@@ -1,0 +1,32 @@
+import type { Style } from '@app/kit'
+import type { Theme } from 'brivola.application/app/configuration/types'
+import type { Dispatch } from 'redux'
+import { appThemeAssets } from '../icons/appThemeAssets'
+import { SELECT_THEME, SET_APP_STYLE, SET_THEME_RESOLVERS } from '../names'
+import { resolveThemeStyle, type ThemeResolvers } from '../resolveThemeStyle'
+import { getTheme, getThemeResolvers } from './selectors'
+
+export const setAppStyle = (appStyle: Style) => ({ type: SET_APP_STYLE, payload: appStyle })
+export const setThemeResolvers = (resolvers: ThemeResolvers) => ({ type: SET_THEME_RESOLVERS, payload: resolvers })
+
+let themeInUse: Theme | undefined
+export const getThemeInUse = () => themeInUse
+
+/** Draws the app in a theme, without choosing it for the next start. */
+export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () => unknown) => {
+  dispatch(setAppStyle(resolveThemeStyle(theme, getThemeResolvers(getState()))))
+  themeInUse = theme
+  try {
+    appThemeAssets.updateActiveIconsMap(theme)
+  } catch (error) {
+    console.warn((error as Error).message)
+  }
+}
+
+/** Throws when there is no such theme, or it can't be drawn; then everything stays as it was. */
+export const selectTheme = (themeId: string) => (dispatch: any, getState: () => unknown) => {
+  const theme = getTheme(getState(), themeId)
+  if (!theme) throw new Error(`There is no theme "${themeId}".`)
+  dispatch(applyTheme(theme))
+  dispatch({ type: SELECT_THEME, payload: themeId })
+}

@@ -1,0 +1,24 @@
+import { REHYDRATE } from '@app/framework'
+import type { Style } from '@app/kit'
+import { storage } from '@app/resources'
+import { combineReducers } from 'redux'
+import { ext, SELECT_THEME, SET_APP_STYLE, SET_THEME_RESOLVERS, THEMES_SCHEMA } from '../names'
+import type { ThemeResolvers } from '../resolveThemeStyle'
+
+const holds =
+  <Value>(type: string, initial: Value) =>
+  (state: Value = initial, action: any): Value =>
+    action.type === type ? action.payload : state
+
+/** The only part that outlives a run. */
+function selectedTheme(state: string | null = null, action: any): string | null {
+  if (action.type === REHYDRATE) return action.payload[ext()]?.selectedTheme ?? state
+  return action.type === SELECT_THEME ? action.payload : state
+}
+
+export const reducer = combineReducers({
+  themes: storage(THEMES_SCHEMA),
+  selectedTheme,
+  appStyle: holds<Style>(SET_APP_STYLE, {}),
+  themeResolvers: holds<ThemeResolvers>(SET_THEME_RESOLVERS, {}),
+})

@@ -1,0 +1,31 @@
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { getStore } from 'brivola.redux/app/store'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { ext } from '../names'
+import { getUser } from '../state/selectors'
+
+export interface Country {
+  /** Two letters, upper case. */
+  cca2: string
+  name: string
+}
+
+const CURRENT_COUNTRY_KEY = 'current_country'
+
+export const setCurrentCountry = (country: Country): Promise<boolean> => AsyncStorageUtils.setItem(CURRENT_COUNTRY_KEY, country)
+
+export const getStoredCountry = () => AsyncStorageUtils.getCachedItem<Partial<Country>>(CURRENT_COUNTRY_KEY, {})
+
+/** The code of the customer's country: what he chose, where he lives, what the device remembers, what the client starts with. */
+export function getCurrentCountry(): string {
+  const state = getStore()?.getState()
+  const user = state ? getUser(state) : undefined
+  const chosen = user?.custom_fields?.find(({ key }) => key === CURRENT_COUNTRY_KEY)?.value
+  if (chosen && typeof chosen === 'string') return chosen.toUpperCase()
+  return (
+    user?.address?.country ||
+    getStoredCountry()?.cca2 ||
+    (state && getExtensionSettings(state, ext()).defaultCountryCode) ||
+    ''
+  )
+}

@@ -1,0 +1,57 @@
+import { getBuildConfig } from '@app/client'
+import { platform } from '@app/device/platform'
+import { secureStore } from '@app/device/secure-store'
+import { storage } from '@app/device/storage'
+import { ext } from '../names'
+
+const storageKey = `app-${getBuildConfig().appId}:${ext()}.session`
+
+let memory = ''
+let changed = false
+// Reads and writes follow one another, so that a read never answers with what a running write replaces.
+let lastStep: Promise<unknown> = platform.browser ? Promise.resolve() : prepareSecureSession()
+
+/** A key chain outlives the app: after a new installation nobody is signed in. Older versions kept the session in the open. */
+async function prepareSecureSession() {
+  if (!(await storage.getItem('installed'))) {
+    await secureStore.remove(storageKey)
+    await storage.setItem('installed', '1')
+  }
+  const old = await storage.getItem(storageKey)
+  if (!old) return
+  await secureStore.set(storageKey, old)
+  await storage.removeItem(storageKey)
+}
+
+function afterLastStep<T>(step: () => Promise<T>): Promise<T> {
+  const result = lastStep.then(step, step)
+  lastStep = result.catch(() => {})
+  return result
+}
+
+export const getStorageKey = () => storageKey
+
+/** `text` is the JSON of `{access_token}`. */
+export function saveSession(text: string): Promise<void> {
+  memory = text
+  changed = true
+  return afterLastStep(() => secureStore.set(storageKey, text))
+}
+
+export function clearSession(): Promise<void> {
+  memory = ''
+  changed = true
+  return afterLastStep(() => secureStore.remove(storageKey))
+}
+
+export async function getSession(): Promise<string | undefined> {
+  if (memory) return memory
+  const stored = await afterLastStep(() => secureStore.get(storageKey))
+  return memory || stored || undefined
+}
+
+// The start needs the session several times: one read serves them all, unless a newer session came meanwhile.
+afterLastStep(async () => {
+  const stored = await secureStore.get(storageKey)
+  if (!changed) memory = stored ?? ''
+}).catch(() => {})

@@ -1,0 +1,87 @@
+import { answer, isLoadSuccess, keyed, one, storage } from '@app/resources'
+import { combineReducers, type Reducer } from 'redux'
+import { forceStateRehydration } from 'tarvik.vrelmont/app/state/forceStateRehydration'
+import { ext } from '../names'
+import {
+  LOGIN_SCREEN_SHOWN,
+  LOGOUT,
+  RESTORE_SESSION,
+  SET_ACCESS_TOKEN,
+  USER_MERGE_FAILED,
+  USER_MERGE_SUCCESSFUL,
+  USER_VERIFIED,
+} from './actions'
+import {
+  APP_SETTINGS_SCHEMA,
+  CUSTOM_USER_FIELDS_SCHEMA,
+  EXTENSION_SETTINGS_SCHEMA,
+  TRANSFER_TOKEN_SCHEMA,
+  USER_CREDENTIALS_SCHEMA,
+  USER_CUSTOMER_CREDENTIALS_SCHEMA,
+  USER_EXTERNAL_TOKEN_SCHEMA,
+  USER_PROFILE_SCHEMA,
+  VALIDATE_SESSION_SCHEMA,
+} from './schemas'
+
+const TRANSFER_TOKEN_SECONDS = 43_200
+export const NO_PERMISSION = 'no_permission'
+
+/** Keeps a text as it stands; an answer with credentials fills it. */
+const text = (state = '') => state
+
+const accessToken = (state = '', action: any): string =>
+  action.type === SET_ACCESS_TOKEN ? (action.payload.access_token ?? '') : state
+
+const authFields = combineReducers({
+  user: forceStateRehydration([ext(), 'auth', 'user'], one(USER_PROFILE_SCHEMA, 'me')),
+  members: forceStateRehydration([ext(), 'auth', 'members'], storage(USER_PROFILE_SCHEMA)),
+  access_token: accessToken,
+  session_id: text,
+  success: text,
+  token: text,
+  data: text,
+  external_token: answer(USER_EXTERNAL_TOKEN_SCHEMA),
+  validateSession: answer(VALIDATE_SESSION_SCHEMA),
+})
+
+const credentials = [USER_CREDENTIALS_SCHEMA, USER_CUSTOMER_CREDENTIALS_SCHEMA]
+const fieldNames = ['user', 'members', 'access_token', 'session_id', 'success', 'token', 'data', 'external_token', 'validateSession']
+
+/** What an action makes of the whole record, before its fields take the action themselves. */
+function session(state: any, action: any) {
+  if (action.type === LOGOUT) return {}
+  if (action.type === RESTORE_SESSION) return { ...state, ...action.payload }
+  if (credentials.some(schema => isLoadSuccess(action, schema))) return { ...action.payload }
+  return state
+}
+
+const auth: Reducer<any, any> = (state, action) => {
+  const next = session(state, action)
+  const known = next === state ? next : Object.fromEntries(Object.entries(next).filter(([name]) => fieldNames.includes(name)))
+  return authFields(known as any, action)
+}
+
+function merge(state: { success?: boolean; errorMessage?: string } = {}, action: any) {
+  if (action.type === USER_MERGE_SUCCESSFUL) return { success: true }
+  return action.type === USER_MERGE_FAILED ? { success: false, errorMessage: action.error } : state
+}
+
+const flag =
+  (type: string) =>
+  (state: true | null = null, action: any): true | null =>
+    action.type === type ? true : state
+
+const permissionOf = ({ meta }: any) =>
+  meta.schema === TRANSFER_TOKEN_SCHEMA ? meta.params?.query?.permission || NO_PERMISSION : ''
+
+export const reducer = combineReducers({
+  appsettings: forceStateRehydration([ext(), 'appsettings'], answer(APP_SETTINGS_SCHEMA), true),
+  customUserFields: forceStateRehydration([ext(), 'customUserFields'], answer(CUSTOM_USER_FIELDS_SCHEMA)),
+  extensionsettings: forceStateRehydration([ext(), 'extensionsettings'], answer(EXTENSION_SETTINGS_SCHEMA), true),
+  auth,
+  merge,
+  userVerified: flag(USER_VERIFIED),
+  loginScreenShown: flag(LOGIN_SCREEN_SHOWN),
+  transferTokenStorage: storage(TRANSFER_TOKEN_SCHEMA),
+  transferTokens: keyed(permissionOf, () => one(TRANSFER_TOKEN_SCHEMA, '', { expirationTime: TRANSFER_TOKEN_SECONDS })),
+})

@@ -1,0 +1,90 @@
+import { platform } from '@app/device/platform'
+import { copyStatus, entry, readAnswer, readOne } from '@app/resources'
+import { createSelector } from 'reselect'
+import { ext } from '../names'
+import { selectSortedUserFields, unwrapUserFields } from './customUserFields'
+import { withCustomUserStorage } from './customUserStorage'
+import { NO_PERMISSION } from './reducer'
+import type { CustomUserField, UserProfile } from './types'
+
+export type Settings = Record<string, any>
+
+const slice = (state: any) => state[ext()]
+const filled = (record: Settings): Settings | undefined => (Object.keys(record).length ? record : undefined)
+
+/** The client's server settings: one group of them, or all. Nothing while none are loaded. */
+export function getVrelSettings(state: any, group?: string): Settings | undefined {
+  const settings = filled(readAnswer(slice(state)?.extensionsettings))
+  return group === undefined ? settings : selectExtensionSettings(state, group)
+}
+
+export const selectExtensionSettings = (state: any, group: string): Settings | undefined =>
+  entry(readAnswer<Settings>(slice(state)?.extensionsettings), group)
+
+export const getAppSettings = (state: any): Settings | undefined => filled(readAnswer(slice(state).appsettings))
+export const selectClientName = (state: any): string => getAppSettings(state)?.client_name ?? ''
+
+export function getUser(state: any): UserProfile | undefined {
+  const user = readOne<UserProfile>(slice(state).auth.user, state)
+  if (user.id === undefined) return undefined
+  const complete = withCustomUserStorage(user)
+  return complete === user ? user : copyStatus(user, complete)
+}
+export const getUserGroups = (state: any) => getUser(state)?.userGroups
+
+export const getAccessToken = (state: any): string | null => slice(state).auth.access_token || null
+export const isAuthenticated = (state: any): boolean => Boolean(getAccessToken(state))
+export const isUserManager = (state: any): boolean => Boolean(slice(state).auth.validateSession.is_manager)
+export const getExternalToken = (state: any): string | undefined => slice(state).auth.external_token.external_token
+
+export const permissionKey = (permissions: string | string[] = []) => [permissions].flat().join(',') || NO_PERMISSION
+export const getTransferToken = (state: any, permissions?: string | string[]): { token?: string } =>
+  readOne(entry(slice(state).transferTokens, permissionKey(permissions)) as any, state)
+
+export const getUserVerified = (state: any): true | null => slice(state).userVerified
+export const getLoginScreenShown = (state: any): true | null => slice(state).loginScreenShown
+
+const getStoredUserFields = (state: any) => slice(state).customUserFields
+export const getCustomUserFields: (state: any) => CustomUserField[] | undefined = createSelector(
+  [getStoredUserFields],
+  selectSortedUserFields,
+)
+export const selectCustomUserFieldByKey: (state: any, key: string) => CustomUserField | undefined = createSelector(
+  [getStoredUserFields, (_: any, key: string) => key],
+  (stored, key) => unwrapUserFields(stored)?.find(field => field.key === key),
+)
+
+/** Whether the customer has to accept newer terms. */
+export const isTosRequired = (state: any): boolean =>
+  (getUser(state)?.accepted_tos_version ?? -1) < (getVrelSettings(state, 'auth')?.current_tos_version ?? 0)
+
+export function getOfflineModeSettings(state: any) {
+  const { enabled = false, timeout, shortcut_id = '' } = getVrelSettings(state, 'auth')?.offline_mode_settings ?? {}
+  return { enabled, timeout: timeout || (platform.os === 'ios' ? 7000 : 9000), shortcutId: shortcut_id }
+}
+
+const noCodes: string[] = []
+export const getPhoneAuthCountryCodes = (state: any): string[] =>
+  getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
+export const getAllowedCountries = (state: any): string[] =>
+  getVrelSettings(state, 'application')?.available_country_codes ?? noCodes
+
+/** The server's definition of a configurable screen. */
+export const selectScreenConfig = (state: any, key: string): Settings | null =>
+  entry(getVrelSettings(state, 'navigation')?.screens, key) ?? null
+export const getPropsFromSettings = (state: any, key: string): Settings | null => selectScreenConfig(state, key)?.props ?? null
+
+export const getImageFromAssetsExtension = (state: any, key: string): string | undefined =>
+  entry(getVrelSettings(state, 'app-assets')?.images, key)
+
+/** Whether a shortcut's page wants the customer's token in its address. */
+export const hasExternalTokenURL = (state: any): boolean =>
+  Object.values<any>(state['brivola.application'].shortcuts).some(({ attributes }) =>
+    attributes.settings?.url?.includes('externalToken'),
+  )
+
+export const isDeviceUser = (user?: UserProfile): boolean => user?.is_device_user === true
+export const isUserValid = (user?: UserProfile): boolean => Boolean(user?.id)
+
+const fraudulent = ['confirmed', 'deleted_registered', 'multiple_devices_used']
+export const isUserFraudulent = (user?: UserProfile): boolean => fraudulent.includes(user?.fraud_status ?? '')

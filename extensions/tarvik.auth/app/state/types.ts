@@ -1,0 +1,91 @@
+export interface Address {
+  street?: string
+  street_number?: string
+  city?: string
+  city_code?: string
+  state?: string
+  /** Two letters. */
+  country?: string
+}
+
+export interface UserProfile {
+  id: number | string
+  email?: string
+  first_name?: string
+  last_name?: string
+  name?: string
+  gender?: string
+  /** "YYYY-MM-DD" */
+  birthday?: string | null
+  phone_number?: string
+  customer_id?: string
+  locale?: string
+  address?: Address
+  custom_fields?: { key: string; value: any }[]
+  photos?: { photo_url: string }[]
+  accepted_tos_version?: number
+  is_mergeable?: boolean
+  /** The account was made for the device, not by a customer. */
+  is_device_user?: boolean
+  fraud_status?: string
+  notificationpreferences?: { is_email_verified?: boolean; is_phone_number_verified?: boolean; is_email_enabled?: boolean }
+  has_password?: boolean
+  allow_set_password?: boolean
+  can_edit_email?: boolean
+  is_logged_in_with_google?: boolean
+  is_logged_in_with_facebook?: boolean
+  is_logged_in_with_apple_id?: boolean
+  instagram_username?: string
+  date_joined?: string
+  userGroups?: unknown[]
+  [field: string]: unknown
+}
+
+/** A condition on the user's data: "user.gender" or "custom_user_field.club" must have one of the values. */
+export interface Condition {
+  key: string
+  allowed_values: unknown[]
+}
+
+export interface Validators {
+  enabled?: boolean
+  regex?: string
+  error_message?: string
+  error_title?: string
+  min_length?: number
+  max_length?: number
+  minimum_age?: number
+  maximum_age?: number
+  email?: boolean
+  phone_number?: boolean
+  error_messages?: { minimum_age?: string; maximum_age?: string }
+  type?: 'number'
+}
+
+/** When a missing value is asked for. */
+export interface ProfilingSettings {
+  required?: boolean
+  required_conditions?: Condition[]
+  ask_after_login?: boolean
+  max_ask_count?: number
+  /** Days */
+  ask_again_after?: number
+}
+
+export interface CustomUserField extends ProfilingSettings {
+  key: string
+  name: string
+  type: 'bool' | 'select' | 'date' | 'text' | 'number' | 'location'
+  editable?: boolean
+  show_in_app?: boolean
+  validators?: Validators
+  metadata?: {
+    choices?: { value: string; title: string; default?: boolean }[]
+    description?: string
+    default?: unknown
+    max_length?: number
+    placeholder?: string
+    shop_category_id?: number
+    requirements?: { email?: { message: string; action_text: string } }
+  }
+}

@@ -1,0 +1,4 @@
+import type { Style } from '@app/kit'
+import type { Shared } from './shared'
+
+export const loyaltyEntries = (_shared: Shared): Style => ({})

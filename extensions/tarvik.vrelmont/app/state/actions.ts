@@ -1,0 +1,45 @@
+import { find } from '@app/resources'
+import { BANNER_SCHEMA, ext } from '../names'
+
+export const INVALIDATE_CONGRATS_MODAL = ext('INVALIDATE_CONGRATS_MODAL')
+export const OPEN_CONGRATS_MODAL = ext('OPEN_CONGRATS_MODAL')
+export const SET_NET_INFO_STATUS = ext('SET_NET_INFO_STATUS')
+export const NAVIGATION_ACTIVE_SHORTCUT = ext('NAVIGATION_ACTIVE_SHORTCUT')
+export const OFFLINE_MODE = ext('OFFLINE_MODE')
+export const SET_NAVIGATION_ITEMS_CONFIG = ext('SET_NAVIGATION_ITEMS_CONFIG')
+export const UPDATE_NAVIGATION_ITEM_CONFIG = ext('UPDATE_NAVIGATION_ITEM_CONFIG')
+
+/** What decides whether the app runs offline; fixed at the start until the app starts anew. */
+export interface NetInfoStatus {
+  isConnected: boolean | null
+  isInternetReachable: boolean | null
+  isInternetAvailable: boolean | null
+  appStartTimedOut: boolean | null
+}
+
+/** A shortcut's badge and title, and what is needed to keep them. */
+export interface NavigationItem {
+  hasBadge?: boolean
+  parentShortcutId?: string
+  /** Every shortcut below this one. */
+  childrens?: string[]
+  /** The last visit. */
+  timestamp?: string
+  title?: string
+  [field: string]: unknown
+}
+
+export const openCongratsModal = (payload?: object) => ({ type: OPEN_CONGRATS_MODAL, payload })
+export const invalidateCongratsModal = () => ({ type: INVALIDATE_CONGRATS_MODAL, payload: {} })
+export const setNetInfoStatus = (payload: NetInfoStatus) => ({ type: SET_NET_INFO_STATUS, payload })
+export const offlineModeAlert = () => ({ type: OFFLINE_MODE, payload: { offlineMode: true } })
+export const setNavigationActiveShortcut = (payload?: object) => ({ type: NAVIGATION_ACTIVE_SHORTCUT, payload })
+export const setNavigationItemsConfig = (configuration: Record<string, NavigationItem> | null = {}) => ({
+  type: SET_NAVIGATION_ITEMS_CONFIG,
+  payload: { configuration },
+})
+export const updateNavigationItemConfig = (shortcutId: string, configuration: NavigationItem) => ({
+  type: UPDATE_NAVIGATION_ITEM_CONFIG,
+  payload: { shortcutId, configuration },
+})
+export const fetchBannerData = (key: string) => find(BANNER_SCHEMA, '', { key, query: { type: BANNER_SCHEMA } })

@@ -1,0 +1,46 @@
+import { keyed, one, storage } from '@app/resources'
+import { combineReducers } from 'redux'
+import { modalQueue } from '../modal/modalQueue'
+import { BANNER_SCHEMA, ext } from '../names'
+import {
+  INVALIDATE_CONGRATS_MODAL,
+  NAVIGATION_ACTIVE_SHORTCUT,
+  type NavigationItem,
+  type NetInfoStatus,
+  OPEN_CONGRATS_MODAL,
+  SET_NAVIGATION_ITEMS_CONFIG,
+  SET_NET_INFO_STATUS,
+  UPDATE_NAVIGATION_ITEM_CONFIG,
+} from './actions'
+import { forceStateRehydration } from './forceStateRehydration'
+
+function congratsModal(state: object | null = null, action: any): object | null {
+  if (action.type === INVALIDATE_CONGRATS_MODAL) return null
+  return action.type === OPEN_CONGRATS_MODAL ? (action.payload ?? {}) : state
+}
+
+const holds =
+  <Value>(type: string, initial: Value) =>
+  (state: Value = initial, action: any): Value =>
+    action.type === type ? (action.payload ?? {}) : state
+
+function navigationItems(state: Record<string, NavigationItem> = {}, { type, payload }: any) {
+  if (type === SET_NAVIGATION_ITEMS_CONFIG) return payload.configuration ?? state
+  if (type !== UPDATE_NAVIGATION_ITEM_CONFIG) return state
+  const { shortcutId, configuration } = payload
+  if (!shortcutId || !Object.keys(configuration ?? {}).length) return state
+  return { ...state, [shortcutId]: { ...state[shortcutId], ...configuration } }
+}
+
+export const reducer = combineReducers({
+  congratsModal,
+  netInfoStatus: holds<NetInfoStatus | null>(SET_NET_INFO_STATUS, null),
+  bannerStorage: storage(BANNER_SCHEMA),
+  bannerCollection: keyed(
+    ({ meta }) => (meta.schema === BANNER_SCHEMA ? String(meta.params?.key ?? '') : ''),
+    () => one(BANNER_SCHEMA),
+  ),
+  navigationActiveShortcut: holds(NAVIGATION_ACTIVE_SHORTCUT, {}),
+  modalQueue,
+  navigationItems: forceStateRehydration([ext(), 'navigationItems'], navigationItems, true),
+})

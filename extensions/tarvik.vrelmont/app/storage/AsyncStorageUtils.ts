@@ -1,0 +1,88 @@
+import { storage } from '@app/device/storage'
+
+/** What code that cannot wait reads with `getCachedItem`. */
+const preloadedKeys = [
+  'current_country',
+  'disable_guessed_country_alert',
+  'persisted_custom_login_screen_key',
+  'onbaordingShown',
+  'progressive_profiling',
+  'CUSTOM_CLIENT_ID',
+  'USER_DATA',
+]
+
+/** `null` stands for a key that the store does not hold. */
+const cache = new Map<string, unknown>()
+/** Counts the writes of a key: a read that began before one must not put the old value back. */
+const writes = new Map<string, number>()
+
+const writesOf = (key: string) => writes.get(key) ?? 0
+const countWrite = (key: string) => writes.set(key, writesOf(key) + 1)
+const kindOf = (error: unknown) => (error instanceof Error ? error.name : typeof error)
+
+function parse(key: string, text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    console.debug(`The value of "${key}" is no JSON and is taken as text.`)
+    return text
+  }
+}
+
+async function setItem(key: string, value: unknown): Promise<boolean> {
+  try {
+    countWrite(key)
+    await storage.setItem(key, JSON.stringify(value))
+    cache.set(key, value ?? null)
+    return true
+  } catch (error) {
+    console.warn(`"${key}" could not be stored: ${kindOf(error)}`)
+    return false
+  }
+}
+
+async function getItem<T = any>(key: string, fallback: T | null = null): Promise<T | null> {
+  if (cache.has(key)) return getCachedItem(key, fallback)
+  const before = writesOf(key)
+  try {
+    const text = await storage.getItem(key)
+    const value = text == null ? null : JSON.parse(text)
+    if (writesOf(key) === before) cache.set(key, value)
+    return cache.has(key) ? getCachedItem(key, fallback) : (value ?? fallback)
+  } catch (error) {
+    console.warn(`"${key}" could not be read: ${kindOf(error)}`)
+    return fallback
+  }
+}
+
+function getCachedItem<T = any>(key: string, fallback: T | null = null): T | null {
+  return (cache.get(key) as T | null | undefined) ?? fallback
+}
+
+async function preloadCache(): Promise<boolean> {
+  const before = new Map(writes)
+  try {
+    for (const [key, text] of await storage.multiGet(preloadedKeys)) {
+      if (writesOf(key) === (before.get(key) ?? 0)) cache.set(key, text == null ? null : parse(key, text))
+    }
+    return true
+  } catch (error) {
+    console.warn(`The stored values could not be preloaded: ${kindOf(error)}`)
+    return false
+  }
+}
+
+async function removeItem(key: string): Promise<boolean> {
+  try {
+    countWrite(key)
+    await storage.removeItem(key)
+    cache.delete(key)
+    return true
+  } catch {
+    console.warn(`"${key}" could not be removed.`)
+    return false
+  }
+}
+
+/** Small JSON values in the device's key-value store. Nothing here rejects: a failure answers the fallback or false. */
+export const AsyncStorageUtils = { setItem, getItem, getCachedItem, preloadCache, removeItem }

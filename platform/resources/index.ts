@@ -1,0 +1,43 @@
+export { appendFile } from './http/appendFile'
+export { path } from './http/path'
+export { addRequestHook, type RequestHook, type RequestOptions, request } from './http/request'
+export { isBusy, isError, isExpired, isInitialized, isValid, shouldRefresh } from './reading/loadStatus'
+export { readAnswer } from './reading/readAnswer'
+export { readList, readOne, readRecord } from './reading/readRecords'
+export { copyStatus, statusOf } from './reading/status'
+export { dropExpired, settled } from './reading/storedCopies'
+export {
+  clear,
+  expireCollections,
+  invalidate,
+  isLoadFailure,
+  isLoadSuccess,
+  isResourceCall,
+  loaded,
+  loadFailed,
+} from './requests/actions'
+export { create, find, next, update } from './requests/calls'
+export { resourceMiddleware } from './requests/middleware'
+export { registerResource } from './requests/registry'
+export { answer, collection, one, storage } from './state/containers'
+export { ALL_KEYS, entry, keyed } from './state/keyed'
+export { reduceLoad } from './state/load'
+export { withResources } from './state/storages'
+export type {
+  Answer,
+  Collection,
+  Dispatch,
+  Id,
+  Load,
+  LoadFailure,
+  LoadSuccess,
+  Meta,
+  Operation,
+  Options,
+  Params,
+  Reference,
+  RequestDescription,
+  Resource,
+  ResourceCall,
+  StoredRecord,
+} from './types'

@@ -1,0 +1,16 @@
+import { statusOf } from './status'
+
+export const isBusy = (value: unknown): boolean => statusOf(value).busy !== false
+/** A load has ended, successfully or not. */
+export const isInitialized = (value: unknown): boolean => statusOf(value).initialized
+/** The last load succeeded and nothing was invalidated; what has expired is still valid. */
+export const isValid = (value: unknown): boolean => statusOf(value).valid
+export const isError = (value: unknown): boolean => statusOf(value).error
+
+export function isExpired(value: unknown): boolean {
+  const { expiresAt } = statusOf(value)
+  return expiresAt !== null && expiresAt < Date.now()
+}
+
+export const shouldRefresh = (value: unknown, ignoreError = false): boolean =>
+  (!isValid(value) || isExpired(value)) && !isBusy(value) && (ignoreError || !isError(value))

@@ -1,0 +1,43 @@
+import type { Action } from 'redux'
+import type { LoadFailure, LoadSuccess, Meta, ResourceCall } from '../types'
+
+export const CALL = '@app/resources/CALL'
+export const REQUEST = '@app/resources/REQUEST'
+export const SUCCESS = '@app/resources/SUCCESS'
+export const FAILURE = '@app/resources/FAILURE'
+export const INVALIDATE = '@app/resources/INVALIDATE'
+export const CLEAR = '@app/resources/CLEAR'
+export const EXPIRE = '@app/resources/EXPIRE'
+
+const withoutRequest = (schema: string, tag: string): Meta => ({ schema, tag, operation: 'find', params: {}, append: false })
+
+/** As a successful find, without a request. */
+export const loaded = (schema: string, payload: unknown, tag = ''): LoadSuccess => ({
+  type: SUCCESS,
+  payload,
+  meta: withoutRequest(schema, tag),
+})
+
+export const loadFailed = (schema: string, tag = '', error: { status?: number; response?: unknown } = {}): LoadFailure => ({
+  type: FAILURE,
+  error: true,
+  ...(error.status && { status: error.status }),
+  payload: { ...error, reason: error.status ? 'refused' : 'network' },
+  meta: withoutRequest(schema, tag),
+})
+
+/** What is loaded of a schema stays, but is asked for again. */
+export const invalidate = (schema: string) => ({ type: INVALIDATE, schema })
+/** Without a tag every container of the schema. */
+export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, tag })
+/** Changes the state of what has expired, so that the screens look again. */
+export const expireCollections = (): Action => ({ type: EXPIRE })
+
+const hasType = (action: unknown, type: string): action is Action & { meta: Meta } =>
+  typeof action === 'object' && action !== null && (action as Action).type === type
+
+export const isResourceCall = (action: unknown): action is ResourceCall => hasType(action, CALL)
+export const isLoadSuccess = (action: unknown, schema?: string): action is LoadSuccess =>
+  hasType(action, SUCCESS) && (schema === undefined || action.meta.schema === schema)
+export const isLoadFailure = (action: unknown, schema?: string): action is LoadFailure =>
+  hasType(action, FAILURE) && (schema === undefined || action.meta.schema === schema)

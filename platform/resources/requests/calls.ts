@@ -1,0 +1,53 @@
+import { containerOf } from '../reading/status'
+import type { Collection, Meta, Operation, Params, RequestDescription, Resource, ResourceCall } from '../types'
+import { CALL } from './actions'
+import { describe } from './registry'
+import { expand } from './template'
+
+const methods: Record<Operation, string> = { find: 'GET', create: 'POST', update: 'PATCH' }
+
+/** A text is sent as it is, a plain resource as the item, a JSON:API resource in its envelope. */
+function bodyOf(item: any, schema: string, { resourceType }: RequestDescription): string {
+  if (typeof item === 'string') return item
+  if (resourceType === 'JSON') return JSON.stringify(item)
+  const { id, type, attributes, ...fields } = item
+  return JSON.stringify({ data: { type: type ?? schema, ...(id !== undefined && { id }), attributes: attributes ?? fields } })
+}
+
+function call(resource: string | Resource, operation: Operation, meta: Partial<Meta>, item?: object | string): ResourceCall {
+  const schema = typeof resource === 'string' ? resource : resource.schema
+  const params = meta.params ?? {}
+  const whole: Meta = { schema, tag: '', append: false, ...meta, operation, params }
+  const description = describe(resource, operation)
+  if (!description) return { type: CALL, meta: whole }
+  const { endpoint, method = methods[operation], headers = {} } = description
+  const body = item === undefined ? undefined : bodyOf(item, schema, description)
+  try {
+    return { type: CALL, request: { endpoint: expand(endpoint, params), method, headers, body }, meta: whole }
+  } catch {
+    // A path with a hole in it: nothing is sent, and the dispatch rejects.
+    return { type: CALL, meta: whole }
+  }
+}
+
+export const find = (resource: string | Resource, tag = '', params: Params = {}): ResourceCall =>
+  call(resource, 'find', { tag, params })
+
+export const create = (resource: string | Resource, item: object | string, params: Params = {}): ResourceCall =>
+  call(resource, 'create', { params }, item)
+
+export const update = (resource: string | Resource, item: object | string, params: Params = {}): ResourceCall =>
+  call(resource, 'update', { params, id: typeof item === 'string' ? undefined : (item as { id?: string | number }).id }, item)
+
+/** The next page of a list. Sends nothing while there is none, or the list is still loading. */
+export function next(list: object, headers?: Record<string, string>): ResourceCall {
+  const { schema = '', tag = '', params = {}, links, $load } = (containerOf(list) ?? {}) as Partial<Collection>
+  const meta: Meta = { schema, tag, params, operation: 'find', append: true }
+  if (!links?.next || $load?.busy) return { type: CALL, meta }
+  const described = describe(schema, 'find')
+  return {
+    type: CALL,
+    request: { endpoint: links.next, method: described?.method ?? 'GET', headers: headers ?? described?.headers ?? {} },
+    meta,
+  }
+}

@@ -1,0 +1,29 @@
+import type { Middleware, UnknownAction } from 'redux'
+import type { request } from '../http/request'
+import type { LoadFailure, ResourceCall } from '../types'
+import { isResourceCall, REQUEST } from './actions'
+import { failure, send } from './outcome'
+
+let lastRequest = 0
+
+/** Sends resource calls. What becomes of one is dispatched through the whole chain, then its promise settles. */
+export const resourceMiddleware =
+  (http: typeof request): Middleware =>
+  ({ dispatch }) => {
+    async function perform(call: ResourceCall) {
+      const meta = { ...call.meta, request: ++lastRequest }
+      if (!call.request && meta.append) return undefined
+      dispatch({ type: REQUEST, meta })
+      const outcome = call.request ? await send(http, call, meta) : failure(meta, 'unregistered')
+      dispatch(outcome as unknown as UnknownAction)
+      if ((outcome as LoadFailure).error) throw outcome
+      return outcome
+    }
+    return next => action => {
+      if (!isResourceCall(action)) return next(action)
+      const result = perform(action)
+      // Whoever waits hears of a failure; who does not finds it in the state.
+      result.catch(() => {})
+      return result
+    }
+  }

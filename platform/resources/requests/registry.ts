@@ -1,0 +1,18 @@
+import type { Operation, RequestDescription, Resource } from '../types'
+
+const registered = new Map<string, Resource>()
+let describeOthers: ((schema: string) => Resource) | undefined
+
+/** A function serves every schema that has no registration of its own. */
+export function registerResource(resource: Resource | ((schema: string) => Resource)): void {
+  if (typeof resource === 'function') describeOthers = resource
+  else registered.set(resource.schema, resource)
+}
+
+export function describe(resource: string | Resource, operation: Operation): RequestDescription | undefined {
+  const found = typeof resource === 'string' ? (registered.get(resource) ?? describeOthers?.(resource)) : resource
+  if (!found) return undefined
+  const own = found.actions?.[operation]?.request
+  const defined = Object.fromEntries(Object.entries(own ?? {}).filter(([, value]) => value !== undefined))
+  return { ...found.request, ...defined, headers: { ...found.request.headers, ...own?.headers } }
+}

@@ -1,0 +1,20 @@
+import { segment } from '../http/path'
+import type { Params } from '../types'
+
+/** Empty texts, 0 and false are values; only null and undefined are missing. */
+function expandQuery(query: Record<string, unknown> = {}): string {
+  return Object.entries(query)
+    .filter(([, value]) => value !== null && value !== undefined)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .join('&')
+}
+
+/** Fills a template. Throws when a path segment is missing or would leave the path. */
+export function expand(template: string, params: Params): string {
+  const filled = template
+    .replace(/\{(\??)(\w+)\*\}/g, (_, mark, name) => (mark ? '?' : '') + expandQuery(params[name] as Record<string, unknown>))
+    .replace(/\{(\w+)\}/g, (_, name) => segment(params[name]))
+  const [address, ...queries] = filled.split('?')
+  const query = queries.join('&').split('&').filter(Boolean).join('&')
+  return query ? `${address}?${query}` : address!
+}

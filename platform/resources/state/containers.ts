@@ -1,0 +1,118 @@
+import type { Reducer } from 'redux'
+import { CLEAR, EXPIRE, FAILURE, INVALIDATE, isLoadSuccess, REQUEST, SUCCESS } from '../requests/actions'
+import type { Answer, Collection, Id, Load, Meta, Options, Reference, StoredRecord } from '../types'
+import { isCurrent, neverAsked, reduceLoad } from './load'
+import { isProbe, storageMark } from './storages'
+
+const listOf = (data: any): any[] => (data === undefined || data === null ? [] : [data].flat())
+
+/** Whether an action is about the finds of a schema and tag, or about the schema as a whole. */
+function concerns(action: any, schema: string, tag: string): boolean {
+  switch (action.type) {
+    case REQUEST:
+    case SUCCESS:
+    case FAILURE:
+      return action.meta.schema === schema && action.meta.tag === tag && action.meta.operation === 'find'
+    case INVALIDATE:
+      return action.schema === schema
+    case CLEAR:
+      return action.schema === schema && (action.tag === undefined || action.tag === tag)
+    default:
+      return action.type === EXPIRE
+  }
+}
+
+/** A container of finds: its status follows every action about it, its content a successful find. */
+function container<C extends { $load: Load }>(
+  schema: string,
+  tag: string,
+  options: Options | undefined,
+  empty: C,
+  fill: (state: C, payload: any, meta: Meta) => Omit<C, '$load'>,
+): Reducer<C, any> {
+  return (state = empty, action) => {
+    if (!concerns(action, schema, tag)) return state
+    const $load = reduceLoad(state.$load, action, options)
+    if (action.type === CLEAR) return empty
+    if (action.type === SUCCESS && isCurrent(state.$load, action.meta)) {
+      return { ...fill(state, action.payload, action.meta), $load } as C
+    }
+    return $load === state.$load ? state : { ...state, $load }
+  }
+}
+
+/** The request carries the customer's token: a next page elsewhere counts as none. */
+const nextLink = (payload: any, origin: string | undefined) => {
+  const next = payload?.links?.next
+  return typeof next === 'string' && origin && (next === origin || next.startsWith(`${origin}/`)) ? { next } : {}
+}
+
+export const collection = (schema: string, tag = '', options?: Options): Reducer<Collection, any> =>
+  container<Collection>(
+    schema,
+    tag,
+    options,
+    { schema, tag, ids: [], links: {}, params: {}, $load: neverAsked },
+    (state, payload, { append, params, origin }) => {
+      const found: Id[] = listOf(payload?.data).map(({ id }) => id)
+      const ids = append ? [...state.ids, ...found.filter(id => !state.ids.includes(id))] : found
+      return { schema, tag, ids, links: nextLink(payload, origin), params }
+    },
+  )
+
+export const one = (schema: string, tag = '', options?: Options): Reducer<Reference, any> =>
+  container<Reference>(schema, tag, options, { schema, tag, value: null, $load: neverAsked }, (_, payload) => ({
+    schema,
+    tag,
+    value: listOf(payload?.data)[0]?.id ?? null,
+  }))
+
+/** A plain answer, or the attributes of one that comes in JSON:API form. */
+function membersOf(payload: any, schema: string): object {
+  const { data, ...rest } = payload ?? {}
+  const isWrapped = data?.type === schema
+  const content = isWrapped ? (data.attributes ?? rest) : payload
+  return Array.isArray(content) ? { attributes: content } : { ...content }
+}
+
+export const answer = (schema: string, options?: Options): Reducer<Answer, any> =>
+  container<Answer>(schema, '', options, { $load: neverAsked }, (_, payload) => membersOf(payload, schema))
+
+type Records = Record<string, StoredRecord>
+
+function withRecords(state: Records, records: any[]): Records {
+  if (!records.length) return state
+  const result = { ...state }
+  for (const { id, type, attributes = {}, relationships } of records) {
+    result[id] = { id, type, attributes, ...(relationships && { relationships }) }
+  }
+  return result
+}
+
+/** An update shows on its record while it runs. */
+function marked(state: Records, { id, request }: Meta, isRunning: boolean): Records {
+  const record = id === undefined ? undefined : state[id]
+  if (!record || (!isRunning && record.$load?.busy !== request)) return state
+  const { $load: _, ...plain } = record
+  return { ...state, [id!]: isRunning ? { ...plain, $load: { busy: request! } } : plain }
+}
+
+/** The records of a schema by id: those that were asked for under its name, and those that any answer brings along. */
+export const storage = (schema: string): Reducer<Records, any> => {
+  const mark = storageMark(schema) as unknown as Records
+  return (state = {}, action) => {
+    if (isProbe(action)) return mark
+    const meta: Meta | undefined = action.meta
+    const isUpdate = meta?.operation === 'update' && meta.schema === schema
+    if (isUpdate && action.type === REQUEST) return marked(state, meta, true)
+    const settledState = isUpdate && (action.type === SUCCESS || action.type === FAILURE) ? marked(state, meta, false) : state
+    // The answer to a create goes to its caller only: it may hold what must not be kept.
+    if (!isLoadSuccess(action) || action.meta.operation === 'create') return settledState
+    const asked = action.meta.schema === schema ? listOf(action.payload?.data) : []
+    const included = listOf(action.payload?.included).filter(({ type }) => type === schema)
+    return withRecords(
+      settledState,
+      [...included, ...asked].filter(record => record?.id !== undefined && record.attributes),
+    )
+  }
+}

@@ -1,0 +1,34 @@
+import { CLEAR, EXPIRE, FAILURE, INVALIDATE, REQUEST, SUCCESS } from '../requests/actions'
+import type { Load, Meta, Options } from '../types'
+
+export const neverAsked: Load = { busy: false, initialized: false, valid: false, error: false, changedAt: null, expiresAt: null }
+
+/** Only the newest request may change a container: an overtaken answer comes too late. Without a request anything may. */
+export const isCurrent = (load: Load, { request }: Meta) => request === undefined || load.busy === request
+
+/** The status after an action that concerns the container. */
+export function reduceLoad(load: Load = neverAsked, action: any, { expirationTime }: Options = {}): Load {
+  const meta: Meta | undefined = action.meta
+  const isOvertaken = meta && action.type !== REQUEST && !isCurrent(load, meta)
+  if (isOvertaken) return load
+  const busy = meta?.request === undefined ? load.busy : false
+  switch (action.type) {
+    case REQUEST:
+      return { ...load, busy: meta!.request! }
+    case SUCCESS: {
+      const now = Date.now()
+      const expiresAt = expirationTime === undefined ? null : now + expirationTime * 1000
+      return { busy, initialized: true, valid: true, error: false, changedAt: now, expiresAt }
+    }
+    case FAILURE:
+      return meta!.append ? { ...load, busy, error: true } : { ...load, busy, initialized: true, valid: false, error: true }
+    case INVALIDATE:
+      return { ...load, valid: false, error: false }
+    case CLEAR:
+      return neverAsked
+    case EXPIRE:
+      return load.expiresAt !== null && load.expiresAt !== 0 && load.expiresAt < Date.now() ? { ...load, expiresAt: 0 } : load
+    default:
+      return load
+  }
+}

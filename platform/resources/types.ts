@@ -1,0 +1,114 @@
+import type { Action } from 'redux'
+
+export type Id = string | number
+
+export interface Params {
+  query?: Record<string, unknown>
+  [name: string]: unknown
+}
+
+export interface RequestDescription {
+  /** A template: `{name}` is one path segment, `{?query*}` and `{query*}` are the members of `params.query`. */
+  endpoint: string
+  /** Wins for every operation: a find may be a POST. */
+  method?: string
+  headers?: Record<string, string>
+  /** Plain JSON; JSON:API when absent. */
+  resourceType?: 'JSON'
+}
+
+export type Operation = 'find' | 'create' | 'update'
+
+export interface Resource {
+  schema: string
+  request: RequestDescription
+  /** Laid over `request`, headers by name. */
+  actions?: Partial<Record<Operation, { request: Partial<RequestDescription> }>>
+}
+
+export interface Meta {
+  schema: string
+  tag: string
+  operation: Operation
+  params: Params
+  /** A next page. */
+  append: boolean
+  /** The record that an update is about. */
+  id?: Id
+  /** Number of the request; absent without one. */
+  request?: number
+  /** Where the answer came from: a next page must come from there too. */
+  origin?: string
+  response?: { status: number }
+}
+
+export interface ResourceCall extends Action {
+  request?: { endpoint: string; method: string; headers: Record<string, string>; body?: string }
+  meta: Meta
+}
+
+export interface LoadSuccess<P = any> extends Action {
+  /** The parsed answer as it came. */
+  payload: P
+  meta: Meta
+}
+
+export type FailureReason = 'refused' | 'unreadable' | 'network' | 'timeout' | 'unregistered'
+
+export interface LoadFailure extends Action {
+  error: true
+  status?: number
+  /** Only when the server sent one: it is shown as it is. */
+  message?: string
+  payload: { status?: number; response?: any; reason: FailureReason }
+  meta: Meta
+}
+
+/** What components, thunks and middleware call. */
+export interface Dispatch {
+  <R>(thunk: (dispatch: Dispatch, getState: () => any) => R): R
+  (call: ResourceCall): Promise<LoadSuccess>
+  <A extends Action>(action: A): A
+}
+
+/** The load status of a container. */
+export interface Load {
+  /** The number of the running request. */
+  busy: number | false
+  initialized: boolean
+  valid: boolean
+  error: boolean
+  changedAt: number | null
+  expiresAt: number | null
+}
+
+export interface StoredRecord {
+  id: Id
+  type: string
+  attributes: Record<string, any>
+  relationships?: Record<string, any>
+  $load?: { busy: number }
+}
+
+export interface Collection {
+  schema: string
+  tag: string
+  ids: Id[]
+  links: { next?: string }
+  params: Params
+  $load: Load
+}
+
+export interface Reference {
+  schema: string
+  tag: string
+  value: Id | null
+  $load: Load
+}
+
+export type Answer = { $load: Load; [field: string]: any }
+
+export interface Options {
+  /** Seconds; never when absent. */
+  expirationTime?: number
+}

@@ -1,0 +1,8 @@
+import { bundle } from './steps.mjs'
+
+/** The development bundle that the journeys open. The next step fails by itself when there is none. */
+export async function buildForJourneys() {
+  const { ok, output } = await bundle('web', 'dist/journeys', { EXPO_PUBLIC_DEV: '1' })
+  if (!ok) console.log(output)
+  return { passed: ok ? 1 : 0, failed: ok ? 0 : 1 }
+}

@@ -1,0 +1,75 @@
+// npm start: the development server with the sample client, and the app in the browser against it.
+import { spawn } from 'node:child_process'
+import { createServer } from 'node:net'
+import { networkInterfaces } from 'node:os'
+import { join } from 'node:path'
+import { installMissing, root } from './install.mjs'
+
+const isFree = port =>
+  new Promise(resolve => {
+    const probe = createServer()
+    probe.once('error', () => resolve(false))
+    probe.listen(port, () => probe.close(() => resolve(true)))
+  })
+
+async function freePort(wanted, taken = []) {
+  for (let port = wanted; port < wanted + 100; port++) {
+    if (!taken.includes(port) && (await isFree(port))) return port
+  }
+  console.error(`No free port was found between ${wanted} and ${wanted + 99}. Stop a program that listens there and try again.`)
+  process.exit(1)
+}
+
+const localAddress = () =>
+  Object.values(networkInterfaces())
+    .flat()
+    .find(address => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost'
+
+installMissing()
+
+const apiPort = await freePort(4180)
+const outsidePort = await freePort(apiPort + 1)
+const appPort = await freePort(8081, [apiPort, outsidePort])
+const host = process.argv.includes('--phone') ? localAddress() : 'localhost'
+const server = `http://${host}:${apiPort}`
+const devBuild = {
+  serverApiEndpoint: server,
+  dashboardBaseUrl: server,
+  release: false,
+  outsideRoot: `http://${host}:${outsidePort}`,
+  ...JSON.parse(process.env.EXPO_PUBLIC_DEV_BUILD ?? '{}'),
+}
+
+const children = []
+function start(program, args, env = {}) {
+  const child = spawn(process.execPath, [join(root, 'node_modules', program), ...args], {
+    cwd: root,
+    env: { ...process.env, ...env },
+    stdio: 'inherit',
+  })
+  child.on('exit', code => stop(code ?? 0))
+  children.push(child)
+}
+function stop(code) {
+  for (const child of children) child.kill()
+  process.exit(code)
+}
+process.on('SIGINT', () => stop(0))
+process.on('SIGTERM', () => stop(0))
+
+start('tsx/dist/cli.mjs', ['dev/api', '--port', String(apiPort), '--outside-port', String(outsidePort)])
+start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.includes('--phone') ? [] : ['--web'])], {
+  EXPO_PUBLIC_DEV: '1',
+  EXPO_PUBLIC_DEV_BUILD: JSON.stringify(devBuild),
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_OFFLINE: '1',
+})
+
+console.log(`
+  The app            http://localhost:${appPort}
+  Its components     http://localhost:${appPort}/?components
+  Development server ${server}/dev/
+
+  Sign in as mila@dorva.example with the password sternenkaffee
+  (also jonas, greta, oskar, lena, …: the development server's page lists them all)
+`)

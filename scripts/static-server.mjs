@@ -1,0 +1,33 @@
+import { createReadStream, existsSync, statSync } from 'node:fs'
+import { createServer } from 'node:http'
+import { extname, join, normalize } from 'node:path'
+
+const types = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.woff2': 'font/woff2',
+}
+
+/** Serves a folder as it is; unknown paths without an ending get the page itself. */
+export function serveFolder(folder, port) {
+  const server = createServer((request, response) => {
+    const path = normalize(decodeURIComponent(new URL(request.url, 'http://x').pathname))
+    let file = join(folder, path)
+    if (!file.startsWith(folder)) return response.writeHead(404).end()
+    if (!existsSync(file) || statSync(file).isDirectory()) {
+      if (extname(path)) return response.writeHead(404).end()
+      file = join(folder, 'index.html')
+    }
+    response.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream', 'cache-control': 'no-cache' })
+    if (request.method === 'HEAD') return response.end()
+    createReadStream(file).pipe(response)
+  })
+  return new Promise((resolve, reject) => server.once('error', reject).listen(port, () => resolve(server)))
+}

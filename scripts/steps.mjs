@@ -1,0 +1,87 @@
+import { spawn } from 'node:child_process'
+import { mkdtempSync, readFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { root } from './install.mjs'
+
+/** Runs a program of the project; its output appears only when it fails, unless `show` is set. */
+export function run(program, args, { env = {}, show = false } = {}) {
+  return new Promise(resolve => {
+    const child = spawn(process.execPath, [join(root, 'node_modules', program), ...args], {
+      cwd: root,
+      env: { ...process.env, ...env },
+      stdio: show ? 'inherit' : ['ignore', 'pipe', 'pipe'],
+    })
+    let output = ''
+    child.stdout?.on('data', data => (output += data))
+    child.stderr?.on('data', data => (output += data))
+    child.on('close', code => resolve({ ok: code === 0, output }))
+  })
+}
+
+/** A step's result: how many of its checks passed and failed. */
+async function step(name, work) {
+  const start = Date.now()
+  const { passed, failed, output } = await work()
+  const seconds = ((Date.now() - start) / 1000).toFixed(1)
+  if (failed && output) console.log(output)
+  console.log(`${failed ? '✗' : '✓'} ${name}: ${passed} passed, ${failed} failed (${seconds} s)`)
+  return { passed, failed }
+}
+
+const one = ({ ok, output }) => ({ passed: ok ? 1 : 0, failed: ok ? 0 : 1, output })
+
+const types = (name, project) => () => step(name, async () => one(await run('typescript/bin/tsc', ['--noEmit', '-p', project])))
+
+export const checkSteps = [
+  types('Types, browser', 'tsconfig.json'),
+  types('Types, phones', 'tsconfig.native.json'),
+  () => step('Lint and format', async () => one(await run('@biomejs/biome/bin/biome', ['check', '--max-diagnostics=40']))),
+  () =>
+    step('Unit and component tests', async () => {
+      const file = join(mkdtempSync(join(tmpdir(), 'unit-')), 'result.json')
+      const { ok, output } = await run('jest/bin/jest.js', ['--silent', '--json', `--outputFile=${file}`])
+      return counted(ok, output, () => {
+        const result = JSON.parse(readFileSync(file, 'utf8'))
+        return { passed: result.numPassedTests, failed: result.numFailedTests + result.numRuntimeErrorTestSuites }
+      })
+    }),
+]
+
+export const bundle = (platform, folder, env = {}) =>
+  run('expo/bin/cli', ['export', '--platform', platform, '--output-dir', folder], { env: { CI: '1', EXPO_OFFLINE: '1', ...env } })
+
+export const bundleStep = (name, platform) => () => step(name, async () => one(await bundle(platform, `dist/${platform}`)))
+
+export const journeyStep = areas => () =>
+  step('Browser journeys', async () => {
+    const file = join(mkdtempSync(join(tmpdir(), 'journeys-')), 'result.json')
+    const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file }
+    const args = ['test', '--config', 'e2e/playwright.config.ts', '--reporter=line,json', ...areas.map(area => `e2e/${area}/`)]
+    const { ok, output } = await run('@playwright/test/cli.js', args, { env, show: !process.env.CI })
+    return counted(ok, output, () => {
+      const { stats } = JSON.parse(readFileSync(file, 'utf8'))
+      return { passed: stats.expected + stats.flaky, failed: stats.unexpected }
+    })
+  })
+
+/** A runner that broke off without a report counts as one failure. */
+function counted(ok, output, read) {
+  let result = { passed: 0, failed: 0 }
+  try {
+    result = read()
+  } catch {}
+  return { ...result, failed: ok ? result.failed : Math.max(1, result.failed), output }
+}
+
+/** Runs the steps one after the other and ends the program with the line that sums them up. */
+export async function runAll(steps) {
+  const total = { passed: 0, failed: 0 }
+  for (const next of steps) {
+    const { passed, failed } = await next()
+    total.passed += passed
+    total.failed += failed
+  }
+  console.log(`\n${total.passed} passed, ${total.failed} failed`)
+  process.exit(total.failed ? 1 : 0)
+}
