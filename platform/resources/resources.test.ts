@@ -1,0 +1,191 @@
+import { applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux'
+import {
+  answer,
+  clear,
+  collection,
+  create,
+  type Dispatch,
+  entry,
+  find,
+  invalidate,
+  isBusy,
+  isError,
+  isValid,
+  keyed,
+  loaded,
+  next,
+  one,
+  readAnswer,
+  readList,
+  readOne,
+  readRecord,
+  registerResource,
+  resourceMiddleware,
+  settled,
+  shouldRefresh,
+  statusOf,
+  storage,
+  update,
+  withResources,
+} from '.'
+
+const api = 'https://api.example'
+const headers = { Accept: 'application/vnd.api+json' }
+for (const schema of ['rewards', 'users', 'shops']) {
+  registerResource({ schema, request: { endpoint: `${api}/${schema}/{?query*}`, headers } })
+}
+registerResource({ schema: 'settings', request: { endpoint: `${api}/settings/`, resourceType: 'JSON' } })
+
+type Reply = { status?: number; body?: unknown }
+const record = (id: number, name: string, more = {}) => ({ id, type: 'rewards', attributes: { id, name }, ...more })
+
+/** A store with real containers over a server whose answers the test gives, in any order. */
+function start() {
+  const waiting: { url: string; options: any; reply(answer: Reply): Promise<void> }[] = []
+  const http = (url: string, options: any) =>
+    new Promise<Response>(resolve => {
+      const reply = async ({ status = 200, body }: Reply) => {
+        const text = typeof body === 'string' ? body : JSON.stringify(body)
+        resolve({ status, text: async () => text } as Response)
+        await new Promise(done => setTimeout(done))
+      }
+      waiting.push({ url, options, reply })
+    })
+  const reducer = combineReducers({
+    loyalty: combineReducers({
+      rewards: storage('rewards'),
+      shops: storage('shops'),
+      all: collection('rewards'),
+      byKey: keyed(
+        ({ meta }) => (meta.schema === 'rewards' ? String(meta.params.key ?? '') : ''),
+        () => collection('rewards', 'filtered', { expirationTime: 900 }),
+      ),
+      settings: answer('settings'),
+    }),
+    auth: combineReducers({ user: one('users', 'me'), users: storage('users') }),
+    other: ((state = 0, action) => (action.type === 'other' ? state + 1 : state)) as Reducer<number>,
+  })
+  const store = legacy_createStore(withResources(reducer), applyMiddleware(resourceMiddleware(http as any)))
+  return { dispatch: store.dispatch as unknown as Dispatch, state: () => store.getState() as any, waiting }
+}
+
+test('keeps filtered lists apart, adds next pages and drops overtaken answers', async () => {
+  const { dispatch, state, waiting } = start()
+  const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())
+  dispatch(find('rewards', 'filtered', { key: 'a' }))
+  dispatch(find('rewards', 'filtered', { key: 'b' }))
+  await waiting[0]!.reply({ body: { data: [record(1, 'Melange')], links: { next: `${api}/rewards/?page=2` } } })
+  await waiting[1]!.reply({ body: { data: [] } })
+  expect(list('a').map(({ name }) => name)).toEqual(['Melange'])
+  expect(list('b')).toEqual([])
+
+  dispatch(next(list('a')))
+  expect(waiting[2]!.url).toBe(`${api}/rewards/?page=2`)
+  await waiting[2]!.reply({
+    body: { data: [record(1, 'Melange'), record(2, 'Torte')], links: { next: 'https://evil.example/?page=3' } },
+  })
+  expect(list('a').map(({ id }) => id)).toEqual([1, 2])
+  await expect(dispatch(next(list('a')))).resolves.toBeUndefined()
+
+  dispatch(find('rewards', 'filtered', { key: 'a', query: { q: 'old' } }))
+  dispatch(find('rewards', 'filtered', { key: 'a', query: { q: 'new' } }))
+  await waiting[4]!.reply({ body: { data: [record(2, 'Torte')] } })
+  await waiting[3]!.reply({ body: { data: [record(1, 'Melange')] } })
+  expect(list('a').map(({ id }) => id)).toEqual([2])
+})
+
+test('a failure keeps the rows, says so once and is not repeated by itself', async () => {
+  const { dispatch, state, waiting } = start()
+  dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
+  const failed = dispatch(find('rewards'))
+  expect(isBusy(readList(state().loyalty.all, state()))).toBe(true)
+  await waiting[0]!.reply({ status: 400, body: { code: 'NOT_NOW', message: 'Später' } })
+  await expect(failed).rejects.toMatchObject({
+    status: 400,
+    message: 'Später',
+    payload: { reason: 'refused', response: { code: 'NOT_NOW', data: { code: 'NOT_NOW' } } },
+  })
+  const rows = readList(state().loyalty.all, state())
+  expect(rows).toHaveLength(1)
+  expect([isError(rows), shouldRefresh(rows), shouldRefresh(rows, true)]).toEqual([true, false, true])
+
+  dispatch(invalidate('rewards'))
+  expect(shouldRefresh(readList(state().loyalty.all, state()))).toBe(true)
+  dispatch(clear('rewards'))
+  expect(statusOf(state().loyalty.all)).toMatchObject({ initialized: false })
+})
+
+test.each<[string, Reply]>([
+  ['no JSON', { body: '<html>' }],
+  ['no data in a JSON:API answer', { body: {} }],
+])('an answer with %s is a failure', async (_, reply) => {
+  const { dispatch, waiting } = start()
+  const call = dispatch(find('rewards'))
+  await waiting[0]!.reply(reply)
+  await expect(call).rejects.toMatchObject({ payload: { reason: 'unreadable' } })
+})
+
+test('rejects what has no registration', async () => {
+  await expect(start().dispatch(find('unknown'))).rejects.toMatchObject({ payload: { reason: 'unregistered' } })
+})
+
+test('the answer to a create reaches its caller and nothing else', async () => {
+  const { dispatch, state, waiting } = start()
+  const before = state()
+  const call = dispatch(create('users', { email: 'mila@dorva.example' }))
+  expect(JSON.parse(waiting[0]!.options.body)).toEqual({ data: { type: 'users', attributes: { email: 'mila@dorva.example' } } })
+  await waiting[0]!.reply({ body: { data: { id: 1, type: 'users', attributes: { access_token: 'secret' } } } })
+  expect((await call).payload.data.attributes.access_token).toBe('secret')
+  expect(state()).toEqual(before)
+})
+
+test('an update shows on its record, then changes it in every list', async () => {
+  const { dispatch, state, waiting } = start()
+  dispatch(loaded('rewards', { data: [record(1, 'Melange'), record(2, 'Torte')] }))
+  const [, cake] = readList(state().loyalty.all, state())
+  dispatch(update('rewards', { id: 1, is_activated: true }))
+  expect(isBusy(readRecord('rewards', 1, state()))).toBe(true)
+  await waiting[0]!.reply({ body: { data: record(1, 'Große Melange') } })
+  const after = readList(state().loyalty.all, state())
+  expect(after[0]).toMatchObject({ name: 'Große Melange' })
+  expect(isBusy(after[0])).toBe(false)
+  expect(after[1]).toBe(cake)
+})
+
+test('gives the same values while nothing changed, and joins related records', () => {
+  const { dispatch, state } = start()
+  const related = { relationships: { shop: { data: { type: 'shops', id: 5 } }, twin: { data: { type: 'rewards', id: 1 } } } }
+  const shop = (name: string) => ({ type: 'shops', id: 5, attributes: { name } })
+  dispatch(loaded('rewards', { data: [record(1, 'Melange', related)], included: [shop('Mitte')] }))
+  const list = readList(state().loyalty.all, state())
+  expect(list[0]).toEqual({ id: 1, type: 'rewards', name: 'Melange', shop: { id: 5, type: 'shops', name: 'Mitte' } })
+  dispatch({ type: 'other' })
+  dispatch(loaded('shops', { data: [{ type: 'shops', id: 6, attributes: { name: 'Nord' } }] }))
+  expect(readList(state().loyalty.all, state())).toBe(list)
+  dispatch(loaded('shops', { data: [shop('Mitte neu')] }))
+  expect(readList(state().loyalty.all, state())[0].shop.name).toBe('Mitte neu')
+})
+
+test('reads answers without their status, which travels beside them', async () => {
+  const { dispatch, state, waiting } = start()
+  dispatch(find('settings'))
+  await waiting[0]!.reply({ body: { auth: { enabled: false } } })
+  const settings = readAnswer(state().loyalty.settings)
+  expect(JSON.stringify(settings)).toBe('{"auth":{"enabled":false}}')
+  expect(isValid(settings)).toBe(true)
+  dispatch(loaded('settings', [{ key: 'club' }]))
+  expect(readAnswer(state().loyalty.settings)).toEqual([{ key: 'club' }])
+  expect(readOne(undefined, state())).toEqual({})
+  expect(shouldRefresh(undefined)).toBe(true)
+})
+
+test('a stored copy reads as before, and nothing in it is busy', () => {
+  const { dispatch, state } = start()
+  dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
+  dispatch(find('rewards'))
+  const stored = JSON.parse(JSON.stringify(state().loyalty))
+  expect(isBusy(stored.all)).toBe(true)
+  const restored = settled(stored)
+  expect(readList(restored.all, { ...state(), loyalty: restored })).toHaveLength(1)
+  expect(isBusy(restored.all)).toBe(false)
+})
