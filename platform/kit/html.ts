@@ -1,4 +1,3 @@
 export { BvAttachment } from './components/BvAttachment'
 export { BvGallery } from './components/BvGallery'
 export { Html } from './components/Html'
-export { hostileHtmlProps } from './components/hostileHtml'

@@ -1,11 +1,10 @@
-import { lazy, Suspense } from 'react'
 import type { Style } from '../style/merge'
 import type { HtmlElement } from './htmlRenderers'
 import { Image } from './Image'
-import { Spinner } from './Spinner'
+import { lazyPart } from './lazyPart'
 
 // Most texts hold no film, and the player is heavy.
-const Video = lazy(async () => ({ default: (await import('./Video')).Video }))
+const Video = lazyPart<any>(async () => (await import('./Video')).Video)
 
 interface Attachment {
   id: string | number
@@ -31,11 +30,7 @@ export function BvAttachment({ element, style = {}, resource }: BvAttachmentProp
   if (image) return <Image source={{ uri: image.src }} alt={element.attributes.alt} style={[picture, style.image]} />
   const video = find(resource?.videoAttachments, id)
   if (!video) return null
-  return (
-    <Suspense fallback={<Spinner />}>
-      <Video source={{ uri: video.src ?? '' }} poster={video.thumbnailUrl} style={style.video?.container} />
-    </Suspense>
-  )
+  return <Video source={{ uri: video.src ?? '' }} poster={video.thumbnailUrl} style={style.video?.container} />
 }
 
 const picture = { width: '100%', aspectRatio: 16 / 9, resizeMode: 'contain' }

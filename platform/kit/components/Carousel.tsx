@@ -1,74 +1,105 @@
-import { Children, type ReactElement, type ReactNode, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react'
-import { View, type ViewProps } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { type CarouselPanGesture, type CarouselRef, Carousel as Pager } from 'react-native-reanimated-carousel'
+import { Children, type ReactNode, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import type { Kit } from './kitProps'
+import type { CarouselProps } from './carouselProps'
+import { dragWithMouse } from './dragWithMouse'
 import { PageIndicators } from './PageIndicators'
 
-export type CarouselProps = Kit<ViewProps> & {
-  width: number
-  height: number
-  index?: number
-  onIndexChange?: (index: number) => void
-  loop?: boolean
-  swipe?: boolean
-  /** Seconds until the next page comes by itself; 0: never. */
-  interval?: number
-  dot?: ReactNode
-  activeDot?: ReactNode
-  /** Style of the row of dots. */
-  pagination?: Record<string, any>
-}
+const SETTLED_MS = 90
 
-/** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. */
+/** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. The browser scrolls and snaps by itself. */
 export const Carousel = bindStyle('brivola.ui.Carousel')((props: CarouselProps) => {
   const pages = Children.toArray(props.children)
   const { width, height, style, testID } = props
-  // A root of its own, because gestures inside a modal do not reach the app's.
   return (
-    <GestureHandlerRootView testID={testID} style={[leafStyle(style), { width, height, flexShrink: 0 }]}>
+    <View testID={testID} style={[leafStyle(style), { width, height, flexShrink: 0 }]}>
       {pages.length > 1 ? <Pages {...props} pages={pages} /> : pages}
-    </GestureHandlerRootView>
+    </View>
   )
 })
 
 function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: CarouselProps & { pages: ReactNode[] }) {
   const { loop = true, swipe = true, interval = 0, dot, activeDot, pagination, ref } = props
-  const pager = useRef<CarouselRef>(null)
+  const scroller = useRef<ScrollView>(null)
+  const settling = useRef<ReturnType<typeof setTimeout>>(undefined)
   const [current, setCurrent] = useState(index)
-  const positions = useMemo(() => Array.from({ length: pages.length }, (_, position) => position), [pages.length])
+  const count = pages.length
+  // A loop has the last page once more before the first, and the first after the last.
+  const places = loop ? [count - 1, ...pages.keys(), 0] : [...pages.keys()]
+  const placeOf = (page: number) => (loop ? page + 1 : page)
 
-  useEffect(() => {
-    if (pager.current?.getCurrentIndex() !== index) pager.current?.scrollTo({ index, animated: true })
-  }, [index])
-  useImperativeHandle(ref, () => ({ next: () => pager.current?.next(), previous: () => pager.current?.prev() }), [])
-
-  const show = (page: number) => {
-    setCurrent(page)
-    if (page !== current) onIndexChange?.(page)
+  const scrollTo = (place: number, animated: boolean) => scroller.current?.scrollTo({ x: place * width, animated })
+  const step = (by: number) => {
+    const place = placeOf(current) + by
+    if (place >= 0 && place < places.length) scrollTo(place, true)
   }
+  const latestStep = useRef(step)
+  latestStep.current = step
+
+  function settle(x: number) {
+    const place = Math.round(x / width)
+    const page = places[place] ?? current
+    if (place !== placeOf(page)) scrollTo(placeOf(page), false)
+    if (page === current) return
+    setCurrent(page)
+    onIndexChange?.(page)
+  }
+  const latestSettle = useRef(settle)
+  latestSettle.current = settle
+
+  function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    clearTimeout(settling.current)
+    const { x } = nativeEvent.contentOffset
+    settling.current = setTimeout(() => latestSettle.current(x), SETTLED_MS)
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new size or a caller's new index moves the pages
+  useLayoutEffect(() => {
+    setCurrent(index)
+    scrollTo(placeOf(index), false)
+  }, [index, width, count, loop])
+  useEffect(() => () => clearTimeout(settling.current), [])
+  useEffect(() => {
+    if (!interval) return undefined
+    const timer = setInterval(() => latestStep.current(1), interval * 1000)
+    return () => clearInterval(timer)
+  }, [interval])
+  useEffect(() => {
+    const element = scroller.current?.getScrollableNode?.() as HTMLElement | undefined
+    if (!element || !swipe) return undefined
+    return dragWithMouse(element, () => {
+      const place = Math.round(element.scrollLeft / width)
+      element.scrollTo({ left: place * width, behavior: 'smooth' })
+      setTimeout(() => {
+        element.style.scrollSnapType = ''
+      }, 400)
+    })
+  }, [swipe, width])
+  useImperativeHandle(ref, () => ({ next: () => latestStep.current(1), previous: () => latestStep.current(-1) }), [])
+
+  const isNear = (place: number) => Math.abs(place - placeOf(current)) <= 1 || (loop && (place <= 1 || place >= count))
   return (
     <>
-      <Pager
-        ref={pager}
-        data={positions}
-        renderItem={({ index: page }) => <View style={{ width, height }}>{pages[page] as ReactElement}</View>}
-        defaultIndex={index}
-        itemSize={width}
-        renderWindowSize={3}
-        loop={loop}
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
         scrollEnabled={swipe}
-        autoplay={interval > 0}
-        autoplayInterval={interval * 1000}
-        onSnapToItem={show}
-        onConfigurePanGesture={leaveVerticalScrolling}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={handleScroll}
         style={{ width, height }}
-      />
+      >
+        {places.map((page, place) => (
+          <View key={place} style={{ width, height }} aria-hidden={place !== placeOf(current)}>
+            {isNear(place) ? pages[page] : null}
+          </View>
+        ))}
+      </ScrollView>
       <PageIndicators
         styleName="overlay-bottom"
-        count={pages.length}
+        count={count}
         activeIndex={current}
         dot={dot}
         activeDot={activeDot}
@@ -76,10 +107,4 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
       />
     </>
   )
-}
-
-/** A swipe up or down belongs to the page that the carousel stands in. */
-function leaveVerticalScrolling(gesture: CarouselPanGesture) {
-  gesture.activeOffsetX([-10, 10]).failOffsetY([-10, 10])
-  gesture.config.touchAction = 'pan-y'
 }

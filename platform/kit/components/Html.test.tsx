@@ -2,7 +2,7 @@ import { dev } from '@app/device/dev'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { BvAttachment } from './BvAttachment'
-import { Html } from './Html'
+import { HtmlView as Html } from './HtmlView'
 import { registerHtmlElement } from './htmlElements'
 
 // Jest reads no ES modules, and drawing needs none of it.

@@ -1,0 +1,70 @@
+import { Children, type ReactElement, type ReactNode, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react'
+import { View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { type CarouselPanGesture, type CarouselRef, Carousel as Pager } from 'react-native-reanimated-carousel'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import type { CarouselProps } from './carouselProps'
+import { PageIndicators } from './PageIndicators'
+
+/** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. */
+export const Carousel = bindStyle('brivola.ui.Carousel')((props: CarouselProps) => {
+  const pages = Children.toArray(props.children)
+  const { width, height, style, testID } = props
+  // A root of its own, because gestures inside a modal do not reach the app's.
+  return (
+    <GestureHandlerRootView testID={testID} style={[leafStyle(style), { width, height, flexShrink: 0 }]}>
+      {pages.length > 1 ? <Pages {...props} pages={pages} /> : pages}
+    </GestureHandlerRootView>
+  )
+})
+
+function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: CarouselProps & { pages: ReactNode[] }) {
+  const { loop = true, swipe = true, interval = 0, dot, activeDot, pagination, ref } = props
+  const pager = useRef<CarouselRef>(null)
+  const [current, setCurrent] = useState(index)
+  const positions = useMemo(() => Array.from({ length: pages.length }, (_, position) => position), [pages.length])
+
+  useEffect(() => {
+    if (pager.current?.getCurrentIndex() !== index) pager.current?.scrollTo({ index, animated: true })
+  }, [index])
+  useImperativeHandle(ref, () => ({ next: () => pager.current?.next(), previous: () => pager.current?.prev() }), [])
+
+  const show = (page: number) => {
+    setCurrent(page)
+    if (page !== current) onIndexChange?.(page)
+  }
+  return (
+    <>
+      <Pager
+        ref={pager}
+        data={positions}
+        renderItem={({ index: page }) => <View style={{ width, height }}>{pages[page] as ReactElement}</View>}
+        defaultIndex={index}
+        itemSize={width}
+        renderWindowSize={3}
+        loop={loop}
+        scrollEnabled={swipe}
+        autoplay={interval > 0}
+        autoplayInterval={interval * 1000}
+        onSnapToItem={show}
+        onConfigurePanGesture={leaveVerticalScrolling}
+        style={{ width, height }}
+      />
+      <PageIndicators
+        styleName="overlay-bottom"
+        count={pages.length}
+        activeIndex={current}
+        dot={dot}
+        activeDot={activeDot}
+        style={pagination}
+      />
+    </>
+  )
+}
+
+/** A swipe up or down belongs to the page that the carousel stands in. */
+function leaveVerticalScrolling(gesture: CarouselPanGesture) {
+  gesture.activeOffsetX([-10, 10]).failOffsetY([-10, 10])
+  gesture.config.touchAction = 'pan-y'
+}

@@ -1,0 +1,44 @@
+const A_CLICK = 5
+
+/** Lets a mouse drag a scrolling element sideways, as a finger does. The result ends it. */
+export function dragWithMouse(element: HTMLElement, onEnd: () => void): () => void {
+  let start: { x: number; left: number } | undefined
+  let moved = false
+
+  const down = (event: PointerEvent) => {
+    if (event.pointerType === 'mouse' && event.button === 0) start = { x: event.clientX, left: element.scrollLeft }
+    moved = false
+  }
+  const move = (event: PointerEvent) => {
+    if (!start) return
+    const distance = event.clientX - start.x
+    if (Math.abs(distance) > A_CLICK) moved = true
+    // Snapping would pull the page back while it is held.
+    element.style.scrollSnapType = 'none'
+    element.scrollLeft = start.left - distance
+  }
+  const up = () => {
+    if (!start) return
+    start = undefined
+    if (moved) onEnd()
+    else element.style.scrollSnapType = ''
+  }
+  /** The end of a drag is no click on what lies below. */
+  const click = (event: MouseEvent) => {
+    if (moved) event.stopPropagation()
+  }
+  const noPictureDrag = (event: DragEvent) => event.preventDefault()
+
+  element.addEventListener('pointerdown', down)
+  window.addEventListener('pointermove', move)
+  window.addEventListener('pointerup', up)
+  element.addEventListener('click', click, true)
+  element.addEventListener('dragstart', noPictureDrag)
+  return () => {
+    element.removeEventListener('pointerdown', down)
+    window.removeEventListener('pointermove', move)
+    window.removeEventListener('pointerup', up)
+    element.removeEventListener('click', click, true)
+    element.removeEventListener('dragstart', noPictureDrag)
+  }
+}

@@ -1,0 +1,5 @@
+// The library behind HTML views. Only ever loaded by `import()`, and only through this module: whatever two lazily
+// loaded modules import by themselves, the browser would have to load at the start.
+export * from '@native-html/render'
+export { HtmlView } from './components/HtmlView'
+export { hostileHtmlProps } from './components/hostileHtml'
