@@ -1,0 +1,15 @@
+import { copyStatics, type ScreenComponent } from '@app/framework'
+import { useSelector } from 'react-redux'
+import { isAuthenticated } from '../state/selectors'
+
+/**
+ * Marks a screen as one for signed-in customers, or for everyone, and tells whether it works offline.
+ * While nobody is signed in a protected screen stays empty; the login is opened by `withLoginRequired`.
+ */
+export function loginRequired(Screen: ScreenComponent, loginRequired = true, offlineModeCapable = false): ScreenComponent {
+  function HandledScreen(props: object) {
+    const isSignedIn = useSelector(isAuthenticated)
+    return !HandledScreen.loginRequired || isSignedIn ? <Screen {...props} /> : null
+  }
+  return Object.assign(copyStatics(Screen, HandledScreen), { loginRequired, offlineModeCapable })
+}
