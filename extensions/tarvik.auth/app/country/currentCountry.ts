@@ -10,7 +10,7 @@ export interface Country {
   name: string
 }
 
-const CURRENT_COUNTRY_KEY = 'current_country'
+export const CURRENT_COUNTRY_KEY = 'current_country'
 
 export const setCurrentCountry = (country: Country): Promise<boolean> => AsyncStorageUtils.setItem(CURRENT_COUNTRY_KEY, country)
 
@@ -23,9 +23,6 @@ export function getCurrentCountry(): string {
   const chosen = user?.custom_fields?.find(({ key }) => key === CURRENT_COUNTRY_KEY)?.value
   if (chosen && typeof chosen === 'string') return chosen.toUpperCase()
   return (
-    user?.address?.country ||
-    getStoredCountry()?.cca2 ||
-    (state && getExtensionSettings(state, ext()).defaultCountryCode) ||
-    ''
+    user?.address?.country || getStoredCountry()?.cca2 || (state && getExtensionSettings(state, ext()).defaultCountryCode) || ''
   )
 }

@@ -9,7 +9,7 @@ import { isAuthenticated } from '../state/selectors'
 export function loginRequired(Screen: ScreenComponent, loginRequired = true, offlineModeCapable = false): ScreenComponent {
   function HandledScreen(props: object) {
     const isSignedIn = useSelector(isAuthenticated)
-    return !HandledScreen.loginRequired || isSignedIn ? <Screen {...props} /> : null
+    return !loginRequired || isSignedIn ? <Screen {...props} /> : null
   }
   return Object.assign(copyStatics(Screen, HandledScreen), { loginRequired, offlineModeCapable })
 }

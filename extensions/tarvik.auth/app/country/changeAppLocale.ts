@@ -1,0 +1,17 @@
+import { storage } from '@app/device/storage'
+import { restartApp } from 'brivola.application/app/state/actions'
+import { getStore } from 'brivola.redux/app/store'
+
+/** Restarts the app in another language. A language that could not be stored would be asked for again after every restart. */
+export async function changeAppLocale(locale: string): Promise<void> {
+  try {
+    await storage.multiSet([
+      ['selected_locale', locale],
+      ['language_changed', 'yes'],
+    ])
+  } catch {
+    console.warn('"selected_locale" and "language_changed" could not be stored: the app keeps its language.')
+    return
+  }
+  getStore().dispatch(restartApp())
+}

@@ -1,0 +1,54 @@
+import { languageConfig } from '@app/client'
+import { getStore } from 'brivola.redux/app/store'
+import { getVrelSettings } from '../state/selectors'
+import { getBundledSettings } from './bundledSettings'
+
+interface CountryConfig {
+  /** The app's languages in this country, the first being its default. */
+  locales?: string[]
+  brivola_user_group_id?: string | number
+}
+
+const defaults = {
+  enabled: false,
+  /** An empty address country becomes the country that the customer chose. */
+  residence_country: false,
+  guess_country: false,
+  guess_country_timeout: 6000,
+  allowed_country_codes: [] as string[],
+  countries_config: {} as Record<string, CountryConfig | undefined>,
+  show_footer_text: true,
+}
+type Settings = typeof defaults
+
+export const hasSupportedLocales = (locales: string[]): boolean =>
+  locales.every(locale => languageConfig.supported_languages.includes(locale))
+
+/** The server's settings, else those that the build brings along, else the defaults. */
+function getConfig(): Partial<Settings> {
+  const state = getStore()?.getState()
+  if (!state) return defaults
+  const auth = getVrelSettings(state, 'auth')
+  const found = auth && Object.hasOwn(auth, 'setup_screen') ? auth.setup_screen : getBundledSettings(state, 'auth').setup_screen
+  return found ?? defaults
+}
+
+const read = <Key extends keyof Settings>(key: Key): Settings[Key] => (getConfig()[key] ?? defaults[key]) as Settings[Key]
+
+/** The countries that the customer may choose: those in whose languages this build speaks. */
+function getAllowedCountryCodes(): string[] {
+  const countries = read('countries_config')
+  return read('allowed_country_codes').filter(code => hasSupportedLocales(countries[code]?.locales ?? []))
+}
+
+/** Choosing a country, as the client set it up. Every call reads the store anew. */
+export const setupScreenSettings = {
+  getConfig,
+  isEnabled: () => Boolean(read('enabled')),
+  isResidenceCountry: () => Boolean(read('residence_country')),
+  shouldGuessCountry: () => read('guess_country') === true && read('enabled') === true,
+  getGuessCountryTimeout: () => read('guess_country_timeout'),
+  getAllowedCountryCodes,
+  getCountriesConfig: () => read('countries_config'),
+  showFooterText: () => Boolean(read('show_footer_text')),
+}

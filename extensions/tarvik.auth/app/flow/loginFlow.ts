@@ -1,0 +1,45 @@
+import { getBuildConfig } from '@app/client'
+import { getExtension } from '@app/framework'
+import { ADDRESS_FIELDS } from '../constants'
+import { isProfilingEnabled } from '../profile/progressiveProfiling'
+import type { ProfilingSettings } from '../state/types'
+
+/** Whether customers sign in through the configurable login flow instead of the classic screens. */
+export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
+
+export interface PhoneSignIn {
+  isVerified?: boolean
+  error?: boolean
+  errorTitle?: string
+  errorMessage?: string
+  authenticate?(code: string): Promise<PhoneSignIn>
+}
+type AuthenticateWithPhone = (phoneNumber: string, options?: { isLoginOnly?: boolean }) => Promise<PhoneSignIn>
+
+function phoneSignInOf(extensionId: string, missing: string): AuthenticateWithPhone | undefined {
+  const found = getExtension<{ authenticateWithPhone?: AuthenticateWithPhone }>(extensionId)?.authenticateWithPhone
+  if (!found) console.error(missing)
+  return found
+}
+
+/** How customers sign in by phone, if the client wants that and the build can do it. */
+export function getPhoneAuthHandler({ firebase, internal }: { firebase?: boolean; internal?: boolean }) {
+  if (firebase) {
+    return phoneSignInOf(
+      'tarvik.firebase-phone-auth',
+      'Firebase phone auth is enabled but firebase-phone-auth extension is not installed!',
+    )
+  }
+  if (!internal) return undefined
+  return phoneSignInOf('tarvik.phone-auth', 'Internal SMS phone auth is enabled but phone-auth extension is not installed!')
+}
+
+/** Sorted as text: the tenth screen comes before the second. */
+export const getAllRegistrationScreens = (configuration: Record<string, unknown> = {}): string[] =>
+  Object.keys(configuration)
+    .filter(key => key.includes('register_screen_'))
+    .sort()
+
+/** Whether the registration has to ask for any part of the address. */
+export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
+  ADDRESS_FIELDS.some(name => Boolean(attributes[name]?.required || isProfilingEnabled(attributes[name] ?? {})))

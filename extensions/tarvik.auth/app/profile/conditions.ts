@@ -1,0 +1,36 @@
+import type { Condition, ProfilingSettings, UserProfile } from '../state/types'
+
+type Source = 'user' | 'custom_user_field'
+type ReadValue = (source: Source, name: string) => unknown
+
+/** Whether one of the conditions is met. "user.address.city" means the field "city": only the first and the last part count. */
+export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boolean {
+  return conditions.some(({ key, allowed_values: allowed }) => {
+    if (!key || !Array.isArray(allowed)) return false
+    const parts = key.split('.')
+    const source = parts[0]
+    return (source === 'user' || source === 'custom_user_field') && allowed.includes(read(source, parts.at(-1)!))
+  })
+}
+
+export const readCustomField = (user: Partial<UserProfile>, name: string): unknown =>
+  Array.isArray(user.custom_fields) ? user.custom_fields.find(({ key }) => key === name)?.value : undefined
+
+/** What a form holds for a custom field: its value, or a record with it. */
+function enteredCustomField(formValues: Record<string, any>, name: string): unknown {
+  const entered = formValues[`custom_fields.${name}`]
+  return entered && typeof entered === 'object' && !Array.isArray(entered) ? entered.value : entered
+}
+
+/** Whether a form's field must be filled. Conditions decide alone, whatever `required` says: an empty list means no. */
+export function isFieldRequired(
+  settings: ProfilingSettings,
+  formValues: Record<string, any>,
+  user: Partial<UserProfile> | null = null,
+): boolean | undefined {
+  if (!Array.isArray(settings.required_conditions)) return settings.required
+  return isAnyConditionMet(settings.required_conditions, (source, name) => {
+    if (source === 'user') return user?.id ? user[name] : formValues[name]
+    return user?.id ? readCustomField(user, name) : enteredCustomField(formValues, name)
+  })
+}

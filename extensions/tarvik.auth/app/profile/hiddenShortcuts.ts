@@ -1,0 +1,57 @@
+import { getExtension } from '@app/framework'
+import type { Dispatch } from '@app/resources'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { hideShortcuts as hide, showAllShortcuts } from 'brivola.application/app/state/actions'
+import { getAllShortcuts, getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { getCurrentCountry } from '../country/currentCountry'
+import { setupScreenSettings } from '../country/setupScreenSettings'
+import { ext } from '../names'
+import { getVrelSettings } from '../state/selectors'
+
+type Id = string | number
+interface UserStatus {
+  definition_app?: { brivola_user_group_id?: Id }
+}
+type Loyalty = { getUserStatus?(state: any): UserStatus[] | undefined }
+
+/** The user groups for which a shortcut is meant; none means for everybody. */
+const groupsOf = ({ settings }: Shortcut): Id[] => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }: { id: Id }) => id)
+
+/** Those of the shortcuts that none of the customer's statuses unlocks. */
+export function getHiddenShortcuts(state: any, shortcuts: Shortcut[]): string[] {
+  const statuses = getExtension<Loyalty>('tarvik.loyalty')?.getUserStatus?.(state) ?? []
+  const unlocked = statuses.map(({ definition_app }) => definition_app?.brivola_user_group_id ?? '')
+  return shortcuts
+    .filter(shortcut => groupsOf(shortcut).length > 0 && !groupsOf(shortcut).some(id => unlocked.includes(id)))
+    .map(({ id }) => id)
+}
+
+/** Shortcuts for the customers of other countries. */
+function hiddenInCountry(shortcuts: Shortcut[], unlockedByStatus: string[]): string[] {
+  const group = setupScreenSettings.getCountriesConfig()[getCurrentCountry()]?.brivola_user_group_id
+  if (!group) return []
+  return shortcuts
+    .filter(shortcut => !unlockedByStatus.includes(shortcut.id))
+    .filter(shortcut => groupsOf(shortcut).length > 0 && !groupsOf(shortcut).includes(group))
+    .map(({ id }) => id)
+}
+
+/** Works out anew what this customer does not get to see in the navigation. */
+export const hideShortcuts = () => (dispatch: Dispatch, getState: () => any) => {
+  const state = getState()
+  const shortcuts = getAllShortcuts(state)
+  const auth = getVrelSettings(state, 'auth')
+  const unlockedByStatus: string[] = auth?.user_required_shortcuts ?? []
+  const switchedOff = getVrelSettings(state, 'navigation')?.hidden_shortcuts ?? auth?.hidden_shortcuts ?? {}
+  const needStatus = getExtensionSettings(state, ext()).allScreensProtected
+    ? shortcuts
+    : shortcuts.filter(({ id }) => unlockedByStatus.includes(id))
+
+  const hidden = new Set([
+    ...shortcuts.filter(({ id, settings }) => Object.hasOwn(switchedOff, id) || settings?.hidden === true).map(({ id }) => id),
+    ...hiddenInCountry(shortcuts, unlockedByStatus),
+    ...getHiddenShortcuts(state, needStatus),
+  ])
+  dispatch(showAllShortcuts())
+  if (hidden.size) dispatch(hide([...hidden]))
+}

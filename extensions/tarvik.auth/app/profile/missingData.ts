@@ -1,0 +1,45 @@
+import { createSelector } from 'reselect'
+import { getAppSettings, getCustomUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
+import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
+import { isEmptyValue, type ProfileAttribute, profileAttributes, readAttribute } from './attributes'
+import { isAnyConditionMet, readCustomField } from './conditions'
+import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiveProfiling'
+import { hasVerificationField } from './verification'
+
+type User = Partial<UserProfile>
+
+/** Unlike in a form, conditions only add to `required`, and somebody without an account has to fill what hangs on them. */
+function isAttributeRequired(user: User, { required, required_conditions: conditions }: ProfilingSettings): boolean {
+  if (required) return true
+  if (!Array.isArray(conditions)) return false
+  return (
+    !user.id ||
+    isAnyConditionMet(conditions, (source, name) => (source === 'user' ? (user[name] ?? '') : readCustomField(user, name) || ''))
+  )
+}
+
+function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: Settings): boolean {
+  if (!isEmptyValue(readAttribute(user, name))) return false
+  const settings: ProfilingSettings = authSettings.attributes?.[name] ?? {}
+  const verifies = name === 'email' && authSettings.user_verification_field_required && !hasVerificationField(user)
+  return verifies || isAttributeRequired(user, settings) || shouldEnforceProgressiveProfiling(name, settings)
+}
+
+/** Here 0 and false are answers. */
+function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
+  const value = readCustomField(user, field.key) ?? ''
+  return value === '' && (Boolean(field.required) || shouldEnforceProgressiveProfiling(field.key, field, true))
+}
+
+export function findMissingData(user: User, authSettings: Settings, fields: CustomUserField[] = []): FieldNames {
+  const userAttributes = profileAttributes.filter(name => isAttributeMissing(user, name, authSettings))
+  const customUserFields = fields.filter(field => isCustomFieldMissing(user, field)).map(({ key }) => key)
+  return { ...(userAttributes.length && { userAttributes }), ...(customUserFields.length && { customUserFields }) }
+}
+
+/** What the client asks of the customer's profile and is still empty; a complete profile gives an empty record. */
+export const getMissingAuthData: (state: any) => FieldNames = createSelector(
+  [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getCustomUserFields],
+  (appSettings, authSettings, user, fields) =>
+    appSettings && authSettings && user ? findMissingData(user, authSettings, fields) : {},
+)

@@ -1,0 +1,58 @@
+import dayjs from 'dayjs'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import type { ProfilingSettings } from '../state/types'
+
+const STORAGE_KEY = 'progressive_profiling'
+
+interface Asking {
+  askCount?: number
+  /** Milliseconds */
+  askedAt?: number
+}
+type Askings = Record<'userAttributes' | 'customUserFields', Record<string, Asking>>
+
+/** The fields that were asked for, or are to be. */
+export interface FieldNames {
+  userAttributes?: string[]
+  customUserFields?: string[]
+}
+
+const readAskings = (): Partial<Askings> => AsyncStorageUtils.getCachedItem<Partial<Askings>>(STORAGE_KEY) ?? {}
+
+export const isProfilingEnabled = (settings: ProfilingSettings): boolean | undefined => settings.ask_after_login
+
+/** How often an optional field is asked for, with how many days between; nothing when it never is. */
+export function getProfilingSettings(settings: ProfilingSettings): { askAgainAfter: number; maxAskCount?: number } | null {
+  const { ask_again_after: days, max_ask_count: maxAskCount } = settings
+  if (!isProfilingEnabled(settings)) return null
+  if (!Number.isInteger(days) || days! <= 0) return { askAgainAfter: 0, maxAskCount: 1 }
+  return { askAgainAfter: days!, maxAskCount }
+}
+
+/** Whether an empty optional field is to be asked for now. */
+export function shouldEnforceProgressiveProfiling(
+  name: string,
+  settings: ProfilingSettings = {},
+  isCustomField = false,
+): boolean {
+  const profiling = getProfilingSettings(settings)
+  if (!profiling) return false
+  const askings = readAskings()[isCustomField ? 'customUserFields' : 'userAttributes'] ?? {}
+  const { askCount = 0, askedAt } = Object.hasOwn(askings, name) ? askings[name]! : {}
+  if (profiling.maxAskCount && askCount >= profiling.maxAskCount) return false
+  return !askedAt || dayjs().diff(askedAt, 'day') >= profiling.askAgainAfter
+}
+
+const countAsking = (askings: Record<string, Asking> = {}, names: string[]): Record<string, Asking> => ({
+  ...askings,
+  ...Object.fromEntries(names.map(name => [name, { askCount: (askings[name]?.askCount || 0) + 1, askedAt: Date.now() }])),
+})
+
+/** Remembers that these fields were asked for now. */
+export function setProgressiveProfilingMetadata({ userAttributes = [], customUserFields = [] }: FieldNames): Promise<boolean> {
+  const askings = readAskings()
+  return AsyncStorageUtils.setItem(STORAGE_KEY, {
+    userAttributes: countAsking(askings.userAttributes, userAttributes),
+    customUserFields: countAsking(askings.customUserFields, customUserFields),
+  })
+}

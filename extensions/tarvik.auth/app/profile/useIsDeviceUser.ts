@@ -1,0 +1,7 @@
+import { useSelector } from 'react-redux'
+import { getUser, isDeviceUser } from '../state/selectors'
+
+/** Whether the account that is signed in was made for this device only. */
+export function useIsDeviceUser(): { isDeviceUser: boolean } {
+  return { isDeviceUser: useSelector(state => isDeviceUser(getUser(state))) }
+}

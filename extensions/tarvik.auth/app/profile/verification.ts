@@ -1,0 +1,20 @@
+import { ext } from '../names'
+import { getUser, getVrelSettings } from '../state/selectors'
+import type { UserProfile } from '../state/types'
+
+const isFilledText = (value: unknown) => typeof value === 'string' && value.trim() !== ''
+
+/** Whether the account can be reached at all: by e-mail or by phone. */
+export const hasVerificationField = (user?: Partial<UserProfile>): boolean =>
+  isFilledText(user?.email) || isFilledText(user?.phone_number)
+
+export function isUserVerified(user?: Partial<UserProfile>): boolean {
+  const verified = user?.notificationpreferences
+  return verified?.is_email_verified === true || verified?.is_phone_number_verified === true
+}
+
+/** Whether the customer may connect an account he already has with the client. */
+export function isUserMergeable(state: any): boolean {
+  const isOffered = getVrelSettings(state, 'auth')?.enable_account_merging && getUser(state)?.is_mergeable
+  return Boolean(isOffered) && !state[ext()].merge?.success
+}
