@@ -28,12 +28,18 @@ interface ListOptions {
    * `{count, results, next, previous}`.
    */
   plain?: 'list' | 'pages'
+  /** The rows stand in the asked order already, one that their attributes do not tell. */
+  ordered?: boolean
+  /** The last touch of each row that is sent, after filter and ordering have seen the original. */
+  finish?: (row: any) => object
 }
 
 /** A list after the request's filter, search, ordering and limit, as a JSON:API document. */
-export function sendList(c: Ask, schema: string, rows: object[], { pageSize, plain }: ListOptions = {}) {
+export function sendList(c: Ask, schema: string, rows: object[], { pageSize, plain, ordered, finish }: ListOptions = {}) {
   const query = new URL(c.req.url).searchParams
-  const { page, count, next, previous } = chooseRows(inLanguage(rows, languageOf(c)) as Row[], query, pageSize)
+  if (ordered) for (const key of ['ordering', 'sort']) query.delete(key)
+  const { page: found, count, next, previous } = chooseRows(inLanguage(rows, languageOf(c)) as Row[], query, pageSize)
+  const page = finish ? (found.map(finish) as Row[]) : found
   const address = (offset?: number) => {
     if (offset === undefined) return undefined
     const url = new URL(c.req.url)

@@ -63,7 +63,6 @@ export function readableProfile(world: World, { profile }: Account) {
 }
 
 function placeOf(world: World, id: unknown) {
-  const { places = [] } = world.data as { places?: Record<string, unknown>[] }
-  const place = places.find(candidate => String(candidate.id) === String(id))
+  const place = world.data.places.find(candidate => String(candidate.id) === String(id))
   return place ? { id: place.id, name: place.name, logo: place.logo, address: place.address } : id
 }

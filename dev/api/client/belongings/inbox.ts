@@ -1,0 +1,85 @@
+import type { InboxEntry, Text } from '../../customers/belongings'
+
+type Entry = [when: string, title: Text, text: Text, target?: object]
+
+const letters: Entry[] = [
+  [
+    '@-3h',
+    { de: 'Deine Melange wartet', en: 'Your Melange is waiting' },
+    {
+      de: 'Du hast genug Sterne für eine Melange aufs Haus. Komm vorbei und lass sie dir schmecken!',
+      en: 'You have enough Sterne for a Melange on the house. Drop by and enjoy!',
+    },
+    { open_type: 'reward_details', reward_id: '101' },
+  ],
+  [
+    '@-1d 17:00',
+    { de: 'Neue Ernte aus Huehuetenango', en: 'New harvest from Huehuetenango' },
+    {
+      de: 'Karamell, Orange und ein Hauch Kakao: Unsere neue Röstung ist da. Wie sie entsteht, liest du auf unserer Seite.',
+      en: 'Caramel, orange and a hint of cocoa: our new roast has arrived. Read on our site how it is made.',
+    },
+    { open_type: 'web_view', url: '/pages/site.html' },
+  ],
+  [
+    '@-2d 12:00',
+    { de: '25 Sterne geschenkt', en: '25 Sterne for you' },
+    { de: 'Danke, dass du so oft bei uns bist!', en: 'Thank you for being with us so often!' },
+    { open_type: 'congrats_modal', title: 'Danke, Mila!', body: '25 Sterne gehören dir.' },
+  ],
+  [
+    '@-4d 09:30',
+    { de: 'Frohes Wochenende', en: 'Have a good weekend' },
+    { de: 'Am Samstag haben alle Filialen eine Stunde länger offen.', en: 'On Saturday all cafés are open an hour longer.' },
+  ],
+  ['@-5d 09:30', '', ''],
+  [
+    '@-6d 15:10',
+    { de: 'Fragen zu deiner Bestellung?', en: 'Questions about your order?' },
+    {
+      de: 'Alles zur Lieferung steht auf https://dorva.example/lieferung, und unter +43 1 5550100 erreichst du uns täglich.',
+      en: 'Find everything about delivery at https://dorva.example/lieferung, or call us any day on +43 1 5550100.',
+    },
+  ],
+]
+
+const news: [de: string, en: string, deText: string, enText: string][] = [
+  [
+    'Latte-Art-Kurs: noch Plätze frei',
+    'Latte art course: places left',
+    'Am Donnerstag um 18 Uhr in der Filiale Mitte.',
+    'Thursday at 6 p.m. at Dorva Mitte.',
+  ],
+  [
+    'Die Torte der Woche',
+    'Cake of the week',
+    'Marille mit Mohn, solange der Vorrat reicht.',
+    'Apricot and poppy seed, while it lasts.',
+  ],
+  [
+    'Becher zurück, Stern dazu',
+    'Bring your cup, earn a Stern',
+    'Wer den eigenen Becher mitbringt, bekommt einen Stern extra.',
+    'Bring your own cup and get an extra Stern.',
+  ],
+  [
+    'Jazz am Freitag',
+    'Jazz on Friday',
+    'Ab 19 Uhr spielt das Trio Lindner in der Filiale Ring.',
+    'The Lindner trio plays at Dorva Ring from 7 p.m.',
+  ],
+  ['Hafermilch ohne Aufpreis', 'Oat milk at no extra charge', 'Ab sofort in allen Filialen.', 'From now on in every café.'],
+]
+
+const older: Entry[] = Array.from({ length: 39 }, (_, i) => {
+  const [de, en, deText, enText] = news[i % news.length]
+  return [`@-${8 + i * 5}d 10:00`, { de, en }, { de: deText, en: enText }]
+})
+
+/** Mila's letters; the first three are new. */
+export const inbox: InboxEntry[] = [...letters, ...older].map(([sent_at, title, text, target], i) => ({
+  id: 1001 + i,
+  archived: false,
+  is_read: i >= 3,
+  message: { message_id: String(7001 + i), title, text, sent_at, metadata: target ? { notification_data: target } : {} },
+}))

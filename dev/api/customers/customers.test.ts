@@ -1,0 +1,131 @@
+/** @jest-environment node */
+import { request } from 'node:http'
+import { startServer } from '../startServer'
+
+const client = '/api/v1/clients/6f1f'
+const relationships = '/api/v1/customer-relationships'
+
+let server: Awaited<ReturnType<typeof startServer>>
+beforeAll(async () => {
+  server = await startServer()
+})
+beforeEach(() => ask('POST', '/dev/reset'))
+afterAll(() => server.stop())
+
+/** By Node's own client: the unit tests replace `fetch`. */
+function ask(
+  method: string,
+  path: string,
+  body?: object,
+  name = 'mila',
+  accept = 'application/json',
+): Promise<{ status: number; body: any }> {
+  const headers = { accept, authorization: `Token tok-${name}`, 'content-type': 'application/json' }
+  return new Promise((resolve, reject) => {
+    const sent = request(new URL(path, server.url), { method, headers }, async answer => {
+      resolve({ status: answer.statusCode!, body: JSON.parse((await answer.toArray()).join('') || 'null') })
+    })
+    sent.on('error', reject)
+    sent.end(body && JSON.stringify(body))
+  })
+}
+
+const list = async (path: string) => (await ask('GET', path, undefined, 'mila', 'application/vnd.api+json')).body
+const pointsOf = async (name: string) => (await ask('GET', `${relationships}/client/6f1f/`, undefined, name)).body.points
+
+const mug = { bounty_id: 105, form_data__engraving: 'Mila' }
+const receipt = '_R1-AT0_DORVA-1_1001_2026-01-15T10:12:13_0,00_0,00_12,50_0,00_0,00_dHVy_C1_cHJl_c2ln'
+
+describe('nothing is credited or taken twice', () => {
+  test.each([
+    ['a reward limited to one a month', `${client}/bounties/redeem/`, mug, 'LIMIT_REACHED', 200],
+    ['a coupon', `${client}/redeem/`, { code: 'STERN5' }, 'COUPON_ALREADY_REDEEMED', 355],
+    ['a fiscal receipt', `${client}/rksv-redeem/`, { receipt }, 'ALREADY_REDEEMED', 362],
+  ])('%s', async (_, path, body, code, left) => {
+    const answers = await Promise.all([ask('POST', path, body), ask('POST', path, body)])
+    expect(answers.filter(answer => answer.body.success)).toHaveLength(1)
+    expect(answers.map(answer => answer.body.code)).toContain(code)
+    expect(await pointsOf('mila')).toBe(left)
+  })
+})
+
+test('points that were sent reach a friend once, and never their sender', async () => {
+  const sent = await ask('POST', `${relationships}/u2u-transfer/`, { points: 20, transfer_type: 'SEND_POINTS' })
+  expect(await pointsOf('mila')).toBe(330)
+  const collect = async (name: string) => {
+    const { body } = await ask('PATCH', `${relationships}/u2u-transfer/${sent.body.data.id}/`, { status: 'REDEEMED' }, name)
+    return body.code ?? body.status
+  }
+  expect(await collect('mila')).toBe('CANNOT_REDEEM_OWN_SEND_POINTS')
+  expect(await collect('jonas')).toBe('REDEEMED')
+  expect(await collect('greta')).toBe('ALREADY_REDEEMED')
+  expect([await pointsOf('mila'), await pointsOf('jonas'), await pointsOf('greta')]).toEqual([330, 60, 120])
+})
+
+test('rewards are filtered, ordered and given in pages', async () => {
+  const filter = encodeURIComponent(
+    JSON.stringify({ 'bounty.category': ['Kaffee'], needed_points: { min: 1 }, is_redeemable: true }),
+  )
+  const first = await list(`${client}/bounties/?filter=${filter}&ordering=-needed_points&limit=1`)
+  const second = await list(first.links.next)
+  expect([...first.data, ...second.data].map(({ id }: { id: number }) => id)).toEqual([105, 113])
+  expect(second.links.next).toBeUndefined()
+})
+
+describe('places on the map', () => {
+  const ring = [
+    [
+      [16.37, 48.2],
+      [16.41, 48.2],
+      [16.41, 48.23],
+      [16.37, 48.23],
+      [16.37, 48.2],
+    ],
+  ]
+  const clusters = (zoom: number) =>
+    list(`${client}/locations/?cluster=grid&gridSize=256&zoom=${zoom}&coordinates=${JSON.stringify(ring)}`)
+
+  test.each([12, 15])('zoom %i: each place inside the ring counts once', async zoom => {
+    const inside = (await list(`${client}/locations/?serializer=minimal`)).data.filter(({ attributes: { coord } }: any) => {
+      return coord && coord.lng > 16.37 && coord.lng < 16.41 && coord.lat > 48.2 && coord.lat < 48.23
+    })
+    const cells = (await clusters(zoom)).data
+    const counted = cells.reduce((sum: number, { attributes }: any) => sum + (attributes.count ?? 1), 0)
+    expect(counted).toBe(inside.length)
+    expect(new Set(cells.map(({ id }: { id: unknown }) => id)).size).toBe(cells.length)
+  })
+
+  test('a closer look gives more entries', async () => {
+    const [far, near] = [await clusters(12), await clusters(15)]
+    expect(near.data.length).toBeGreaterThan(far.data.length)
+  })
+})
+
+test('every picture and page that the sample data name exists', async () => {
+  const paths = [
+    `${client}/bounties-list/`,
+    `${client}/locations/`,
+    `${client}/v1/apps/1/resources/tarvik.events.events/?page[limit]=99`,
+    `${client}/v1/apps/1/resources/tarvik.news.articles/?page[limit]=99`,
+    `${client}/v1/apps/1/resources/brivola.video.Videos/?page[limit]=99`,
+    `${client}/app-page/`,
+    `${client}/point_pool/coffee-pass/`,
+    '/api/v1/cms/instances/products/',
+    '/api/v1/receipt/digital/',
+    `${client}/app-settings/`,
+    `${client}/extensions/`,
+  ]
+  const answers = await Promise.all(paths.map(path => ask('GET', path)))
+  const named = new Set(JSON.stringify(answers).match(/http:\/\/localhost:\d+\/(media|pages)\/[\w./-]+/g))
+  const statuses = await Promise.all([...named].map(async url => [url, await statusOf(url)]))
+  expect(named.size).toBeGreaterThan(50)
+  expect(statuses.filter(([, status]) => status !== 200)).toEqual([])
+})
+
+const statusOf = (url: string) =>
+  new Promise(resolve => {
+    request(url, answer => {
+      answer.resume()
+      resolve(answer.statusCode)
+    }).end()
+  })

@@ -1,0 +1,97 @@
+import type { Account } from '../accounts'
+import type { Fields } from '../asking'
+import type { Reward } from '../client/rewards'
+import { belongingsOf, nextId } from '../customers/belongings'
+import { movePoints } from '../customers/movePoints'
+import { inAMonth, newPromoCode, promoRecord } from '../customers/promoCodes'
+import { allRewardsOf, obstacle, rewardOf } from '../customers/rewardsOf'
+import { refuse, refuseWith200 } from '../refusals'
+import type { World } from '../world'
+
+/** Activates a reward; one of the web shop gives its code at once. */
+export function activate(world: World, account: Account, { bounty_id }: Fields) {
+  const reward = world.data.rewards.find(({ id }) => String(id) === String(bounty_id))
+  if (!reward || !rewardOf(world, account, reward).is_activateable) throw refuseWith200('BOUNTY_NOT_ACTIVATED')
+  setActivated(world, account, reward, true)
+  const record = { id: nextId(), reward: reward.id, codes: [newPromoCode()], expiration_date: inAMonth() }
+  if (reward.reward_type === 3) belongingsOf(world, account).promoCodes.unshift(record)
+  return {
+    success: true,
+    activated_bounty: reward.reward_type === 3 ? promoRecord(world, account, record) : undefined,
+    bounties: allRewardsOf(world, account),
+  }
+}
+
+export function setActivated(world: World, account: Account, reward: Reward, activated: boolean) {
+  const { is_activated, is_activateable, is_deactivatable } = rewardOf(world, account, reward)
+  if (activated === is_activated) return
+  if (activated ? !is_activateable : !is_deactivatable) throw refuse(400, 'BOUNTY_NOT_ACTIVATED')
+  const { rewards } = belongingsOf(world, account)
+  rewards[reward.id] = { ...rewards[reward.id], activated }
+  const message = activated
+    ? { de: 'Prämie aktiviert', en: 'Reward activated' }
+    : { de: 'Prämie beendet', en: 'Reward switched off' }
+  movePoints(world, account, activated ? -reward.needed_points : 0, { code: 'REWARD', message })
+}
+
+/** Redeems a reward: points, stock and limits change, and a second redemption meets them. */
+export function redeem(world: World, account: Account, fields: Fields) {
+  const reward = world.data.rewards.find(({ id }) => String(id) === String(fields.bounty_id))
+  const quantity = Number(fields.quantity ?? 1)
+  if (!reward || reward.activation || !Number.isInteger(quantity) || quantity < 1 || isIncomplete(reward, fields)) {
+    throw refuseWith200('BOUNTY_NOT_REDEEMABLE')
+  }
+  const { rewards } = belongingsOf(world, account)
+  const history = rewards[reward.id] ?? {}
+  const code = obstacle(reward, history, account, rewardOf(world, account, reward).cr_points, quantity)
+  if (code) throw refuseWith200(code)
+
+  rewards[reward.id] = { ...history, redeemed: (history.redeemed ?? 0) + quantity }
+  if (reward.availability !== undefined) reward.availability -= quantity
+  pay(world, account, reward, quantity)
+  const codes = reward.reward_type === 3 ? [newPromoCode()] : []
+  const record = { id: nextId(), reward: reward.id, codes, created: new Date().toISOString(), variations: variationsOf(fields) }
+  if (codes.length) belongingsOf(world, account).promoCodes.unshift(record)
+  return { success: true, fetched_bounty: promoRecord(world, account, record), promo_code: codes[0] }
+}
+
+function isIncomplete(reward: Reward, fields: Fields): boolean {
+  const required =
+    reward.app_form?.form_definition.sections.flatMap(section => section.fields).filter(field => field.required) ?? []
+  const chosen = variationsOf(fields)
+  return (
+    Boolean(reward.require_shop_when_redeemed && !fields.shop) ||
+    required.some(({ key }) => !fields[`form_data__${key}`] && !fields[`form_data__${key}_0`]) ||
+    Boolean(
+      reward.variation_groups?.some(
+        ({ key, random }) => !random && !chosen.some(variation => variation.key === key && variation.value),
+      ),
+    )
+  )
+}
+
+function variationsOf({ variations = [] }: Fields): { key: string; value: string }[] {
+  if (typeof variations !== 'string') return variations
+  try {
+    return JSON.parse(variations)
+  } catch {
+    throw refuseWith200('BOUNTY_NOT_REDEEMABLE')
+  }
+}
+
+/** Free usages go first, those that end soonest before the others. */
+function pay(world: World, account: Account, reward: Reward, quantity: number) {
+  let toPay = quantity
+  for (const usage of reward.free_usages ?? []) {
+    const used = Math.min(usage.count, toPay)
+    usage.count -= used
+    toPay -= used
+  }
+  const pool = reward.pool ? world.data.pointPools.find(({ id }) => id === reward.pool) : undefined
+  movePoints(world, account, -reward.needed_points * toPay, {
+    code: 'REWARD',
+    message: reward.name,
+    shop: reward.shop,
+    pool,
+  })
+}
