@@ -1,4 +1,3 @@
-import { getExtension } from '@app/framework'
 import type { Dispatch } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { hideShortcuts as hide, showAllShortcuts } from 'brivola.application/app/state/actions'
@@ -7,20 +6,16 @@ import { getCurrentCountry } from '../country/currentCountry'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 import { ext } from '../names'
 import { getVrelSettings } from '../state/selectors'
+import { getUserStatus } from './customerRelationship'
 
 type Id = string | number
-interface UserStatus {
-  definition_app?: { brivola_user_group_id?: Id }
-}
-type Loyalty = { getUserStatus?(state: any): UserStatus[] | undefined }
 
 /** The user groups for which a shortcut is meant; none means for everybody. */
 const groupsOf = ({ settings }: Shortcut): Id[] => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }: { id: Id }) => id)
 
 /** Those of the shortcuts that none of the customer's statuses unlocks. */
 export function getHiddenShortcuts(state: any, shortcuts: Shortcut[]): string[] {
-  const statuses = getExtension<Loyalty>('tarvik.loyalty')?.getUserStatus?.(state) ?? []
-  const unlocked = statuses.map(({ definition_app }) => definition_app?.brivola_user_group_id ?? '')
+  const unlocked = getUserStatus(state).map(({ definition_app }) => definition_app?.brivola_user_group_id ?? '')
   return shortcuts
     .filter(shortcut => groupsOf(shortcut).length > 0 && !groupsOf(shortcut).some(id => unlocked.includes(id)))
     .map(({ id }) => id)

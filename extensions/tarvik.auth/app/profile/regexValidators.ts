@@ -1,6 +1,5 @@
-import { getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { errorTitles } from '../errorTexts'
 import type { Validators } from '../state/types'
+import { t } from '../texts'
 import { isEmptyValue } from './attributes'
 
 interface Failure {
@@ -29,7 +28,7 @@ export function getRegexValidators(setting?: Validators): RegexValidators | unde
   return {
     validators: [value => expression.test(String(value))],
     errorMessage: setting.error_message,
-    errorTitle: getErrorTitle('REGEX_VALIDATION_ERROR', errorTitles),
+    errorTitle: t('errorTitles.regexValidationError'),
   }
 }
 

@@ -1,0 +1,102 @@
+import { dev } from '@app/device/dev'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { setLocale } from 'brivola.i18n/app/state'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { startStore } from '../../test/startStore'
+import { brivola } from '../translations'
+import { attachSetupScreenData } from './attachSetupScreenData'
+import { getCountryCodeFromLocale, getTranslatedCountryName, resolveCountryInfo } from './countryInfo'
+import { COUNTRIES_SETTING } from './countryTables'
+import { getCurrentCountry, getStoredCountry } from './currentCountry'
+import { setupScreenSettings } from './setupScreenSettings'
+import { syncCurrentCountry } from './syncCurrentCountry'
+
+const setup = (settings: object) => ({ auth: { setup_screen: { enabled: true, ...settings } } })
+let store: ReturnType<typeof startStore>
+
+beforeEach(async () => {
+  dev.reset()
+  await AsyncStorageUtils.removeItem('current_country')
+  I18n.store(brivola.i18n.translations)
+  I18n.enableFallback = true
+  I18n.locale = 'en'
+  store = startStore()
+  store.dispatch(setLocale('en'))
+  store.setConfiguration({ defaultCountryCode: 'DE' })
+})
+
+test('the country that the customer chose wins over where he lives, and both over what the device remembers', async () => {
+  expect(getCurrentCountry()).toBe('DE')
+  await AsyncStorageUtils.setItem('current_country', { cca2: 'HU', name: 'Hungary' })
+  expect(getCurrentCountry()).toBe('HU')
+  store.signIn({ address: { country: 'at' } })
+  expect(getCurrentCountry()).toBe('at')
+  store.signIn({ address: { country: 'at' }, custom_fields: [{ key: 'current_country', value: 'ch' }] })
+  expect(getCurrentCountry()).toBe('CH')
+})
+
+test('only countries in whose languages the build speaks can be chosen', () => {
+  store.setSettings(
+    setup({ allowed_country_codes: ['AT', 'HU', 'CH'], countries_config: { AT: { locales: ['de'] }, HU: { locales: ['hu'] } } }),
+  )
+  expect(setupScreenSettings.getAllowedCountryCodes()).toEqual(['AT', 'CH'])
+})
+
+test('the settings of the build stand in for those of the server, each key for itself', () => {
+  store.setConfiguration({ customExtensionSettings: JSON.stringify({ auth: { setup_screen: { enabled: true } } }) })
+  expect([setupScreenSettings.isEnabled(), setupScreenSettings.getGuessCountryTimeout()]).toEqual([true, 6000])
+  store.setSettings({ auth: { setup_screen: null } })
+  expect(setupScreenSettings.isEnabled()).toBe(false)
+})
+
+test('names a country in the language of the app, its own translation first, and no other country for an unknown code', async () => {
+  expect(await resolveCountryInfo('FR')).toEqual({ cca2: 'FR', name: 'France' })
+  expect(await resolveCountryInfo('XX')).toBeUndefined()
+  expect(getTranslatedCountryName('ch', 'x')).toBe('Switzerland')
+})
+
+test('a customer from another country takes the app to its language, after he was told', async () => {
+  store.setSettings(setup({ allowed_country_codes: ['AT'], countries_config: { AT: { locales: ['de'] } } }))
+  store.signIn({ locale: 'en', address: { country: 'AT' } })
+  await syncCurrentCountry({ id: 7, locale: 'en' })
+  expect(getStoredCountry()).toEqual({ cca2: 'AT', name: 'Austria' })
+  expect(dev.alert.shown?.message).toContain('You chose Austria')
+  dev.alert.press('OK')
+  await new Promise(process.nextTick)
+  expect(dev.storage.entries.get('selected_locale')).toBe('de')
+})
+
+test('adds the country to the first field of that name, and to an empty address only for residents', () => {
+  const form = {
+    address: { city: 'Graz' },
+    custom_fields: [
+      { key: 'current_country', value: 1 },
+      { key: 'current_country', value: 2 },
+    ],
+  }
+  expect(attachSetupScreenData(form)).toBe(form)
+  store.setSettings(setup({}))
+  expect(attachSetupScreenData(form)).toEqual({
+    address: { city: 'Graz' },
+    custom_fields: [
+      { key: 'current_country', value: 'DE' },
+      { key: 'current_country', value: 2 },
+    ],
+  })
+  store.setSettings(setup({ residence_country: true }))
+  expect(attachSetupScreenData({})).toMatchObject({ address: { country: 'DE' } })
+})
+
+test.each([
+  ['de-CH', 'CH'],
+  ['sl', 'SI'],
+  ['en', 'EN'],
+  [undefined, ''],
+])('locale %s belongs to %s', (locale, country) => expect(getCountryCodeFromLocale(locale)).toBe(country))
+
+test.each([
+  ['hu', 'HUF'],
+  ['US', 'EUR'],
+  ['getCountry', 'EUR'],
+  [7, 'EUR'],
+])('in %s money is %s', (country, currency) => expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency))

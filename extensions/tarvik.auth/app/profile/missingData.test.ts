@@ -1,0 +1,99 @@
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import type { CustomUserField, UserProfile } from '../state/types'
+import { isFieldRequired } from './conditions'
+import { findMissingData } from './missingData'
+import { setProgressiveProfilingMetadata } from './progressiveProfiling'
+
+const field = (key: string, more: Partial<CustomUserField> = {}): CustomUserField => ({ key, name: key, type: 'text', ...more })
+const cityFor = (key: string, ...allowed_values: unknown[]) => ({
+  attributes: { city: { required_conditions: [{ key, allowed_values }] } },
+})
+
+test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
+  [
+    'lists what is required and empty, in its order',
+    { id: 1, email: 'a@b.c' },
+    { attributes: { phone: { required: true }, email: { required: true }, name: { required: true } } },
+    ['name', 'phone'],
+  ],
+  [
+    'reads address fields from the address',
+    { id: 1, address: { city: 'Linz' } },
+    { attributes: { city: { required: true }, street: { required: true } } },
+    ['street'],
+  ],
+  [
+    'counts a number as empty',
+    { id: 1, customer_id: 7 as any },
+    { attributes: { customer_id: { required: true } } },
+    ['customer_id'],
+  ],
+  ['asks when a condition on the profile is met', { id: 1, gender: 'f' }, cityFor('user.gender', 'f', 'm'), ['city']],
+  [
+    'does not ask when the value has another type',
+    { id: 1, custom_fields: [{ key: 'club', value: '1' }] },
+    cityFor('custom_user_field.club', 1),
+    undefined,
+  ],
+  [
+    'reads the country of a condition from the profile, not from the address',
+    { id: 1, address: { country: 'AT' } },
+    cityFor('user.country', 'AT'),
+    undefined,
+  ],
+  ['takes an absent value for the empty text', { id: 1 }, cityFor('custom_user_field.club', ''), ['city']],
+  ['asks somebody without an account for what hangs on conditions', {}, cityFor('user.gender', 'f'), ['city']],
+  ['wants a way to reach the customer', { id: 1 }, { user_verification_field_required: true }, ['email']],
+  ['is content with a phone number', { id: 1, phone_number: '+43 1' }, { user_verification_field_required: true }, undefined],
+])('%s', (_, user, settings, userAttributes) => {
+  expect(findMissingData(user, settings)).toEqual(userAttributes ? { userAttributes } : {})
+})
+
+test('custom fields are filled by 0 and false, and ignore conditions', () => {
+  const fields = ['zero', 'no', 'blank', 'absent'].map(key => field(key, { required: true }))
+  const conditional = field('conditional', { required_conditions: [{ key: 'user.id', allowed_values: [1] }] })
+  const custom_fields = [
+    { key: 'zero', value: 0 },
+    { key: 'no', value: false },
+    { key: 'blank', value: '' },
+  ]
+  expect(findMissingData({ id: 1, custom_fields }, {}, [...fields, conditional])).toEqual({
+    customUserFields: ['blank', 'absent'],
+  })
+})
+
+test('asks for an optional field as often, and with as many days between, as the client wants', async () => {
+  await AsyncStorageUtils.removeItem('progressive_profiling')
+  const settings = {
+    attributes: { city: { ask_after_login: true }, gender: { ask_after_login: true, ask_again_after: 7, max_ask_count: 2 } },
+  }
+  const asked = () => findMissingData({ id: 1 }, settings).userAttributes
+  const clock = jest.spyOn(Date, 'now')
+  jest.useFakeTimers({ now: new Date(2024, 5, 1, 12), doNotFake: ['nextTick', 'setImmediate'] })
+  try {
+    expect(asked()).toEqual(['gender', 'city'])
+    await setProgressiveProfilingMetadata({ userAttributes: ['gender', 'city'] })
+    expect(asked()).toBeUndefined()
+    jest.setSystemTime(new Date(2024, 5, 8, 11))
+    expect(asked()).toBeUndefined()
+    jest.setSystemTime(new Date(2024, 5, 8, 13))
+    expect(asked()).toEqual(['gender'])
+    await setProgressiveProfilingMetadata({ userAttributes: ['gender'] })
+    jest.setSystemTime(new Date(2025, 1, 1))
+    expect(asked()).toBeUndefined()
+  } finally {
+    jest.useRealTimers()
+    clock.mockRestore()
+  }
+})
+
+const ifMember = { required: true, required_conditions: [{ key: 'custom_user_field.member', allowed_values: [true] }] }
+test.each([
+  ['without conditions `required` decides', { required: true }, {}, null, true],
+  ['an empty list of conditions means no', { required: true, required_conditions: [] }, {}, null, false],
+  ['a new customer is judged by what he enters', ifMember, { 'custom_fields.member': true }, null, true],
+  ['an entered record counts by its value', ifMember, { 'custom_fields.member': { value: true } }, null, true],
+  ['a known customer is judged by his profile', ifMember, { 'custom_fields.member': true }, { id: 1 }, false],
+])('a form field: %s', (_, settings, values, user, expected) => {
+  expect(isFieldRequired(settings, values, user)).toBe(expected)
+})

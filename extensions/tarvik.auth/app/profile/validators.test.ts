@@ -1,0 +1,58 @@
+import { dev } from '@app/device/dev'
+import { validateAttributeFields } from './attributeValidators'
+import { validateUserFieldsWithRegex } from './regexValidators'
+
+const fiveDigits = { enabled: true, regex: '^\\d{5}$', error_message: 'Five digits, please' }
+
+test.each([
+  ['a failing value', { cityCode: '1234' }, { city_code: { validators: fiveDigits } }, true],
+  ['a passing value', { cityCode: '12345' }, { city_code: { validators: fiveDigits } }, false],
+  [
+    'a rule that is not switched on',
+    { cityCode: '1' },
+    { city_code: { validators: { ...fiveDigits, enabled: undefined } } },
+    false,
+  ],
+  ['a broken expression', { cityCode: '1' }, { city_code: { validators: { ...fiveDigits, regex: '(' } } }, false],
+  ['an empty optional field', { cityCode: '' }, { city_code: { validators: fiveDigits } }, false],
+  ['an empty required field', { cityCode: '' }, { city_code: { required: true, validators: fiveDigits } }, true],
+  ['a last name by the rule for names', { firstName: '12345', lastName: 'x' }, { name: { validators: fiveDigits } }, true],
+  ['a field named like a built-in member', { constructor: 'x' }, {}, false],
+])("%s against the client's expression", (_, values, settings, fails) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  expect(validateUserFieldsWithRegex(values, settings)?.errorMessage).toBe(fails ? fiveDigits.error_message : undefined)
+})
+
+describe('the rules for the attributes of a profile', () => {
+  beforeEach(() => {
+    dev.reset()
+    jest.spyOn(console, 'warn').mockImplementation()
+    jest.useFakeTimers({ now: new Date(2024, 5, 15, 10) })
+  })
+  afterEach(() => jest.useRealTimers())
+
+  const rules = (name: string, validators: object) => ({ attributes: { [name]: { validators } } })
+  test.each([
+    ['a birthday today', { birthday: '15.06.2024' }, undefined, false],
+    ['a birthday yesterday', { birthday: '2024-06-14' }, undefined, true],
+    ['a day that does not exist', { birthday: '2000-02-30' }, undefined, true],
+    ['too young by a day', { birthday: '2006-06-16' }, rules('birthday', { minimum_age: 18 }), false],
+    ['old enough today', { birthday: '2006-06-15' }, rules('birthday', { minimum_age: 18 }), true],
+    ['too short', { city: 'ab' }, rules('city', { min_length: 3 }), false],
+    ['too long', { city: 'abcd' }, rules('city', { min_length: 1, max_length: 3 }), false],
+    ['long enough', { city: 'abc' }, rules('city', { min_length: 3 }), true],
+    ['a number', { city: 12 }, rules('city', { min_length: 3 }), true],
+  ])('%s', (_, fields, settings, expected) => {
+    expect(validateAttributeFields(fields, settings)).toBe(expected)
+  })
+
+  test('only the first failing field is explained', () => {
+    const settings = {
+      attributes: { city: { validators: { min_length: 3, error_message: 'City!' } }, state: { validators: { min_length: 3 } } },
+    }
+    validateAttributeFields({ city: 'x', state: 'y' }, settings)
+    expect(dev.alert.shown?.message).toBe('City!')
+    dev.alert.press('OK')
+    expect(dev.alert.shown).toBeNull()
+  })
+})

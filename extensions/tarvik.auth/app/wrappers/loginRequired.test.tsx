@@ -1,0 +1,27 @@
+import { lazyScreen } from '@app/framework'
+import { act, render, screen } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { Text } from 'react-native'
+import { Provider } from 'react-redux'
+import { startStore } from '../../test/startStore'
+import { loginRequired } from './loginRequired'
+
+const Points = () => <Text>120 points</Text>
+
+test('hides a protected screen while nobody is signed in, and never one that is open to all', async () => {
+  const store = startStore()
+  const Protected = loginRequired(lazyScreen(async () => ({ default: Points })))
+  const Open = loginRequired(Points, false, true)
+  expect([Protected.loginRequired, Open.loginRequired, Open.offlineModeCapable]).toEqual([true, false, true])
+
+  const view = render(<Protected />, { wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider> })
+  await act(async () => {})
+  expect(screen.queryByText('120 points')).toBeNull()
+  await act(async () => store.signIn({}))
+  expect(screen.getByText('120 points')).toBeTruthy()
+
+  act(() => void store.dispatch({ type: 'tarvik.auth.LOGOUT' }))
+  expect(screen.queryByText('120 points')).toBeNull()
+  view.rerender(<Open />)
+  expect(screen.getByText('120 points')).toBeTruthy()
+})

@@ -1,0 +1,48 @@
+import { showAlert } from '@app/device/alert'
+import { copyStatics } from '@app/framework'
+import type { Dispatch } from '@app/resources'
+import { type ComponentType, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { pickProfileImage } from '../profile/pickProfileImage'
+import { updateProfile } from '../state/actions'
+import { getUser } from '../state/selectors'
+import { t } from '../texts'
+
+/** A picture that waits for the screen's own "save". */
+export interface UpdatedImage {
+  uri: string
+  /** Base64 */
+  data: string
+}
+
+const sendImage = (image: string) => (dispatch: Dispatch, getState: () => any) =>
+  dispatch(updateProfile({ image }, getUser(getState())))
+
+/** `change(true)` sends the new picture at once, `change(false)` keeps it in `updatedImage`. */
+function useProfileImage() {
+  const dispatch = useDispatch<Dispatch>()
+  const [updatedImage, setUpdatedImage] = useState<UpdatedImage>()
+  const [photoChangeAnimating, setAnimating] = useState(false)
+
+  async function change(uploadNow?: unknown) {
+    if (uploadNow) setAnimating(true)
+    try {
+      const image = await pickProfileImage()
+      if (image && uploadNow) await dispatch(sendImage(image))
+      else if (image) setUpdatedImage({ uri: `data:image/jpeg;base64,${image}`, data: image })
+    } catch {
+      showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+    }
+    setAnimating(false)
+  }
+  return { updatedImage, photoChangeAnimating, change }
+}
+
+/** Lets the customer change his profile picture: the component gets the handler under `propName`. */
+export function withChangeProfileImage(Component: ComponentType<any>, propName = 'onPress'): ComponentType<any> {
+  return copyStatics(Component, function WithChangeProfileImage(props: object) {
+    const { change, ...image } = useProfileImage()
+    const own = { ...image, user: useSelector(getUser), updateProfile, [propName]: change }
+    return <Component {...props} {...own} />
+  })
+}

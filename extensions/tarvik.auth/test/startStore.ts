@@ -1,0 +1,45 @@
+import type { App, Registry } from '@app/framework'
+import { setRunningApp } from '@app/framework/extensions/runningApp'
+import { loaded } from '@app/resources'
+import { EXTENSIONS_SCHEMA } from 'brivola.application/app/names'
+import { reducer as application } from 'brivola.application/app/state/reducer'
+import { reducer as i18n } from 'brivola.i18n/app/state'
+import { reducer as navigation } from 'brivola.navigation/app/state/state'
+import { appWillMount } from 'brivola.redux/app/store'
+import { reducer as vrelmont } from 'tarvik.vrelmont/app/state/reducer'
+import { setAccessToken } from '../app/state/actions'
+import { reducer as auth } from '../app/state/reducer'
+import { APP_SETTINGS_SCHEMA, EXTENSION_SETTINGS_SCHEMA, USER_PROFILE_SCHEMA } from '../app/state/schemas'
+import type { UserProfile } from '../app/state/types'
+
+const core: Registry = {
+  'brivola.application': { reducer: application },
+  'brivola.i18n': { reducer: i18n },
+  'brivola.navigation': { reducer: navigation },
+  'tarvik.auth': { reducer: auth },
+  'tarvik.vrelmont': { reducer: vrelmont },
+}
+
+/** The real store with the slices that a login touches, and a running app with these extensions beside them. */
+export function startStore(extensions: Registry = {}) {
+  let store: any
+  const registry = { ...core, ...extensions }
+  const app = { getExtensions: () => registry, getStore: () => store, setStore: (made: unknown) => (store = made) }
+  setRunningApp(app as unknown as App)
+  appWillMount(app as unknown as App)
+  const load = (...answer: Parameters<typeof loaded>) => store.dispatch(loaded(...answer))
+  load(APP_SETTINGS_SCHEMA, { client_name: 'Dorva' })
+  return {
+    getState: () => store.getState(),
+    dispatch: (action: any) => store.dispatch(action),
+    /** The client's server settings, by group. */
+    setSettings: (settings: object) => load(EXTENSION_SETTINGS_SCHEMA, settings),
+    /** What the configuration document says about the auth extension. */
+    setConfiguration: (settings: object) =>
+      load(EXTENSIONS_SCHEMA, { data: [{ type: EXTENSIONS_SCHEMA, id: 'tarvik.auth', attributes: { settings } }] }),
+    signIn(attributes: Partial<UserProfile>) {
+      store.dispatch(setAccessToken('token'))
+      load(USER_PROFILE_SCHEMA, { data: { type: USER_PROFILE_SCHEMA, id: '7', attributes } }, 'me')
+    },
+  }
+}
