@@ -17,7 +17,7 @@ export function Surfaces() {
       </Card>
       <Row>
         <Image styleName="small rounded-corners" source={picture('bag-mitte.jpg')} />
-        <View styleName="vertical stretch space-between">
+        <View styleName="flexible space-between">
           <Subtitle>{text('Hausröstung Mitte', 'House blend Mitte')}</Subtitle>
           <Text numberOfLines={2}>{text('Schokolade, Nuss und ein Hauch Orange', 'Chocolate, nut and a hint of orange')}</Text>
         </View>

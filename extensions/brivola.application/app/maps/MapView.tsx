@@ -1,0 +1,34 @@
+import type { NativeMapProps } from '@app/device/map'
+import { bindStyle, lazyPart, leafStyle } from '@app/kit'
+import { getMarkerImage, getZindex, type MapProps } from './markers'
+import { useMapView } from './useMapView'
+
+// The map library is loaded with the first map.
+const NativeMap = lazyPart<NativeMapProps>(async () => (await import('@app/device/map')).NativeMap)
+
+/** A map with a pin for each marker. Whatever else it is given goes to the device's own map. */
+export const MapView = bindStyle('brivola.ui.MapView')((given: MapProps & Partial<Omit<NativeMapProps, 'initialRegion'>>) => {
+  const { markers = [], markerImage, selectedMarkerImage, onMarkerPressed, onRegionChanged, focusUserLocation, ...props } = given
+  const { initialRegion, selectedMarker, onMarkerPress } = useMapView({ ...given, markers })
+  if (!initialRegion) return null
+  const look = { selectedMarker, markerImage, selectedMarkerImage }
+  const pins = markers.map((marker, index) => ({
+    key: String(index),
+    latitude: marker.latitude,
+    longitude: marker.longitude,
+    title: marker.title,
+    description: marker.subtitle,
+    zIndex: getZindex(marker, index, { ...look, markers }),
+    image: getMarkerImage(marker, look),
+  }))
+  return (
+    <NativeMap
+      {...props}
+      style={leafStyle(given.style)}
+      initialRegion={initialRegion}
+      pins={pins}
+      onPinPress={onMarkerPress}
+      onRegionChange={onRegionChanged}
+    />
+  )
+})

@@ -1,0 +1,34 @@
+import { dev } from '@app/device/dev'
+import { resolveInitialRegion } from './initialRegion'
+import { getMarkerImage, getZindex } from './markers'
+
+const vienna = { latitude: 48.2, longitude: 16.4 }
+const graz = { latitude: 47.1, longitude: 15.4 }
+const narrow = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
+const fallback = { latitude: 45.8, longitude: 16, latitudeDelta: 0.1, longitudeDelta: 0.1 }
+
+test.each([
+  ['somewhere', { markers: [] }, fallback],
+  ['at the first marker', { markers: [graz] }, { ...graz, ...narrow }],
+  ['at the given region', { markers: [graz], initialRegion: vienna }, { ...vienna, ...narrow }],
+  [
+    'with the given span',
+    { markers: [], initialRegion: { ...vienna, latitudeDelta: 2 } },
+    { ...vienna, ...narrow, latitudeDelta: 2 },
+  ],
+])('opens %s', async (_, props, region) => {
+  expect(await resolveInitialRegion(props)).toEqual(region)
+})
+
+test('a refused position opens somewhere, whatever region was given', async () => {
+  dev.position.fail = true
+  expect(await resolveInitialRegion({ markers: [], initialRegion: vienna, focusUserLocation: true })).toEqual(fallback)
+})
+
+test('only the pressed marker looks selected, also without places', () => {
+  const markers = [vienna, graz]
+  const look = { selectedMarker: graz, markerImage: { uri: 'light' }, selectedMarkerImage: { uri: 'dark' } }
+  expect(markers.map(marker => getMarkerImage(marker, look))).toEqual([{ uri: 'light' }, { uri: 'dark' }])
+  expect(markers.map((marker, i) => getZindex(marker, i, { ...look, markers }))).toEqual([0, 2])
+  expect(getMarkerImage({ ...graz, icon: 'own' }, look)).toEqual({ uri: 'own' })
+})

@@ -1,0 +1,53 @@
+import type { Region } from '@app/device/map'
+import type { ImageSourcePropType } from 'react-native'
+import pinDark from '../assets/images/pin-dark.png'
+import pinLight from '../assets/images/pin-light.png'
+
+export interface Coordinate {
+  latitude: number
+  longitude: number
+}
+
+/** Callers may add members of their own. */
+export interface Marker extends Coordinate {
+  id?: string
+  title?: string
+  subtitle?: string
+  /** The address of a picture to draw in place of the pin. */
+  icon?: string
+  /** The place that the marker stands for. */
+  placeId?: string | number
+  [member: string]: unknown
+}
+
+export interface MapProps {
+  markers: Marker[]
+  initialRegion?: Coordinate & Partial<Region>
+  selectedMarker?: Marker
+  markerImage?: ImageSourcePropType
+  selectedMarkerImage?: ImageSourcePropType
+  onMarkerPressed?: (marker: Marker | undefined) => void
+  onRegionChanged?: (region: Region) => void
+  /** Opens at the device's position. */
+  focusUserLocation?: boolean
+  style?: any
+}
+
+export const isLocatedAt =
+  ({ latitude, longitude }: Coordinate) =>
+  (marker: Coordinate) =>
+    marker.latitude === latitude && marker.longitude === longitude
+
+/** A marker without a place is known by where it stands. */
+const isSelected = (marker: Marker, selected: Marker | undefined): boolean =>
+  Boolean(selected) && (selected!.placeId === undefined ? isLocatedAt(selected!)(marker) : marker.placeId === selected!.placeId)
+
+/** The selected marker is drawn above all others. */
+export const getZindex = (marker: Marker, index: number, { markers, selectedMarker }: MapProps): number =>
+  isSelected(marker, selectedMarker) && isLocatedAt(selectedMarker!)(marker) ? markers.length : index
+
+export function getMarkerImage(marker: Marker, props: Omit<MapProps, 'markers'>): ImageSourcePropType {
+  if (marker.icon) return { uri: marker.icon }
+  const { selectedMarker, markerImage = pinLight, selectedMarkerImage = pinDark } = props
+  return isSelected(marker, selectedMarker) ? selectedMarkerImage : markerImage
+}

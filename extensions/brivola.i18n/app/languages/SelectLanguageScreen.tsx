@@ -1,0 +1,61 @@
+import { bindStyle, EmptyStateView, Icon, ListView, Row, Screen, Text, TouchableOpacity, View } from '@app/kit'
+import { t as applicationText } from 'brivola.application/app/texts'
+import { invalidateLoadedCollections } from 'brivola.cms/app/categories/invalidateLoadedCollections'
+import { useDispatch, useSelector } from 'react-redux'
+import { ext } from '../names'
+import { selectors, setLocale } from '../state'
+import { linesOf } from './Languages'
+
+interface LanguageListItemProps {
+  locale: string
+  active: boolean
+  onPress?: (locale: string) => void
+  style?: any
+}
+
+const LanguageListItem = bindStyle(ext('LanguageListItem'))(({ locale, active, onPress, style }: LanguageListItemProps) => {
+  const [name, ownName] = linesOf(locale)
+  return (
+    <TouchableOpacity
+      accessibilityRole="radio"
+      accessibilityLabel={ownName ?? name ?? locale}
+      accessibilityState={{ checked: active }}
+      testID={`language.${locale}`}
+      onPress={() => onPress?.(locale)}
+    >
+      <Row styleName="small" style={style.container}>
+        <View styleName="flexible vertical">
+          <Text style={style.text}>{name}</Text>
+          {ownName ? <Text style={style.localisedText}>{ownName}</Text> : null}
+        </View>
+        <Icon name={active ? 'checkbox-on' : 'checkbox-off'} />
+      </Row>
+    </TouchableOpacity>
+  )
+})
+
+/** The languages that the client offers. The choice lasts for this run. */
+const SelectLanguageScreen = bindStyle(ext('SelectLanguageScreen'))(() => {
+  const dispatch = useDispatch<any>()
+  const locales = useSelector(selectors.getActiveLocales)
+  const selected = useSelector(selectors.getSelectedLocale)
+
+  function handleLocaleChangePress(locale: string) {
+    if (!locale || locale === selected) return
+    dispatch(setLocale(locale))
+    dispatch(invalidateLoadedCollections())
+  }
+  return (
+    <Screen testID="screen.selectLanguage">
+      <ListView
+        data={locales}
+        renderRow={(locale: string) => (
+          <LanguageListItem locale={locale} active={locale === selected} onPress={handleLocaleChangePress} />
+        )}
+        emptyView={<EmptyStateView title={applicationText('emptyListTitle')} message={applicationText('emptyListMessage')} />}
+      />
+    </Screen>
+  )
+})
+
+export default SelectLanguageScreen

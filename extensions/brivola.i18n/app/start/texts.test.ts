@@ -1,0 +1,41 @@
+import { I18n } from '../I18n'
+import { mergeTranslations, type TranslationTable } from './mergeTranslations'
+
+const table: TranslationTable = {}
+mergeTranslations(table, {
+  de: {
+    loyalty: {
+      points: { zero: 'Keine Punkte', one: '{{count}} Punkt', other: '{{count}} Punkte' },
+      price: 'Kostet {{amount}}, %{name} bleibt',
+      onlyGerman: 'Nur deutsch',
+    },
+  },
+  en: { loyalty: { price: 'Costs {{amount}}' } },
+})
+mergeTranslations(table, { de: { loyalty: { points: { one: '{{count}} Stern', other: '{{count}} Sterne' } } } })
+mergeTranslations(table, JSON.parse('{"de": {"__proto__": {"polluted": "yes"}}, "__proto__": {"polluted": "yes"}}'))
+
+beforeAll(() => {
+  I18n.translations = table
+  I18n.enableFallback = true
+  I18n.defaultLocale = 'de'
+})
+
+test.each([
+  ['de', 'loyalty.points', { count: 0 }, 'Keine Punkte'],
+  ['de', 'loyalty.points', { count: 1 }, '1 Stern'],
+  ['de-AT', 'loyalty.points', { count: 5 }, '5 Sterne'],
+  ['de', 'loyalty.price', { amount: '$& 5 $' }, 'Kostet $& 5 $, %{name} bleibt'],
+  ['de', 'loyalty.price', { amount: null }, 'Kostet , %{name} bleibt'],
+  ['en', 'loyalty.price', { amount: 3 }, 'Costs 3'],
+  ['en', 'loyalty.onlyGerman', {}, 'Nur deutsch'],
+  ['en', 'loyalty.unknown', {}, null],
+  ['en', 'loyalty.unknown', { defaultValue: 'Default' }, 'Default'],
+])('in %s, %s with %p reads %p', (locale, key, values, text) => {
+  I18n.locale = locale
+  expect(I18n.t(key, values)).toBe(text)
+})
+
+test('texts from outside reach nothing behind the table', () => {
+  expect(({} as { polluted?: string }).polluted).toBeUndefined()
+})

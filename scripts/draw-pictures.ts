@@ -1,0 +1,120 @@
+/**
+ * Draws the pictures that extensions package: `npx tsx scripts/draw-pictures.ts [part of a name]`. The results are
+ * committed, so this runs only when a drawing changes. Needs Chromium, as the journeys do.
+ */
+import { mkdirSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { chromium } from '@playwright/test'
+import { findChromium } from './chromium.mjs'
+import { drawnOutline } from './outline'
+
+interface Picture {
+  width: number
+  height: number
+  drawing: string
+}
+
+const cream = '#f6f2e2'
+const sand = '#e3dcc3'
+const brown = '#6b4f3a'
+const green = '#7aa74f'
+
+/** Tinted by the app. */
+const icon = (name: string, fill?: string): Picture => ({ width: 96, height: 96, drawing: drawnOutline(name, 96, { fill }) })
+
+const pin = (body: string, dot: string): Picture => ({
+  width: 60,
+  height: 76,
+  drawing: `<path d="M30 74C10 48 4 40 4 28a26 26 0 1 1 52 0c0 12-6 20-26 46z" fill="${body}" stroke="#fff" stroke-width="3"/><circle cx="30" cy="28" r="10" fill="${dot}"/>`,
+})
+
+const letter = (text: string, ground: string, colour: string): Picture => ({
+  width: 96,
+  height: 96,
+  drawing: `<rect width="96" height="96" rx="48" fill="${ground}"/><text x="48" y="68" font-size="60" font-family="Noto Sans" font-weight="700" text-anchor="middle" fill="${colour}">${text}</text>`,
+})
+
+const corner = (x: number, y: number, dx: number, dy: number) =>
+  `<path d="M${x + dx} ${y}H${x}V${y + dy}" fill="none" stroke="#000" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/>`
+/** Four corners around what is to be scanned. */
+const frame = (width: number, height: number, length: number): Picture => ({
+  width,
+  height,
+  drawing: [
+    corner(4, 4, length, length),
+    corner(width - 4, 4, -length, length),
+    corner(4, height - 4, length, -length),
+    corner(width - 4, height - 4, -length, -length),
+  ].join(''),
+})
+
+const noPicture = (width: number, height: number): Picture => ({
+  width,
+  height,
+  drawing: `<rect width="${width}" height="${height}" fill="${cream}"/>${drawnOutline('image', 80, { stroke: sand, x: width / 2 - 40, y: height / 2 - 40 })}`,
+})
+
+const portrait: Picture = {
+  width: 240,
+  height: 240,
+  drawing: `<rect width="240" height="240" fill="${sand}"/><circle cx="120" cy="94" r="42" fill="${cream}"/><path d="M36 240c0-62 38-92 84-92s84 30 84 92z" fill="${cream}"/>`,
+}
+
+const consent: Picture = {
+  width: 280,
+  height: 340,
+  drawing: `<rect x="30" y="10" width="220" height="320" rx="28" fill="${cream}" stroke="${brown}" stroke-width="8"/>${drawnOutline('shield-check', 140, { stroke: green, x: 70, y: 60 })}<rect x="70" y="230" width="140" height="12" rx="6" fill="${sand}"/><rect x="70" y="258" width="100" height="12" rx="6" fill="${sand}"/>`,
+}
+
+const logo: Picture = {
+  width: 480,
+  height: 160,
+  drawing: `${drawnOutline('coffee', 96, { stroke: brown, x: 20, y: 32 })}<text x="140" y="110" font-size="88" font-family="Noto Sans" font-weight="700" fill="${brown}">Dorva</text>`,
+}
+
+/** "extension/name" → what it shows. */
+const pictures: Record<string, Picture> = {
+  'brivola.application/pin-light': pin(green, '#fff'),
+  'brivola.application/pin-dark': pin(brown, '#fff'),
+  'tarvik.locations/pin-light': pin(green, '#fff'),
+  'tarvik.locations/pin-dark': pin(brown, '#fff'),
+  'tarvik.locations/no_image': noPicture(600, 400),
+  'tarvik.vrelmont/qr-code': icon('qr-code'),
+  'tarvik.vrelmont/qr-code-scan': icon('scan-qr-code'),
+  'tarvik.vrelmont/filter_on': icon('funnel', '#000'),
+  'tarvik.vrelmont/filter_off': icon('funnel'),
+  'tarvik.vrelmont/sort_icon': icon('arrow-up-down'),
+  'tarvik.core-ui/ic_check_box_outline_blank': icon('square'),
+  'tarvik.core-ui/ic_check_box': icon('square-check'),
+  'tarvik.core-ui/ic_indeterminate_check_box': icon('square-minus'),
+  'tarvik.auth/apple-black': { width: 96, height: 96, drawing: drawnOutline('apple', 96, { fill: '#000' }) },
+  'tarvik.auth/apple-white': { width: 96, height: 96, drawing: drawnOutline('apple', 96, { stroke: '#fff', fill: '#fff' }) },
+  'tarvik.auth/default-profile-picture': portrait,
+  'tarvik.auth/consent_screen_icon': consent,
+  'tarvik.auth/client_logo': logo,
+  'tarvik.facebook/f-logo': letter('f', '#1877f2', '#fff'),
+  'tarvik.google-signin/g-logo': letter('G', '#fff', '#4285f4'),
+  'tarvik.loyalty/copy-icon': icon('copy'),
+  'tarvik.loyalty/success': icon('circle-check'),
+  'tarvik.loyalty/checkbox-off': icon('square'),
+  'tarvik.loyalty/qr-code-frame': frame(260, 260, 44),
+  'tarvik.loyalty/favourite_reward': icon('heart', '#000'),
+  'tarvik.loyalty/image-fallback': noPicture(600, 400),
+}
+
+async function run(wanted = '') {
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  const page = await browser.newPage()
+  for (const [name, { width, height, drawing }] of Object.entries(pictures).filter(([name]) => name.includes(wanted))) {
+    const path = join(__dirname, '../extensions', name.replace('/', '/app/assets/images/')) + '.png'
+    mkdirSync(dirname(path), { recursive: true })
+    await page.setViewportSize({ width, height })
+    await page.setContent(
+      `<style>body{margin:0}svg{display:block}</style><svg width="${width}" height="${height}">${drawing}</svg>`,
+    )
+    await page.screenshot({ path, omitBackground: true })
+  }
+  await browser.close()
+}
+
+void run(process.argv[2])
