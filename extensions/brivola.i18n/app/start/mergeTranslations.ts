@@ -7,9 +7,16 @@ export type TranslationTable = Record<string, Texts>
 const forbidden = new Set(['__proto__', 'constructor', 'prototype'])
 const isTable = (value: unknown): value is Texts => typeof value === 'object' && value !== null
 
+/** An extension's texts stand under its id, but are looked up part by part: "tarvik.auth" is `auth` in `tarvik`. */
+function nest(name: string, value: string | Texts): [string, string | Texts] {
+  const [key = '', ...inner] = name.split('.')
+  return [key, inner.length ? { [inner.join('.')]: value } : value]
+}
+
 function mergeTexts(target: Texts, source: Texts): Texts {
-  for (const [key, value] of Object.entries(source)) {
-    if (forbidden.has(key) || value === undefined || value === null) continue
+  for (const [name, texts] of Object.entries(source)) {
+    const [key, value] = nest(name, texts)
+    if (forbidden.has(key) || texts === undefined || texts === null) continue
     const current = target[key]
     target[key] = isTable(value) ? mergeTexts(isTable(current) ? current : {}, value) : value
   }
