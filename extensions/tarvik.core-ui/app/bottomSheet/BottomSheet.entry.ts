@@ -1,0 +1,56 @@
+import { include, type Style, withAlpha } from '@app/kit'
+import { StyleSheet } from 'react-native'
+import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
+import { ext } from '../names'
+
+type Variable = (path: string) => any
+
+export const bottomSheetStyleResolver = (variable: Variable): Style => ({
+  [ext('BottomSheet.FooterWrapper')]: footer(variable('backgroundColor'), variable('mediumGutter')),
+  [ext('BottomSheet.Handle')]: {
+    wrapper: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+    handle: {
+      backgroundColor: variable('backgroundColor'),
+      paddingVertical: 10,
+      borderTopLeftRadius: 10,
+      borderTopRightRadius: 10,
+    },
+  },
+  [ext('BottomSheet.Button')]: button(variable),
+})
+
+/** The gradient lies above the footer and fades the scrolling content into it. */
+const footer = (backgroundColor: string, paddingBottom: number): Style => ({
+  wrapper: { position: 'relative', backgroundColor, paddingTop: 5, paddingBottom },
+  gradient: {
+    style: { position: 'absolute', top: -20, width: '100%', height: 20 },
+    colors: [withAlpha(backgroundColor, 0), backgroundColor],
+  },
+})
+
+function button(variable: Variable): Style {
+  const backgroundColor = variable('primaryButtonBackgroundColor')
+  return {
+    [include]: ['commonVariants', 'guttersMargin'],
+    '.tight': { [include]: ['tightButton'] },
+    '.clear': { [include]: ['clearButton'] },
+    '.textual': { [include]: ['textualButton', 'clearButton', 'tightButton'] },
+    'brivola.ui.Text': {
+      ...variable('primaryButtonText'),
+      ...fontOf('primaryButtonText', variable),
+      letterSpacing: 1,
+      paddingVertical: variable('mediumGutter'),
+    },
+    'brivola.ui.Icon': { color: variable('primaryButtonText.color'), width: 24, height: 24, marginRight: 10 },
+    disabledStyle: { opacity: 0.5, backgroundColor: withAlpha(backgroundColor, 0.5) },
+    backgroundColor,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: variable('primaryButtonBorderColor'),
+    borderRadius: variable('buttonBaseBorderRadius'),
+    paddingHorizontal: variable('mediumGutter'),
+    opacity: 1,
+  }
+}
