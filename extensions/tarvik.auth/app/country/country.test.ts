@@ -1,5 +1,6 @@
 import { dev } from '@app/device/dev'
 import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { setLocale } from 'brivola.i18n/app/state'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
@@ -17,12 +18,15 @@ let store: ReturnType<typeof startStore>
 beforeEach(async () => {
   dev.reset()
   await AsyncStorageUtils.removeItem('current_country')
-  I18n.store(brivola.i18n.translations)
+  I18n.translations = getTranslationsFromExtensions({ auth: { brivola } })
   I18n.enableFallback = true
   I18n.locale = 'en'
   store = startStore()
   store.dispatch(setLocale('en'))
-  store.setConfiguration({ defaultCountryCode: 'DE' })
+  store.setConfiguration({
+    defaultCountryCode: 'DE',
+    customExtensionSettings: '{"auth":{"setup_screen":{"guess_country_timeout":50}}}',
+  })
 })
 
 test('the country that the customer chose wins over where he lives, and both over what the device remembers', async () => {
@@ -40,13 +44,6 @@ test('only countries in whose languages the build speaks can be chosen', () => {
     setup({ allowed_country_codes: ['AT', 'HU', 'CH'], countries_config: { AT: { locales: ['de'] }, HU: { locales: ['hu'] } } }),
   )
   expect(setupScreenSettings.getAllowedCountryCodes()).toEqual(['AT', 'CH'])
-})
-
-test('the settings of the build stand in for those of the server, each key for itself', () => {
-  store.setConfiguration({ customExtensionSettings: JSON.stringify({ auth: { setup_screen: { enabled: true } } }) })
-  expect([setupScreenSettings.isEnabled(), setupScreenSettings.getGuessCountryTimeout()]).toEqual([true, 6000])
-  store.setSettings({ auth: { setup_screen: null } })
-  expect(setupScreenSettings.isEnabled()).toBe(false)
 })
 
 test('names a country in the language of the app, its own translation first, and no other country for an unknown code', async () => {
@@ -100,3 +97,9 @@ test.each([
   ['getCountry', 'EUR'],
   [7, 'EUR'],
 ])('in %s money is %s', (country, currency) => expect(COUNTRIES_SETTING.getCountry(country).currency).toBe(currency))
+
+test('the settings of the build stand in for those of the server, each key for itself', () => {
+  expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])
+  store.setSettings({ auth: { setup_screen: null } })
+  expect(setupScreenSettings.getGuessCountryTimeout()).toBe(6000)
+})

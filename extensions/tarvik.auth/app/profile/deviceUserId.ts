@@ -34,7 +34,7 @@ async function readOrCreate(): Promise<string | undefined> {
     await secureStore.set(STORAGE_KEY, JSON.stringify({ username, password } satisfies Entry))
     return password
   } catch (error) {
-    console.log("Keychain couldn't be accessed!", error)
+    console.warn("Keychain couldn't be accessed!", error)
     pending = undefined
     return undefined
   }

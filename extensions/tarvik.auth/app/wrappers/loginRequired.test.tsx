@@ -1,7 +1,7 @@
 import { lazyScreen } from '@app/framework'
+import { Text } from '@app/kit'
 import { act, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
-import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { startStore } from '../../test/startStore'
 import { loginRequired } from './loginRequired'

@@ -1,0 +1,50 @@
+import { loaded } from '@app/resources'
+import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
+import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
+import { startStore } from '../../test/startStore'
+import { hideShortcuts } from './hiddenShortcuts'
+
+const forGroup = (...ids: string[]) => ({ brivolaAuth: { userGroups: ids.map(id => ({ id })) } })
+const shortcuts = {
+  home: {},
+  gold: forGroup('gold'),
+  austria: forGroup('at'),
+  off: { hidden: true },
+  news: {},
+}
+let statuses: object[] = []
+const store = startStore({ 'tarvik.loyalty': { getUserStatus: () => statuses } })
+store.dispatch(
+  loaded(SHORTCUTS_SCHEMA, {
+    data: Object.entries(shortcuts).map(([id, settings]) => ({ type: SHORTCUTS_SCHEMA, id, attributes: { settings } })),
+  }),
+)
+
+const inAustria = { setup_screen: { countries_config: { AT: { brivola_user_group_id: 'at' } } } }
+const isGold = [{ definition_app: { brivola_user_group_id: 'gold' } }]
+
+test.each([
+  [
+    'what is switched off, by the navigation before the login',
+    {},
+    { auth: { hidden_shortcuts: { home: 1 } }, navigation: { hidden_shortcuts: { news: 1 } } },
+    [],
+    ['news', 'off'],
+  ],
+  ['what is for other countries', { defaultCountryCode: 'AT' }, { auth: inAustria }, [], ['gold', 'off']],
+  [
+    'in a country, not what a status unlocks',
+    { defaultCountryCode: 'AT' },
+    { auth: { ...inAustria, user_required_shortcuts: ['gold'] } },
+    isGold,
+    ['off'],
+  ],
+  ['what needs a status, where the client lists it', {}, { auth: { user_required_shortcuts: ['gold'] } }, [], ['gold', 'off']],
+  ['everything without its status in a protected app', { allScreensProtected: true }, {}, isGold, ['austria', 'off']],
+])('hides %s', (_, configuration, settings, ofUser, expected) => {
+  statuses = ofUser
+  store.setConfiguration(configuration)
+  store.setSettings({ other: {}, ...settings })
+  store.dispatch(hideShortcuts())
+  expect([...getHiddenShortcuts(store.getState())].sort()).toEqual(expected)
+})
