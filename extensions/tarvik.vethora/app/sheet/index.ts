@@ -1,6 +1,7 @@
 import type { Style } from '@app/kit'
-import { accountEntries } from './account'
 import { closingEntries } from './closing'
+import { communityEntries } from './community'
+import { customerCardEntries } from './customerCard'
 import { featureEntries } from './features'
 import { kitEntries } from './kit'
 import { loginEntries } from './login'
@@ -11,8 +12,9 @@ import { type Shared, sharedValues } from './shared'
 const pieces: ((shared: Shared) => Style)[] = [
   mixins,
   kitEntries,
-  accountEntries,
   loginEntries,
+  customerCardEntries,
+  communityEntries,
   loyaltyEntries,
   featureEntries,
   closingEntries,

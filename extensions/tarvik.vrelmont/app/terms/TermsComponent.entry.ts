@@ -1,15 +1,11 @@
-import { lineHeight, type Style, variable } from '@app/kit'
+import { include, lineHeight, type Style, variable } from '@app/kit'
 import { textStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 export const termsEntries = (): Style => ({
   [ext('TermsComponent')]: {
     backgroundOverlay: {
-      position: 'absolute',
-      top: 0,
-      right: 0,
-      bottom: 0,
-      left: 0,
+      [include]: ['fillParent'],
       alignItems: 'center',
       justifyContent: 'center',
       backgroundColor: 'rgba(0, 0, 0, 0.6)',

@@ -1,0 +1,88 @@
+import { include, type Style, variable } from '@app/kit'
+import { StyleSheet } from 'react-native'
+import { getFontStyles } from '../../fonts/getFontStyles'
+import { textFont, textStyle } from '../../fonts/textStyle'
+
+const hairline = StyleSheet.hairlineWidth
+
+/** Registration in steps. */
+export const groupedRegistrationEntries = (): Style => ({
+  'tarvik.auth.GroupedRegisterScreen': { ...frame(), ...fields(), ...termsCheckBox(), ...stepButton(), ...navigationBar() },
+})
+
+const frame = (): Style => ({
+  container: { backgroundColor: variable('regScreenContainerBackgroundColor') },
+  contentContainer: { paddingVertical: 70, paddingHorizontal: 15 },
+  progressBar: {
+    container: { width: '100%', backgroundColor: variable('regScreenProgressBackgroundColor') },
+    progress: {
+      height: 8,
+      backgroundColor: variable('featuredColor'),
+      borderTopRightRadius: 8,
+      borderBottomRightRadius: 8,
+    },
+  },
+  stepsText: { color: variable('featuredColor'), fontSize: variable('caption.fontSize'), marginBottom: 8 },
+  groupTitle: { ...textFont('700'), fontSize: 26, marginRight: 5 },
+})
+
+const fields = (): Style => ({
+  fieldContainer: { marginTop: 30, width: '100%', flex: 1 },
+  textInputStyle: { [include]: ['textInput'] },
+  textInputBox: {
+    [include]: ['materialTextInputStyle'],
+    backgroundColor: variable('regScreenContainerBackgroundColor'),
+    withBorder: { borderWidth: 0, borderBottomWidth: hairline, borderColor: variable('featuredColor') },
+    withoutBorder: { borderBottomWidth: hairline, borderColor: variable('lineColor') },
+  },
+  divider: { backgroundColor: variable('lineColor') },
+  materialDropDownButton: { [include]: ['materialDropDownButton'] },
+  switch: { [include]: ['switch'] },
+  radioButton: { innerColor: variable('featuredColor'), outerColor: variable('featuredColor') },
+  radioButtonLabel: textStyle('text'),
+})
+
+function termsCheckBox(): Style {
+  const color = variable('text.color')
+  const icon = { fontSize: 42, width: 40, height: 40 }
+  return {
+    checkBox: {
+      checkBoxColor: color,
+      checkBoxStyle: {
+        width: 32,
+        height: 32,
+        padding: 0,
+        borderRadius: 8,
+        borderWidth: 1,
+        borderColor: color,
+        alignItems: 'center',
+        justifyContent: 'center',
+        overflow: 'hidden',
+      },
+    },
+    checkedIcon: { ...icon, color },
+    // In the colour of the screen, so that the box looks empty.
+    uncheckedIcon: { ...icon, color: variable('regScreenContainerBackgroundColor') },
+    checkBoxDescription: { fontSize: 12, lineHeight: 16, color, marginTop: 0 },
+    highlightedText: { color: variable('featuredColor'), fontSize: variable('text.fontSize') + 1 },
+  }
+}
+
+/** "Active" once the fields of the step are filled and valid. */
+const stepButton = (): Style => ({
+  button: { width: 'auto', borderWidth: hairline, borderColor: variable('featuredColor') },
+  buttonActive: { backgroundColor: variable('featuredColor') },
+  buttonNeutral: { backgroundColor: variable('regScreenContainerBackgroundColor') },
+  buttonText: { ...textFont('700'), margin: 0, paddingHorizontal: 27 },
+  buttonActiveText: variable('secondaryButtonTextColor'),
+  buttonNeutralText: variable('featuredColor'),
+})
+
+function navigationBar(): Style {
+  const color = variable('brivola.navigation.navBarIconsColor')
+  const { fontFamily, fontStyle } = variable('primaryButtonText') ?? {}
+  return {
+    navigationBarLeftItem: { icon: { color } },
+    navigationBarRightItem: { text: { ...getFontStyles(fontFamily, 'normal', fontStyle), color } },
+  }
+}

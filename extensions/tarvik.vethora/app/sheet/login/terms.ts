@@ -1,0 +1,31 @@
+import { byDevice, include, type Style, variable } from '@app/kit'
+import { textStyle } from '../../fonts/textStyle'
+
+export function termsEntries(): Style {
+  const highlightColor = variable('modalHighlightColor')
+  const textColor = variable('modalTextColor')
+
+  return {
+    'tarvik.auth.TOSModal': {
+      modalContainer: { [include]: ['modalContainer'], paddingTop: 20 + notchPadding() },
+      modalInnerContainer: { [include]: ['modalInnerContainer'] },
+      modalTitle: { color: highlightColor, textAlign: 'center' },
+      modalText: { ...textStyle('text'), color: textColor },
+      modalLinkText: { [include]: ['htmlTagsA'], color: textColor },
+      checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxStyle: { paddingHorizontal: 0, paddingVertical: 18 } },
+      divider: { backgroundColor: highlightColor },
+      closeButton: { backgroundColor: highlightColor },
+      closeButtonText: { color: variable('modalBackgroundColor'), paddingHorizontal: 20, marginLeft: -10 },
+    },
+    'tarvik.auth.TOSScreen': {
+      checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxColor: variable('text.color') },
+    },
+  }
+}
+
+const notchPadding = (): number =>
+  byDevice({
+    iPhoneX: variable('sizes.iphone.X.notchPadding'),
+    iPhoneXR: variable('sizes.iphone.XR.notchPadding'),
+    default: 0,
+  })
