@@ -1,12 +1,17 @@
 import type { Style } from '@app/kit'
+import { challengeEntries } from './challenges'
 import { closingEntries } from './closing'
 import { communityEntries } from './community'
+import { contentEntries } from './content'
 import { customerCardEntries } from './customerCard'
-import { featureEntries } from './features'
 import { kitEntries } from './kit'
 import { loginEntries } from './login'
 import { loyaltyEntries } from './loyalty'
+import { messageEntries } from './messages'
 import { mixins } from './mixins'
+import { placeEntries } from './places'
+import { ratingEntries } from './ratings'
+import { receiptEntries } from './receipts'
 import { type Shared, sharedValues } from './shared'
 
 const pieces: ((shared: Shared) => Style)[] = [
@@ -16,7 +21,12 @@ const pieces: ((shared: Shared) => Style)[] = [
   customerCardEntries,
   communityEntries,
   loyaltyEntries,
-  featureEntries,
+  receiptEntries,
+  placeEntries,
+  messageEntries,
+  ratingEntries,
+  contentEntries,
+  challengeEntries,
   closingEntries,
 ]
 

@@ -1,0 +1,49 @@
+import { include, type Style, variable, withAlpha } from '@app/kit'
+import { textFont, textStyle } from '../fonts/textStyle'
+
+export function placeEntries(): Style {
+  const backgroundColor = variable('backgroundColor')
+  const cluster = { featuredColor: variable('featuredColor'), backgroundColor }
+  const list = { [include]: ['commonPlacesListStyles'], badge: { [include]: ['badgeStyle'] } }
+  const searchBar = {
+    searchBarContainer: { [include]: ['searchBarContainer'] },
+    searchBarTextInput: { [include]: ['searchBarTextInput'] },
+    searchBarButton: { [include]: ['searchBarButton'] },
+  }
+
+  return {
+    'tarvik.locations.PlacesList': list,
+    'tarvik.locations.PlacesListWithIcons': list,
+    'tarvik.locations.MaterialPlacesListScreen': { ...searchBar, refreshControl: { [include]: ['refreshControl'] } },
+    'tarvik.locations.MapList': searchBar,
+    'tarvik.locations.ClusterMapView': cluster,
+    'tarvik.locations.ServersideClusteredMapView': cluster,
+    'tarvik.locations.MediumPlaceDetails': { container: { backgroundColor, flex: 1 } },
+    'tarvik.locations.PlaceDetails': { backgroundColor },
+    'tarvik.locations.BusinessStatus': { statusText: textStyle('errorText') },
+    'tarvik.locations.MapNavigationBarItem': {
+      buttonText: textStyle('text'),
+      navButtonText: {
+        ...textFont('normal'),
+        fontSize: 12,
+        color: variable('brivola.navigation.navBarIconsColor'),
+        letterSpacing: 0,
+      },
+    },
+    'tarvik.locations.LocationPickerModal': locationPicker(),
+  }
+}
+
+function locationPicker(): Style {
+  const { color, fontSize } = variable('text') ?? {}
+  const valueText = { ...textFont('normal'), flex: 1, fontSize, color }
+  return {
+    container: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: variable('mediumGutter') },
+    valueText,
+    placeholderText: { ...valueText, color: withAlpha(color, 0.5) },
+    icon: { iconStyle: { color, marginLeft: variable('smallGutter') } },
+    badge: { [include]: ['badgeStyle'] },
+    navBarText: { ...textStyle('brivola.navigation.navBarText'), marginTop: 0, marginBottom: 0 },
+    modalHeader: { leftComponent: { flex: 0 }, centerComponent: { flex: 0 }, rightComponent: { flex: 1 } },
+  }
+}
