@@ -1,4 +1,200 @@
-import type { Style } from '@app/kit'
+import { byDevice, include, lineHeight, type Style, scaled, touchFeedback, variable, withAlpha } from '@app/kit'
+import { getFontStyles, LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
+import { fontOf, textFont, textStyle } from '../fonts/textStyle'
 import type { Shared } from './shared'
 
-export const kitEntries = (_shared: Shared): Style => ({})
+const centred = { alignItems: 'center', justifyContent: 'center' }
+const boldOf = (record: string) => getFontStyles(variable(`${record}.fontFamily`), '700')
+
+function button({ buttonBorderRadius, buttonBorderWidth, buttonHeight }: Shared): Style {
+  const frame = { borderRadius: buttonBorderRadius, borderWidth: buttonBorderWidth }
+  return {
+    'brivola.ui.Text': { margin: 0, letterSpacing: 0 },
+    '.general': frame,
+    '.sm-vrel-button': { height: buttonHeight - 10 },
+    '.md-vrel-button': { height: buttonHeight },
+    '.lg-vrel-button': { height: buttonHeight + 8 },
+    '.full-width': { flex: 1, ...frame, height: buttonHeight, 'brivola.ui.Icon': { width: 16, height: 16 } },
+  }
+}
+
+function dropDown(): Style {
+  const text = { ...textStyle('text'), ...fontOf('text') }
+  return {
+    'brivola.ui.DropDownMenu': {
+      '.horizontal': {
+        horizontalContainer: { height: variable('text.fontSize') + 30 },
+        selectedOption: { 'brivola.ui.Text': { ...text, textAlign: 'center' } },
+      },
+      '.clear': { horizontalContainer: { backgroundColor: variable('backgroundColor') } },
+      '.left': { horizontalContainer: { justifyContent: 'flex-start' } },
+    },
+    'brivola.ui.DropDownModal': {
+      modalItem: { 'brivola.ui.Text': text },
+      selectedModalItem: { 'brivola.ui.Text': { ...text, ...textFont('700') } },
+    },
+  }
+}
+
+/** Size and colour stay those of the kit. */
+const spaced = (record: string): Style => ({
+  lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
+  ...fontOf(record),
+})
+const spacedWithBold = (record: string): Style => ({ ...spaced(record), '.bold-font': boldOf(record) })
+
+const attachment = () => ({ gallery: { container: { height: scaled(130) } }, video: { container: { width: 300 } } })
+
+function simpleHtml(): Style {
+  const text = { color: variable('text.color'), fontSize: variable('text.fontSize') }
+  return {
+    baseFontStyle: { [include]: ['htmlBaseFontStyle'] },
+    baseFont: { ...textStyle('text'), ...fontOf('text') },
+    container: { padding: variable('mediumGutter') },
+    prefix: { ...text, ...textFont('normal') },
+    tags: { [include]: ['htmlTags'] },
+    'bv-attachment': attachment(),
+    table: {
+      fitContainerWidth: true,
+      fitContainerHeight: true,
+      cellPaddingEm: 0.25,
+      borderWidthPx: 0.25,
+      linkColor: variable('links.color'),
+      thBorderColor: '#E1E1E1',
+      tdBorderColor: '#E1E1E1',
+      thOddBackground: '#F3F3F3',
+      thEvenBackground: '#F3F3F3',
+      thOddColor: variable('title.color'),
+      thEvenColor: variable('title.color'),
+      trOddBackground: variable('paperColor'),
+      trEvenBackground: variable('paperColor'),
+      trOddColor: text.color,
+      trEvenColor: text.color,
+    },
+    tableCss: 'th, td { text-align: left } th { border-bottom: 2px solid #343434 !important }',
+  }
+}
+
+function tabBarItem(): Style {
+  const record = 'brivola.navigation.tabbarItemText'
+  const size = variable(`${record}.fontSize`)
+  const indicator = variable('sizes.iphone.X.homeIndicatorPadding')
+  const iconColor = variable('brivola.navigation.mainNavItemIconColor') || variable('mainNavItemColor')
+  const border = variable('brivola.navigation.mainNavSelectedItemBorderColor')
+  const above = { borderTopWidth: 2, borderTopColor: border }
+  return {
+    [include]: ['mainNavigation'],
+    item: {
+      height: variable('sizes.tabBarItemHeight'),
+      marginBottom: byDevice({ iPhoneX: indicator, iPhoneXR: indicator, default: 0 }),
+      flexDirection: 'column',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      borderWidth: 0,
+      borderRadius: 0,
+      borderColor: 'transparent',
+      paddingHorizontal: variable('smallGutter'),
+      touchableOpacity: { activeOpacity: 0.5 },
+      touchableNativeFeedback: { background: touchFeedback(withAlpha(iconColor, 0.3)) },
+    },
+    icon: { height: 24, padding: 12, width: null, flex: 0, resizeMode: 'contain' },
+    text: { flex: -1, margin: 0, ...fontOf(record), color: variable(`${record}.color`) },
+    '.icon-and-text': {
+      icon: { marginTop: 8 },
+      text: { marginBottom: 11, fontSize: size, ...fontOf(record), lineHeight: lineHeight(size) },
+    },
+    '.icon-only': { item: { justifyContent: 'center' } },
+    '.text-only': { text: { fontSize: size }, item: { justifyContent: 'center' } },
+    '.selected': {
+      item: byDevice<Style>({ iPhoneX: above, iPhoneXR: above, default: { borderBottomWidth: 2, borderBottomColor: border } }),
+    },
+    notificationBadge: { [include]: ['notificationBadge'] },
+  }
+}
+
+const sized = (fontSize: number) => ({ fontSize, lineHeight: lineHeight(fontSize) })
+
+function list({ navigationListTextStyle }: Shared): Style {
+  const gutter = variable('mediumGutter')
+  return {
+    [include]: ['subNavigation'],
+    page: { flexDirection: 'column' },
+    item: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      height: 65,
+      borderTopWidth: 1,
+      borderTopColor: variable('brivola.navigation.subNavListBorderColor'),
+    },
+    iconAndTextContainer: { flexDirection: 'row', alignItems: 'center', flex: 1, paddingLeft: gutter },
+    icon: { flex: 0 },
+    text: { marginLeft: gutter, lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, ...navigationListTextStyle },
+    chevronContainer: { width: 24, height: 24, ...centred, marginRight: 7 },
+    chevron: { color: withAlpha(variable('brivola.navigation.subNavItemColor'), 0.5) },
+    'small-text': sized(15),
+    'medium-text': sized(25),
+    'large-text': sized(40),
+    notificationBadge: { [include]: ['notificationBadge'] },
+    '.in-item-alignment-left': { iconAndTextContainer: { justifyContent: 'flex-start' } },
+    '.in-item-alignment-center': { iconAndTextContainer: { justifyContent: 'center' } },
+    '.in-item-alignment-right': { iconAndTextContainer: { justifyContent: 'flex-end', paddingRight: gutter } },
+    '.large-icon': { item: { height: 80 } },
+    '.text-hidden': {},
+    '.icon-hidden': { iconAndTextContainer: { paddingLeft: 0 } },
+  }
+}
+
+function groupedList(shared: Shared): Style {
+  const rows = list(shared)
+  return { ...rows, item: { ...rows.item, borderTopWidth: 0, backgroundColor: null }, scrollViewContentContainerStyle: {} }
+}
+
+function emptyStateView(): Style {
+  const content = (width: number): Style => ({
+    'brivola.ui.View': {
+      'brivola.ui.Subtitle': { marginTop: variable('mediumGutter'), width, ...fontOf('text') },
+      'brivola.ui.View': {
+        '.anchor-bottom': { position: 'absolute', bottom: 0 },
+        '.icon-placeholder': { width: 62, height: 62, borderRadius: 31, backgroundColor: 'rgba(3, 3, 3, 0.1)', ...centred },
+      },
+    },
+  })
+  return { ...content(variable('sizes.window.width') - 50), '.wide-subtitle': content(180) }
+}
+
+/** Entries of components that the app does not define itself: the kit's and the navigation's. */
+export function kitEntries(shared: Shared): Style {
+  const color = variable('text.color')
+  const size = variable('text.fontSize')
+  const wiggleAnimation = { paddingHorizontal: 0 }
+  return {
+    'brivola.ui.Button': button(shared),
+    ...dropDown(),
+    'brivola.ui.Heading': spacedWithBold('heading'),
+    'brivola.ui.Title': spacedWithBold('title'),
+    'brivola.ui.Subtitle': spacedWithBold('subtitle'),
+    'brivola.ui.Caption': spaced('caption'),
+    'brivola.ui.Text': { ...fontOf('text'), '.bold-font': boldOf('text') },
+    'brivola.ui.Html': { a: { text: { ...textFont('700'), color: variable('title.color') } }, 'bv-attachment': attachment() },
+    'brivola.ui.SimpleHtml': simpleHtml(),
+    'brivola.ui.Lightbox': { 'brivola.ui.Image': { '.preview': { [include]: ['lightboxImage'] } } },
+    'brivola.navigation.TabBarItem': tabBarItem(),
+    'brivola.navigation.Drawer': {
+      menu: { backgroundColor: variable('brivola.navigation.mainNavBackground'), width: variable('sizes.window.width') * 0.8 },
+    },
+    'brivola.navigation.List': list(shared),
+    'brivola.navigation.GroupedList': groupedList(shared),
+    'brivola.ui.EmptyStateView': emptyStateView(),
+    'brivola.ui.TextInput': {
+      color,
+      height: size + 40,
+      paddingHorizontal: 15,
+      paddingVertical: 4,
+      selectionColor: withAlpha(color, 0.4),
+      wiggleAnimation,
+    },
+    'brivola.ui.FormGroup': {
+      'brivola.ui.View': { 'brivola.ui.TextInput': { height: size + 30, paddingVertical: 4, wiggleAnimation } },
+    },
+  }
+}

@@ -1,4 +1,208 @@
-import type { Style } from '@app/kit'
-import type { Shared } from './shared'
+import { platform } from '@app/device/platform'
+import { include, type Style, variable, withAlpha } from '@app/kit'
+import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
+import { fontOf, textFont, textStyle } from '../fonts/textStyle'
 
-export const mixins = (_shared: Shared): Style => ({})
+const centred = { alignItems: 'center', justifyContent: 'center' }
+
+/** Colour, size and font of a theme's text record, as an HTML element has them. */
+const htmlText = (record: string): Style => ({
+  color: variable(`${record}.color`),
+  fontSize: variable(`${record}.fontSize`),
+  ...fontOf(record),
+  marginVertical: 2,
+})
+
+function htmlMixins(): Style {
+  const text = { color: variable('text.color'), fontSize: variable('text.fontSize') }
+  return {
+    htmlBaseFontStyle: { ...text, backgroundColor: variable('text.backgroundColor'), ...fontOf('text') },
+    htmlTagsA: { ...text, ...textFont('700'), textDecorationLine: 'none' },
+    htmlTagsP: htmlText('text'),
+    htmlTags: {
+      h1: htmlText('heading'),
+      h2: htmlText('title'),
+      h3: htmlText('subtitle'),
+      h4: htmlText('caption'),
+      h5: htmlText('text'),
+      a: { [include]: ['htmlTagsA'] },
+      p: { [include]: ['htmlTagsP'] },
+      li: { ...text, ...fontOf('text'), marginBottom: -10 },
+      ul: { marginBottom: 0 },
+      ol: { marginBottom: 0 },
+      img: { marginTop: 0, marginBottom: 0 },
+      strong: { ...text, ...textFont('700') },
+    },
+  }
+}
+
+function inputMixins(): Style {
+  const color = variable('text.color')
+  const size = variable('text.fontSize')
+  const faint = withAlpha(color, 0.4)
+  return {
+    baseTextInputStyle: { color, height: size + 40, paddingHorizontal: 15, paddingVertical: 4, selectionColor: faint },
+    materialTextInputStyle: {
+      ...textStyle('text'),
+      backgroundColor: variable('backgroundColor'),
+      height: 'auto',
+      paddingHorizontal: 0,
+      paddingVertical: 10,
+      lineHeight: size * LINEHEIGHT_FACTOR,
+      selectionColor: faint,
+      wiggleAnimation: { paddingHorizontal: 0 },
+    },
+    materialDropDownButton: {
+      horizontalContainer: {
+        borderBottomWidth: 1,
+        borderBottomColor: variable('lineColor'),
+        alignItems: 'flex-start',
+        justifyContent: 'flex-start',
+      },
+      selectedOption: {
+        width: '100%',
+        justifyContent: 'space-between',
+        'brivola.ui.Icon': { color },
+        'brivola.ui.Text': { letterSpacing: 0 },
+      },
+    },
+    textInput: { placeholderTextColor: withAlpha(color, 0.5), selectionColor: faint, underlineColorAndroid: 'transparent' },
+    switch: {
+      onTintColor: variable('featuredColor'),
+      tintColor: variable('lineColor'),
+      ...(platform.os === 'android' && { thumbColor: color }),
+    },
+    countryPickerStyle: {
+      backgroundColor: variable('backgroundColor'),
+      color,
+      ...textFont('normal'),
+      fontSize: size,
+      placeholderTextColor: withAlpha(color, 0.5),
+      dividerColor: withAlpha(color, 0.5),
+    },
+    tosCheckBoxStyle: {
+      checkBoxColor: variable('modalHighlightColor'),
+      checkBoxStyle: { paddingVertical: 18, paddingHorizontal: 5 },
+      leftTextStyle: { color: variable('modalTextColor') },
+    },
+  }
+}
+
+function searchMixins(): Style {
+  const colour = variable('brivola.navigation.navBarIconsColor')
+  const icon = { color: colour, width: 24, height: 24 }
+  return {
+    commonPlacesListStyles: {
+      navBarText: { ...textStyle('brivola.navigation.navBarText'), marginTop: 0, marginBottom: 0 },
+      refreshControl: { [include]: ['refreshControl'] },
+      searchField: {
+        container: { height: 40, backgroundColor: variable('brivola.navigation.navBarBackground') },
+        input: {
+          color: colour,
+          placeholderTextColor: withAlpha(colour, 0.5),
+          selectionColor: withAlpha(colour, 0.5),
+          lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR,
+        },
+        icon,
+        clearIcon: icon,
+      },
+    },
+    searchBarContainer: {
+      position: 'absolute',
+      top: 20,
+      left: 15,
+      right: 15,
+      backgroundColor: '#FFFFFF',
+      borderRadius: 8,
+      borderWidth: 1,
+      borderColor: '#E6E6E6',
+      shadowColor: '#000000',
+      shadowOpacity: 0.18,
+      shadowOffset: { width: 0, height: 1 },
+      shadowRadius: 1.4,
+      elevation: 2,
+    },
+    searchBarTextInput: { flex: 1, fontSize: 14, color: '#979797', paddingRight: 26, marginLeft: 8 },
+    searchBarButton: {
+      position: 'absolute',
+      right: 13,
+      backgroundColor: 'transparent',
+      borderWidth: 0,
+      padding: 0,
+      margin: 0,
+      marginLeft: 8,
+    },
+  }
+}
+
+function modalMixins(): Style {
+  const background = variable('modalBackgroundColor')
+  const highlight = variable('modalHighlightColor')
+  const color = variable('modalTextColor')
+  return {
+    modalContainer: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', ...centred, padding: 20 },
+    modalInnerContainer: { ...centred, borderRadius: 10, backgroundColor: background, padding: 20 },
+    modalSubtitle: { ...textStyle('subtitle'), color },
+    modalTitle: { ...textStyle('title'), color: highlight, paddingBottom: 4 },
+    commonFriendModals: {
+      actionButton: { backgroundColor: highlight },
+      actionButtonText: { color: background },
+      closeButton: { paddingLeft: 0, paddingRight: 0, alignSelf: 'flex-start' },
+      closeIcon: { fontWeight: 'bold', fontSize: 25, color },
+      divider: { backgroundColor: highlight },
+      inviteCode: { color },
+      modalText: { color },
+      modalTitle: { color: highlight },
+      modalInnerContainer: { [include]: ['modalInnerContainer'] },
+      modalContainer: { [include]: ['modalContainer'] },
+      textInput: { [include]: ['textInput'] },
+    },
+  }
+}
+
+const dot = (backgroundColor: string) => ({ width: 8, height: 8, borderRadius: 4, margin: 3, backgroundColor })
+
+/** Named styles that entries include; by themselves they style nothing. */
+export function mixins(): Style {
+  const color = variable('text.color')
+  const size = variable('text.fontSize')
+  return {
+    ...htmlMixins(),
+    lightboxImage: { flex: 1, alignSelf: 'center', width: '100%', height: '100%', resizeMode: 'contain' },
+    notificationBadge: {
+      width: 8,
+      height: 8,
+      borderRadius: 8,
+      backgroundColor: variable('featuredColor'),
+      position: 'absolute',
+      right: -4,
+      top: -4,
+      zIndex: 99,
+    },
+    disclosureIconStyle: { color },
+    disclosureItemIcon: { height: size + 2 },
+    disclosureItemIconStyle: { iconStyle: { color, marginRight: 15 }, imageIconStyle: { tintColor: color, marginRight: 15 } },
+    ...inputMixins(),
+    refreshControl: { tintColor: color, colors: color, progressBackgroundColor: variable('backgroundColor') },
+    swiperDotStyle: dot('rgba(255,255,255,1)'),
+    swiperActiveDotStyle: dot(variable('featuredColor')),
+    ...searchMixins(),
+    badgeStyle: {
+      containerStyle: { backgroundColor: withAlpha(variable('primaryButtonBackgroundColor'), 0.5) },
+      textStyle: { color: variable('primaryButtonText.color') },
+    },
+    ...modalMixins(),
+    customLoginScreenStyles: {
+      caption: { color, paddingVertical: 10 },
+      onboardingText: { textAlign: 'center', padding: 5, lineHeight: size * LINEHEIGHT_FACTOR },
+      swiperDotStyle: { [include]: ['swiperDotStyle'] },
+      swiperActiveDotStyle: { [include]: ['swiperActiveDotStyle'] },
+      textInput: { [include]: ['textInput'] },
+    },
+    statusBar: {
+      backgroundColor: variable('brivola.navigation.statusBarColor'),
+      statusBarStyle: variable('brivola.navigation.statusBarStyle'),
+    },
+    submitButtonSpinner: { color: variable('primaryButtonText.color'), size: 'large' },
+  }
+}

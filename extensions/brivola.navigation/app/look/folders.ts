@@ -1,0 +1,134 @@
+import { platform } from '@app/device/platform'
+import { include, lineHeight, type Style, scaled } from '@app/kit'
+import { ext } from '../names'
+import { scoped } from './variables'
+
+const sized = (fontSize: number) => ({ fontSize, lineHeight: lineHeight(fontSize) })
+const textSizes = { 'small-text': sized(15), 'medium-text': sized(25), 'large-text': sized(40) }
+
+const icon = (size: number) => ({ icon: { width: size, height: size } })
+
+function subNavigation(): Style {
+  const stretched = { flex: 1, alignSelf: 'stretch' }
+  return {
+    page: { [include]: ['alignmentVariants'] },
+    item: { backgroundColor: scoped('subNavItemBackground') },
+    icon: { tintColor: scoped('subNavItemColor') },
+    text: { color: scoped('subNavItemColor') },
+    scrollView: stretched,
+    backgroundWrapper: { ...stretched, 'brivola.ui.Image': { [include]: ['fillParent'] } },
+    '.main-navigation': { [include]: ['mainNavigation'] },
+    '.text-hidden': {},
+    '.small-icon': icon(24),
+    '.medium-icon': icon(36),
+    '.large-icon': icon(48),
+    '.extraLarge-icon': icon(60),
+    '.xxl-icon': icon(70),
+    '.xxxl-icon': icon(80),
+    '.xxxxl-icon': icon(90),
+  }
+}
+
+const underIcon = (marginTop: number, paddingTop: number, paddingBottom: number, fontSize: number) => ({
+  text: { height: 'auto', marginTop, paddingTop, paddingBottom, fontSize },
+})
+
+function iconGrid(): Style {
+  const vertical = scoped('gridItemVerticalGutter')
+  const horizontal = scoped('gridItemHorizontalGutter')
+  const tight = { page: { paddingTop: vertical }, row: { paddingRight: horizontal } }
+  const between = (marginBottom: number) => ({ item: { marginBottom } })
+  return {
+    [include]: ['subNavigation'],
+    page: { paddingTop: vertical, paddingHorizontal: 1 },
+    row: {
+      paddingRight: horizontal,
+      flexDirection: 'row',
+      '.left-alignment': {},
+      '.center-alignment': {},
+      '.right-alignment': { justifyContent: 'flex-end' },
+    },
+    item: { flexDirection: 'column', alignItems: 'center', width: 72, marginLeft: horizontal, marginBottom: 0, height: null },
+    iconContainer: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
+    icon: {},
+    text: { marginBottom: 12, maxWidth: 72, flex: -1 },
+    'small-text': { ...sized(11), ...(platform.os === 'ios' && platform.tablet && { paddingTop: 8 }) },
+    'medium-text': sized(15),
+    'large-text': sized(20),
+    '.text-hidden': between(44),
+    '.comfortable': {
+      page: { paddingTop: 48 },
+      row: { paddingRight: 48 },
+      '.2-rows': between(24),
+      '.3-rows': between(24),
+      '.4-rows': between(24),
+      '.5-rows': between(12),
+      '.6-rows': tight,
+      '.2-columns': { item: { marginLeft: 48 } },
+      '.3-columns': { item: { marginLeft: 36 } },
+      '.4-columns': tight,
+    },
+    '.extraLarge-icon': underIcon(6, 4, 4, 11),
+    '.xxl-icon': underIcon(8, 6, 6, 12),
+    '.xxxl-icon': underIcon(12, 8, 8, 13),
+    '.xxxxl-icon': underIcon(16, 8, 10, 14),
+  }
+}
+
+function tileGrid(): Style {
+  const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
+  const tile = (margin: number, height: number) => ({ margin, height: scaled(height) })
+  return {
+    gridRow: { padding: 0, margin: 0, flex: 0 },
+    page: {
+      '.small-gutter': edge(2),
+      '.medium-gutter': edge(4),
+      '.large-gutter': edge(8),
+      '.no-gutter': { padding: 0, margin: 0 },
+    },
+    item: {
+      [include]: ['alignmentVariants'],
+      width: scaled(188),
+      backgroundColor: scoped('subNavItemBackground'),
+      '.small-gutter': tile(2, 179),
+      '.medium-gutter': tile(4, 173),
+      '.large-gutter': tile(8, 161),
+      '.no-gutter': tile(0, 188),
+    },
+    text: { flex: 0, width: null, marginLeft: scoped('smallGutter'), color: scoped('subNavItemColor') },
+    ...textSizes,
+    backgroundImage: { resizeMode: 'cover' },
+  }
+}
+
+function cardList(): Style {
+  const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
+  return {
+    page: {
+      flexDirection: 'column',
+      '.small-gutter': edge(8),
+      '.medium-gutter': edge(16),
+      '.large-gutter': edge(24),
+      '.full-width': { paddingHorizontal: 0 },
+      '.no-gutter': {},
+    },
+    item: {
+      [include]: ['alignmentVariants'],
+      '.small-gutter': { marginBottom: 8 },
+      '.medium-gutter': { marginBottom: 16 },
+      '.large-gutter': { marginBottom: 24 },
+      '.no-gutter': {},
+      heights: { small: 0.33, medium: 0.5, large: 0.625 },
+      backgroundColor: scoped('subNavItemBackground'),
+    },
+    text: { flex: 0, width: null, marginLeft: scoped('mediumGutter'), color: scoped('subNavItemColor') },
+    ...textSizes,
+  }
+}
+
+export const folderStyles = (): Style => ({
+  subNavigation: subNavigation(),
+  [ext('IconGrid')]: iconGrid(),
+  [ext('TileGrid')]: tileGrid(),
+  [ext('CardList')]: cardList(),
+})

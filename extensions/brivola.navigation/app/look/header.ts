@@ -1,0 +1,36 @@
+import { fontFamily, fontStyle, fontWeight, lineHeight, type Style } from '@app/kit'
+import { StyleSheet } from 'react-native'
+import { scoped } from './variables'
+
+export function headerStyle(): Style {
+  const text = scoped('navBarText') ?? {}
+  const background = scoped('navBarBackground')
+  const border = scoped('navBarBorderColor')
+  return {
+    title: {
+      lineHeight: lineHeight(text.fontSize),
+      ...text,
+      fontFamily: fontFamily(text.fontFamily, text.fontWeight, text.fontStyle),
+      fontWeight: fontWeight(text.fontWeight),
+      fontStyle: fontStyle(text.fontStyle),
+    },
+    icon: { color: scoped('navBarIconsColor') },
+    statusBar: { backgroundColor: scoped('statusBarColor'), statusBarStyle: scoped('statusBarStyle') },
+    container: { backgroundColor: background, borderBottomColor: border, borderBottomWidth: StyleSheet.hairlineWidth },
+    leftContainer: { paddingLeft: scoped('mediumGutter') },
+    rightContainer: { paddingRight: scoped('mediumGutter') },
+    '.clear': { container: { backgroundColor: 'transparent', borderBottomColor: 'transparent' } },
+    '.featured': {
+      title: { color: scoped('featuredNavBarTitleColor') },
+      icon: { color: scoped('featuredNavBarIconsColor') },
+      container: { backgroundColor: scoped('featuredColor'), borderBottomWidth: 0, shadowOpacity: 0 },
+    },
+    '.no-border': { container: { borderBottomWidth: 0, shadowOpacity: 0, elevation: 0 } },
+    '.boxing': { title: { opacity: 1 }, container: { backgroundColor: border, borderBottomWidth: 1 } },
+    '.solidify': {
+      title: { color: text.color },
+      icon: { opacity: 1 },
+      container: { backgroundColor: background, borderColor: border, opacity: 1 },
+    },
+  }
+}
