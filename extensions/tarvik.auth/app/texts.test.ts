@@ -1,0 +1,40 @@
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { consentText } from './consentText'
+import { errorMessages, errorTitles } from './errorTexts'
+import { brivola } from './translations'
+
+beforeAll(() => {
+  I18n.translations = getTranslationsFromExtensions({ auth: { brivola } })
+  I18n.enableFallback = true
+  I18n.defaultLocale = 'de'
+})
+
+const tables = Object.entries(brivola.i18n.translations)
+const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort()
+
+function leaves(table: object, path = ''): [string, string][] {
+  return Object.entries(table).flatMap(([key, value]) =>
+    typeof value === 'string' ? [[`${path}${key}`, value]] : leaves(value, `${path}${key}.`),
+  )
+}
+
+test.each(tables)('%s fills in the same values as German', (_, table) => {
+  const german = new Map(leaves(brivola.i18n.translations.de!))
+  for (const [key, text] of leaves(table)) expect([key, placeholders(text)]).toEqual([key, placeholders(german.get(key)!)])
+})
+
+test('every error code has its texts in the language of the app', () => {
+  I18n.locale = 'en'
+  const keys = [...Object.values(errorMessages), ...Object.values(errorTitles)]
+  expect(keys.filter(key => !I18n.t(key))).toEqual([])
+  expect(I18n.t(errorTitles.UNVERIFIED_EMAIL!)).toBe('Hinweis')
+})
+
+test('an address cannot leave its link, nor run code', () => {
+  I18n.locale = 'en'
+  expect(consentText('termsText', { terms: "https://a.example/?a=1&b='><b>" })).toContain(
+    "<a href='https://a.example/?a=1&amp;b=&#39;&gt;&lt;b&gt;'>",
+  )
+  expect(consentText('termsText', { terms: 'javascript:alert(1)' })).toContain("<a href=''>")
+})
