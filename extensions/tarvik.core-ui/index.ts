@@ -1,2 +1,4 @@
-// What the framework collects and what other extensions may use.
-export {}
+import './app/register'
+
+// For the framework
+export { brivola } from './app/translations'

@@ -1,0 +1,71 @@
+import { platform } from '@app/device/platform'
+import { Image, Text, TouchableOpacity, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import type { ViewProps } from 'react-native'
+
+const pictures = {
+  checked: require('../assets/images/ic_check_box.png'),
+  unchecked: require('../assets/images/ic_check_box_outline_blank.png'),
+  indeterminate: require('../assets/images/ic_indeterminate_check_box.png'),
+}
+
+export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
+  isChecked: boolean
+  /** Neither checked nor unchecked; wins over `isChecked` for the picture, not for its colour. */
+  isIndeterminate?: boolean
+  onClick: () => void
+  leftText?: string
+  leftTextView?: ReactNode
+  leftTextStyle?: any
+  rightText?: string
+  rightTextView?: ReactNode
+  rightTextStyle?: any
+  checkedImage?: ReactNode
+  unCheckedImage?: ReactNode
+  indeterminateImage?: ReactNode
+  checkBoxColor?: string
+  checkedCheckBoxColor?: string
+  uncheckedCheckBoxColor?: string
+  /** Opacity while pressed. */
+  clickOpacity?: number
+  disabled?: boolean
+  style?: any
+}
+
+/** A plain check box with a text on either side; its owner keeps the state. */
+export function CheckBox(props: CheckBoxProps) {
+  const { isChecked, isIndeterminate, onClick, clickOpacity, disabled, style, testID, id, nativeID } = props
+  const { accessibilityLabel = props.leftText || props.rightText || undefined, accessibilityHint } = props
+  // To a browser a button is pressed, not checked.
+  const state = platform.browser ? { 'aria-pressed': isChecked } : { accessibilityState: { checked: isChecked, disabled } }
+  return (
+    <TouchableOpacity
+      {...{ testID, id, nativeID, accessibilityLabel, accessibilityHint, ...state }}
+      accessibilityRole="button"
+      onPress={() => onClick()}
+      activeOpacity={clickOpacity}
+      disabled={disabled}
+      style={style}
+    >
+      <View style={row}>
+        {props.leftTextView ?? <Label text={props.leftText} style={{ flex: 1, ...props.leftTextStyle }} />}
+        <Box {...props} isIndeterminate={isIndeterminate} />
+        {props.rightTextView ?? <Label text={props.rightText} style={{ flex: 1, marginLeft: 10, ...props.rightTextStyle }} />}
+      </View>
+    </TouchableOpacity>
+  )
+}
+
+const row = { flexDirection: 'row', alignItems: 'center' }
+
+const Label = ({ text, style }: { text?: string; style: object }) => (text ? <Text style={style}>{text}</Text> : null)
+
+function Box(props: CheckBoxProps) {
+  const { isChecked, checkBoxColor, checkedCheckBoxColor, uncheckedCheckBoxColor } = props
+  const tintColor = (isChecked ? checkedCheckBoxColor : uncheckedCheckBoxColor) ?? checkBoxColor
+  const draw = (source: number) => <Image source={source} style={{ width: 24, height: 24, tintColor }} />
+
+  if (props.isIndeterminate) return props.indeterminateImage ?? draw(pictures.indeterminate)
+  if (isChecked) return props.checkedImage ?? draw(pictures.checked)
+  return props.unCheckedImage ?? draw(pictures.unchecked)
+}

@@ -1,0 +1,96 @@
+import { Button, bindStyle, Spinner, Text, View } from '@app/kit'
+import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
+import type { ImageRequireSource } from 'react-native'
+import { ext } from '../names'
+import { ButtonIcon } from './ButtonIcon'
+
+export interface VrelButtonProps {
+  onPress: () => void
+  children: ReactNode
+  /** Variants of the kit's button. */
+  styleName?: string
+  /** Shows a spinner in place of the content; the button keeps its size. */
+  loading?: boolean
+  disabled?: boolean
+  /** Looks disabled, but takes presses. */
+  isDisabledStyle?: boolean
+  fullWidth?: boolean
+  buttonStyle?: any
+  /** Style of the row that holds the button. */
+  viewStyle?: any
+  /** Chooses one of the next two styles. */
+  isButtonActive?: boolean
+  activatedStyle?: any
+  deactivatedStyle?: any
+  iconName?: string
+  iconUri?: string
+  imageSource?: ImageRequireSource
+  defaultIcon?: string
+  iconStyle?: any
+  noTintColor?: boolean
+  /** Sets the icon to the left edge, so that the text stays in the middle. */
+  floatingIcon?: boolean
+  testID?: string
+  accessibilityLabel?: string
+  style?: any
+}
+
+/** The app's button for what a customer does: logging in, redeeming, confirming. */
+export const VrelButton = bindStyle(ext('VrelButton'))((props: VrelButtonProps) => {
+  const { onPress, children, styleName = 'general md-vrel-button', loading = false, style, testID, accessibilityLabel } = props
+  const isOff = Boolean(loading || props.disabled)
+  const isPale = isOff || props.isDisabledStyle
+  return (
+    <View style={{ ...row, ...props.viewStyle, ...(isPale && { opacity: 0.3 }) }}>
+      <Button
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel={accessibilityLabel}
+        accessibilityState={{ disabled: isOff, busy: loading }}
+        testID={testID}
+        disabled={isOff}
+        styleName={styleName}
+        style={buttonStyle(props)}
+        onPress={() => onPress()}
+      >
+        <ButtonIcon {...props} isHidden={loading} />
+        {Children.map(children, child => content(child, loading))}
+        {loading && (
+          <View style={cover}>
+            <Spinner style={{ ...style.spinner, size: 'small', color: '#343434' }} />
+          </View>
+        )}
+      </Button>
+    </View>
+  )
+})
+
+const row = { width: '100%', alignItems: 'center', justifyContent: 'center', opacity: 1, flexDirection: 'row' }
+const edges = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }
+const cover = { ...edges, alignItems: 'center', justifyContent: 'center', zIndex: 999 }
+
+function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivatedStyle, fullWidth, ...props }: VrelButtonProps) {
+  return {
+    width: `${style.buttonWidth}%`,
+    position: 'relative',
+    alignSelf: 'center',
+    padding: 0,
+    margin: 0,
+    // The row is pale already when the button is disabled.
+    opacity: 1,
+    ...props.buttonStyle,
+    ...(isButtonActive ? activatedStyle : deactivatedStyle),
+    ...(fullWidth && { width: '100%' }),
+  }
+}
+
+/** Texts stay on one line. While the spinner shows, the content keeps its place unseen. */
+function content(child: ReactNode, isHidden: boolean): ReactNode {
+  const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child
+  if (!isValidElement(element)) return element
+  const { props, type } = element as ReactElement<Record<string, any>>
+  return cloneElement(element as ReactElement<Record<string, any>>, {
+    ...(type === Text && { numberOfLines: 1, maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? 3 }),
+    ...(isHidden && { style: [props.style, { opacity: 0 }] }),
+  })
+}

@@ -1,0 +1,46 @@
+import { bindStyle } from '@app/kit'
+import { type ReactNode, useState } from 'react'
+import { CheckBox } from 'tarvik.core-ui/app/checkBox/CheckBox'
+import { ext } from '../names'
+
+interface VrelCheckBoxProps {
+  checked: boolean
+  onChange: (checked: boolean) => void
+  /** Text left of the box. Without one the caller names the box with `accessibilityLabel`. */
+  description?: string
+  checkedImage?: ReactNode
+  unCheckedImage?: ReactNode
+  clickOpacity?: number
+  disabled?: boolean
+  accessibilityLabel?: string
+  testID?: string
+  style?: any
+}
+
+/** The themed check box. It shows a press at once and follows `checked` only when that changes. */
+export const VrelCheckBox = bindStyle(ext('VrelCheckBox'))((props: VrelCheckBoxProps) => {
+  const { checked, onChange, description = '', clickOpacity = 0.8, style, ...box } = props
+  const [given, setGiven] = useState(checked)
+  const [isChecked, setChecked] = useState(checked)
+  if (given !== checked) {
+    setGiven(checked)
+    setChecked(checked)
+  }
+
+  function toggle() {
+    onChange(!isChecked)
+    setChecked(!isChecked)
+  }
+  return (
+    <CheckBox
+      {...box}
+      isChecked={isChecked}
+      onClick={toggle}
+      leftText={description}
+      clickOpacity={clickOpacity}
+      checkBoxColor={style.checkBoxColor}
+      leftTextStyle={style.leftTextStyle}
+      style={style.checkBoxStyle}
+    />
+  )
+})

@@ -1,0 +1,18 @@
+import { bindStyle, PullToRefresh } from '@app/kit'
+import type { ComponentProps } from 'react'
+import { ext } from 'tarvik.loyalty/app/names'
+
+/** Pull-to-refresh in the client's colours: goes into a list's `refreshControl`. */
+export const RefreshControl = bindStyle(ext('RefreshControl'))(({ style, ...props }: ComponentProps<typeof PullToRefresh>) => {
+  const { tintColor, colors, progressBackgroundColor, ...frame } = style
+  return (
+    <PullToRefresh
+      tintColor={tintColor}
+      colors={[colors].flat()}
+      progressBackgroundColor={progressBackgroundColor}
+      {...props}
+      // On Android, and in the browser, the list lies inside and leaves its own style here.
+      style={frame}
+    />
+  )
+})

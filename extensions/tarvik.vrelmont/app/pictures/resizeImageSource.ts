@@ -1,0 +1,28 @@
+import { Dimensions, PixelRatio } from 'react-native'
+
+let format = ''
+let screen: { width: number; height: number } | undefined
+
+/** The address of the client's resizing service, with places for the picture's own address and size. */
+export function setResizeImageSourceFormatString(formatString: string): void {
+  format = formatString
+}
+
+const pixels = (size: unknown, whole: number) =>
+  PixelRatio.getPixelSizeForLayoutSize(typeof size === 'number' && size > 0 ? size : whole)
+
+/** Asks the client's service for a copy of the picture in the size it is drawn at. What lies on the device stays as it is. */
+export function resizeImageSource<Props extends Record<string, any>>(props: Props): Props {
+  const { source, style, skipTransform } = props
+  const uri = source?.uri
+  if (!format || skipTransform || typeof uri !== 'string' || !/^https?:/i.test(uri)) return props
+  screen ??= Dimensions.get('window')
+  const width = pixels(style?.width, screen.width)
+  const height = pixels(style?.height, screen.height)
+  const address = format
+    .replace('{{url}}', () => encodeURIComponent(uri))
+    .replace('{{width}}', String(width))
+    .replace('{{height}}', String(height))
+    .replace('{{transformation}}', width === height ? 'square' : 'fit')
+  return { ...props, source: { ...source, uri: address } }
+}

@@ -1,0 +1,47 @@
+import { variable, withAlpha } from '@app/kit'
+import { ToastQueue, type ToastRequest } from 'brivola.application/app/toasts/ToastQueue'
+import { useMemo, useState } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+const kinds = {
+  info: { iconName: 'circle-info', color: 'infoColor' },
+  success: { iconName: 'circle-success', color: 'successColor' },
+  error: { iconName: 'circle-error', color: 'errorColor' },
+}
+
+const base = { position: 'top', autoHide: true, visibilityTime: 5000, topOffset: 0 } as const
+
+function toastStyle() {
+  const { fontSize, color } = variable('text')
+  const gutter = variable('smallGutter')
+  return {
+    container: { backgroundColor: variable('paperColor') },
+    detailsContainer: { alignItems: 'flex-start' },
+    title: { fontSize, marginBottom: gutter, lineHeight: fontSize },
+    message: { fontSize, color: withAlpha(color, 0.8) },
+    textContainer: { marginLeft: gutter, height: 'auto' },
+    icon: { width: 30, height: 30, padding: 5, borderRadius: 15 },
+  }
+}
+
+const hideToast = () => ToastQueue.hide()
+
+/** Messages at the upper edge of the screen, one after the other. */
+export function useToastMessage() {
+  const { top = 0 } = useSafeAreaInsets() ?? {}
+  const [style] = useState(toastStyle)
+  return useMemo(() => {
+    const show = (kind: keyof typeof kinds) => (options: ToastRequest) => {
+      const { iconName, color: name } = kinds[kind]
+      const color = variable(name)
+      const coloured = { ...style, title: { ...style.title, color }, icon: { ...style.icon, color } }
+      ToastQueue.showAction({ ...base, iconName, topOffset: top, style: coloured, ...options })
+    }
+    return {
+      showInfoToast: show('info'),
+      showSuccessToast: show('success'),
+      showErrorToast: show('error'),
+      hideToast,
+    }
+  }, [top, style])
+}
