@@ -7,6 +7,7 @@ export type { App, AppProps, AppStore, ExtensionModule, Registry, ScreenComponen
 export { copyStatics } from './screens/copyStatics'
 export { lazyScreen, setLazyScreenView } from './screens/lazyScreen'
 export { AppBuilder } from './start/AppBuilder'
+export { ErrorBoundary } from './start/ErrorBoundary'
 export { createPersistence } from './storedState/createPersistence'
 export { pick } from './storedState/pick'
 export { type Persistence, REHYDRATE, type TextStore } from './storedState/types'

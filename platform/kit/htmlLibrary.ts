@@ -3,3 +3,4 @@
 export * from '@native-html/render'
 export { HtmlView } from './components/HtmlView'
 export { hostileHtmlProps } from './components/hostileHtml'
+export { textDefaults } from './components/textDefaults'

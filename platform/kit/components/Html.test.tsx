@@ -20,6 +20,7 @@ describe('HTML from a server', () => {
     ['an event attribute', '<b onclick="evil()" ONMOUSEOVER="evil()">bold</b>'],
     ['a picture from elsewhere', '<img src="javascript:evil()"><img src="file:///evil.png">'],
     ['a picture with an error handler', '<img src=x onerror="evil()">'],
+    ['an element named like a member of every record', '<constructor title="evil"></constructor><valueOf>a</valueOf>'],
     ['another base for its links', '<base href="https://evil.example"><a href="page">link</a>'],
   ])('loses %s and keeps its text', (_, hostile) => {
     const seen: unknown[] = []
@@ -27,6 +28,11 @@ describe('HTML from a server', () => {
     expect(screen.getByText('before')).toBeTruthy()
     expect(screen.getByText('after')).toBeTruthy()
     expect(drawn() + JSON.stringify(seen)).not.toMatch(/evil/)
+  })
+
+  test('is drawn up to where it breaks off', () => {
+    render(<Html body={'<p>before</p><p>after <a href="https://evil.exa'} />)
+    expect(screen.getByText('before')).toBeTruthy()
   })
 
   test.each([

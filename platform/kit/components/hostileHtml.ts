@@ -9,7 +9,12 @@ const isPicture = (source = '') => /^(https?:\/\/|data:image\/)/i.test(source)
 /** A name in front of the first slash is a scheme, with blanks and line breaks in it too. */
 const isHostileLink = (address: string) => /^[^/?#]*:/.test(address) && !safeUrl(address, true)
 
-function cleanAttributes({ attribs }: Element): void {
+function cleanElement(element: Element): void {
+  const { attribs, name: tag } = element
+  // A text that ends inside a tag makes the library close one too many, up to the document itself.
+  if (!attribs) return
+  // The library looks tags up in plain records, where a member of every record is found and fails when drawn.
+  if (tag in Object.prototype) element.name = 'span'
   for (const name of Object.keys(attribs)) {
     if (/^on/i.test(name) || (name === 'href' && isHostileLink(attribs[name]))) delete attribs[name]
   }
@@ -19,5 +24,5 @@ function cleanAttributes({ attribs }: Element): void {
 export const hostileHtmlProps = {
   ignoredDomTags: droppedTags,
   ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(node.attribs.src),
-  domVisitors: { onElement: cleanAttributes },
+  domVisitors: { onElement: cleanElement },
 }

@@ -1,0 +1,61 @@
+import { getImageSize, Image, Spinner, View } from '@app/kit'
+import { useEffect, useState } from 'react'
+import { Dimensions } from 'react-native'
+
+type Length = number | string
+
+interface LoadingImageProps {
+  source: { uri: string }
+  alt?: string
+  width?: Length
+  height?: Length
+  style: any
+  spinnerStyle?: any
+}
+
+const UNKNOWN_SIZE = 100
+
+/** A picture of a text. A spinner holds its place until it has loaded; without a given size it is measured. */
+export function LoadingImageComponent({ source, alt = '', width = 0, height = 0, style, spinnerStyle }: LoadingImageProps) {
+  const [isLoading, setLoading] = useState(true)
+  const [size, setSize] = useState({ width, height })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measured once, when first shown
+  useEffect(() => {
+    if (Number(width) !== 0 && Number(height) !== 0) return undefined
+    let isShown = true
+    measure(source.uri).then(measured => isShown && setSize(measured))
+    return () => {
+      isShown = false
+    }
+  }, [])
+  return (
+    <View style={{ flex: 1, minHeight: 20 }}>
+      {isLoading && (
+        <View styleName="fill-parent" style={{ alignItems: 'center', justifyContent: 'center', ...spinnerStyle }}>
+          <Spinner style={{ size: 'small' }} />
+        </View>
+      )}
+      <Image skipTransform source={source} alt={alt} style={frame(style, size)} onLoadEnd={() => setLoading(false)} />
+    </View>
+  )
+}
+
+async function measure(uri: string) {
+  try {
+    const { width, height } = await getImageSize(uri)
+    const shown = Math.min(width, Dimensions.get('window').width)
+    return width && height ? { width: shown, height: (shown * height) / width } : unknownSize
+  } catch {
+    return unknownSize
+  }
+}
+
+const unknownSize = { width: UNKNOWN_SIZE, height: UNKNOWN_SIZE }
+
+/** Keeps the proportions where there is less room than the picture wants. */
+function frame({ flex, ...style }: any, size: { width: Length; height: Length }) {
+  const [width, height] = [Number(size.width), Number(size.height)]
+  return width > 0 && height > 0
+    ? { ...style, width, height: undefined, aspectRatio: width / height, maxWidth: '100%' }
+    : { ...style, ...size }
+}

@@ -1,0 +1,126 @@
+import { dev } from '@app/device/dev'
+import * as library from '@app/kit/htmlLibrary'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { navigateToWebviewScreen } from '../links/navigateToWebviewScreen'
+import { cutHtml } from './cutHtml'
+import type { HtmlDrawingProps } from './htmlContext'
+import { createHtmlDrawing } from './htmlDrawing'
+import { fitAttributes } from './htmlSizes'
+import { openHtmlLink } from './openHtmlLink'
+
+// Jest reads no ES modules, and drawing needs none of it.
+jest.mock('stringify-entities', () => ({}))
+jest.mock('brivola.redux/app/store', () => ({ getStore: jest.fn() }))
+jest.mock('../links/navigateToWebviewScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
+jest.mock('../links/mayGetToken', () => ({ mayGetToken: (url: string) => url.startsWith('https://shop.example') }))
+
+const HtmlDrawing = createHtmlDrawing(library)
+const entry = {
+  baseFontStyle: { fontSize: 16, color: '#343434' },
+  tags: { p: { color: '#343434' }, a: { textDecorationLine: 'none' } },
+  lightboxImage: { flex: 1, resizeMode: 'contain' },
+}
+const openLink = jest.fn()
+
+const draw = (html: string, props: Partial<HtmlDrawingProps> = {}) =>
+  render(
+    <HtmlDrawing
+      {...{ html, entry, openLink, contentWidth: 335, baseStyle: entry.baseFontStyle, customTagStyles: {} }}
+      allowUnderlinedLinks={false}
+      {...props}
+    />,
+  )
+const drawn = () => JSON.stringify(screen.toJSON() ?? '')
+
+beforeEach(() => {
+  dev.reset()
+  jest.clearAllMocks()
+  jest.mocked(getStore).mockReturnValue({ getState: () => ({}) } as any)
+})
+
+test.each([
+  ['a script', '<script>evil()</script>'],
+  ['an event attribute', '<b onclick="evil()">bold</b>'],
+  ['a frame', '<iframe src="https://evil.example"></iframe>'],
+  ['a link that runs', '<a href="javascript:evil()">link</a>'],
+  ['a picture from elsewhere', '<img src="file:///evil.png"><img src=x onerror="evil()">'],
+  ['tags that never close', '<table><tr><td><a href="'],
+  ['a broken style', '<b style="color:;;:;width:evil;font-size:-1e999px">bold</b>'],
+  ['sizes that are none', '<img width="NaN" height="-5"><b width="100%">bold</b>'],
+  ['names of built-in members', '<constructor>a</constructor><__proto__>b</__proto__>'],
+])('draws the text before %s', (_, hostile) => {
+  draw(`<p>before</p>${hostile}`)
+  expect(screen.getByText('before')).toBeTruthy()
+  expect(drawn()).not.toMatch(/evil/)
+})
+
+test('leaves the screen alone when a text is nested beyond measure', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  expect(() => draw('<div>'.repeat(20000))).not.toThrow()
+})
+
+test('leaves out the lead picture at its first place only, at every drawing', () => {
+  const attachments = [1, 2].map(id => ({ id, src: `https://shop.example/${id}.png` }))
+  const html = [1, 1, 2, 3].map(id => `<p>a</p><attachment id="${id}" type="image" width="9" height="9"></attachment>`).join('')
+  const pictures = () => drawn().match(/"uri":"[^"]*/g)
+  draw(html, { attachments, leadId: 1 })
+  const first = pictures()
+  expect(first).toEqual(['"uri":"https://shop.example/1.png', '"uri":"https://shop.example/2.png'])
+  screen.rerender(
+    <HtmlDrawing
+      {...{ html, entry, openLink, attachments, contentWidth: 335, baseStyle: {}, customTagStyles: { p: { color: 'red' } } }}
+      leadId={1}
+      allowUnderlinedLinks
+    />,
+  )
+  expect(pictures()).toEqual(first)
+})
+
+test('hands over the address of a link as it is written', () => {
+  draw('<p>See <a href="shop.example/a?b=c">this page</a></p>')
+  fireEvent.press(screen.getByText('this page'))
+  expect(openLink).toHaveBeenCalledWith('shop.example/a?b=c')
+})
+
+test.each([
+  ['telekom.example', 'app http://telekom.example'],
+  ['https://shop.example/a', 'app https://shop.example/a'],
+  ['MAILTO:help@shop.example', 'phone MAILTO:help@shop.example'],
+  ['tel:+43 660 1', 'phone tel:+43 660 1'],
+  ['https://evil.example/?token={{externalToken}}&a=1', 'app https://evil.example/?a=1'],
+])('opens the link %s: %s', (href, where) => {
+  openHtmlLink(href, { disableInternalLinking: false })
+  const inApp = jest.mocked(navigateToWebviewScreen).mock.calls.map(([params]) => `app ${(params as any).url}`)
+  expect([...inApp, ...dev.links.opened.map(url => `phone ${url}`)]).toEqual([where])
+})
+
+test.each([
+  [
+    { width: '1000', height: '500' },
+    { width: '335', height: '168' },
+  ],
+  [
+    { width: '300', height: '150' },
+    { width: '300', height: '150' },
+  ],
+  [{ width: '1000' }, { width: '335' }],
+  [
+    { width: '100%', height: '50' },
+    { width: '100%', height: '50' },
+  ],
+  [
+    { width: '0', height: '50' },
+    { width: '0', height: '50' },
+  ],
+  [{ style: 'color:;font-weight: bold' }, { style: 'font-weight:bold;' }],
+  [{ style: 'background: url(https://a)' }, { style: 'background: url(https://a)' }],
+])('fits %j: %j', (attributes, fitted) => expect(fitAttributes(attributes as any, 335)).toEqual(fitted))
+
+test.each([
+  ['abcdef', 4, 'abcd'],
+  ['5 < 6 & 7', 6, '5 < 6 '],
+  ['ab<b title="x>y">cd</b>', 14, 'ab'],
+  ['ab&amp;cd', 4, 'ab'],
+  ['ab😀cd', 3, 'ab'],
+])('cuts %j at %i: %j', (html, limit, cut) => expect(cutHtml(html, limit)).toBe(cut))

@@ -1,0 +1,75 @@
+import { ErrorBoundary } from '@app/framework'
+import { leafStyle } from '@app/kit'
+import type { CSSPropertyNameList, Element } from '@native-html/render'
+import { type FunctionComponent, useMemo } from 'react'
+import { HtmlContext, type HtmlDrawingProps } from './htmlContext'
+import { listMarkers, tagStyles } from './htmlLook'
+import { htmlRenderers } from './htmlRenderers'
+import { fitAttributes } from './htmlSizes'
+
+/** Handed over by who loads it: imported from here, it would be part of the app's first load. */
+type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
+
+const ignoredStyles: CSSPropertyNameList = ['fontFamily', 'letterSpacing', 'transform']
+
+/** A line break is short: two of them make a gap between paragraphs, not an empty line. */
+function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text']>): void {
+  element.name = 'span'
+  element.attribs = { style: 'white-space:pre;font-size:5px' }
+  element.children = [lineFeed]
+  lineFeed.parent = element as typeof lineFeed.parent
+}
+
+const domVisitors = ({ hostileHtmlProps, Text }: HtmlLibrary, contentWidth: number) => ({
+  onElement(element: Element) {
+    hostileHtmlProps.domVisitors.onElement(element)
+    if (element.name === 'br') return shortenBreak(element, new Text('\n'))
+    if (element.attribs) element.attribs = fitAttributes(element.attribs, contentWidth)
+  },
+})
+
+/** Makes the component that draws an HTML text from the library behind it. */
+export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlDrawingProps> {
+  const { RenderHTML, HTMLElementModel, HTMLContentModel, hostileHtmlProps, defaultSystemFonts } = library
+  const attachment = { tagName: 'attachment', contentModel: HTMLContentModel.block, isOpaque: true } as const
+  const customHTMLElementModels = { attachment: HTMLElementModel.fromCustomModel(attachment) }
+
+  return function HtmlDrawing(props) {
+    const { html, contentWidth, baseStyle, entry, customTagStyles, allowUnderlinedLinks, openLink } = props
+    const source = useMemo(() => ({ html: html ?? '' }), [html])
+    const visitors = useMemo(() => domVisitors(library, contentWidth), [contentWidth])
+    const base = useMemo(() => leafStyle(baseStyle), [baseStyle])
+    const textProps = useMemo(() => ({ ...library.textDefaults(), selectable: true }), [])
+    const tagsStyles = useMemo(
+      () => tagStyles({ entry, customTagStyles }, allowUnderlinedLinks),
+      [entry, customTagStyles, allowUnderlinedLinks],
+    )
+    const systemFonts = useMemo(() => {
+      const own = Object.values(tagsStyles).map(({ fontFamily }) => fontFamily)
+      return [...new Set([...defaultSystemFonts, ...own.filter(Boolean)])]
+    }, [tagsStyles])
+    const renderersProps = useMemo(() => {
+      // The address as the text has it: the library's own is completed to one inside the app.
+      const onPress = (_event: unknown, _address: string, { href }: Record<string, string>) => openLink(href)
+      return { ...listMarkers({ entry, customTagStyles }), a: { onPress } }
+    }, [entry, customTagStyles, openLink])
+
+    return (
+      // A text that the library cannot take must not take the screen along.
+      <ErrorBoundary key={html} fallback={null}>
+        <HtmlContext value={props}>
+          <RenderHTML
+            {...hostileHtmlProps}
+            {...{ source, contentWidth, tagsStyles, systemFonts, ignoredStyles, renderersProps, customHTMLElementModels }}
+            baseStyle={base}
+            emSize={entry.baseFontStyle?.fontSize}
+            defaultTextProps={textProps}
+            enableExperimentalGhostLinesPrevention
+            domVisitors={visitors}
+            renderers={htmlRenderers}
+          />
+        </HtmlContext>
+      </ErrorBoundary>
+    )
+  }
+}

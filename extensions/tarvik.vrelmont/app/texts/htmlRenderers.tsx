@@ -1,0 +1,88 @@
+import { Image, Lightbox, Text, View } from '@app/kit'
+import type { CustomRendererProps, Element, Node, TNode } from '@native-html/render'
+import { useContext } from 'react'
+import { HtmlContext } from './htmlContext'
+import { LoadingImageComponent } from './LoadingImageComponent'
+
+type Props = CustomRendererProps<any>
+
+const wholeScreen = { width: '100%', height: '100%', resizeMode: 'contain' }
+
+/** A picture opens over the whole screen, unless it is part of a link or a line. */
+function Picture({ tnode, src = tnode.attributes.src }: { tnode: TNode; src?: string }) {
+  const { entry } = useContext(HtmlContext)
+  if (!src) return null
+  const { alt, width, height } = tnode.attributes
+  const source = { uri: src }
+  const picture = (
+    <LoadingImageComponent
+      {...{ source, alt, width, height }}
+      style={entry.lightboxImage}
+      spinnerStyle={entry.spinnerPlaceholder}
+    />
+  )
+  if (['a', 'span'].includes(tnode.parent?.tagName ?? '')) return picture
+  return (
+    <Lightbox
+      accessibilityLabel={alt || fileName(src)}
+      renderOpen={() => <Image skipTransform source={source} alt={alt} styleName="preview" style={wholeScreen} />}
+    >
+      {picture}
+    </Lightbox>
+  )
+}
+
+/** What a screen reader says of a picture that its author did not describe. */
+const fileName = (address: string) => (/^data:/i.test(address) ? undefined : address.split(/[?#]/)[0].split('/').pop())
+
+function firstOf(nodes: Node[], isWanted: (element: Element) => boolean): Element | undefined {
+  for (const node of nodes) {
+    const element = node as Element
+    if (isWanted(element)) return element
+    const inside = element.children && firstOf(element.children, isWanted)
+    if (inside) return inside
+  }
+  return undefined
+}
+
+/** Whether this is the first place in the text that names its attachment. */
+function isFirstOfItsId({ domNode }: TNode): boolean {
+  let root = domNode as any
+  while (root.parent) root = root.parent
+  const { id } = (domNode as Element).attribs
+  return firstOf(root.children, ({ name, attribs }) => name === 'attachment' && attribs.id === id) === domNode
+}
+
+/** A picture that the record beside the text holds. The lead picture stands above the text already. */
+function Attachment({ tnode }: Props) {
+  const { attachments = [], leadId } = useContext(HtmlContext)
+  const { id, type } = tnode.attributes
+  if (type !== 'image' || !id) return null
+  if (id === String(leadId) && isFirstOfItsId(tnode)) return null
+  const src = attachments.find(attachment => String(attachment.id) === id)?.src
+  return src ? <Picture tnode={tnode} src={src} /> : null
+}
+
+function Paragraph({ InternalRenderer, ...props }: Props) {
+  const { customTagStyles } = useContext(HtmlContext)
+  const { tnode, style, textProps } = props
+  if (tnode.type !== 'text') return <InternalRenderer {...props} />
+  return (
+    <Text {...textProps} textBreakStrategy="simple" style={{ ...style, ...customTagStyles.p }}>
+      {tnode.data}
+    </Text>
+  )
+}
+
+const ListItem = ({ InternalRenderer, ...props }: Props) => (
+  <View style={{ marginBottom: 10 }}>
+    <InternalRenderer {...props} />
+  </View>
+)
+
+export const htmlRenderers = {
+  img: ({ tnode }: Props) => <Picture tnode={tnode} />,
+  attachment: Attachment,
+  p: Paragraph,
+  li: ListItem,
+}
