@@ -1,36 +1,56 @@
-import { getImageSize, Image, TouchableOpacity } from '@app/kit'
-import { useEffect, useState } from 'react'
+import { getImageSize, TouchableOpacity } from '@app/kit'
+import { type ComponentProps, useEffect, useRef, useState } from 'react'
+import type { ImageRequireSource } from 'react-native'
+import { FastImage, FastImageBackground } from './FastImage'
 import { fitPicture, type PictureBounds, type Size } from './fitPicture'
 
-interface ScalableImageProps extends PictureBounds {
-  source: { uri: string }
-  style?: any
+interface ScalableImageProps extends PictureBounds, Omit<ComponentProps<typeof FastImage>, 'source' | 'width' | 'height'> {
+  source: { uri: string } | ImageRequireSource
   onPress?: () => void
+  /** Told once for each size. */
   onSize?: (size: Size) => void
+  /** Children lie over the picture. */
+  background?: boolean
 }
 
-/** A remote picture in its own proportions; nothing is sized until its size is known. */
-export function ScalableImage({ source, style, onPress, onSize, ...bounds }: ScalableImageProps) {
+/** A picture in its own proportions; nothing is sized until its size is known. */
+export function ScalableImage({ source, style, onPress, onSize, background = false, ...props }: ScalableImageProps) {
+  const { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight, ...picture } = props
+  const natural = useNaturalSize(source)
+  const size = natural && fitPicture(natural, { width: wantedWidth, height: wantedHeight, maxWidth, maxHeight })
+  const [width, height] = [size?.width, size?.height]
+
+  const latestOnSize = useRef(onSize)
+  latestOnSize.current = onSize
+  useEffect(() => {
+    if (width && height) latestOnSize.current?.({ width, height })
+  }, [width, height])
+
+  const drawn = { ...picture, source, style: { ...style, ...size } }
+  const view = background ? <FastImageBackground {...drawn} skipTransform /> : <FastImage {...drawn} />
+  return onPress ? (
+    <TouchableOpacity accessibilityRole="imagebutton" accessibilityLabel={picture.alt} onPress={onPress}>
+      {view}
+    </TouchableOpacity>
+  ) : (
+    view
+  )
+}
+
+/** An answer for an earlier source comes too late; until the new one's, the old size stays. */
+function useNaturalSize(source: ScalableImageProps['source']): Size | undefined {
   const [natural, setNatural] = useState<Size>()
-  const { uri } = source
+  const key = typeof source === 'number' ? source : source?.uri
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callers make a new record for the same picture
   useEffect(() => {
     let isCurrent = true
-    getImageSize(uri).then(
+    getImageSize(source).then(
       size => isCurrent && setNatural(size),
       () => console.log('The size of a picture could not be read.'),
     )
     return () => {
       isCurrent = false
     }
-  }, [uri])
-
-  const size = natural && fitPicture(natural, bounds)
-  const [width, height] = [size?.width, size?.height]
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new function of the caller's is no new size
-  useEffect(() => {
-    if (width && height) onSize?.({ width, height })
-  }, [width, height])
-
-  const picture = <Image source={source} style={{ ...style, ...size }} />
-  return onPress ? <TouchableOpacity onPress={onPress}>{picture}</TouchableOpacity> : picture
+  }, [key])
+  return natural
 }

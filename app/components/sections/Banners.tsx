@@ -1,0 +1,48 @@
+import { List, Text, View } from '@app/kit'
+import { useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ListFooterIndicator } from 'tarvik.vrelmont/app/lists/ListFooterIndicator'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { StoredBannerSwiper } from 'tarvik.vrelmont/app/slides/banner/BannerSwiper'
+import { useToastMessage } from 'tarvik.vrelmont/app/toasts/useToastMessage'
+import { useText } from '../texts'
+
+const slides = [1, 2, 3].map(id => ({ id, order: id, image: `http://localhost:4180/media/banner-${id}.jpg`, action: {} }))
+const banner = { key: 'sample', dimensions: { width: 1200, height: 600 }, slides }
+
+export function Banners() {
+  const text = useText()
+  const [isRefreshing, setRefreshing] = useState(false)
+  const { showSuccessToast, showErrorToast } = useToastMessage()
+  function refresh() {
+    setRefreshing(true)
+    setTimeout(() => setRefreshing(false), 1500)
+  }
+  return (
+    <View style={{ gap: 20 }}>
+      <StoredBannerSwiper bannerData={banner} horizontalOffset={15} />
+      <StoredBannerSwiper bannerData={{ slides }} horizontalOffset={15} showPaginationUnderSlides />
+      <VrelButton onPress={() => showSuccessToast({ title: text('Punkte gutgeschrieben', 'Points added') })}>
+        <Text>{text('Meldung zeigen', 'Show a message')}</Text>
+      </VrelButton>
+      <VrelButton
+        styleName="general md-vrel-button secondary"
+        onPress={() =>
+          showErrorToast({
+            title: text('Keine Verbindung', 'No connection'),
+            message: text('Versuche es bitte noch einmal.', 'Please try again.'),
+          })
+        }
+      >
+        <Text>{text('Fehler zeigen', 'Show an error')}</Text>
+      </VrelButton>
+      <List
+        style={{ height: 140 }}
+        data={['Espresso', 'Cappuccino']}
+        renderItem={({ item }: { item: string }) => <Text style={{ padding: 12 }}>{item}</Text>}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        ListFooterComponent={<ListFooterIndicator isLoading />}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,99 @@
+import { Text } from '@app/kit'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { IconRegistry } from './IconRegistry'
+import { VrelButton } from './VrelButton'
+import { VrelCheckBox } from './VrelCheckBox'
+import { VrelIcon } from './VrelIcon'
+
+jest.mock('../pictures/useFastImage', () => ({ useFastImage: () => false }))
+
+const drawn = () => JSON.stringify(screen.toJSON())
+const styleOf = (json: any) => [json.props.style].flat(9).reduce((all, style) => ({ ...all, ...style }), {})
+
+afterEach(() => IconRegistry.setIcons())
+
+describe('an icon', () => {
+  const mine = 'https://shop.example/mine.png'
+  const jpeg = 'https://shop.example/photo.jpeg'
+  const theme = { imageIconStyle: { tintColor: 'green' }, iconStyle: { color: 'green' } }
+
+  test.each([
+    ['the client’s picture before all others', { iconName: 'pin', iconPath: jpeg, defaultIcon: 'close' }, mine],
+    ['the given picture when the client has none', { iconName: 'other', iconPath: jpeg, defaultIcon: 'close' }, jpeg],
+    ['no picture for a name that every record has', { iconName: 'constructor', iconPath: jpeg }, jpeg],
+  ])('is %s', (_, props, uri) => {
+    IconRegistry.setIcons({ pin: mine })
+    render(<VrelIcon {...props} style={theme} />)
+    expect(drawn().match(/https[^"]*/g)).toEqual([uri])
+  })
+
+  test.each([
+    [{ iconPath: jpeg }, undefined],
+    [{ iconPath: jpeg, color: 'red' }, 'red'],
+    [{ iconPath: 'https://shop.example/PHOTO.JPG' }, 'green'],
+  ])('%j has the tint %s', (props, tint) => {
+    render(<VrelIcon {...props} style={theme} />)
+    expect((screen.toJSON() as any).props.tintColor).toBe(tint)
+  })
+
+  test.each([
+    [
+      { width: 0, height: 30 },
+      { width: 30, height: 30 },
+    ],
+    [{}, { width: 24, height: 24 }],
+  ])('of %j is %j large', (props, size) => {
+    render(<VrelIcon iconPath={mine} {...props} style={{ imageIconStyle: { paddingHorizontal: 12 } }} />)
+    expect(styleOf(screen.toJSON())).toMatchObject(size)
+  })
+
+  test('is nothing at all without a picture and a name', () => {
+    render(<VrelIcon iconName="unknown" />)
+    expect(screen.toJSON()).toBeNull()
+  })
+})
+
+describe('a button', () => {
+  test.each([
+    ['plain', {}, 1, 1],
+    ['loading', { loading: true }, 0, 0.3],
+    ['disabled', { disabled: true }, 0, 0.3],
+    ['disabled by its looks only', { isDisabledStyle: true }, 1, 0.3],
+  ])('%s', (_, props, presses, opacity) => {
+    const onPress = jest.fn()
+    render(
+      <VrelButton {...props} testID="button" viewStyle={{ opacity: 1 }} onPress={onPress}>
+        <Text>Redeem</Text>
+      </VrelButton>,
+    )
+    fireEvent.press(screen.getByTestId('button'), { nativeEvent: {} })
+    expect(onPress.mock.calls).toEqual(Array(presses).fill([]))
+    expect(styleOf(screen.toJSON()).opacity).toBe(opacity)
+  })
+
+  test('keeps unseen texts in their place while it loads, on one line', () => {
+    render(
+      <VrelButton loading onPress={jest.fn()}>
+        <Text maxFontSizeMultiplier={2}>Redeem</Text>
+      </VrelButton>,
+    )
+    const text = screen.getByText('Redeem')
+    expect(text.props).toMatchObject({ numberOfLines: 1, maxFontSizeMultiplier: 2 })
+    expect(text).toHaveStyle({ opacity: 0 })
+  })
+})
+
+test('a check box shows each press, and follows its owner only when he changes his mind', () => {
+  const onChange = jest.fn()
+  const box = (checked: boolean) => <VrelCheckBox checked={checked} onChange={onChange} description="Terms" />
+  const isChecked = () => screen.getByLabelText('Terms').props.accessibilityState.checked
+  render(box(false))
+  fireEvent.press(screen.getByLabelText('Terms'))
+  expect([onChange.mock.calls, isChecked()]).toEqual([[[true]], true])
+  screen.rerender(box(false))
+  expect(isChecked()).toBe(true)
+  screen.rerender(box(true))
+  expect(isChecked()).toBe(true)
+  screen.rerender(box(false))
+  expect(isChecked()).toBe(false)
+})

@@ -1,0 +1,41 @@
+import { getBuildConfig } from '@app/client'
+import { Image } from '@app/kit'
+import { request } from '@app/resources'
+import { type ComponentProps, useEffect, useState } from 'react'
+
+type BaseImageProps = Omit<ComponentProps<typeof Image>, 'source'> & { source: any }
+
+/** Whether the address leads to a profile picture of the social network, which answers with another address. */
+function isRedirected(uri?: string): boolean {
+  try {
+    return new URL(uri ?? '').host === new URL(getBuildConfig().outside.graph).host
+  } catch {
+    return false
+  }
+}
+
+async function followRedirect(uri: string): Promise<string> {
+  try {
+    const { status, url } = await request(uri)
+    return status === 200 ? url : ''
+  } catch {
+    console.log('cannot get redirected image')
+    return uri
+  }
+}
+
+/** A picture that may be another account's profile picture. */
+export function BaseImageComponent({ source, ...props }: BaseImageProps) {
+  const uri: string | undefined = source?.uri
+  const [answer, setAnswer] = useState<{ uri: string; address: string }>()
+  useEffect(() => {
+    if (!uri || !isRedirected(uri)) return undefined
+    let isCurrent = true
+    followRedirect(uri).then(address => isCurrent && setAnswer({ uri, address }))
+    return () => {
+      isCurrent = false
+    }
+  }, [uri])
+  const address = answer?.uri === uri ? answer?.address : ''
+  return <Image {...props} source={address ? { uri: address } : source} />
+}

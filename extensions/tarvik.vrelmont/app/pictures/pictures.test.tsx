@@ -1,0 +1,57 @@
+import { render, screen, waitFor } from '@testing-library/react-native'
+import { PixelRatio } from 'react-native'
+import { fitPicture } from './fitPicture'
+import { resizeImageSource, setResizeImageSourceFormatString } from './resizeImageSource'
+import { ScalableImage } from './ScalableImage'
+
+jest.mock('./useFastImage', () => ({ useFastImage: () => false }))
+
+const service = 'https://resize.example/{{transformation}}/{{width}}x{{height}}?from={{url}}&end={{url}}'
+const photo = 'https://shop.example/$&/a.png?b=c&d'
+
+describe('a resized picture', () => {
+  beforeEach(() => jest.spyOn(PixelRatio, 'getPixelSizeForLayoutSize').mockImplementation(size => Math.round(size * 3)))
+  afterEach(() => setResizeImageSourceFormatString(''))
+
+  const addressOf = (uri: string, props = {}) => {
+    setResizeImageSourceFormatString(service)
+    return resizeImageSource({ source: { uri, headers: 'kept' }, ...props }).source
+  }
+
+  test('is asked for in device pixels, with every character of its own address kept', () => {
+    const encoded = 'https%3A%2F%2Fshop.example%2F%24%26%2Fa.png%3Fb%3Dc%26d'
+    expect(addressOf(photo, { style: { width: 100, height: 100 } })).toEqual({
+      uri: `https://resize.example/square/300x300?from=${encoded}&end={{url}}`,
+      headers: 'kept',
+    })
+    expect(addressOf(photo, { style: { width: 100, height: 50 } }).uri).toMatch('/fit/300x150?')
+  })
+
+  test.each([
+    ['data:image/png;base64,AAAA', {}],
+    ['file:///photo.jpg', {}],
+    ['content://media/1', {}],
+    ['blob:https://shop.example/1', {}],
+    [photo, { skipTransform: true }],
+  ])('is never made of %s %j', (uri, props) => expect(addressOf(uri, props).uri).toBe(uri))
+})
+
+test.each([
+  [{ width: 100 }, 100, 50],
+  [{ width: 100, height: 100 }, 100, 50],
+  [{ height: 300, maxWidth: 200 }, 200, 100],
+  [{}, 400, 200],
+])('a picture of 400 by 200 fits %j as %i by %i', (bounds, width, height) =>
+  expect(fitPicture({ width: 400, height: 200 }, bounds)).toEqual({ width, height }),
+)
+
+test('a picture tells its size once, however often its owner draws', async () => {
+  const onSize = jest.fn()
+  const picture = () => (
+    <ScalableImage source={{ uri: photo, width: 400, height: 200 } as any} width={100} onSize={size => onSize(size)} />
+  )
+  render(picture())
+  await waitFor(() => expect(onSize).toHaveBeenCalledWith({ width: 100, height: 50 }))
+  screen.rerender(picture())
+  expect(onSize).toHaveBeenCalledTimes(1)
+})
