@@ -48,10 +48,10 @@ const frame = (width: number, height: number, length: number): Picture => ({
   ].join(''),
 })
 
-const noPicture = (width: number, height: number): Picture => ({
+const noPicture = (width: number, height: number, sign = 80): Picture => ({
   width,
   height,
-  drawing: `<rect width="${width}" height="${height}" fill="${cream}"/>${drawnOutline('image', 80, { stroke: sand, x: width / 2 - 40, y: height / 2 - 40 })}`,
+  drawing: `<rect width="${width}" height="${height}" fill="${cream}"/>${drawnOutline('image', sign, { stroke: sand, x: (width - sign) / 2, y: (height - sign) / 2 })}`,
 })
 
 const portrait: Picture = {
@@ -72,10 +72,20 @@ const logo: Picture = {
   drawing: `${drawnOutline('coffee', 96, { stroke: brown, x: 20, y: 32 })}<text x="140" y="110" font-size="88" font-family="Noto Sans" font-weight="700" fill="${brown}">Dorva</text>`,
 }
 
+/** The maker's sign, on the button that only a client's staff sees. */
+const makersSign: Picture = {
+  width: 120,
+  height: 120,
+  drawing: `<path d="M30 36L60 90L90 36" fill="none" stroke="#fff" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/><circle cx="60" cy="36" r="9" fill="#fff"/>`,
+}
+
 /** "extension/name" → what it shows. */
 const pictures: Record<string, Picture> = {
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
+  'brivola.layouts/no-image-placeholder': noPicture(600, 400, 170),
+  'brivola.navigation/missing_icon': icon('image'),
+  'brivola.navigation/makers-sign': makersSign,
   'tarvik.locations/pin-light': pin(green, '#fff'),
   'tarvik.locations/pin-dark': pin(brown, '#fff'),
   'tarvik.locations/no_image': noPicture(600, 400),

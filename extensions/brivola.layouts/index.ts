@@ -1,2 +1,13 @@
-// What the framework collects and what other extensions may use.
-export {}
+// For other extensions
+export { ShimmerPlaceholder } from '@app/kit'
+export { assets } from './app/assets'
+export { DetailsLayout } from './app/details/DetailsLayout'
+export { Grid122Layout } from './app/grid/Grid122Layout'
+export { LAYOUT_TYPES } from './app/layoutTypes'
+export { CompactListLayout } from './app/lists/CompactListLayout'
+export { LargeListLayout } from './app/lists/LargeListLayout'
+export { CompactListSkeletonPlaceholder } from './app/skeletons/CompactListSkeletonPlaceholder'
+export { DetailsSkeletonPlaceholder } from './app/skeletons/DetailsSkeletonPlaceholder'
+export { FixedGridSkeletonPlaceholder } from './app/skeletons/FixedGridSkeletonPlaceholder'
+export { LargeListSkeletonPlaceholder } from './app/skeletons/LargeListSkeletonPlaceholder'
+export { TileListSkeletonPlaceholder } from './app/skeletons/TileListSkeletonPlaceholder'

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { Buttons } from './Buttons'
 import { Fields } from './Fields'
 import { Icons } from './Icons'
+import { Layouts } from './Layouts'
 import { Lists } from './Lists'
 import { Media } from './Media'
 import { States } from './States'
@@ -16,5 +17,6 @@ export const sections: { name: string; Content: ComponentType }[] = [
   { name: 'EmptyStateView', Content: States },
   { name: 'Carousel', Content: Media },
   { name: 'ListView', Content: Lists },
+  { name: 'Layouts', Content: Layouts },
   { name: 'Icon', Content: Icons },
 ]

@@ -1,0 +1,3 @@
+import noImagePlaceholder from './assets/images/no-image-placeholder.png'
+
+export const assets = { noImagePlaceholder }

@@ -1,0 +1,39 @@
+import { bindStyle, Divider, EmptyStateView, ScrollView, Title, View } from '@app/kit'
+import type { ComponentProps, ComponentType, ReactNode } from 'react'
+import type { ScrollViewProps } from 'react-native'
+import { ext } from '../names'
+import { DetailsSkeletonPlaceholder } from '../skeletons/DetailsSkeletonPlaceholder'
+
+interface DetailsLayoutProps {
+  isLoading?: boolean
+  /** Given when there is nothing to show: replaces the page. */
+  emptyStateViewProps?: ComponentProps<typeof EmptyStateView>
+  /** Stands at the top of the page. */
+  LeadImage?: ComponentType
+  title?: string
+  onScroll?: ScrollViewProps['onScroll']
+  children?: ReactNode
+}
+
+const EVERY_FRAME_MS = 16
+
+/** The page of one record: picture, title and the caller's content. */
+export const DetailsLayout = bindStyle(ext('DetailsLayout'))((props: DetailsLayoutProps) => {
+  const { isLoading = false, emptyStateViewProps, LeadImage, title = '', onScroll, children } = props
+  if (isLoading) return <DetailsSkeletonPlaceholder />
+  if (emptyStateViewProps) return <EmptyStateView {...emptyStateViewProps} />
+  return (
+    <ScrollView onScroll={onScroll} scrollEventThrottle={EVERY_FRAME_MS}>
+      {LeadImage ? <LeadImage /> : null}
+      <View styleName="solid">
+        {title ? (
+          <View styleName={LeadImage ? undefined : 'lg-gutter-bottom'} testID="details.title">
+            <Title styleName="xl-gutter-top md-gutter-bottom h-center">{title}</Title>
+          </View>
+        ) : null}
+        {children}
+      </View>
+      <Divider />
+    </ScrollView>
+  )
+})

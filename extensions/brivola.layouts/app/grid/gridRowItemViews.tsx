@@ -1,0 +1,63 @@
+import { bindStyle, Divider, ImageBackground, Text, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { assets } from '../assets'
+import { imageSource } from '../items/imageSource'
+import { pressProps } from '../items/pressProps'
+import { ext } from '../names'
+
+export interface GridRowItemViewProps {
+  id: string
+  title: string
+  subtitle?: string
+  imageUrl?: string
+  /** Of the subtitle. */
+  numberOfLines?: number
+  onPress?: (id: string) => void
+  /** Drawn over the picture. */
+  renderActions?: (id: string) => ReactNode
+  style?: any
+}
+
+function GridRowItemView({ styleName, actions, ...props }: GridRowItemViewProps & { styleName?: string; actions?: ReactNode }) {
+  const { id, title, subtitle = '', imageUrl, numberOfLines = 2, onPress, style } = props
+  return (
+    <TouchableOpacity styleName={styleName} style={style.container} {...pressProps(onPress, id)} testID="contentGrid.item">
+      <ImageBackground
+        source={imageSource(imageUrl)}
+        defaultSource={assets.noImagePlaceholder}
+        style={style.imageContainer}
+        imageStyle={style.image}
+      >
+        {actions}
+      </ImageBackground>
+      <View style={style.textContainer}>
+        <Title numberOfLines={1} style={style.title}>
+          {title}
+        </Title>
+        <Text numberOfLines={numberOfLines} style={style.subtitle}>
+          {subtitle}
+        </Text>
+      </View>
+      <Divider styleName="line" />
+    </TouchableOpacity>
+  )
+}
+
+const drawActions = ({ id, renderActions }: GridRowItemViewProps) =>
+  renderActions ? (
+    <View virtual styleName="actions">
+      {renderActions(id)}
+    </View>
+  ) : null
+
+export const FullGridRowItemView = bindStyle(ext('FullGridRowItemView'))((props: GridRowItemViewProps) => (
+  <GridRowItemView {...props} actions={drawActions(props)} />
+))
+
+export const HalfGridRowItemView = bindStyle(ext('HalfGridRowItemView'))((props: GridRowItemViewProps) => (
+  <GridRowItemView numberOfLines={3} {...props} actions={drawActions(props)} />
+))
+
+export const FeaturedGridRowItemView = bindStyle(ext('FeaturedGridRowItemView'))((props: GridRowItemViewProps) => (
+  <GridRowItemView {...props} styleName="flexible" actions={<Tile styleName="fill-parent">{drawActions(props)}</Tile>} />
+))

@@ -1,0 +1,33 @@
+import { render, screen } from '@testing-library/react-native'
+import { FeaturedGridRowItemView, FullGridRowItemView, HalfGridRowItemView } from './gridRowItemViews'
+import { mapDataFor122Layout } from './mapDataFor122Layout'
+
+const letters = new Map<unknown, string>([
+  [FeaturedGridRowItemView, 'Ft'],
+  [FullGridRowItemView, 'F'],
+  [HalfGridRowItemView, 'H'],
+])
+const items = (count: number) => Array.from({ length: count }, (_, id) => ({ id: `${id}`, name: `Film ${id}` }))
+
+test.each([
+  [0, false, ''],
+  [1, false, 'F'],
+  [1, true, 'Ft'],
+  [2, true, 'Ft / H'],
+  [5, false, 'F / H H / H H'],
+  [6, true, 'Ft / H H / H H / F'],
+  [7, false, 'F / H H / H H / F / H'],
+  [8, true, 'Ft / H H / H H / F / H H'],
+])('%i items, featured first: %s', (count, hasFeaturedItem, expected) => {
+  const rows = mapDataFor122Layout(items(count), { titleResolver: 'name', hasFeaturedItem })
+  expect(rows.map(row => row.map(view => letters.get(view.type)).join(' ')).join(' / ')).toBe(expected)
+  expect(rows.flat().map(view => view.key)).toEqual(items(count).map(({ id }) => id))
+})
+
+test('an item reports its id, not itself', () => {
+  const onPress = jest.fn()
+  const [[view]] = mapDataFor122Layout([{ id: 'huila', name: 'Huila' }], { titleResolver: 'name', onPress })
+  render(view!)
+  screen.getByTestId('contentGrid.item').props.onClick()
+  expect(onPress).toHaveBeenCalledWith('huila')
+})

@@ -1,0 +1,47 @@
+import { bindStyle, ImageBackground, Overlay, Row, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { assets } from '../assets'
+import { pressProps } from '../items/pressProps'
+import { ext } from '../names'
+import type { ListItemProps } from './CompactListItem'
+import { ItemSubtitle } from './ItemSubtitle'
+
+export interface OverlayProps {
+  hasOverlay?: boolean
+  overlayStyleName?: string
+  renderOverlayChild?: () => ReactNode
+}
+
+interface LargeListItemProps extends ListItemProps, OverlayProps {
+  /** Of the title. */
+  numberOfLines?: number
+}
+
+/** A wide picture with the texts below it. */
+export const LargeListItem = bindStyle(ext('LargeListItem'))((props: LargeListItemProps) => {
+  const { item, title, imageSource, onPress, renderActions, style, numberOfLines = 2, ...rest } = props
+  const { hasOverlay = false, overlayStyleName = '', renderOverlayChild, ...subtitles } = rest
+  return (
+    <TouchableOpacity style={style.mainContainer} {...pressProps(onPress, item)} testID="contentList.item">
+      <Tile>
+        <ImageBackground
+          styleName="large-wide placeholder"
+          style={style.imageContainer}
+          source={imageSource}
+          defaultSource={assets.noImagePlaceholder}
+        >
+          {hasOverlay ? <Overlay styleName={overlayStyleName}>{renderOverlayChild?.()}</Overlay> : null}
+        </ImageBackground>
+        <Row>
+          <View styleName="flexible">
+            <Title numberOfLines={numberOfLines} styleName="sm-gutter-bottom">
+              {title}
+            </Title>
+            <ItemSubtitle {...subtitles} containerStyleName="horizontal space-between" />
+          </View>
+          {renderActions?.(item)}
+        </Row>
+      </Tile>
+    </TouchableOpacity>
+  )
+})
