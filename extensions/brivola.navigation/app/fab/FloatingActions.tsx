@@ -1,0 +1,94 @@
+import { backButton } from '@app/device/back-button'
+import { Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { type ReactNode, useEffect, useState } from 'react'
+import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
+import { useDistanceToEdge, vrelmontColors } from './fabLook'
+
+export interface FloatingAction {
+  /** Reported on press. */
+  name: string
+  text: string
+  /** 1 is the first in the list. */
+  position: number
+  icon: ReactNode
+  color: string
+  tintColor: string
+}
+
+interface FloatingActionsProps {
+  actions: FloatingAction[]
+  /** Of the main button while the list is closed. */
+  icon: ReactNode
+  onPressItem: (name: string) => void
+}
+
+const ActionButton = ({ action, onPress }: { action: FloatingAction; onPress: () => void }) => (
+  <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.action} testID={`fab.${action.name}`}>
+    <View styleName="paper" style={styles.label}>
+      <Text>{action.text}</Text>
+    </View>
+    <View style={{ ...styles.actionIcon, backgroundColor: action.color }}>{action.icon}</View>
+  </TouchableOpacity>
+)
+
+/** A round button that unfolds a list of actions and tells which one was chosen. */
+export function FloatingActions({ actions, icon, onPressItem }: FloatingActionsProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const { horizontal, vertical } = useDistanceToEdge()
+  useEffect(() => {
+    if (!isOpen) return undefined
+    return backButton.on(() => {
+      setIsOpen(false)
+      return true
+    })
+  }, [isOpen])
+
+  const choose = (name: string) => {
+    setIsOpen(false)
+    onPressItem(name)
+  }
+  return (
+    <View pointerEvents="box-none" styleName="fill-parent">
+      {isOpen ? (
+        <TouchableOpacity
+          activeOpacity={1}
+          focusable={false}
+          onPress={() => setIsOpen(false)}
+          styleName="fill-parent"
+          style={styles.veil}
+          testID="fab.veil"
+        />
+      ) : null}
+      <View pointerEvents="box-none" style={{ ...styles.buttons, right: horizontal, bottom: vertical }}>
+        {isOpen
+          ? [...actions]
+              .sort((a, b) => a.position - b.position)
+              .map(action => <ActionButton key={action.name} action={action} onPress={() => choose(action.name)} />)
+          : null}
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={loyaltyText('dashboardFab.menu')}
+          accessibilityState={{ expanded: isOpen }}
+          onPress={() => setIsOpen(!isOpen)}
+          style={styles.mainButton}
+          testID="fab"
+        >
+          {isOpen ? <Icon name="add" width={30} height={30} color={vrelmontColors.tintColor} style={styles.cross} /> : icon}
+        </TouchableOpacity>
+      </View>
+    </View>
+  )
+}
+
+const shadow = { shadowColor: '#000', shadowOpacity: 0.35, shadowOffset: { width: 0, height: 2 }, shadowRadius: 5, elevation: 5 }
+const centred = { alignItems: 'center', justifyContent: 'center' } as const
+
+const styles = {
+  veil: { backgroundColor: 'rgba(0, 0, 0, 0.55)' },
+  buttons: { position: 'absolute', alignItems: 'flex-end', gap: 12 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingRight: 8 },
+  label: { ...shadow, paddingHorizontal: 10, paddingVertical: 6, borderRadius: 4 },
+  actionIcon: { ...shadow, ...centred, width: 40, height: 40, borderRadius: 20 },
+  mainButton: { ...shadow, ...centred, width: 56, height: 56, borderRadius: 28, backgroundColor: vrelmontColors.backgroundColor },
+  cross: { transform: [{ rotate: '45deg' }] },
+}

@@ -1,0 +1,61 @@
+import { getBuildConfig, setClientId } from '@app/client'
+import { loaded } from '@app/resources'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { DASHBOARD_BASE_URL } from 'tarvik.auth/app/constants'
+import { setAccessToken } from 'tarvik.auth/app/state/actions'
+import { VALIDATE_SESSION_SCHEMA } from 'tarvik.auth/app/state/schemas'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { FabWrapper } from './FabWrapper'
+
+jest.mock('tarvik.vrelmont/app/links/navigateToWebviewScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
+
+let store: ReturnType<typeof startStore>
+
+/** The staff member's or customer's app with the client's settings. */
+function open({ isManager = true, settings = {}, updates = false, draft = false } = {}) {
+  store = startStore()
+  store.dispatch(setAccessToken('a+b/c=&d'))
+  store.dispatch(loaded(VALIDATE_SESSION_SCHEMA, { valid: true, is_manager: isManager }))
+  store.setSettings({ application: {}, ...settings })
+  getBuildConfig().application = { configuration_updates: { enabled: updates } }
+  configUpdateService.isDraftEnabled = draft
+  render(<FabWrapper />, { wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider> })
+  if (screen.queryByTestId('fab')) fireEvent.press(screen.getByTestId('fab'))
+  return screen.queryAllByTestId(/^fab\.(?!veil)/).map(({ props }) => props.testID.slice('fab.'.length))
+}
+
+const wallet = { 'digital-wallet': { provider: 'x' } }
+const standard = ['dashboard', 'campaign', 'reward']
+
+test.each([
+  ['a manager', {}, standard],
+  ['a customer', { isManager: false }, []],
+  ['a manager whose client hides the button', { settings: { application: { hide_dashboard_fab_menu: true } } }, []],
+  ['a manager with an empty wallet group', { settings: { 'digital-wallet': {} } }, standard],
+  ['a manager of a wallet', { settings: wallet, updates: true }, [...standard, 'digitalWallet', 'draft-mode']],
+  ['a customer in draft mode', { isManager: false, updates: true, draft: true }, ['exit-draft-mode', 'refresh-app']],
+  ['a manager after updates were switched off', { updates: false, draft: true }, standard],
+])('%s gets the right actions', (_, situation, expected) => {
+  expect(open(situation)).toEqual(expected)
+})
+
+test.each([
+  ['dashboard', ''],
+  ['reward', '&redirect=/reward'],
+])('"%s" opens the dashboard, signed in with the encoded token', (name, redirect) => {
+  setClientId('café 7')
+  open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
+  fireEvent.press(screen.getByTestId(`fab.${name}`))
+  expect(navigateToWebviewScreen).toHaveBeenLastCalledWith({
+    url: `${DASHBOARD_BASE_URL}/#/login-token?token=a%2Bb%2Fc%3D%26d&clientid=caf%C3%A9%207&utm_source=inappview&utm_medium=fab${redirect}`,
+    showNavigationToolbar: true,
+    mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
+    requireCameraPermission: true,
+  })
+  expect(screen.queryByTestId(`fab.${name}`)).toBeNull()
+})

@@ -1,0 +1,7 @@
+import { dashboardFab } from './dashboardFab.en'
+
+export const en = {
+  defaultPointNameSingular: 'Point',
+  defaultPointNamePlural: 'Points',
+  dashboardFab,
+}
