@@ -1,5 +1,6 @@
 import { splash } from '@app/device/splash'
 import { Button, Heading, Row, Screen, ScrollView, Text, View } from '@app/kit'
+import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
 import { setLocale } from 'brivola.i18n/app/state'
 import { selectTheme } from 'brivola.theme/app/state/actions'
 import { getAllThemes, getAppStyle } from 'brivola.theme/app/state/selectors'
@@ -44,6 +45,7 @@ export default function ComponentPage() {
             </View>
           ))}
         </ScrollView>
+        <ToastQueue.Provider />
       </Screen>
     </LanguageContext>
   )

@@ -3,4 +3,5 @@
 export * from '@native-html/render'
 export { HtmlView } from './components/HtmlView'
 export { hostileHtmlProps } from './components/hostileHtml'
+export { knownFonts } from './components/htmlStyles'
 export { textDefaults } from './components/textDefaults'

@@ -1,3 +1,4 @@
+import { getBuildConfig } from '@app/client'
 import { List, Text, View } from '@app/kit'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -7,7 +8,12 @@ import { StoredBannerSwiper } from 'tarvik.vrelmont/app/slides/banner/BannerSwip
 import { useToastMessage } from 'tarvik.vrelmont/app/toasts/useToastMessage'
 import { useText } from '../texts'
 
-const slides = [1, 2, 3].map(id => ({ id, order: id, image: `http://localhost:4180/media/banner-${id}.jpg`, action: {} }))
+const slides = [1, 2, 3].map(id => ({
+  id,
+  order: id,
+  image: `${getBuildConfig().serverApiEndpoint}/media/banner-${id}.jpg`,
+  action: {},
+}))
 const banner = { key: 'sample', dimensions: { width: 1200, height: 600 }, slides }
 
 export function Banners() {

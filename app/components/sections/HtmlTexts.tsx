@@ -1,9 +1,10 @@
+import { getBuildConfig } from '@app/client'
 import { View } from '@app/kit'
 import { ToggleHtml } from 'tarvik.vrelmont/app/texts/ToggleHtml'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { useText } from '../texts'
 
-const photo = 'http://localhost:4180/media/banner-1.jpg'
+const photo = `${getBuildConfig().serverApiEndpoint}/media/banner-1.jpg`
 
 const german = `<h2>Sommerfest im Café</h2>
 <p>Am <b>Samstag</b> gibt es <em>doppelte Punkte</em> auf jedes Getränk.</p>

@@ -4,9 +4,8 @@ import { CheckBox } from 'tarvik.core-ui/app/checkBox/CheckBox'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { QR_CODE_SCAN_ICON } from 'tarvik.vrelmont/app/pictures/packaged'
 import { useText } from '../texts'
-
-const qrCode = require('tarvik.vrelmont/app/assets/images/qr-code-scan.png')
 
 export function VrelButtons() {
   const text = useText()
@@ -20,7 +19,7 @@ export function VrelButtons() {
       <VrelButton onPress={add} styleName="general md-vrel-button secondary" defaultIcon="take-a-photo">
         <Text>{text('Rechnung fotografieren', 'Take a picture of the receipt')}</Text>
       </VrelButton>
-      <VrelButton onPress={add} fullWidth floatingIcon imageSource={qrCode}>
+      <VrelButton onPress={add} fullWidth floatingIcon imageSource={QR_CODE_SCAN_ICON}>
         <Text>{text('Code scannen und Punkte sammeln', 'Scan a code and collect points')}</Text>
       </VrelButton>
       <VrelButton loading onPress={add}>
@@ -41,8 +40,8 @@ function Icons() {
     <View styleName="horizontal" style={{ gap: 16, alignItems: 'center' }}>
       <VrelIcon defaultIcon="party-popper" accessibilityLabel={text('Glückwunsch', 'Congratulations')} />
       <VrelIcon defaultIcon="circle-success" color="#2E7D32" />
-      <VrelIcon iconPath={qrCode} />
-      <VrelIcon iconPath={qrCode} color="#B00020" height={40} />
+      <VrelIcon iconPath={QR_CODE_SCAN_ICON} />
+      <VrelIcon iconPath={QR_CODE_SCAN_ICON} color="#B00020" height={40} />
     </View>
   )
 }

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react'
+import { Banners } from './Banners'
 import { Buttons } from './Buttons'
 import { Fields } from './Fields'
+import { HtmlTexts } from './HtmlTexts'
 import { Icons } from './Icons'
 import { Layouts } from './Layouts'
 import { Lists } from './Lists'
@@ -8,6 +10,7 @@ import { Media } from './Media'
 import { States } from './States'
 import { Surfaces } from './Surfaces'
 import { Texts } from './Texts'
+import { VrelButtons } from './VrelButtons'
 
 export const sections: { name: string; Content: ComponentType }[] = [
   { name: 'Text', Content: Texts },
@@ -19,4 +22,7 @@ export const sections: { name: string; Content: ComponentType }[] = [
   { name: 'ListView', Content: Lists },
   { name: 'Layouts', Content: Layouts },
   { name: 'Icon', Content: Icons },
+  { name: 'VrelButton', Content: VrelButtons },
+  { name: 'VrelHtml', Content: HtmlTexts },
+  { name: 'BannerSwiper', Content: Banners },
 ]

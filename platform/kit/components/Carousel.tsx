@@ -92,7 +92,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
         style={{ width, height }}
       >
         {places.map((page, place) => (
-          <View key={place} style={{ width, height }} aria-hidden={place !== placeOf(current)}>
+          <View key={place} ref={view => setInert(view, place !== placeOf(page))} style={{ width, height }}>
             {isNear(place) ? pages[page] : null}
           </View>
         ))}
@@ -107,4 +107,9 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
       />
     </>
   )
+}
+
+/** The copies at the ends of a loop are for the eyes only. All other pages can be reached by the Tab key, which scrolls to them. */
+function setInert(view: View | null, isInert: boolean): void {
+  if (view) (view as unknown as HTMLElement).inert = isInert
 }

@@ -9,7 +9,11 @@ export function htmlStyles(style: Style) {
   for (const [tag, own] of Object.entries(style)) {
     if (isRecord(own)) tagsStyles[tag] = { ...leafStyle(own.container ?? {}), ...leafStyle(own.text ?? own) }
   }
-  const families = [baseStyle, ...Object.values(tagsStyles)].map(({ fontFamily }) => fontFamily).filter(Boolean)
-  // The renderer draws only fonts that it is told of.
-  return { baseStyle, tagsStyles, systemFonts: [...new Set([...defaultSystemFonts, ...families])] }
+  return { baseStyle, tagsStyles, systemFonts: knownFonts([baseStyle, ...Object.values(tagsStyles)]) }
+}
+
+/** The renderer draws only fonts that it is told of. In the browser a style names several, which it looks up one by one. */
+export function knownFonts(styles: Style[]): string[] {
+  const families = styles.flatMap(({ fontFamily }) => String(fontFamily ?? '').split(','))
+  return [...new Set([...defaultSystemFonts, ...families.map(family => family.trim()).filter(Boolean)])]
 }

@@ -19,7 +19,7 @@ const displayFields = [
 
 const render =
   (kind: 'success' | 'error' | 'info' | 'action') =>
-  ({ props }: { props?: object }): ReactElement => <Toast kind={kind} {...props} />
+  (props: object): ReactElement => <Toast kind={kind} {...props} />
 
 const defaultConfig: Record<string, (toast: object) => ReactElement> = {
   'brivola-success': render('success'),

@@ -29,7 +29,7 @@ export function ScalableImage({ source, style, onPress, onSize, background = fal
   const drawn = { ...picture, source, style: { ...style, ...size } }
   const view = background ? <FastImageBackground {...drawn} skipTransform /> : <FastImage {...drawn} />
   return onPress ? (
-    <TouchableOpacity accessibilityRole="imagebutton" accessibilityLabel={picture.alt} onPress={onPress}>
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel={picture.alt} onPress={onPress}>
       {view}
     </TouchableOpacity>
   ) : (

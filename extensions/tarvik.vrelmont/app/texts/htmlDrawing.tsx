@@ -30,7 +30,7 @@ const domVisitors = ({ hostileHtmlProps, Text }: HtmlLibrary, contentWidth: numb
 
 /** Makes the component that draws an HTML text from the library behind it. */
 export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlDrawingProps> {
-  const { RenderHTML, HTMLElementModel, HTMLContentModel, hostileHtmlProps, defaultSystemFonts } = library
+  const { RenderHTML, HTMLElementModel, HTMLContentModel, hostileHtmlProps } = library
   const attachment = { tagName: 'attachment', contentModel: HTMLContentModel.block, isOpaque: true } as const
   const customHTMLElementModels = { attachment: HTMLElementModel.fromCustomModel(attachment) }
 
@@ -44,10 +44,7 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
       () => tagStyles({ entry, customTagStyles }, allowUnderlinedLinks),
       [entry, customTagStyles, allowUnderlinedLinks],
     )
-    const systemFonts = useMemo(() => {
-      const own = Object.values(tagsStyles).map(({ fontFamily }) => fontFamily)
-      return [...new Set([...defaultSystemFonts, ...own.filter(Boolean)])]
-    }, [tagsStyles])
+    const systemFonts = useMemo(() => library.knownFonts([base, ...Object.values(tagsStyles)]), [base, tagsStyles])
     const renderersProps = useMemo(() => {
       // The address as the text has it: the library's own is completed to one inside the app.
       const onPress = (_event: unknown, _address: string, { href }: Record<string, string>) => openLink(href)

@@ -24,6 +24,7 @@ function Picture({ tnode, src = tnode.attributes.src }: { tnode: TNode; src?: st
   if (['a', 'span'].includes(tnode.parent?.tagName ?? '')) return picture
   return (
     <Lightbox
+      accessibilityRole="button"
       accessibilityLabel={alt || fileName(src)}
       renderOpen={() => <Image skipTransform source={source} alt={alt} styleName="preview" style={wholeScreen} />}
     >

@@ -12,13 +12,13 @@ const kinds = {
 const base = { position: 'top', autoHide: true, visibilityTime: 5000, topOffset: 0 } as const
 
 function toastStyle() {
-  const { fontSize, color } = variable('text')
+  const fontSize = variable('text.fontSize')
   const gutter = variable('smallGutter')
   return {
     container: { backgroundColor: variable('paperColor') },
     detailsContainer: { alignItems: 'flex-start' },
     title: { fontSize, marginBottom: gutter, lineHeight: fontSize },
-    message: { fontSize, color: withAlpha(color, 0.8) },
+    message: { fontSize, color: withAlpha(variable('text.color'), 0.8) },
     textContainer: { marginLeft: gutter, height: 'auto' },
     icon: { width: 30, height: 30, padding: 5, borderRadius: 15 },
   }

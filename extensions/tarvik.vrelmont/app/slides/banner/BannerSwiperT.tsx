@@ -53,6 +53,8 @@ export function BannerSwiperT({ collectionKey = '', bannerData, isFocused = true
 
   const { height, pagination } = dotsPlace(bannerHeight, slides.length, layout, style)
   const hasOwnShadow = layout.showDropShadow && !layout.fullWidthMode
+  const { marginBottom, borderRadius, ...container } = style.swiperContainer ?? {}
+  const corners = { borderRadius: layout.fullWidthMode ? 0 : borderRadius }
   const report = (eventName: string, { id }: BannerSlide) =>
     AnalyticsManager.notify({ eventName, payload: { id, bannerKey: key } })
 
@@ -71,6 +73,9 @@ export function BannerSwiperT({ collectionKey = '', bannerData, isFocused = true
         marginHorizontal: layout.fullWidthMode ? 0 : layout.horizontalOffset,
         width,
         alignSelf: 'center',
+        // Here, so that the shadow lies around the pictures alone.
+        marginBottom,
+        ...corners,
         ...style.containerStyle,
         ...(hasOwnShadow && style.shadow),
       }}
@@ -83,11 +88,7 @@ export function BannerSwiperT({ collectionKey = '', bannerData, isFocused = true
         activeDot={<View style={{ ...style.dotStyle, ...style.activeDotStyle }} />}
         pagination={{ minHeight: 0, ...pagination }}
         onIndexChange={trackSlide}
-        style={{
-          ...style.swiperContainer,
-          ...(layout.fullWidthMode && { borderRadius: 0 }),
-          ...(hasOwnShadow && { elevation: 5 }),
-        }}
+        style={{ ...container, ...corners, ...(hasOwnShadow && { elevation: 5 }) }}
       >
         {slides.map((slide, index) => (
           <Slide
