@@ -26,3 +26,5 @@ export function getCurrentCountry(): string {
     user?.address?.country || getStoredCountry()?.cca2 || (state && getExtensionSettings(state, ext()).defaultCountryCode) || ''
   )
 }
+
+export const noCountry: Country = { cca2: '', name: '' }

@@ -1,0 +1,136 @@
+import { dev } from '@app/device/dev'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { startStore } from '../../test/startStore'
+import { brivola } from '../translations'
+import { addExternalBlockingView } from './externalViews'
+import { handleModalScreens } from './modalScreens'
+import { handleUserAuthenticatedFlow } from './userAuthenticatedFlow'
+
+const push = {
+  getReceivedDynamicLink: (state: any) => state['tarvik.firebase'],
+  parseDynamicLinkPayload: (link: string) => (link ? JSON.parse(link) : undefined),
+  resetDynamicLink: () => ({ type: 'reset' }),
+  reducer: (state = '', action: any) => (action.type === 'reset' ? '' : action.type === 'link' ? action.link : state),
+}
+const store = startStore({ 'tarvik.firebase': push })
+const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
+const closeStack = jest.spyOn(NavigationStacks, 'closeStack').mockImplementation()
+
+/** The screen that was opened since the last look, and its parameters. */
+function opened() {
+  const [, params, screen] = openStack.mock.lastCall ?? []
+  openStack.mockClear()
+  return { screen: screen?.split('.').at(-1), params: params as any }
+}
+
+beforeAll(() => {
+  globalThis.devDevice = { deviceInfo: { buildNumber: '16' } }
+  I18n.translations = getTranslationsFromExtensions({ auth: { brivola } })
+  I18n.locale = 'en'
+  const gates = [
+    'MigrationScreen',
+    'SetupScreen',
+    'MaintenanceModeScreen',
+    'AppOutOfDateScreen',
+    'OnboardScreen',
+    'MagicLinkModal',
+  ]
+  ModalScreens.registerModalScreens(gates.map(name => `tarvik.auth.${name}`))
+  const steps = ['FraudScreen', 'RegisterScreen', 'EmailVerificationScreen', 'UserMergeScreen']
+  NavigationStacks.registerNavigationStack({
+    name: 'tarvik.auth',
+    screens: steps.map(name => ({ name: `tarvik.auth.${name}`, component: () => null })),
+  })
+})
+
+test('shows what stands before the app one by one, and nothing once all is passed', async () => {
+  const application: Record<string, any> = {
+    migration_screen_config: { enabled: true },
+    maintenance_mode: { enabled: true },
+    required_version: { enabled: true, ios: 1e9, android: 1e9 },
+    onboarding_slides: [{}],
+  }
+  const auth: Record<string, any> = { setup_screen: { enabled: true, allowed_country_codes: ['AT', 'DE'] } }
+  let isViewNeeded = true
+  const showView = jest.fn()
+  addExternalBlockingView(showView, () => isViewNeeded)
+  store.dispatch({ type: 'link', link: JSON.stringify({ token: 'abc', canGoBack: false }) })
+
+  const next = () => {
+    store.setSettings({ application: { ...application }, auth: { ...auth } })
+    expect(handleModalScreens()).toBe(false)
+    return opened().screen
+  }
+  expect(next()).toBe('MigrationScreen')
+  delete application.migration_screen_config
+  expect(next()).toBe('SetupScreen')
+  delete auth.setup_screen
+  expect(next()).toBe('MaintenanceModeScreen')
+  delete application.maintenance_mode
+  expect(next()).toBe('AppOutOfDateScreen')
+  delete application.required_version
+  expect(next()).toBe('OnboardScreen')
+  await AsyncStorageUtils.setItem('onbaordingShown', 1)
+  expect(next()).toBeUndefined()
+  expect(showView).toHaveBeenCalledTimes(1)
+  isViewNeeded = false
+
+  expect(handleModalScreens()).toBe(false)
+  await new Promise(process.nextTick)
+  expect(opened()).toEqual({ screen: 'MagicLinkModal', params: { token: 'abc', tosAccepted: false } })
+  expect(handleModalScreens()).toBe(true)
+
+  store.setSettings({ application: { maintenance_mode: { enabled: true } } })
+  expect([handleModalScreens(), handleModalScreens(true)]).toEqual([true, false])
+})
+
+test('a link takes a customer without an account to another one only when he agrees', async () => {
+  store.setSettings({})
+  store.signIn({ is_device_user: true })
+  store.dispatch({ type: 'link', link: '{"token":"abc"}' })
+  opened()
+  handleModalScreens(true)
+  await new Promise(process.nextTick)
+  expect(opened().screen).toBeUndefined()
+  dev.alert.press('Continue')
+  expect(opened().screen).toBe('MagicLinkModal')
+})
+
+test('leads a signed-in customer through what is missing, in order, and then closes the login', async () => {
+  store.setSettings({
+    auth: { attributes: { city: { required: true } }, require_email_verification: true, enable_account_merging: true },
+  })
+  const user = { accepted_tos_version: 1, is_mergeable: true, is_device_user: false }
+  const next = () => {
+    handleUserAuthenticatedFlow()
+    return opened()
+  }
+  store.signIn({ ...user, fraud_status: 'confirmed' })
+  expect(next()).toEqual({ screen: 'FraudScreen', params: { canGoBack: false, fraudStatus: 'confirmed' } })
+
+  store.signIn({ ...user, fraud_status: '' })
+  const registration = next()
+  expect(registration).toMatchObject({
+    screen: 'RegisterScreen',
+    params: { needsTos: false, signupMode: false, canGoBack: false },
+  })
+
+  store.signIn({ ...user, fraud_status: '', address: { city: 'Linz' } })
+  registration.params.onVerificationSuccess()
+  const verification = opened()
+  expect(verification.screen).toBe('EmailVerificationScreen')
+
+  verification.params.onEmailVerificationSkipped()
+  const merge = opened()
+  expect(merge.screen).toBe('UserMergeScreen')
+  expect(closeStack).not.toHaveBeenCalledWith('tarvik.auth', undefined)
+
+  merge.params.onMergeSkip()
+  expect(closeStack).toHaveBeenLastCalledWith('tarvik.auth', undefined)
+  store.signIn({ fraud_status: 'confirmed' })
+  expect(next().screen).toBeUndefined()
+})

@@ -1,0 +1,49 @@
+import { showAlert } from '@app/device/alert'
+import { getExtension } from '@app/framework'
+import { getStore } from 'brivola.redux/app/store'
+import { ext } from '../names'
+import { getUser, isAuthenticated, isDeviceUser } from '../state/selectors'
+import { t } from '../texts'
+import { showModalScreen } from './openFlowScreen'
+
+export interface MagicLink {
+  token: string
+  email?: string
+  phone?: string
+  tosAccepted?: boolean
+}
+interface PushExtension {
+  getReceivedDynamicLink(state: any): string
+  parseDynamicLinkPayload(link: string): Record<string, unknown> | undefined
+  resetDynamicLink(): { type: string }
+}
+
+const getPushExtension = () => getExtension<PushExtension>('tarvik.firebase')
+const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
+
+/** The login link that waits. Of what the link carries only what the login needs is handed on: anybody can write a link. */
+export function getMagicLinkPayload(state: any): MagicLink | undefined {
+  const push = getPushExtension()
+  if (!push || (isAuthenticated(state) && !isDeviceUser(getUser(state)))) return undefined
+  const payload = push.parseDynamicLinkPayload(push.getReceivedDynamicLink(state))
+  const token = text(payload?.token)
+  if (!token) return undefined
+  return { token, email: text(payload?.email), phone: text(payload?.phone), tosAccepted: Boolean(payload?.tosAccepted) }
+}
+
+/** Whoever uses the app without an account loses what he collected when he signs in to another one. */
+function confirmAccountChange(onConfirm: () => void, onCancel: () => void) {
+  showAlert(t('deviceLogin.loginConfirmationModal.title'), t('deviceLogin.loginConfirmationModal.message'), [
+    { text: t('deviceLogin.loginConfirmationModal.cancelButtonText'), style: 'cancel', onPress: onCancel },
+    { text: t('deviceLogin.loginConfirmationModal.confirmButtonText'), onPress: onConfirm },
+  ])
+}
+
+/** Takes the waiting link and signs in with it. */
+export async function followMagicLink(link: MagicLink, onCancel: () => void): Promise<void> {
+  const { dispatch, getState } = getStore()
+  await dispatch(getPushExtension()!.resetDynamicLink())
+  const signIn = () => showModalScreen(ext('MagicLinkModal'), { ...link })
+  if (isDeviceUser(getUser(getState()))) confirmAccountChange(signIn, onCancel)
+  else signIn()
+}

@@ -1,0 +1,57 @@
+import { Text } from '@app/kit'
+import { NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator } from '@react-navigation/stack'
+import { act, render, screen } from '@testing-library/react-native'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { setNavigationInitialized } from 'brivola.navigation/app/state/state'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
+import { startStore } from '../../test/startStore'
+import { loginRequired } from './loginRequired'
+import { withLoginRequired } from './withLoginRequired'
+
+const Content = () => <Text>Content</Text>
+const Stack = createStackNavigator()
+const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
+
+const isProtectedShortcut = { shortcut: { settings: { brivolaAuth: { protected: true } } } }
+
+test.each([
+  { name: 'an ordinary screen', Screen: Content, shows: true },
+  { name: 'a screen of a protected shortcut', Screen: Content, params: isProtectedShortcut, opensLogin: true },
+  { name: 'any screen of a protected app', Screen: Content, allScreensProtected: true, opensLogin: true },
+  { name: 'an open screen of a protected app', Screen: loginRequired(Content, false), allScreensProtected: true, shows: true },
+  { name: 'a protected screen', Screen: loginRequired(Content), opensLogin: true },
+  {
+    name: 'the terms, opened from the login of a protected app',
+    Screen: Content,
+    params: { ignoreLoginProtection: true },
+    allScreensProtected: true,
+    shows: true,
+  },
+])('signed out: $name', async ({ Screen, params, allScreensProtected, shows = false, opensLogin = false }) => {
+  const store = startStore()
+  store.setConfiguration({ allScreensProtected })
+  const isOnline = { isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: false }
+  store.dispatch(setNetInfoStatus(isOnline))
+  openStack.mockClear()
+  const Decorated = withLoginRequired(Screen)
+  render(
+    <Provider store={getStore() as any}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Home" component={Decorated} initialParams={params} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  )
+  expect(openStack).not.toHaveBeenCalled()
+  await act(async () => store.dispatch(setNavigationInitialized()))
+  expect(Boolean(screen.queryByText('Content'))).toBe(shows)
+  expect(openStack.mock.calls.map(([name, , login]) => [name, login])).toEqual(
+    opensLogin ? [['tarvik.auth', 'tarvik.auth.LoginScreen']] : [],
+  )
+  await act(async () => store.signIn({ accepted_tos_version: 0 }))
+  expect(screen.getByText('Content')).toBeTruthy()
+})
