@@ -9,6 +9,10 @@ const evening: Record<string, string> = {
   'rgb(78, 107, 48)': 'rgb(168, 200, 114)',
   'rgb(74, 74, 74)': 'rgb(210, 202, 182)',
   'rgb(39, 26, 107)': 'rgb(210, 202, 182)',
+  '#000000': 'rgb(246, 240, 222)',
+  '#222222': 'rgb(246, 240, 222)',
+  '#888888': 'rgb(190, 180, 158)',
+  '#FDE7E2': 'rgb(92, 40, 30)',
 }
 
 /** What lies on gold, green or a picture looks the same by day and by night. */
@@ -22,6 +26,8 @@ function darken(value: unknown, key = ''): any {
   return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, darken(entry, name)]))
 }
 
+const variables = darken(theme.attributes.settings.variables)
+
 /** A second theme that the same style function draws: only its variables differ. */
 export const eveningTheme = {
   ...theme,
@@ -30,6 +36,13 @@ export const eveningTheme = {
     ...theme.attributes,
     name: 'evening',
     title: 'Abendröstung',
-    settings: { variables: { ...darken(theme.attributes.settings.variables), statusBarStyle: { dropdownValue: 'light' } } },
+    settings: {
+      variables: {
+        ...variables,
+        statusBarStyle: { dropdownValue: 'light' },
+        // The theme picker writes in the colour of button labels, here on the dark page instead of on gold.
+        brivola: { ...variables.brivola, theme: { primaryButtonText: { color: variables.text.color } } },
+      },
+    },
   },
 }

@@ -1,5 +1,5 @@
-import { fontFamily, type Style, variable } from '@app/kit'
-import { getFontStyles } from './getFontStyles'
+import { fontFamily, lineHeight, type Style, variable } from '@app/kit'
+import { getFontStyles, LINEHEIGHT_FACTOR } from './getFontStyles'
 
 /** A whole font record of the theme, such as "text" or "title", as a text's style. `read` may look in an extension's own variables first. */
 export const textStyle = (record: string, read = variable): Style => ({
@@ -19,3 +19,15 @@ export const fontOf = (record: string, read = variable) =>
 
 /** The font of the theme's texts in another weight. */
 export const textFont = (weight: string) => getFontStyles(variable('text.fontFamily'), weight)
+
+/** The style of the theme's texts, in bold. */
+export const boldText = (): Style => ({ ...textStyle('text'), ...textFont('700') })
+
+/** A font size with the line height that suits it. */
+export const sized = (fontSize: number): Style => ({ fontSize, lineHeight: lineHeight(fontSize) })
+
+/** A centred text with the lines of the record's size. */
+export const centredText = (record: string): Style => ({
+  textAlign: 'center',
+  lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
+})

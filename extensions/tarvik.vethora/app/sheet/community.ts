@@ -1,11 +1,11 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Style, variable } from '@app/kit'
 import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
 import { fontOf } from '../fonts/textStyle'
+import { leaveModal } from './leaveModal'
 
-/** Events, and the leaderboard for apps that have one. */
+/** Events, and the leaderboard and polls of apps that have them. */
 export function communityEntries(): Style {
   const highlightRowColor = variable('highlightRowBackgroundColor')
-  const modalTextColor = variable('modalTextColor')
 
   return {
     'tarvik.events.GridEventsScreen': { grid: { backgroundColor: variable('eventGridBackgroundColor') } },
@@ -19,19 +19,11 @@ export function communityEntries(): Style {
       },
       overlayColor: variable('paperColor'),
       highlightOverlayColor: highlightRowColor,
-      optOutModal: {
-        modalContainer: { [include]: ['modalContainer'] },
-        modalInnerContainer: { [include]: ['modalInnerContainer'] },
-        modalTitle: { marginTop: 25, color: modalTextColor },
-        leaveButton: {
-          marginTop: 30,
-          width: '60%',
-          marginLeft: -15,
-          color: variable('modalBackgroundColor'),
-          textAlign: 'center',
-        },
-        leaveButtonText: { color: modalTextColor },
-      },
+      optOutModal: { ...leaveModal(), leaveButtonText: { color: variable('modalTextColor') } },
+    },
+    'tarvik.poll.PollResultScreen': {
+      progressBarColor: variable('primaryButtonBackgroundColor'),
+      rankStyle: { color: variable('primaryButtonText.color'), maxWidth: 40 },
     },
   }
 }

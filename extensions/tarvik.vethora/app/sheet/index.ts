@@ -1,18 +1,21 @@
 import type { Style } from '@app/kit'
 import { challengeEntries } from './challenges'
-import { closingEntries } from './closing'
 import { communityEntries } from './community'
 import { contentEntries } from './content'
 import { customerCardEntries } from './customerCard'
+import { groupEntries } from './groups'
 import { kitEntries } from './kit'
 import { loginEntries } from './login'
 import { loyaltyEntries } from './loyalty'
 import { messageEntries } from './messages'
 import { mixins } from './mixins'
+import { pageEntries } from './pages'
+import { paymentEntries } from './payments'
 import { placeEntries } from './places'
 import { ratingEntries } from './ratings'
 import { receiptEntries } from './receipts'
 import { type Shared, sharedValues } from './shared'
+import { shopEntries } from './shop'
 
 const pieces: ((shared: Shared) => Style)[] = [
   mixins,
@@ -27,7 +30,10 @@ const pieces: ((shared: Shared) => Style)[] = [
   ratingEntries,
   contentEntries,
   challengeEntries,
-  closingEntries,
+  pageEntries,
+  groupEntries,
+  shopEntries,
+  paymentEntries,
 ]
 
 /** The app's main style sheet: named mixins and one entry for each component. */

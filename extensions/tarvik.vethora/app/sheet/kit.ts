@@ -1,6 +1,8 @@
+import { platform } from '@app/device/platform'
 import { byDevice, include, lineHeight, type Style, scaled, touchFeedback, variable, withAlpha } from '@app/kit'
+import { StyleSheet } from 'react-native'
 import { getFontStyles, LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
-import { fontOf, textFont, textStyle } from '../fonts/textStyle'
+import { fontOf, sized, textFont, textStyle } from '../fonts/textStyle'
 import type { Shared } from './shared'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
@@ -112,8 +114,6 @@ function tabBarItem(): Style {
   }
 }
 
-const sized = (fontSize: number) => ({ fontSize, lineHeight: lineHeight(fontSize) })
-
 function list({ navigationListTextStyle }: Shared): Style {
   const gutter = variable('mediumGutter')
   return {
@@ -193,6 +193,8 @@ export function kitEntries(shared: Shared): Style {
       selectionColor: withAlpha(color, 0.4),
       wiggleAnimation,
     },
+    // On Android a hairline can vanish under the view that follows.
+    'brivola.ui.Divider': platform.os === 'android' ? { '.visibility-fix': { marginBottom: 2 * StyleSheet.hairlineWidth } } : {},
     'brivola.ui.FormGroup': {
       'brivola.ui.View': { 'brivola.ui.TextInput': { height: size + 30, paddingVertical: 4, wiggleAnimation } },
     },

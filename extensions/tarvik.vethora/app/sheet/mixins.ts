@@ -1,5 +1,6 @@
 import { platform } from '@app/device/platform'
 import { include, type Style, variable, withAlpha } from '@app/kit'
+import { StyleSheet } from 'react-native'
 import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
 import { fontOf, textFont, textStyle } from '../fonts/textStyle'
 
@@ -54,7 +55,7 @@ function inputMixins(): Style {
     },
     materialDropDownButton: {
       horizontalContainer: {
-        borderBottomWidth: 1,
+        borderBottomWidth: StyleSheet.hairlineWidth,
         borderBottomColor: variable('lineColor'),
         alignItems: 'flex-start',
         justifyContent: 'flex-start',
@@ -155,12 +156,13 @@ function modalMixins(): Style {
       modalTitle: { color: highlight },
       modalInnerContainer: { [include]: ['modalInnerContainer'] },
       modalContainer: { [include]: ['modalContainer'] },
-      textInput: { [include]: ['textInput'] },
+      textInputStyle: { [include]: ['textInput'] },
     },
   }
 }
 
-const dot = (backgroundColor: string) => ({ width: 8, height: 8, borderRadius: 4, margin: 3, backgroundColor })
+/** A dot below a row of pictures. */
+export const dot = (backgroundColor: string) => ({ width: 8, height: 8, borderRadius: 4, margin: 3, backgroundColor })
 
 /** Named styles that entries include; by themselves they style nothing. */
 export function mixins(): Style {
@@ -197,7 +199,7 @@ export function mixins(): Style {
       onboardingText: { textAlign: 'center', padding: 5, lineHeight: size * LINEHEIGHT_FACTOR },
       swiperDotStyle: { [include]: ['swiperDotStyle'] },
       swiperActiveDotStyle: { [include]: ['swiperActiveDotStyle'] },
-      textInput: { [include]: ['textInput'] },
+      textInputStyle: { [include]: ['textInput'] },
     },
     statusBar: {
       backgroundColor: variable('brivola.navigation.statusBarColor'),

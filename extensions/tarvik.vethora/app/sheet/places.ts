@@ -1,5 +1,6 @@
 import { include, type Style, variable, withAlpha } from '@app/kit'
 import { textFont, textStyle } from '../fonts/textStyle'
+import { navigationBarButton } from './navigationBarButton'
 
 export function placeEntries(): Style {
   const backgroundColor = variable('backgroundColor')
@@ -21,15 +22,7 @@ export function placeEntries(): Style {
     'tarvik.locations.MediumPlaceDetails': { container: { backgroundColor, flex: 1 } },
     'tarvik.locations.PlaceDetails': { backgroundColor },
     'tarvik.locations.BusinessStatus': { statusText: textStyle('errorText') },
-    'tarvik.locations.MapNavigationBarItem': {
-      buttonText: textStyle('text'),
-      navButtonText: {
-        ...textFont('normal'),
-        fontSize: 12,
-        color: variable('brivola.navigation.navBarIconsColor'),
-        letterSpacing: 0,
-      },
-    },
+    'tarvik.locations.MapNavigationBarItem': navigationBarButton(),
     'tarvik.locations.LocationPickerModal': locationPicker(),
   }
 }

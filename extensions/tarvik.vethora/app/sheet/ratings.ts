@@ -1,11 +1,6 @@
 import { type Style, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
-
-const centredText = (record: string) => ({
-  textAlign: 'center',
-  lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
-})
+import { centredText } from '../fonts/textStyle'
 
 export function ratingEntries(): Style {
   const color = variable('text.color')

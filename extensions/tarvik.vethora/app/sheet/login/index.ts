@@ -1,5 +1,6 @@
 import type { Style } from '@app/kit'
 import type { Shared } from '../shared'
+import { clientLoginEntries } from './clientLogins'
 import { fieldEntries } from './fields'
 import { gateEntries } from './gates'
 import { groupedRegistrationEntries } from './groupedRegistration'
@@ -14,6 +15,7 @@ export const loginEntries = (shared: Shared): Style => ({
   ...onboardingEntries(),
   ...signInEntries(),
   ...otherAccountEntries(shared),
+  ...clientLoginEntries(),
   ...registrationEntries(),
   ...groupedRegistrationEntries(),
   ...termsEntries(),

@@ -5,15 +5,21 @@ import type { Shared } from '../shared'
 export function otherAccountEntries({ buttonBorderWidth }: Shared): Style {
   const inText = { color: variable('text.color') }
   const input = { textInputStyle: { [include]: ['baseTextInputStyle'] }, textInputProps: { [include]: ['textInput'] } }
+  const countryButton = {
+    textInputStyle: { [include]: ['textInput'] },
+    countryPickerStyle: { [include]: ['countryPickerStyle'] },
+    dropDownIconStyle: inText,
+  }
 
   return {
     'tarvik.firebase-phone-auth.PhoneNumberScreen': input,
     'tarvik.firebase-phone-auth.CodeVerificationScreen': { ...input, iconStyle: inText },
-    'tarvik.firebase-phone-auth.CountryPickerButton': {
-      countryPickerStyle: { [include]: ['countryPickerStyle'] },
-      dropDownIconStyle: inText,
-    },
+    'tarvik.firebase-phone-auth.CountryPickerButton': countryButton,
     'tarvik.firebase-phone-auth.FirebasePhoneAuthButton': {},
+    'tarvik.phone-auth.PhoneNumberScreen': input,
+    'tarvik.phone-auth.VerificationScreen': { ...input, iconStyle: inText },
+    'tarvik.phone-auth.CountryPickerButton': countryButton,
+    'tarvik.phone-auth.PhoneAuthButton': {},
     'tarvik.google-signin.VrelGoogleSigninButton': {
       googleSigninButton: {
         backgroundColor: '#fff',

@@ -1,0 +1,34 @@
+import { include, type Style, variable, withAlpha } from '@app/kit'
+import { sized, textFont, textStyle } from '../../fonts/textStyle'
+
+/** Login screens that single clients have made for themselves. */
+export function clientLoginEntries(): Style {
+  const color = variable('text.color')
+  const screen = { [include]: ['customLoginScreenStyles'] }
+
+  return {
+    'tarvik.prenol.PrenolLoginScreen': screen,
+    'tarvik.prenol.CustomLoginScreen': { textInputStyle: { [include]: ['textInput'], flex: 1 } },
+    'tarvik.sotwe.SotweLoginScreen': screen,
+    'tarvik.trondelvick.TrondelvickLoginScreen': screen,
+    'tarvik.drelvani-vr.DrelvaniLoginScreen': {
+      ...screen,
+      textInputStyle: {
+        style: { color, borderWidth: 3, borderColor: '#0092BC', borderRadius: 20 },
+        placeholderTextColor: withAlpha(color, 0.5),
+        selectionColor: color,
+        paddingLeft: 15,
+        paddingRight: 15,
+        height: 55,
+        underlineColorAndroid: 'transparent',
+      },
+    },
+    'tarvik.partner-card.PartnerCardLoginScreen': {
+      ...screen,
+      textInputStyle: { [include]: ['baseTextInputStyle'] },
+    },
+    'tarvik.quov.ConsentDeclarationScreen': {
+      title: { ...textStyle('text'), ...textFont('500'), ...sized(21), textAlign: 'center' },
+    },
+  }
+}

@@ -1,0 +1,69 @@
+import { include, type Style, variable } from '@app/kit'
+import { boldText } from '../../fonts/textStyle'
+import { navigationBarButton } from '../navigationBarButton'
+import type { Shared } from '../shared'
+import { underline } from '../underline'
+
+/** The loyalty home and what leads on from it. */
+export function homeEntries(shared: Shared): Style {
+  const mediumGutter = variable('mediumGutter')
+  const border = variable('brivola.navigation.subNavListBorderColor')
+
+  return {
+    'tarvik.loyalty.LoyaltyScreen': {
+      ...couponField(shared),
+      refreshControl: { [include]: ['refreshControl'] },
+      dashboardTextStyle: boldText(),
+      underlineStyle: underline(),
+    },
+    'tarvik.loyalty.RefreshControl': { [include]: ['refreshControl'] },
+    'tarvik.loyalty.AccountNavigationBarItem': navigationBarButton(),
+    'tarvik.loyalty.SubNavigation': {
+      divider: { borderWidth: 0.5, borderColor: border, padding: 0, margin: 0 },
+      itemContainer: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        padding: mediumGutter,
+      },
+      itemText: { ...boldText(), ...shared.navigationListTextStyle },
+    },
+    'tarvik.loyalty.ClickableImageSections': {
+      container: { position: 'relative' },
+      sectionsContainer: { [include]: ['fillParent'], zIndex: 9, flex: 1 },
+      touchableSection: { backgroundColor: 'transparent', opacity: 0 },
+      imageWidth: variable('sizes.window.width') - 2 * mediumGutter,
+    },
+  }
+}
+
+/** Input and button form one control in the outline of the primary button. */
+function couponField({ buttonBorderRadius, buttonBorderWidth, buttonHeight }: Shared): Style {
+  const color = variable('text.color')
+  // Where buttons have no border the input still needs an edge: it takes the colour that fills them.
+  const edge =
+    buttonBorderWidth === 0
+      ? { borderWidth: 2, borderColor: variable('primaryButtonBackgroundColor') }
+      : { borderWidth: buttonBorderWidth, borderColor: variable('primaryButtonBorderColor') }
+
+  return {
+    textInputTextColor: color,
+    textInputHeight: buttonHeight,
+    textInputStyle: {
+      color,
+      flex: 1,
+      ...edge,
+      borderTopLeftRadius: buttonBorderRadius,
+      borderBottomLeftRadius: buttonBorderRadius,
+    },
+    redeemCouponButtonStyle: {
+      flex: 1,
+      borderWidth: buttonBorderWidth,
+      borderLeftWidth: 0,
+      borderTopLeftRadius: 0,
+      borderBottomLeftRadius: 0,
+      borderTopRightRadius: buttonBorderRadius,
+      borderBottomRightRadius: buttonBorderRadius,
+    },
+  }
+}

@@ -1,0 +1,25 @@
+import { type Style, setVariables } from '@app/kit'
+import { StyleSheet } from 'react-native'
+import { styleSheet } from '..'
+
+const hairline = StyleSheet.hairlineWidth
+const buttons = { primaryButtonBackgroundColor: 'fill', primaryButtonBorderColor: 'edge' }
+
+test.each([
+  [0, { borderWidth: 2, borderColor: 'fill' }, 0],
+  [1, { borderWidth: hairline, borderColor: 'edge' }, hairline],
+  [3, { borderWidth: 3, borderColor: 'edge' }, 3],
+])('with buttons bordered by %d the coupon field keeps an edge', (buttonBaseBorderWidth, input, button) => {
+  setVariables({ ...buttons, buttonBaseBorderWidth })
+  const { textInputStyle, redeemCouponButtonStyle } = styleSheet()['tarvik.loyalty.LoyaltyScreen']
+  expect(textInputStyle).toMatchObject(input)
+  expect(redeemCouponButtonStyle).toMatchObject({ borderWidth: button, borderLeftWidth: 0 })
+})
+
+test.each<[string, Style, number]>([
+  ['a plain number', { pointsBorderRadius: 4 }, 4],
+  ['the font record of older themes', { pointsBorderRadius: { fontSize: 6 } }, 6],
+])('rounds the points badge by %s', (_, variables, expected) => {
+  setVariables(variables)
+  expect(styleSheet()['tarvik.loyalty.LoyaltyPoints'].container.borderRadius).toBe(expected)
+})

@@ -1,0 +1,54 @@
+import { type Style, variable } from '@app/kit'
+import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
+import { sized, textStyle, uprightTextStyle } from '../../fonts/textStyle'
+
+const withLines = (record: string): Style => ({
+  ...textStyle(record),
+  lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
+})
+
+/** The customer's points and status, beside his name or on their own. */
+export function pointEntries(): Style {
+  // Older themes keep the number in the shape of a font.
+  const borderRadius = variable('pointsBorderRadius.fontSize') ?? variable('pointsBorderRadius')
+
+  return {
+    'tarvik.loyalty.VrelProfile': {
+      viewStyle: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 24, marginTop: 20, marginBottom: 16 },
+      numberStyle: withLines('vrelProfilePointsAndAwardsNumbers'),
+      textStyle: { ...withLines('vrelProfilePointsAndAwardsText'), paddingTop: 2 },
+      dividerStyle: {
+        alignSelf: 'stretch',
+        borderLeftWidth: 1,
+        borderLeftColor: variable('lineColor'),
+        marginHorizontal: 16,
+      },
+      overlayColor: variable('backgroundColor'),
+    },
+    'tarvik.loyalty.ProfileComponent': {
+      simple: {
+        container: { alignItems: 'center', justifyContent: 'center' },
+        name: { ...sized(23), marginTop: -5, textTransform: 'uppercase' },
+      },
+    },
+    'tarvik.loyalty.LoyaltyPoints': {
+      container: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        alignSelf: 'flex-start',
+        backgroundColor: variable('pointsBackgroundColor'),
+        borderRadius,
+      },
+      icon: {
+        width: 22,
+        height: 22,
+        marginVertical: 2,
+        marginLeft: 1,
+        borderRadius,
+        tintColor: variable('pointsIconColor'),
+      },
+      text: textStyle('text'),
+      pointsText: uprightTextStyle('pointsText'),
+    },
+  }
+}
