@@ -1,0 +1,53 @@
+// npm run bench [-- ROUNDS]: measures the app in the browser at a quarter of the processor's speed and writes bench/results.md.
+import { writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { root } from '../scripts/install.mjs'
+import { openBrowser } from './browser.mjs'
+import { builds, serveBuilds } from './builds.mjs'
+import { table } from './table.mjs'
+
+const rounds = Number(process.argv[2] ?? 9)
+const stop = await serveBuilds()
+const browser = await openBrowser()
+const { startUp, inPage } = browser
+
+/** Measured by turns, so that whatever else the machine does meets all of them; each gives a record of numbers. */
+const subjects = {
+  app: () => startUp(builds.app.url),
+  minimal: () => startUp(builds.minimal.url),
+  kitRows: () => inPage(builds.page.url, 'drawRows', 'kit'),
+  plainRows: () => inPage(builds.page.url, 'drawRows', 'plain'),
+  list: () => inPage(builds.page.url, 'readResources'),
+}
+
+const times = (most, aim) => ({ text: `at most ${most} times, better ${aim}`, holds: (value, other) => value <= most * other })
+const count = wanted => ({ text: String(wanted), holds: value => value === wanted })
+
+/** The rows of the table: a number of a subject, and the one that it is compared with. */
+const rows = [
+  { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
+  { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2, 1.5) },
+  { name: '1,000 rows of kit components drawn, ms', value: 'kitRows.draw', against: 'plainRows.draw', target: times(1.5, 1.2) },
+  { name: 'The same rows drawn again, ms', value: 'kitRows.redraw', against: 'plainRows.redraw', target: times(1.5, 1.2) },
+  { name: '5,000 records read for the first time, ms', value: 'list.firstTime' },
+  { name: 'Read after an unrelated change, ms', value: 'list.unrelatedTime' },
+  { name: 'Records rebuilt after an unrelated change', value: 'list.unrelatedRebuilt', target: count(0) },
+  { name: 'Read after a change to one record, ms', value: 'list.changedTime' },
+  { name: 'Records rebuilt after a change to one', value: 'list.changedRebuilt', target: count(1) },
+]
+
+const samples = []
+for (let round = 0; round < rounds; round++) {
+  const sample = {}
+  for (const [name, measure] of Object.entries(subjects)) {
+    for (const [key, value] of Object.entries(await measure())) sample[`${name}.${key}`] = value
+  }
+  samples.push(sample)
+  console.log(`Round ${round + 1} of ${rounds}`)
+}
+await browser.close()
+await stop()
+
+const text = table(rows, samples)
+writeFileSync(join(root, 'bench/results.md'), text)
+console.log(`\n${text}`)
