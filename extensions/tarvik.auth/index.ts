@@ -1,2 +1,31 @@
-// What the framework collects and what other extensions may use.
-export {}
+import './app/register'
+import { logoutAction } from './app/state/actions'
+
+// For the framework
+export { middleware } from './app/middleware'
+export { renderProvider } from './app/renderProvider'
+export { screens } from './app/screens'
+export {
+  appDidFinishLaunching,
+  appDidMount,
+  appScreens,
+  appWillMount,
+  appWillUnmount,
+  getAppScreens,
+} from './app/start/lifecycle'
+export { reducer } from './app/state/reducer'
+export { brivola } from './app/translations'
+export const actions = { logoutAction }
+
+// For other extensions; components are imported from their own files, so that they load with the screens that draw them.
+export { API_ENDPOINT, DASHBOARD_BASE_URL, NAV_APP_SCREENS_STACK } from './app/constants'
+export { errorMessages, errorTitles } from './app/errorTexts'
+export { getLoginScreenForApp, setLoginScreenForApp } from './app/flow/loginScreens'
+export { getAnonymousUser } from './app/middleware/anonymousUser'
+export { getStartAnimation, setStartAnimation } from './app/onboarding/startAnimation'
+export { postLoginValidation } from './app/session/postLogin'
+export { saveSession } from './app/session/session'
+export * from './app/state/actions'
+export * from './app/state/requests'
+export * from './app/state/selectors'
+export { loginRequired } from './app/wrappers/loginRequired'

@@ -1,2 +1,5 @@
-// What the framework collects and what other extensions may use.
-export {}
+import { registerModels } from './app/models/models'
+
+export { fetchCmsModel, getCmsModel, reducer } from './app/models/models'
+
+export const appDidMount = registerModels

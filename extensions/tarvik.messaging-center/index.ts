@@ -1,2 +1,2 @@
-// What the framework collects and what other extensions may use.
-export {}
+export { hasPushPermission, requestPushPermissionManually } from './app/push/permission'
+export { brivola } from './app/translations'

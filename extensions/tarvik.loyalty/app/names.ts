@@ -3,3 +3,25 @@ import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
 export const ext = createExt(name)
+
+export const CUSTOMER_RELATIONSHIP_SCHEMA = ext('customerRelationship')
+export const CLIENT_BOUNTY_SCHEMA = ext('bounties')
+export const FETCHED_PROMO_BOUNTIES_SCHEMA = ext('fetchedPromoBounties')
+export const ACTIVATED_PROMO_BOUNTIES_SCHEMA = ext('activatedPromoBounties')
+export const REDEEM_COUPON_SCHEMA = ext('redeem-coupon')
+export const ACTIVITY_FEED_SCHEMA = ext('activities')
+export const FILTERED_BOUNTIES_SCHEMA = ext('filteredBounties')
+export const FILTERED_CONTESTS_SCHEMA = ext('filteredContests')
+export const SHOP_BOUNTIES_SCHEMA = ext('shopBounties')
+export const SHOP_CUSTOMER_RELATIONSHIP_SCHEMA = ext('shopCustomerRelationships')
+export const FAVOURITE_REWARDS = ext('favouriteRewards')
+export const POINT_POOL_RELATIONSHIP_SCHEMA = ext('pointPoolRelationships')
+export const SEND_POINTS_SCHEMA = ext('sendPointsItems')
+
+/** First members of the keys under which server data lies in the query cache. */
+export const LOYALTY_QUERY_KEYS = {
+  TOTAL_REWARDS: ext('totalRewards'),
+  ACTIVITIES: ext('activities'),
+  FREE_REWARD_USAGES: ext('freeRewardUsages'),
+  POINT_POOL: ext('pointPool'),
+}

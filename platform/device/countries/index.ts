@@ -1,5 +1,7 @@
 import { countryRows, languages } from './countryRows'
 
+export { flag } from './flag'
+
 /** `cca2`: the code in two capitals; `callingCode`: digits without "+", none for uninhabited places. */
 export type Country = { cca2: string; name: string; callingCode: string[] }
 
@@ -38,9 +40,3 @@ export function countryName(code: string, language: string): string | undefined 
 }
 
 export const callingCode = (code: string): string | undefined => rows().get(code.toUpperCase())?.callingCode || undefined
-
-/** The flag as an emoji: two letters out of the row of "regional indicators". */
-export const flag = (code: string): string =>
-  /^[a-z]{2}$/i.test(code)
-    ? String.fromCodePoint(...[...code.toUpperCase()].map(letter => 0x1f1e6 + letter.charCodeAt(0) - 65))
-    : ''

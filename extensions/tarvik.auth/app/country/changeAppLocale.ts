@@ -2,8 +2,8 @@ import { storage } from '@app/device/storage'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { getStore } from 'brivola.redux/app/store'
 
-/** Restarts the app in another language. A language that could not be stored would be asked for again after every restart. */
-export async function changeAppLocale(locale: string): Promise<void> {
+/** Restarts the app in another language. A language that could not be stored would be asked for again after every restart: then there is none, and the answer is false. */
+export async function changeAppLocale(locale: string): Promise<boolean> {
   try {
     await storage.multiSet([
       ['selected_locale', locale],
@@ -11,7 +11,8 @@ export async function changeAppLocale(locale: string): Promise<void> {
     ])
   } catch {
     console.warn('"selected_locale" and "language_changed" could not be stored: the app keeps its language.')
-    return
+    return false
   }
   getStore().dispatch(restartApp())
+  return true
 }

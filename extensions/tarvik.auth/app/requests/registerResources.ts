@@ -21,7 +21,11 @@ import {
   USER_PROFILE_SCHEMA,
   VALIDATE_SESSION_SCHEMA,
 } from '../state/schemas'
-import { createAccountApiEndpoint as account, createAccountApiV2Endpoint as accountV2, createClientApiEndpoint as client } from './endpoints'
+import {
+  createAccountApiEndpoint as account,
+  createAccountApiV2Endpoint as accountV2,
+  createClientApiEndpoint as client,
+} from './endpoints'
 
 const sendsJson = { 'Content-Type': 'application/json' }
 

@@ -45,7 +45,17 @@ const authFields = combineReducers({
 })
 
 const credentials = [USER_CREDENTIALS_SCHEMA, USER_CUSTOMER_CREDENTIALS_SCHEMA]
-const fieldNames = ['user', 'members', 'access_token', 'session_id', 'success', 'token', 'data', 'external_token', 'validateSession']
+const fieldNames = [
+  'user',
+  'members',
+  'access_token',
+  'session_id',
+  'success',
+  'token',
+  'data',
+  'external_token',
+  'validateSession',
+]
 
 /** What an action makes of the whole record, before its fields take the action themselves. */
 function session(state: any, action: any) {

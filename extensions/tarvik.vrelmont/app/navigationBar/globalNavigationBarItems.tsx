@@ -1,6 +1,53 @@
-import type { ReactNode } from 'react'
+import { getExtension } from '@app/framework'
+import { View } from '@app/kit'
+import { getStore } from 'brivola.redux/app/store'
+import type { ComponentType, ReactNode } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { GenericNavigationBarItem } from './GenericNavigationBarItem'
 
 type HeaderItem = (headerProps: object) => ReactNode
 
+/** An item of a header in the client's settings. */
+export interface NavigationBarItem {
+  extension?: string
+  props?: Record<string, any>
+}
+
+/** Two extensions bring a button of their own. */
+const ownItems = new Map([
+  ['tarvik.locations', 'MapNavigationBarItem'],
+  ['tarvik.loyalty', 'AccountNavigationBarItem'],
+])
+
+export function getNavBarItemComponent(item?: NavigationBarItem): HeaderItem | undefined {
+  if (!item || !Object.keys(item).length) return undefined
+  const { extension = '', props = {} } = item
+  const ownName = ownItems.get(extension)
+  const Own = ownName && getExtension<Record<string, ComponentType<any> | undefined>>(extension)?.[ownName]
+  if (Own) return headerProps => <Own {...props} {...headerProps} />
+  return headerProps => <GenericNavigationBarItem {...(props as any)} {...headerProps} styleName="tight" />
+}
+
+const GAP = 8
+
+function itemsOf(side: 'left' | 'right'): HeaderItem | undefined {
+  const settings = getVrelSettings(getStore().getState(), 'navigation') ?? {}
+  const list = settings[`navigation_bar_${side}_components`]
+  if (!Array.isArray(list)) return getNavBarItemComponent(settings[`navigation_bar_${side}_component`])
+  const items = list.map(getNavBarItemComponent)
+  return headerProps => (
+    <View styleName="horizontal v-center">
+      {items.map((renderItem, index) => (
+        <View key={index} style={{ marginLeft: index ? GAP : 0 }}>
+          {renderItem?.(headerProps)}
+        </View>
+      ))}
+    </View>
+  )
+}
+
 /** What the client's settings put into every header. */
-export const globalNavigationBarItems = (): { headerLeft?: HeaderItem; headerRight?: HeaderItem } => ({})
+export function globalNavigationBarItems(): { headerLeft?: HeaderItem; headerRight?: HeaderItem } {
+  const [headerLeft, headerRight] = [itemsOf('left'), itemsOf('right')]
+  return { ...(headerLeft && { headerLeft }), ...(headerRight && { headerRight }) }
+}

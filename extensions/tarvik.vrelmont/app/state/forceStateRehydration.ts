@@ -19,14 +19,21 @@ const isInAnotherLanguage = (path: string[], stored: any) =>
   path.join('.') === 'tarvik.locations' && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
 
 /** A slice, or the part of one at `path`, that takes back what the last run stored of it. */
-export function forceStateRehydration<State>(path: string | string[], reducer: Reducer<State, any>, ignoreBusy = false): Reducer<State, any> {
+export function forceStateRehydration<State>(
+  path: string | string[],
+  reducer: Reducer<State, any>,
+  ignoreBusy = false,
+): Reducer<State, any> {
   const keys = [path].flat()
   return (state, action) => {
     if (action.type !== REHYDRATE) return reducer(state, action)
     if (kindOf(state) !== 'object') {
       throw new Error(`Enabling rehydration of invalid state. State must be object, got ${kindOf(state)} for ${keys.join('.')}`)
     }
-    const stored = keys.reduce<any>((value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as any)[key] : undefined), action.payload)
+    const stored = keys.reduce<any>(
+      (value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as any)[key] : undefined),
+      action.payload,
+    )
     const value = stored ?? state
     const isRefused = hasUnwantedStatus(value, ignoreBusy) || isInAnotherLanguage(keys, action.payload)
     return isRefused ? reducer(state, action) : settled(value)

@@ -122,15 +122,17 @@ interface SlideProps {
 function Slide({ slide, layout, size, style, onPress }: SlideProps) {
   const { fullWidthMode, showDropShadow, slideWrapperOffset } = layout
   const hasShadow = fullWidthMode && showDropShadow
+  // The inset belongs to the outer box, so that its shadow lies around the picture.
+  const inset = fullWidthMode && { marginHorizontal: slideWrapperOffset, borderRadius: style.slideWrapper?.borderRadius }
   return (
-    <View style={hasShadow ? style.shadow : undefined}>
+    <View style={{ ...inset, ...(hasShadow && style.shadow) }}>
       <TouchableOpacity
         testID={`bannerSwiper${slide.order}`}
         accessibilityRole="button"
         accessibilityLabel={t('accessibility.bannerSwiperLabel')}
         activeOpacity={0.8}
         style={{
-          ...(fullWidthMode && { ...style.slideWrapper, marginHorizontal: slideWrapperOffset }),
+          ...(fullWidthMode && style.slideWrapper),
           ...(hasShadow && { elevation: 5 }),
         }}
         onPress={onPress}

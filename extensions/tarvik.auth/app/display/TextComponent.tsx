@@ -1,0 +1,38 @@
+import { Caption, Heading, Subtitle, Text, Title, View } from '@app/kit'
+import type { ComponentProps } from 'react'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+
+const elements = new Map([
+  ['TEXT', Text],
+  ['HEADING', Heading],
+  ['TITLE', Title],
+  ['SUBTITLE', Subtitle],
+  ['CAPTION', Caption],
+])
+
+export type TextComponentProps = Omit<ComponentProps<typeof Text>, 'style'> & {
+  text?: string
+  /** "HEADING", "TITLE", "SUBTITLE" or "CAPTION" in place of a plain text. */
+  type?: string
+  style?: { container?: object; text?: any }
+  renderWithEmptyText?: boolean
+}
+
+/** A text in a box of its own, as configurations of screens and cards describe it. */
+export function TextComponent({ text, type, style, renderWithEmptyText, testID, ...props }: TextComponentProps) {
+  if (!text && !renderWithEmptyText) return null
+  const name = typeof type === 'string' ? type.toUpperCase() : 'TEXT'
+  const Element = elements.get(name)
+  if (!Element) {
+    console.log(`Component could not be resovled usgin type ${name}. Type must be one of ${[...elements.keys()].join()}`)
+    return null
+  }
+  const { fontFamily, fontWeight } = style?.text ?? {}
+  return (
+    <View style={style?.container}>
+      <Element {...props} testID={testID || undefined} style={{ ...style?.text, ...getFontStyles(fontFamily, fontWeight) }}>
+        {text}
+      </Element>
+    </View>
+  )
+}

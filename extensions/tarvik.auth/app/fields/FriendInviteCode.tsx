@@ -1,0 +1,47 @@
+import { bindStyle, Text, TextInput, View } from '@app/kit'
+import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { ext } from '../names'
+import { t } from '../texts'
+
+interface FriendInviteCodeProps {
+  isCheckboxChecked?: boolean
+  textValue?: string
+  onCheckboxChange?: () => void
+  onChangeText?: (text: string) => void
+  style?: any
+}
+
+/** Takes the code of a friend who invited the customer. */
+export const FriendInviteCode = bindStyle(ext('FriendInviteCode'))((props: FriendInviteCodeProps) => {
+  const { isCheckboxChecked = false, textValue, onCheckboxChange, onChangeText, style } = props
+  const description = t('friendInviteCodeComponent.checkboxDescription')
+  return (
+    <View style={style.container}>
+      <View style={style.checkbox.wrapper}>
+        <VrelCheckBox
+          testID="auth.input.invited"
+          accessibilityLabel={description}
+          checked={isCheckboxChecked}
+          description=""
+          style={{ checkBoxStyle: style.checkbox.checkBoxStyle }}
+          onChange={() => onCheckboxChange?.()}
+        />
+        <Text style={style.checkbox.checkboxDescription}>{description}</Text>
+      </View>
+      {isCheckboxChecked && (
+        <TextInput
+          focusHighlight
+          autoCapitalize="characters"
+          autoCorrect={false}
+          returnKeyType="done"
+          testID="auth.input.inviteCode"
+          accessibilityLabel={t('registerScreen.placeholderFriendInviteCode')}
+          placeholder={t('registerScreen.placeholderFriendInviteCode')}
+          value={textValue}
+          onChangeText={onChangeText}
+          style={{ ...style.textInputBox, ...style.textInputStyle }}
+        />
+      )}
+    </View>
+  )
+})

@@ -1,0 +1,72 @@
+import { DatePicker } from '@app/device/date-picker'
+import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { Keyboard } from 'react-native'
+import { getDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
+import { ext } from '../names'
+import { t } from '../texts'
+import { type DateValue, toDate } from './pickedDate'
+
+export interface VrelDatePickerProps {
+  /** In the field's format. */
+  date?: DateValue
+  onDateChange: (text: string, date: Date) => void
+  placeholder?: string
+  /** The app's own date format when absent. */
+  format?: string
+  mode?: 'date' | 'time' | 'datetime'
+  minDate?: DateValue
+  maxDate?: DateValue
+  testID?: string
+  accessibilityLabel?: string
+  style?: any
+}
+
+const MAX_FONT_SCALE = 2.5
+
+/** Shows a date and opens the device's picker for another one. */
+export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))((props: VrelDatePickerProps) => {
+  const { date, onDateChange, placeholder, mode = 'date', minDate, maxDate, testID = 'datePicker', style } = props
+  const format = props.format || getDateFormat().date
+  const [isOpen, setOpen] = useState(false)
+  const showsDate = Boolean(date || !placeholder)
+  const asText = (value: Date) => dayjs(value).format(format)
+
+  function open() {
+    Keyboard.dismiss()
+    setOpen(true)
+  }
+  function confirm(picked: Date) {
+    setOpen(false)
+    onDateChange?.(asText(picked), picked)
+  }
+  const bound = (value: DateValue) => (value ? toDate(value, format) : undefined)
+  return (
+    <TouchableOpacity
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel}
+      style={style.dateTouchBody}
+      onPress={open}
+    >
+      <View style={style.dateInput}>
+        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={showsDate ? style.dateText : style.placeholderText}>
+          {showsDate ? asText(toDate(date, format)) : placeholder}
+        </Text>
+      </View>
+      <DatePicker
+        open={isOpen}
+        date={toDate(date, format, { minDate, maxDate })}
+        mode={mode}
+        minimumDate={bound(minDate)}
+        maximumDate={bound(maxDate)}
+        locale={dayjs.locale()}
+        confirmText={t('vrelDatePicker.confirmButtonText')}
+        cancelText={t('vrelDatePicker.cancelButtonText')}
+        onConfirm={confirm}
+        onCancel={() => setOpen(false)}
+      />
+    </TouchableOpacity>
+  )
+})

@@ -1,0 +1,18 @@
+import dayjs from 'dayjs'
+import { toDate } from './pickedDate'
+
+const format = 'DD.MM.YYYY'
+const day = (date: Date) => dayjs(date).format('YYYY-MM-DD HH')
+const inDays = (days: number) => dayjs().add(days, 'day')
+const today = inDays(0).format('YYYY-MM-DD 12')
+
+test.each([
+  ['31.01.2000', {}, '2000-01-31 12'],
+  ['2000-01-31', {}, today],
+  ['31.02.2000', {}, today],
+  [undefined, {}, today],
+  ['', { minDate: inDays(3).format(format) }, inDays(3).format('YYYY-MM-DD 12')],
+  ['', { maxDate: inDays(-3).toDate() }, inDays(-3).format('YYYY-MM-DD 12')],
+])('the date "%s" within %j opens the picker on the right day', (value, bounds, expected) => {
+  expect(day(toDate(value, format, bounds))).toBe(expected)
+})

@@ -1,0 +1,108 @@
+import { openUrl } from '@app/device/links'
+import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch, useSelector } from 'react-redux'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import { logout } from '../state/actions'
+import { getVrelSettings } from '../state/selectors'
+import { t } from '../texts'
+import { isVerificationSkippable, useEmailVerification } from './useEmailVerification'
+import { useHiddenHeader } from './useHiddenHeader'
+
+interface Params {
+  onEmailVerificationDone?: () => void
+  onEmailVerificationSkipped?: () => void
+}
+
+const nothing = () => undefined
+const LOGOUT_DELAY_MS = 100
+
+/** Stands before the app while the client wants a verified e-mail address. */
+function EmailVerificationScreen({ style, navigation, route }: { style: any; navigation: any; route: { params?: object } }) {
+  const dispatch = useDispatch()
+  useHiddenHeader(navigation)
+  const { onEmailVerificationDone = nothing, onEmailVerificationSkipped } = getRouteParams<Params>({ route })
+  const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.emailVerificationScreen?.props)
+  const days = settings?.skippableDaysAmount ?? 0
+  const { user, isLoading, reload, resend } = useEmailVerification(onEmailVerificationDone)
+  const isSkippable = isVerificationSkippable(user?.date_joined, days)
+  const description = t(`emailVerificationScreen.${isSkippable ? 'skippableDescription' : 'description'}`, {
+    email: user?.email ?? '',
+    days,
+  })
+  const footer = t('emailVerificationScreen.footerContent')
+  const [question, answer] = [
+    t('emailVerificationScreen.emailButtonText.normal'),
+    t('emailVerificationScreen.emailButtonText.highlighted'),
+  ]
+  const signOut = () => setTimeout(() => dispatch(logout()), LOGOUT_DELAY_MS)
+
+  return (
+    <Screen testID="screen.emailVerification">
+      <ScrollView contentContainerStyle={style.container}>
+        <View styleName="h-center">
+          <View style={style.textWrapper}>
+            <Title style={style.title}>{t('emailVerificationScreen.title')}</Title>
+            <VrelHtml
+              html={`<p>${description}</p>`}
+              styleName=""
+              customTagStyles={style.htmlTags}
+              customHandleLinkPress={url => openUrl(url)}
+            />
+          </View>
+          <VrelButton
+            fullWidth
+            testID="button.reload"
+            buttonStyle={style.button.buttonStyle}
+            viewStyle={style.button.parentStyle}
+            loading={isLoading}
+            onPress={reload}
+          >
+            <Text style={style.button.textStyle}>{t('emailVerificationScreen.buttonText')}</Text>
+          </VrelButton>
+          <Text
+            accessibilityRole="button"
+            accessibilityLabel={`${question.trim()} ${answer}`}
+            testID="button.resendEmail"
+            style={style.textButton}
+            onPress={resend}
+          >
+            {question}
+            <Text style={style.highlightedText}>{answer}</Text>
+          </Text>
+          {!isSkippable && (
+            <View styleName="md-gutter-top">
+              <Text
+                accessibilityRole="button"
+                testID="button.logout"
+                style={{ ...style.textButton, ...style.highlightedText }}
+                onPress={signOut}
+              >
+                {t('emailVerificationScreen.logoutButtonText')}
+              </Text>
+            </View>
+          )}
+        </View>
+        {isSkippable && (
+          <Text
+            accessibilityRole="button"
+            testID="button.skip"
+            style={{ ...style.textButton, ...style.highlightedText, marginBottom: 30 }}
+            onPress={onEmailVerificationSkipped}
+          >
+            {t('emailVerificationScreen.skipButtonText')}
+          </Text>
+        )}
+        {!isSkippable && Boolean(footer) && (
+          <View styleName="md-gutter-horizontal" style={{ marginBottom: 30 }}>
+            <VrelHtml html={footer} customTagStyles={style.htmlTags} />
+          </View>
+        )}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+export default bindStyle(ext('EmailVerificationScreen'))(EmailVerificationScreen)

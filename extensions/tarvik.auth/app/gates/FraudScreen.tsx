@@ -1,0 +1,47 @@
+import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch } from 'react-redux'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from '../names'
+import { logout } from '../state/actions'
+import { t } from '../texts'
+import { loginRequired } from '../wrappers/loginRequired'
+import { useHiddenHeader } from './useHiddenHeader'
+
+const texts = new Map([
+  ['deleted_registered', ['fraudScreen.userPreviouslyDeletedTitle', 'fraudScreen.userPreviouslyDeletedDescription']],
+  ['multiple_devices_used', ['fraudScreen.multipleDevicesUsedTitle', 'fraudScreen.multipleDevicesUsedDescription']],
+] as const)
+
+const buttonRow = { marginTop: 40, marginBottom: 60 }
+
+/** Tells why an account is blocked; its owner can only sign out. */
+function FraudScreen({ style, navigation, route }: { style: any; navigation: any; route: { params?: object } }) {
+  const dispatch = useDispatch()
+  useHiddenHeader(navigation)
+  const { fraudStatus } = getRouteParams<{ fraudStatus?: any }>({ route })
+  const [title, description] = texts.get(fraudStatus) ?? (['fraudScreen.title', 'fraudScreen.description'] as const)
+  return (
+    <Screen testID="screen.fraud">
+      <ScrollView contentContainerStyle={style.container}>
+        <View>
+          <Title style={style.title}>{t(title)}</Title>
+          <Text styleName="multiline" style={style.description}>
+            {t(description)}
+          </Text>
+        </View>
+        <VrelButton
+          testID="button.logout"
+          styleName="general lg-vrel-button"
+          buttonStyle={{ width: 'auto' }}
+          viewStyle={buttonRow}
+          onPress={() => dispatch(logout())}
+        >
+          <Text style={style.buttonText}>{t('fraudScreen.logoutButtonText')}</Text>
+        </VrelButton>
+      </ScrollView>
+    </Screen>
+  )
+}
+
+export default loginRequired(bindStyle(ext('FraudScreen'))(FraudScreen))

@@ -1,0 +1,102 @@
+import { showAlert } from '@app/device/alert'
+import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, Text, TextInput } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { errorMessages, errorTitles } from '../errorTexts'
+import { ext } from '../names'
+import { userMergeFailed, userMergeSuccess } from '../state/actions'
+import { getAccessToken } from '../state/selectors'
+import { t } from '../texts'
+import { mergeAccounts } from './mergeAccounts'
+
+interface Params {
+  showSkip?: boolean
+  onMergeSuccess?: () => void
+  onMergeSkip?: () => void
+}
+
+// These three are not translated: the client's server has no other texts for them either.
+const ERROR_TITLE = 'Fehler'
+const ERROR_MESSAGE = 'Es ist ein Fehler aufgetreten.'
+const SKIP_TEXT = 'Später'
+
+function useMerge(onMergeSuccess?: () => void) {
+  const dispatch = useDispatch()
+  const accessToken = useSelector(getAccessToken)
+  const [customerId, setCustomerId] = useState('')
+  const [isBusy, setBusy] = useState(false)
+
+  async function merge() {
+    if (!customerId) return showAlert(ERROR_TITLE, getErrorMessage('EMPTY_FIELDS', errorMessages))
+    setBusy(true)
+    try {
+      const answer = await mergeAccounts(customerId, accessToken ?? '')
+      setBusy(false)
+      if (answer.success) {
+        dispatch(userMergeSuccess())
+        onMergeSuccess?.()
+        return
+      }
+      dispatch(userMergeFailed(answer.code ?? ''))
+      showAlert(getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages))
+    } catch (error) {
+      setBusy(false)
+      console.log('Error merging user: ', (error as Error)?.name)
+      showAlert(ERROR_TITLE, ERROR_MESSAGE)
+    }
+  }
+  return { customerId, setCustomerId, isBusy, merge }
+}
+
+/** Connects the account that a customer already has with the client. */
+function UserMergeScreen({ style, route }: { style: any; route: { params?: object } }) {
+  const { showSkip = true, onMergeSuccess, onMergeSkip } = getRouteParams<Params>({ route })
+  const { customerId, setCustomerId, isBusy, merge } = useMerge(onMergeSuccess)
+  if (isBusy) {
+    return (
+      <Screen>
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  return (
+    <Screen testID="screen.userMerge">
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <Heading styleName="md-gutter">{t('userMergeScreen.title')}</Heading>
+        <Text styleName="md-gutter">{t('userMergeScreen.description')}</Text>
+        <Divider styleName="line" />
+        <TextInput
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="done"
+          testID="auth.input.customerId"
+          accessibilityLabel={t('customerIdPlaceholder')}
+          placeholder={t('customerIdPlaceholder')}
+          value={customerId}
+          onChangeText={setCustomerId}
+          style={style.textInputStyle}
+        />
+        <Divider styleName="line" />
+        <VrelButton testID="button.merge" iconName="user_merge" viewStyle={{ marginTop: 20 }} onPress={merge}>
+          <Text>{t('userMergeScreen.mergeButtonText')}</Text>
+        </VrelButton>
+        {showSkip && (
+          <Text
+            styleName="h-center"
+            testID="button.skip"
+            accessibilityRole="button"
+            style={{ margin: 25 }}
+            onPress={() => onMergeSkip?.()}
+          >
+            {SKIP_TEXT}
+          </Text>
+        )}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+export default bindStyle(ext('UserMergeScreen'))(UserMergeScreen)

@@ -1,0 +1,48 @@
+import { appState } from '@app/device/app-state'
+import { type Dispatch, isBusy } from '@app/resources'
+import dayjs from 'dayjs'
+import { useEffect, useRef, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { sendVerificationEmail } from 'tarvik.vrelmont/app/alerts/emailVerification'
+import { isUserVerified } from '../profile/verification'
+import { fetchUserProfile } from '../state/requests'
+import { getAccessToken, getUser } from '../state/selectors'
+
+/** For some days after the registration the customer may go on without. */
+export function isVerificationSkippable(dateJoined: string | undefined, days: number): boolean {
+  const joined = dayjs(dateJoined ?? '')
+  return joined.isValid() && joined.add(days, 'day').isAfter(dayjs())
+}
+
+/** Waits for the customer to open the link in his mail, and looks again whenever he comes back to the app. */
+export function useEmailVerification(onDone: () => void) {
+  const dispatch = useDispatch<Dispatch>()
+  const user = useSelector(getUser)
+  const accessToken = useSelector(getAccessToken)
+  const [isResending, setResending] = useState(false)
+  const isVerified = isUserVerified(user)
+  // A failed load shows nothing here: the button is there to try again.
+  const reload = () => void dispatch(fetchUserProfile()).catch(() => undefined)
+
+  const latest = useRef({ reload, onDone })
+  latest.current = { reload, onDone }
+  useEffect(() => {
+    if (isVerified) latest.current.onDone()
+  }, [isVerified])
+  useEffect(() => {
+    if (isVerified) return undefined
+    let last = appState.current()
+    return appState.on(next => {
+      if (last !== 'active' && next === 'active') latest.current.reload()
+      last = next
+    })
+  }, [isVerified])
+
+  async function resend() {
+    if (isResending || !user?.email) return
+    setResending(true)
+    await sendVerificationEmail(accessToken ?? '', user.email)
+    setResending(false)
+  }
+  return { user, isLoading: isBusy(user) || isResending, reload, resend }
+}

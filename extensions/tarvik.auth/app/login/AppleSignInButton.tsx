@@ -1,0 +1,82 @@
+import { showAlert } from '@app/device/alert'
+import { appleSignIn } from '@app/device/sign-in-apple'
+import { bindStyle, Text } from '@app/kit'
+import type { Dispatch } from '@app/resources'
+import { useState } from 'react'
+import { Keyboard } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import blackMark from '../assets/images/apple-black.png'
+import whiteMark from '../assets/images/apple-white.png'
+import { TOSModal } from '../consent/TOSModal'
+import { ext } from '../names'
+import { loginWithApple } from '../requests/login'
+import { getVrelSettings } from '../state/selectors'
+import { t } from '../texts'
+import type { SocialLoginButtonProps } from './buttonProps'
+
+const looks = {
+  light: { face: { backgroundColor: '#fff', borderColor: '#e5e5e5' }, text: '#000', tint: 'black', picture: blackMark },
+  dark: { face: { backgroundColor: '#000', borderColor: '#000' }, text: '#fff', tint: 'white', picture: whiteMark },
+}
+
+const explanations = new Map([
+  ['1001', 'appleSignInButton.appleAuthCanceledError'],
+  ['1002', 'appleSignInButton.appleAuthInvalidResponseError'],
+  ['1003', 'appleSignInButton.appleAuthNotHandledError'],
+  ['1004', 'appleSignInButton.appleAuthFailedError'],
+] as const)
+
+export const resolveAppleErrorMessage = (code: any): string =>
+  t(explanations.get(code) ?? 'appleSignInButton.appleAuthUnknownError')
+
+/** Signing in with the Apple account, once the terms are accepted. */
+export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))((props: SocialLoginButtonProps) => {
+  const dispatch = useDispatch<Dispatch>()
+  const [isAsking, setAsking] = useState(false)
+  const [isBusy, setBusy] = useState(false)
+  const isDark = useSelector(state => getVrelSettings(state, 'auth')?.apple_login?.black_style)
+  const look = looks[isDark ? 'dark' : 'light']
+
+  async function signIn() {
+    setAsking(false)
+    setBusy(true)
+    const answer = await appleSignIn.request().catch(({ code }) => {
+      setBusy(false)
+      showAlert(t('appleSignInButton.unexpectedAuthErrorTitle'), resolveAppleErrorMessage(String(code)))
+    })
+    if (!answer) return
+    const { givenName = '', familyName = '' } = answer.fullName ?? {}
+    try {
+      await dispatch(loginWithApple(answer.identityToken, givenName, familyName))
+      // The button stays busy: the screen is about to be left.
+      props.onLoginSuccess?.()
+    } catch (error) {
+      props.onLoginFailed?.(error, 'apple')
+      setBusy(false)
+    }
+  }
+  return (
+    <>
+      <TOSModal visible={isAsking} onAccept={signIn} onReject={() => setAsking(false)} />
+      <VrelButton
+        testID="auth.appleButton"
+        buttonStyle={{ ...look.face, ...props.buttonStyle }}
+        imageSource={look.picture}
+        iconStyle={{ tintColor: look.tint, ...props.buttonIconStyle }}
+        loading={isBusy}
+        viewStyle={props.viewStyle}
+        floatingIcon={props.floatingIcon}
+        styleName={props.styleName}
+        onPress={() => {
+          Keyboard.dismiss()
+          setAsking(true)
+        }}
+      >
+        <Text style={{ color: look.text, ...props.buttonTextStyle }}>
+          {t(props.showRegisterMessage ? 'appleSignInButton.registerText' : 'appleSignInButton.buttonText')}
+        </Text>
+      </VrelButton>
+    </>
+  )
+})

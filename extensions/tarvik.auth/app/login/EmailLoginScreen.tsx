@@ -1,0 +1,177 @@
+import { showAlert } from '@app/device/alert'
+import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Spinner, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import type { Dispatch } from '@app/resources'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
+import { errorMessages, errorTitles } from '../errorTexts'
+import { ext } from '../names'
+import { login as logIn } from '../requests/login'
+import { getAppSettings } from '../state/selectors'
+import { t } from '../texts'
+import { loginRequired } from '../wrappers/loginRequired'
+import { loginPieces } from './loginPieces'
+import { type LoginScreenProps, useLogin } from './useLogin'
+
+const alertError = (error: unknown) => showAlert(getErrorTitle(error, errorTitles), getErrorMessage(error, errorMessages))
+
+/** Keeps what was typed, whatever the server answers. */
+function usePasswordLogin(finishLogin: () => void) {
+  const dispatch = useDispatch<Dispatch>()
+  const [username, setUsername] = useState('')
+  const [password, setPassword] = useState('')
+  const [isBusy, setBusy] = useState(false)
+
+  async function performLogin() {
+    if (!username || !password) return alertError('EMPTY_FIELDS')
+    setBusy(true)
+    try {
+      await dispatch(logIn(username, password, false))
+      finishLogin()
+    } catch (error) {
+      setBusy(false)
+      if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertError(error)
+      const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: username }
+      navigateTo(ext('OTPScreen'), params)
+    }
+  }
+  return { username, setUsername, password, setPassword, isBusy, performLogin }
+}
+
+function EmailLoginScreen(props: LoginScreenProps) {
+  const { showNewDesign = false } = getRouteParams<{ showNewDesign?: boolean }>(props)
+  const login = useLogin(props)
+  const form = usePasswordLogin(login.finishLogin)
+  const pieces = loginPieces(login)
+
+  if (form.isBusy || login.isAuthenticating) {
+    return (
+      <Screen>
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  const floatingButtons = [
+    pieces.renderFloatingFacebookLogin(),
+    pieces.renderFloatingAppleLogin(),
+    pieces.renderFloatingGoogleSigninButton(),
+    pieces.renderFloatingFirebasePhoneAuthButton(),
+  ].filter(Boolean)
+  const buttons = [pieces.renderFacebookLogin(), pieces.renderAppleLogin(), pieces.renderGoogleSigninButton()].filter(Boolean)
+  const fields = <EmailForm form={form} style={props.style} isLarge={showNewDesign} />
+  return (
+    <Screen testID="screen.login.email">
+      <KeyboardAwareScrollView testID="scrollView">
+        <Divider />
+        {showNewDesign ? (
+          <>
+            {fields}
+            {floatingButtons.length > 0 && <OrDivider />}
+            {floatingButtons}
+          </>
+        ) : (
+          <>
+            {buttons}
+            {buttons.length > 0 && <OrDivider />}
+            {fields}
+          </>
+        )}
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+}
+
+interface EmailFormProps {
+  form: ReturnType<typeof usePasswordLogin>
+  style: any
+  isLarge: boolean
+}
+
+const EmailForm = ({ form, style, isLarge }: EmailFormProps) => (
+  <>
+    <Divider styleName="line" />
+    <TextInput
+      autoFocus
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="username"
+      textContentType="username"
+      keyboardType="email-address"
+      returnKeyType="done"
+      testID="auth.input.email"
+      accessibilityLabel={t('emailLoginScreen.placeholderEmail')}
+      placeholder={t('emailLoginScreen.placeholderEmail')}
+      value={form.username}
+      onChangeText={form.setUsername}
+      style={style.textInputStyle}
+    />
+    <Divider styleName="line" />
+    <TextInput
+      secureTextEntry
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="current-password"
+      textContentType="password"
+      returnKeyType="done"
+      testID="auth.input.password"
+      accessibilityLabel={t('emailLoginScreen.placeholderPassword')}
+      placeholder={t('emailLoginScreen.placeholderPassword')}
+      value={form.password}
+      onChangeText={form.setPassword}
+      onSubmitEditing={form.performLogin}
+      style={style.textInputStyle}
+    />
+    <Divider styleName="line" />
+    <Divider />
+    <VrelButton
+      testID="auth.input.login"
+      defaultIcon="email"
+      iconName="email_login"
+      floatingIcon={isLarge}
+      styleName={isLarge ? 'general lg-vrel-button' : 'general md-vrel-button'}
+      onPress={form.performLogin}
+    >
+      <Text>{t('loginButtonText')}</Text>
+    </VrelButton>
+    <PasswordResetLink username={form.username} />
+  </>
+)
+
+function PasswordResetLink({ username }: { username: string }) {
+  const isOffered = useSelector(state => Boolean(getAppSettings(state)?.password_reset_url))
+  if (!isOffered) return null
+  return (
+    <TouchableOpacity
+      testID="button.forgotPassword"
+      accessibilityRole="link"
+      onPress={() => navigateTo(ext('PasswordResetScreen'), { username })}
+    >
+      <Text styleName="h-center md-gutter">{t('emailLoginScreen.forgotPasswordText')}</Text>
+    </TouchableOpacity>
+  )
+}
+
+const cell = (flex: number) => ({ flex })
+
+const OrDivider = () => (
+  <>
+    <View styleName="horizontal v-center">
+      <View style={cell(35)}>
+        <Divider styleName="line" />
+      </View>
+      <View style={cell(30)}>
+        <Text styleName="h-center">{t('emailLoginScreen.orDivider')}</Text>
+      </View>
+      <View style={cell(35)}>
+        <Divider styleName="line" />
+      </View>
+    </View>
+    <Divider />
+  </>
+)
+
+export default loginRequired(bindStyle(ext('EmailLoginScreen'))(EmailLoginScreen), false)

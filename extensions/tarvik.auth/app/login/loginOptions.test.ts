@@ -1,0 +1,28 @@
+import { isOffered, type LoginOption, oauthProviders } from './loginOptions'
+
+jest.mock('@app/device/platform', () => ({ platform: { os: 'android', version: 34 } }))
+
+let mockInstalled: Record<string, object> = {}
+jest.mock('@app/framework', () => ({
+  ...jest.requireActual('@app/framework'),
+  getExtension: (id: string) => mockInstalled[id],
+}))
+
+test.each<[LoginOption, object, object, string[], boolean]>([
+  ['facebook', { enable_facebook_login: true }, { providers: { facebook: { enabled: true } } }, ['tarvik.facebook'], true],
+  ['facebook', { enable_facebook_login: true }, {}, ['tarvik.facebook'], false],
+  ['facebook', { enable_facebook_login: true }, { providers: { facebook: { enabled: true } } }, [], false],
+  ['google', { google_login: { enabled_android: true } }, {}, ['tarvik.google-signin'], true],
+  ['google', { google_login: { enabled_ios: true } }, {}, ['tarvik.google-signin'], false],
+  ['apple', { apple_login: { enabled: true } }, {}, [], false],
+  ['phone', { enable_firebase_phone_auth: true }, {}, ['tarvik.firebase'], false],
+  ['email', {}, { providers: { email: { enabled: true } } }, [], true],
+  ['email', {}, {}, [], false],
+])('%s with the settings %j and %j, and %j installed', (option, auth, config, extensions, isShown) => {
+  mockInstalled = Object.fromEntries(extensions.map(id => [id, { Button: () => null }]))
+  expect(isOffered(option, { auth, config })).toBe(isShown)
+})
+
+test('a provider without details is off', () => {
+  expect(oauthProviders({ bank: {} })).toEqual([{ providerName: 'bank', enabled: false, config: {} }])
+})

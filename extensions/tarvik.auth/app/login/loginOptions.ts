@@ -1,0 +1,48 @@
+import { platform } from '@app/device/platform'
+import { getExtension } from '@app/framework'
+import type { Settings } from '../state/selectors'
+
+export type LoginOption =
+  'facebook' | 'google' | 'apple' | 'phone' | 'sms' | 'oauth' | 'otp' | 'email' | 'register' | 'language' | 'reset'
+
+export interface LoginSettings {
+  /** The server's settings for signing in. */
+  auth?: Settings
+  /** Those of the app's configuration. */
+  config: { providers?: Record<string, { enabled?: boolean } | undefined>; signupEnabled?: boolean }
+}
+
+const isInstalled = (id: string) => Object.keys(getExtension(id) ?? {}).length > 0
+const APPLE_SIGN_IN_VERSION = 13
+
+const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
+  facebook: ({ auth, config }) =>
+    isInstalled('tarvik.facebook') && auth?.enable_facebook_login && config.providers?.facebook?.enabled,
+  google: ({ auth }) => auth?.google_login?.[`enabled_${platform.os}`] && isInstalled('tarvik.google-signin'),
+  apple: ({ auth }) => auth?.apple_login?.enabled && platform.os === 'ios' && platform.version >= APPLE_SIGN_IN_VERSION,
+  phone: ({ auth }) =>
+    auth?.enable_firebase_phone_auth && isInstalled('tarvik.firebase') && isInstalled('tarvik.firebase-phone-auth'),
+  sms: ({ auth }) => auth?.enable_sms_login && isInstalled('tarvik.phone-auth'),
+  oauth: ({ auth }) => isInstalled('tarvik.oauth') && Object.keys(auth?.oauth_providers ?? {}).length,
+  otp: ({ auth }) => auth?.otpConfig?.enabled,
+  email: ({ config }) => config.providers?.email?.enabled,
+  register: ({ config }) => config.signupEnabled,
+  language: ({ auth }) => auth?.choose_language_before_signup,
+  reset: () => isInstalled('tarvik.client-chooser'),
+}
+
+/** Whether this client's customers may sign in this way, on this device. */
+export const isOffered = (option: LoginOption, settings: LoginSettings): boolean => Boolean(conditions[option](settings))
+
+export interface OAuthProvider {
+  providerName: string
+  enabled: boolean
+  config: Record<string, unknown>
+}
+
+export const oauthProviders = (setting: Record<string, any> = {}): OAuthProvider[] =>
+  Object.entries(setting).map(([providerName, value]) => ({
+    providerName,
+    enabled: value?.enabled ?? false,
+    config: value?.config ?? {},
+  }))

@@ -1,0 +1,146 @@
+import { getExtension } from '@app/framework'
+import { Divider, Text, TouchableOpacity, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getStore } from 'brivola.redux/app/store'
+import type { ComponentType, ReactElement } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { getRegisterScreenForApp } from '../flow/loginScreens'
+import { ext } from '../names'
+import { t } from '../texts'
+import { AppleSignInButton } from './AppleSignInButton'
+import type { SocialLoginButtonProps } from './buttonProps'
+import { isOffered, type LoginOption, oauthProviders } from './loginOptions'
+import { OTPButton } from './OTPButton'
+import type { Login } from './useLogin'
+
+type SignInButton = ComponentType<SocialLoginButtonProps>
+
+const fromExtension = (id: string, name: string) => () => getExtension<Record<string, SignInButton>>(id)?.[name]
+
+const buttons: Partial<Record<LoginOption, () => SignInButton | undefined>> = {
+  facebook: fromExtension('tarvik.facebook', 'FacebookButton'),
+  google: fromExtension('tarvik.google-signin', 'VrelGoogleSigninButton'),
+  phone: fromExtension('tarvik.firebase-phone-auth', 'FirebasePhoneAuthButton'),
+  sms: fromExtension('tarvik.phone-auth', 'PhoneAuthButton'),
+  oauth: fromExtension('tarvik.oauth', 'OAuthProvidersList'),
+  reset: fromExtension('tarvik.client-chooser', 'LoginResetButton'),
+  apple: () => AppleSignInButton,
+  otp: () => OTPButton,
+}
+
+const LIGHT_GREY = '#e5e5e5'
+const blackText = { color: '#000' }
+const floatingLook: SocialLoginButtonProps = {
+  viewStyle: { marginBottom: 10 },
+  floatingIcon: true,
+  styleName: 'general lg-vrel-button',
+}
+const floatingStyles: Partial<Record<LoginOption, SocialLoginButtonProps>> = {
+  google: { buttonStyle: { borderColor: LIGHT_GREY }, textStyle: blackText },
+  phone: {
+    buttonStyle: { backgroundColor: '#fff', borderColor: LIGHT_GREY },
+    iconStyle: { tintColor: '#000' },
+    textStyle: blackText,
+  },
+}
+
+interface ButtonTexts {
+  text?: string
+  textStyle?: object
+  props?: Record<string, any>
+}
+
+/** The parts from which the screens for signing in are put together. What the client does not offer is nothing. */
+export function loginPieces(login: Login) {
+  const callbacks: SocialLoginButtonProps = {
+    finishLogin: login.finishLogin,
+    onLoginSuccess: login.finishLogin,
+    handleLoginFailed: login.handleLoginFailed,
+    onLoginFailed: login.handleLoginFailed,
+    isAuthenticating: login.setIsAuthenticating,
+    setIsAuthenticating: login.setIsAuthenticating,
+  }
+  const button = (option: LoginOption, key?: string, props?: SocialLoginButtonProps): ReactElement | null => {
+    const Button = isOffered(option, login.settings) ? buttons[option]?.() : undefined
+    return Button ? <Button key={key} {...callbacks} {...props} /> : null
+  }
+  const regular = (option: LoginOption, props?: SocialLoginButtonProps) => (key?: string) => {
+    const element = button(option, undefined, props)
+    return (
+      element && (
+        <View key={key ?? option}>
+          {element}
+          <Divider />
+        </View>
+      )
+    )
+  }
+  const floating =
+    (option: LoginOption) =>
+    (showRegisterMessage = false) => {
+      const element = button(option, undefined, { ...floatingLook, ...floatingStyles[option], showRegisterMessage })
+      return element && <View key={option}>{element}</View>
+    }
+
+  return {
+    renderFacebookLogin: regular('facebook'),
+    renderAppleLogin: regular('apple'),
+    renderGoogleSigninButton: regular('google'),
+    renderFirebasePhoneAuthButton: regular('phone'),
+    renderOtpButton: regular('otp'),
+    renderSMSLoginButton: ({ text = '', textStyle = {}, props }: ButtonTexts = {}, index?: number) =>
+      regular('sms', { ...props, buttonTitle: text, textStyle })(index?.toString()),
+    renderOAuthLogin: (key?: string) =>
+      button('oauth', key ?? 'oauth', { providers: oauthProviders(login.settings.auth?.oauth_providers) }),
+    renderClientChooserButton: () => button('reset', 'reset'),
+    renderFloatingFacebookLogin: floating('facebook'),
+    renderFloatingAppleLogin: floating('apple'),
+    renderFloatingGoogleSigninButton: floating('google'),
+    renderFloatingFirebasePhoneAuthButton: floating('phone'),
+
+    renderLoginComponent: (key = 'email') =>
+      isOffered('email', login.settings) && (
+        <TouchableOpacity
+          key={key}
+          testID="auth.loginButton"
+          accessibilityRole="button"
+          onPress={() => navigateTo(ext('EmailLoginScreen'), { onLoginSuccess: login.onLoginSuccess })}
+        >
+          <Text styleName="h-center">{t('loginScreen.alreadyHaveAnAccount')}</Text>
+          <Text styleName="h-center bold-font">{t('loginScreen.loginLinkText')}</Text>
+        </TouchableOpacity>
+      ),
+
+    renderRegisterButton: ({ text, textStyle, props }: ButtonTexts = {}, index?: number) =>
+      isOffered('register', login.settings) && (
+        <View key={index ?? 'register'}>
+          <VrelButton
+            defaultIcon="edit"
+            iconName="register"
+            testID="auth.registerButton"
+            onPress={() =>
+              navigateTo(getRegisterScreenForApp(getStore().getState()), { onRegisterSuccess: login.onLoginSuccess })
+            }
+            {...props}
+          >
+            <Text style={textStyle}>{text || t('registerButtonText')}</Text>
+          </VrelButton>
+          <Divider />
+        </View>
+      ),
+
+    renderLanguageButton: (key = 'language') =>
+      isOffered('language', login.settings) && (
+        <TouchableOpacity
+          key={key}
+          testID="button.changeLanguage"
+          accessibilityRole="button"
+          onPress={() => navigateTo(ext('SelectLanguageScreen'))}
+        >
+          <Text styleName="h-center">{t('loginScreen.chooseLocale')}</Text>
+        </TouchableOpacity>
+      ),
+  }
+}
+
+export type LoginPieces = ReturnType<typeof loginPieces>

@@ -1,0 +1,55 @@
+import { copyStatics, hasExtension } from '@app/framework'
+import { bindStyle, Text, View } from '@app/kit'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import type { ComponentType, ReactNode } from 'react'
+import { useSelector } from 'react-redux'
+import { NAV_APP_SCREENS_STACK } from '../constants'
+import { ext } from '../names'
+import { getVrelSettings } from '../state/selectors'
+import { t } from '../texts'
+
+/** The links at the foot of a screen; its owner decides where they stand. */
+export interface LegalLinks {
+  showLicenseLink: (containerStyle?: object) => ReactNode
+  showAccessibilityStatementLink: (containerStyle?: object) => ReactNode
+}
+
+const open = (screen: string, params = {}) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
+
+/** Hands a screen the links to the licences and to the accessibility statement, as far as there are any. */
+export function withShowLicenseLink<Props extends object>(Component: ComponentType<Props & LegalLinks>): ComponentType<Props> {
+  const Links = bindStyle(ext('withShowLicenseLink'))(({ style, ownProps }: { style?: any; ownProps: Props }) => {
+    const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
+
+    const showLicenseLink = (containerStyle?: object) =>
+      hasExtension('tarvik.license') && (
+        <View style={{ marginTop: 50, marginBottom: 20, ...containerStyle }}>
+          <Text
+            styleName="h-center"
+            accessibilityRole="button"
+            testID="auth.licenses"
+            style={style.link}
+            onPress={() => open('tarvik.license.LicenseScreen')}
+          >
+            {t('withShowLicenseLink.showLicenseText')}
+          </Text>
+        </View>
+      )
+    const showAccessibilityStatementLink = (containerStyle?: object) =>
+      Boolean(statement) && (
+        <View style={{ marginBottom: 30, ...containerStyle }}>
+          <Text
+            styleName="h-center"
+            accessibilityRole="link"
+            testID="auth.accessibilityStatement"
+            style={style.accessibilityLink}
+            onPress={() => open('brivola.web-view.WebViewScreen', { url: statement })}
+          >
+            {t('loginFlow.accessibilityStatementLinkText')}
+          </Text>
+        </View>
+      )
+    return <Component {...ownProps} {...{ showLicenseLink, showAccessibilityStatementLink }} />
+  })
+  return copyStatics(Component as any, (props: Props) => <Links ownProps={props} />) as ComponentType<Props>
+}

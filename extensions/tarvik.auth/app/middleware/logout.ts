@@ -1,0 +1,60 @@
+import { storage } from '@app/device/storage'
+import { priorities, setPriority } from '@app/framework'
+import { request } from '@app/resources'
+import { restartApp } from 'brivola.application/app/state/actions'
+import { purgeStore } from 'brivola.persist/app/persistence'
+import type { Middleware } from 'redux'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { API_ENDPOINT } from '../constants'
+import { isDeviceLoginEnabled } from '../flow/loginFlow'
+import { resetDeviceUserId } from '../profile/deviceUserId'
+import { clearSession } from '../session/session'
+import { LOGOUT, type LogoutPayload } from '../state/actions'
+import { getAccessToken, getVrelSettings } from '../state/selectors'
+import { removeAnonymousUser } from './anonymousUser'
+
+/** Nothing that fails may keep the customer signed in: the next step runs in any case. */
+async function attempt(what: string, step: () => Promise<unknown>): Promise<void> {
+  try {
+    await step()
+  } catch (error) {
+    console.warn(`${what}:`, (error as Error)?.name)
+  }
+}
+
+const tellServer = (token: string) =>
+  request(`${API_ENDPOINT}/users/logout/`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: `Token ${token}` },
+  }).catch(() => undefined)
+
+async function removeProviderTokens() {
+  const keys = await storage.getAllKeys()
+  await Promise.all(keys.filter(key => key.startsWith('OAUTH_ID_TOKEN:')).map(key => storage.removeItem(key)))
+}
+
+async function forgetCustomer(): Promise<void> {
+  // From here on nothing of the state is written any more; what lies there goes.
+  const purged = purgeStore()
+  await attempt('The session could not be removed', clearSession)
+  await attempt('The stored state could not be removed', () => purged)
+  await attempt('The tokens of other services could not be removed', removeProviderTokens)
+  await attempt('The time of the restart could not be stored', () => storage.setItem('LAST_RESTART_TIME', String(Date.now())))
+}
+
+/** Signs the customer out on the server and on the device, then starts the app anew. */
+export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
+  async function logOut({ skipPrivacyLog }: LogoutPayload = {}) {
+    AsyncStorageUtils.removeItem('progressive_profiling')
+    const state = getState()
+    const token = getAccessToken(state)
+    if (token && !skipPrivacyLog) tellServer(token)
+    if (isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
+    if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
+      await attempt('The profile on the device could not be removed', removeAnonymousUser)
+    }
+    forgetCustomer().then(() => dispatch(restartApp()))
+  }
+  return next => (action: any) => (action?.type === LOGOUT ? logOut(action.payload).then(() => next(action)) : next(action))
+}
+setPriority(authLogoutMiddleware, priorities.AUTH)

@@ -1,0 +1,29 @@
+import { getExtension } from '@app/framework'
+import { bindStyle, View } from '@app/kit'
+import { type ComponentType, useEffect, useState } from 'react'
+import { ext } from '../names'
+import { getStartAnimation } from './startAnimation'
+
+interface AppStartAnimationProps {
+  onAnimationDone?: () => void
+}
+
+const page = { flex: 1, backgroundColor: '#FFFFFF', alignItems: 'center', justifyContent: 'center' }
+const fullHeight = { height: '100%' }
+
+/** Plays the start animation once. Without a player or an animation it is over at once: the app must open. */
+export const AppStartAnimation = bindStyle(ext('AppStartAnimation'))(({ onAnimationDone }: AppStartAnimationProps) => {
+  const [Player] = useState<ComponentType<any> | undefined>(() => (getExtension('tarvik.animations') as any)?.LottieViewWrapper)
+  const source = getStartAnimation()
+  const canPlay = Boolean(Player && source)
+  useEffect(() => {
+    if (!canPlay) onAnimationDone?.()
+  }, [canPlay, onAnimationDone])
+  return (
+    <View style={page}>
+      {Player && canPlay && (
+        <Player autoPlay duration={1000} loop={false} source={source} style={fullHeight} onAnimationFinish={onAnimationDone} />
+      )}
+    </View>
+  )
+})

@@ -1,0 +1,61 @@
+import { bindStyle, Text, Title, View } from '@app/kit'
+import { memo } from 'react'
+import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext } from '../names'
+
+export interface Slide {
+  key?: string | number
+  /** A web address, or a picture of the app. */
+  image?: any
+  background_image?: string
+  title?: string
+  subtitle?: string
+  text?: string
+}
+
+interface OnboardingSlideProps {
+  item: Slide
+  dimensions: { width: number }
+  imageStyle?: object
+  setTintColor?: boolean
+  style?: any
+}
+
+const backgroundStyle = { flex: 1, justifyContent: 'center' }
+
+export const slidePicture = (image: unknown): any =>
+  typeof image === 'string' && /^(http|data:image)/.test(image) ? { uri: image } : image
+
+/** One page of what the app tells newcomers. */
+export const OnboardingSlide = memo(
+  bindStyle(ext('OnboardingSlide'))(({ item, dimensions, imageStyle, setTintColor, style }: OnboardingSlideProps) => {
+    const background = item.background_image
+    const column = {
+      ...style.mainContent,
+      backgroundColor: background ? 'transparent' : style.backgroundColor,
+      width: dimensions.width,
+      flexGrow: 1,
+    }
+    const tint = setTintColor && { tintColor: style.onboardingText?.color }
+    const content = (
+      <View style={column}>
+        {item.image && (
+          <FastImage accessible={false} source={slidePicture(item.image)} style={{ ...imageStyle, ...style.image, ...tint }} />
+        )}
+        <View style={style.titleSpacing}>
+          <Title style={style.onboardingTitle}>{item.title ?? ''}</Title>
+          {Boolean(item.subtitle) && <Text style={style.onboardingSubTitle}>{item.subtitle}</Text>}
+        </View>
+        <View style={style.textSpacing}>
+          <Text style={style.onboardingText}>{item.text ?? ''}</Text>
+        </View>
+      </View>
+    )
+    if (!background) return content
+    return (
+      <FastImageBackground source={{ uri: background }} resizeMode="cover" style={backgroundStyle}>
+        {content}
+      </FastImageBackground>
+    )
+  }),
+)

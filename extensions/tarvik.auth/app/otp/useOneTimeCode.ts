@@ -1,0 +1,84 @@
+import { showAlert } from '@app/device/alert'
+import type { Dispatch } from '@app/resources'
+import { useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { handleUserAuthenticatedFlow } from '../flow/userAuthenticatedFlow'
+import { authService } from '../requests/authService'
+import { loginWithConfig } from '../requests/login'
+import { t } from '../texts'
+
+export const CODE_LENGTH = 6
+
+export interface OTPParams {
+  preFilledEmail?: string
+  /** The code is on its way already. */
+  verifyOnly?: boolean
+  preventEmailEdit?: boolean
+  loginOnly?: boolean
+}
+
+export const isEmailValid = (email: string) => /.+@.+\..+/.test(email)
+
+const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
+
+/** Signing in with a code from an e-mail: asking for it, then trying it. */
+export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginOnly = false }: OTPParams) {
+  const dispatch = useDispatch<Dispatch>()
+  const [email, setEmail] = useState(preFilledEmail)
+  const [code, setCode] = useState('')
+  const [isCodeStep, setCodeStep] = useState(verifyOnly)
+  const [isBusy, setBusy] = useState(false)
+  /** A code works once: what is being tried is not sent again, and only the last try may log in or complain. */
+  const trying = useRef('')
+
+  async function requestCode() {
+    setBusy(true)
+    const { success } = await authService.requestOTP(email)
+    setBusy(false)
+    if (success) setCodeStep(true)
+    else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
+  }
+
+  async function submit(entered = code) {
+    if (trying.current === entered) return
+    trying.current = entered
+    setBusy(true)
+    const isLatest = () => trying.current === entered
+    try {
+      const answer = await authService.verifyOTP(email, entered)
+      if (!isLatest()) return
+      if (!answer?.success || !answer.token) throw new Error('The code was refused')
+      await dispatch(
+        loginWithConfig({ vrelmont_auth_token: answer.token, login_only: loginOnly }, { auth_method: 'email_login' }),
+      )
+      if (!isLatest()) return
+      Keyboard.dismiss()
+      handleUserAuthenticatedFlow()
+    } catch (error) {
+      if (!isLatest()) return
+      trying.current = ''
+      console.warn('Failed to verify Token', (error as { status?: number })?.status ?? '')
+      setBusy(false)
+      alertWrongCode()
+    }
+  }
+
+  function changeCode(text: string) {
+    const digits = text.replace(/\D+/g, '').slice(0, CODE_LENGTH)
+    setCode(digits)
+    if (digits.length === CODE_LENGTH) submit(digits)
+  }
+
+  return {
+    email,
+    setEmail,
+    code,
+    changeCode,
+    isCodeStep,
+    editEmail: () => setCodeStep(false),
+    isBusy,
+    requestCode,
+    submit: () => submit(),
+  }
+}

@@ -1,0 +1,98 @@
+import { showAlert } from '@app/device/alert'
+import { bindStyle, Divider, Screen, ScrollView, Text, TextInput, Title, View } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import { t } from '../texts'
+import { loginRequired } from '../wrappers/loginRequired'
+import { requestPasswordReset } from './requestPasswordReset'
+
+interface PasswordResetScreenProps {
+  navigation: any
+  route: { params?: object }
+  style: any
+}
+
+const firm = { cancelable: false }
+
+function usePasswordReset({ navigation, route }: PasswordResetScreenProps) {
+  const [email, setEmail] = useState(getRouteParams<{ username?: string }>({ route }).username ?? '')
+  const [isLoading, setLoading] = useState(false)
+
+  const ends = {
+    unknownEmail: () =>
+      showAlert(
+        t('passwordResetScreen.noEmailFoundErrorTitle'),
+        t('passwordResetScreen.noEmailFoundErrorMessage', { mail: email }),
+        [{ text: 'OK' }],
+        firm,
+      ),
+    sent() {
+      setEmail('')
+      const message = t('passwordResetScreen.successMessage', { mail: email })
+      showAlert(t('passwordResetScreen.successTitle'), message, [{ text: 'OK', onPress: () => navigation.goBack() }], firm)
+    },
+    failed: () => showAlert(t('passwordResetScreen.errorTitle'), t('passwordResetScreen.errorMessage')),
+  }
+  async function reset() {
+    if (!/\S+@\S+\.\S+/.test(email)) return showAlert(t('errorTitles.badEmailAddress'), t('errorMessages.badEmailAddress'))
+    setLoading(true)
+    const result = await requestPasswordReset(email)
+    setLoading(false)
+    ends[result]()
+  }
+  return { email, setEmail, isLoading, reset }
+}
+
+/** Has instructions for a new password sent to the customer. */
+function PasswordResetScreen(props: PasswordResetScreenProps) {
+  const { email, setEmail, isLoading, reset } = usePasswordReset(props)
+  const { style } = props
+  const bottomDescription = t('passwordResetScreen.bottomDescription')
+  return (
+    <Screen testID="screen.passwordReset">
+      <ScrollView keyboardShouldPersistTaps="handled" style={style.screen}>
+        <View style={style.container}>
+          <Title styleName="bold-font" style={style.title}>
+            {t('passwordResetScreen.title')}
+          </Title>
+          <Text>{t('passwordResetScreen.description')}</Text>
+          <Divider styleName="line" />
+          <TextInput
+            autoFocus
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="email"
+            textContentType="emailAddress"
+            keyboardType="email-address"
+            returnKeyType="done"
+            testID="auth.input.email"
+            accessibilityLabel={t('passwordResetScreen.emailPlaceholder')}
+            placeholder={t('passwordResetScreen.emailPlaceholder')}
+            value={email}
+            onChangeText={setEmail}
+          />
+          <Divider styleName="line" />
+        </View>
+        <VrelButton
+          testID="button.resetPassword"
+          styleName="general lg-vrel-button"
+          buttonStyle={style.button}
+          loading={isLoading}
+          onPress={reset}
+        >
+          <Text styleName="bold-font" style={style.buttonText}>
+            {t('passwordResetScreen.buttonText')}
+          </Text>
+        </VrelButton>
+        {Boolean(bottomDescription) && (
+          <VrelHtml html={bottomDescription} styleName="lg-gutter-top" customTagStyles={style.description} />
+        )}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+export default loginRequired(bindStyle(ext('PasswordResetScreen'))(PasswordResetScreen), false)

@@ -1,0 +1,117 @@
+import type { CustomUserField } from '../state/types'
+import { initialCustomValues } from './customFieldValues'
+import { getRequestBody } from './requestBody'
+import { createSignupSteps } from './signupSteps'
+import { fieldsOfStep, hasMissingUserFields } from './stepFields'
+import { emptyValues } from './task'
+import type { RegistrationTask, RegistrationValues } from './types'
+import { findInvalidField } from './validators'
+
+jest.mock('../country/setupScreenSettings', () => ({
+  setupScreenSettings: { isEnabled: () => mockSetup.on, isResidenceCountry: () => true },
+}))
+jest.mock('../country/currentCountry', () => ({
+  ...jest.requireActual('../country/currentCountry'),
+  getCurrentCountry: () => 'AT',
+}))
+const mockSetup = { on: false }
+
+const signup: RegistrationTask = {
+  signupMode: true,
+  needsTos: false,
+  authSettings: {},
+  appSettings: {},
+  missing: {},
+  customFields: [],
+  alwaysRequired: ['email', 'password', 'passwordRepeat', 'terms_and_privacy', 'friend_invite'],
+}
+const verification: RegistrationTask = { ...signup, signupMode: false, alwaysRequired: [] }
+const values = (entered: Partial<RegistrationValues> = {}): RegistrationValues => ({ ...emptyValues, ...entered })
+const keys = (task: RegistrationTask) =>
+  createSignupSteps(task, emptyValues).map(({ groups }) => groups.flatMap(group => group.attributes.map(({ key }) => key)))
+
+const size: CustomUserField = {
+  key: 'size',
+  name: 'Size',
+  type: 'select',
+  required: true,
+  metadata: { choices: [{ value: 's', title: 'Small' }] },
+}
+
+test.each<[string, RegistrationTask, string[][]]>([
+  ['a new customer', signup, [['email', 'emailRepeat', 'name', 'password']]],
+  ['new terms alone', { ...verification, needsTos: true }, [['terms_and_privacy']]],
+  [
+    'required and optional fields',
+    {
+      ...verification,
+      missing: { userAttributes: ['birthday', 'city'] },
+      authSettings: { attributes: { birthday: { ask_after_login: true }, city: { required: true } } },
+      customFields: [size],
+    },
+    [['city', 'size'], ['birthday']],
+  ],
+  [
+    'the client’s own steps, with a field they forget',
+    {
+      ...verification,
+      missing: { userAttributes: ['city'] },
+      customFields: [size],
+      authSettings: { signup_steps: [{ groups: [{ attributes: [{ key: 'city_code' }, { key: 'phone' }] }] }, { groups: [] }] },
+    },
+    [['city_code'], ['size']],
+  ],
+])('%s: the steps', (_name, task, expected) => {
+  expect(keys(task)).toEqual(expected)
+})
+
+test('fields that the screen does not draw never block a step', () => {
+  const step = { groups: [{ attributes: [{ key: 'password' }, { key: 'passwordRepeat' }] }] }
+  const entered = values({ password: 'secret-enough' })
+  const { userFields } = fieldsOfStep(step, entered, [], key => key !== 'passwordRepeat')
+  expect(findInvalidField(userFields, entered, {})).toBeUndefined()
+  expect(hasMissingUserFields({ email: ' ' }, signup, values())).toBe(true)
+})
+
+const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('de-DE', {
+  day: '2-digit',
+  month: '2-digit',
+  year: 'numeric',
+})
+
+test.each<[Partial<RegistrationValues>, object, unknown]>([
+  [{ email: 'mila@dorva' }, {}, 'BAD_EMAIL_ADDRESS'],
+  [{ email: 'a@b.at', emailRepeat: 'a@b.de' }, {}, 'EMAIL_REPEAT_NOT_EQUAL'],
+  [{ password: 'seven77' }, {}, 'BAD_PASSWORD'],
+  [{ password: 'abc' }, { password_validator: { regex: '^\\w+$' } }, undefined],
+  [{ password: 'seven77' }, { password_validator: { regex: '(' } }, 'BAD_PASSWORD'],
+  [{ birthday: tomorrow }, {}, 'BIRTHDAY_IN_FUTURE'],
+  [{ birthday: '01.01.1800' }, {}, 'BIRTHDAY_MAX_AGE'],
+  [{ phone: '+1234567' }, {}, undefined],
+  [{ phone: '1234567' }, {}, 'BAD_PHONE_NUMBER'],
+  [{ phone: '0664 1234567' }, {}, 'BAD_PHONE_NUMBER'],
+])('%j with the settings %j is judged', (entered, settings, verdict) => {
+  expect(findInvalidField(entered, values(entered), settings)).toBe(verdict)
+})
+
+test('only what was filled in is sent, dates in the server’s form', () => {
+  const customUserFields = { ...initialCustomValues([size], () => 'Size'), club: { title: 'Club', value: 'c' }, news: false }
+  const entered = values({ email: 'mila@dorva.example', firstName: 'Mila', birthday: '31.01.2000', customUserFields })
+  expect(getRequestBody(entered)).toEqual({
+    email: 'mila@dorva.example',
+    birthday: '2000-01-31',
+    custom_fields: [
+      { key: 'club', value: 'c' },
+      { key: 'news', value: false },
+    ],
+  })
+})
+
+test('a customer who picks no country lives where the app was set up', () => {
+  mockSetup.on = true
+  expect(getRequestBody(values())).toEqual({
+    address: { country: 'AT' },
+    custom_fields: [{ key: 'current_country', value: 'AT' }],
+  })
+  mockSetup.on = false
+})

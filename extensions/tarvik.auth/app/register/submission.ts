@@ -1,0 +1,77 @@
+import type { Dispatch } from '@app/resources'
+import { useRef, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
+import { updateMissingAuthData } from '../profile/updateMissingAuthData'
+import { login, loginWithConfig, register } from '../requests/login'
+import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
+import { getRequestBody } from './requestBody'
+import type { RegistrationParams } from './task'
+import type { RegistrationTask, RegistrationValues } from './types'
+
+interface SubmissionOptions {
+  task: RegistrationTask
+  params: RegistrationParams
+  getValues: () => RegistrationValues
+  onRefused: (error: any, leadsToFirstStep: boolean) => void
+}
+
+const codeOf = (error: any): string | undefined => error?.payload?.response?.code ?? error?.payload?.response?.data?.code
+const aboutTheFirstStep = ['USER_ALREADY_EXISTS', 'INVALID_EMAIL', 'INVALID_PASSWORD']
+
+/** Nobody waits for it, and a code that is refused does not undo the registration. */
+function redeemInviteCode({ friendInviteCode: { checked, value } }: RegistrationValues) {
+  if (!checked || !value.trim()) return
+  loyaltyApi.redeemInviteCode(value).catch((error: any) => console.warn('The invite code could not be redeemed', error?.name))
+}
+
+/** Sends what was entered, once at a time. */
+export function useSubmission({ task, params, getValues, onRefused }: SubmissionOptions) {
+  const dispatch = useDispatch<Dispatch>()
+  const [isLoading, setLoading] = useState(false)
+  /** When only the loads after a registration fail, the account is there: trying again must sign in. */
+  const isAccountMade = useRef(false)
+
+  async function signUp(values: RegistrationValues) {
+    const body = getRequestBody(values, task.user)
+    if (params.customLoginConfig) {
+      await dispatch(loginWithConfig({ ...body, ...params.customLoginConfig }, {}, true))
+    } else if (isAccountMade.current) {
+      await dispatch(login(values.email, values.password))
+    } else {
+      await dispatch(register(body))
+    }
+    // The spinner stays: the caller leaves the screen.
+    params.onRegisterSuccess?.()
+  }
+
+  async function complete(values: RegistrationValues) {
+    const body = getRequestBody(values, task.user)
+    const save = Object.keys(body).length
+      ? dispatch(updateMissingAuthData(body))
+      : setProgressiveProfilingMetadata(task.missing).finally(() => dispatch(fetchUserProfile()))
+    await Promise.all([task.needsTos && dispatch(fetchAcceptTos()), save])
+    if (task.needsTos) await dispatch(fetchUserProfile())
+    setLoading(false)
+    params.onVerificationSuccess?.()
+  }
+
+  async function submit() {
+    if (isLoading) return
+    const values = getValues()
+    setLoading(true)
+    try {
+      await (task.signupMode ? signUp : complete)(values)
+      redeemInviteCode(values)
+    } catch (error: any) {
+      const code = codeOf(error) ?? ''
+      console.log('The registration was refused', error?.status ?? '', code)
+      if (task.signupMode && error?.meta?.operation !== 'create') isAccountMade.current = true
+      setLoading(false)
+      const isAboutEmail = Boolean(error?.payload?.response?.data?.email)
+      onRefused(error, task.signupMode ? aboutTheFirstStep.includes(code) : isAboutEmail)
+    }
+  }
+  return { isLoading, submit }
+}

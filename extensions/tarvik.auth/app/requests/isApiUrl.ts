@@ -1,0 +1,12 @@
+import { API_ENDPOINT } from '../constants'
+
+const originOf = (url: string): string | undefined => {
+  try {
+    return new URL(url).origin
+  } catch {
+    return undefined
+  }
+}
+
+/** Whether the address belongs to the API: only it gets the customer's token, language and country. */
+export const isApiUrl = (url: string): boolean => originOf(url) === originOf(API_ENDPOINT)

@@ -1,0 +1,57 @@
+import type { Dispatch } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvik.loyalty/app/requests/requests'
+import { queryClient } from 'tarvik.vrelmont/app/queries/queryClient'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { syncCurrentCountry } from '../country/syncCurrentCountry'
+import { updateUserLocale } from '../country/updateUserLocale'
+import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
+import { fetchUserProfile, fetchValidateSession } from '../state/requests'
+import { getAccessToken, getUser, isDeviceUser } from '../state/selectors'
+import type { UserProfile } from '../state/types'
+import { getSession, saveSession } from './session'
+
+/** The next login fills in this address. */
+export const preserveUserData = (user?: UserProfile) => AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })
+
+/** The token of the stored session: who was signed in before a login that failed half way stays it. */
+async function storedToken(): Promise<string> {
+  try {
+    return JSON.parse((await getSession()) ?? '{}').access_token ?? ''
+  } catch {
+    return ''
+  }
+}
+
+function forgetOtherCustomersData(previous: UserProfile | undefined, user: UserProfile) {
+  if (isDeviceUser(previous) && previous?.id !== user.id) queryClient.clear()
+}
+
+/** Loads what belongs to the customer whose token is set, then announces the login. A login that can't load it is none. */
+export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
+  const { getState } = getStore()
+  const previous = getUser(getState())
+  let user: UserProfile
+  try {
+    const [, profile] = await Promise.all([
+      dispatch(fetchValidateSession()),
+      dispatch(fetchUserProfile()),
+      dispatch(fetchCustomerRelationship()),
+      dispatch(fetchShopCustomerRelationships()),
+    ])
+    user = profile.payload.data.attributes
+  } catch (error) {
+    dispatch(setAccessToken(await storedToken()))
+    throw error
+  }
+  preserveUserData(user)
+  updateUserLocale(dispatch, user)
+  syncCurrentCountry(user)
+  dispatch(userInitialized(user))
+  dispatch(userLoggedIn({ user }))
+  dispatch(hideShortcuts())
+  saveSession(JSON.stringify({ access_token: getAccessToken(getState()) }))
+    .then(() => forgetOtherCustomersData(previous, user))
+    .catch(() => console.warn('The session could not be stored: the next start asks for the login again.'))
+}

@@ -1,0 +1,65 @@
+import type { Dispatch } from '@app/resources'
+import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
+import { setQueueTargetComplete } from 'brivola.application/app/state/actions'
+import { selectors } from 'brivola.i18n/app/state'
+import { IconRegistry } from 'tarvik.vrelmont/app/buttons/IconRegistry'
+import { resolveCountryInfo } from '../country/countryInfo'
+import { shouldChangeLocale, syncLocaleWithCountry } from '../country/countryLanguage'
+import { getCurrentCountry, setCurrentCountry } from '../country/currentCountry'
+import { setupScreenSettings } from '../country/setupScreenSettings'
+import { isDeviceLoginEnabled } from '../flow/loginFlow'
+import { ext } from '../names'
+import { createDeviceUserId } from '../profile/deviceUserId'
+import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { getVrelSettings, isAuthenticated } from '../state/selectors'
+import { checkSystemStatus } from './systemStatus'
+
+async function loadIcons(state: any) {
+  const fromSettings = () => getVrelSettings(state, 'app-assets')?.icons ?? {}
+  if (!configUpdateService.isEnabled()) return IconRegistry.setIcons(fromSettings())
+  try {
+    const { resources }: any = await configUpdateService.getConfigurationUpdate()
+    IconRegistry.setIcons(resources?.['app-assets']?.icons ?? fromSettings())
+  } catch {
+    console.debug('failed to load icons')
+    IconRegistry.setIcons(fromSettings())
+  }
+}
+
+/** With only one country to choose from nobody needs to be asked. */
+async function findCountry(): Promise<string> {
+  const current = getCurrentCountry()
+  const allowed = setupScreenSettings.getAllowedCountryCodes()
+  if (current || allowed.length !== 1) return current
+  const only = await resolveCountryInfo(allowed[0])
+  if (only?.cca2) await setCurrentCountry(only)
+  return only?.cca2 ?? ''
+}
+
+/** True while the app restarts in a language of the customer's country. */
+async function alignLanguage(state: any): Promise<boolean> {
+  if (!setupScreenSettings.isEnabled() || isAuthenticated(state)) {
+    resolveCountryInfo()
+    return false
+  }
+  const country = await findCountry()
+  if (!country || !shouldChangeLocale(country, selectors.getSelectedLocale(state))) return false
+  return (await syncLocaleWithCountry(country)) === true
+}
+
+/** What has to wait for the settings; then the navigation may draw. */
+export async function finishStart(dispatch: Dispatch, getState: () => any): Promise<void> {
+  let isLeaving = false
+  try {
+    if (isDeviceLoginEnabled()) createDeviceUserId()
+    await loadIcons(getState())
+    checkSystemStatus()
+    isLeaving = await alignLanguage(getState())
+  } catch (error) {
+    console.warn('The start could not be finished as usual:', (error as Error)?.message)
+  } finally {
+    dispatch(hideShortcuts())
+    // Whatever went wrong, the customer must get to see his app.
+    if (!isLeaving) dispatch(setQueueTargetComplete(ext()))
+  }
+}

@@ -1,0 +1,73 @@
+import { appState } from '@app/device/app-state'
+import { storage } from '@app/device/storage'
+import type { App, ScreenComponent } from '@app/framework'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { getStore } from 'brivola.redux/app/store'
+import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
+import { installRequestHeaders } from '../middleware/requestHeaders'
+import { ext } from '../names'
+import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { registerResources } from '../requests/registerResources'
+import { registerAllScreensNavigatorStack, registerAuthNavigator } from '../stacks'
+import { fetchAppSettings } from '../state/requests'
+import { finishStart } from './finishStart'
+import { raceAgainstTime } from './raceAgainstTime'
+import { refreshAccessToken } from './restoreSession'
+import { startUpWork } from './startUpWork'
+import { checkSystemStatus } from './systemStatus'
+
+/** Every screen of the app by its id, from the start of the extension on. */
+export const appScreens: Record<string, ScreenComponent> = {}
+export const getAppScreens = () => appScreens
+
+const cleanUps: (() => void)[] = []
+
+export function appWillMount(app: App): void {
+  Object.assign(appScreens, app.getScreens())
+  registerAllScreensNavigatorStack(appScreens)
+  registerAuthNavigator(getExtensionSettings(app.getStore().getState(), ext()).allScreensProtected)
+  cleanUps.push(installRequestHeaders())
+}
+
+/** Some shortcuts are for customers with a certain status, which may change with every load. */
+function followUserStatus() {
+  const { dispatch, getState, subscribe } = getStore()
+  let last = ''
+  return subscribe(() => {
+    const statuses = getUserStatus(getState())
+    const current = statuses.length ? JSON.stringify(statuses) : last
+    if (current === last) return
+    last = current
+    dispatch(hideShortcuts())
+  })
+}
+
+function followReturns() {
+  const { dispatch } = getStore()
+  let last = appState.current()
+  return appState.on(next => {
+    if (last !== 'active' && next === 'active') {
+      refreshAccessToken(dispatch).catch(() => undefined)
+      checkSystemStatus()
+    }
+    last = next
+  })
+}
+
+export async function appDidMount(): Promise<void> {
+  const { dispatch, getState } = getStore()
+  registerResources()
+  dispatch(fetchAppSettings()).catch(error => console.log('Could not fetch app settings', error?.status ?? ''))
+  cleanUps.push(followReturns(), followUserStatus())
+  await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
+  await finishStart(dispatch, getState)
+}
+
+/** Only the first start after a change of language loads all content anew. */
+export function appDidFinishLaunching(): void {
+  storage.setItem('language_changed', '').catch(() => undefined)
+}
+
+export function appWillUnmount(): void {
+  for (const cleanUp of cleanUps.splice(0)) cleanUp()
+}

@@ -1,0 +1,47 @@
+import { showAlert } from '@app/device/alert'
+import { platform } from '@app/device/platform'
+import { splash } from '@app/device/splash'
+import type { Dispatch } from '@app/resources'
+import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/netInfo'
+import { offlineModeAlert } from 'tarvik.vrelmont/app/state/actions'
+import { getOfflineModeSettings, isAuthenticated } from '../state/selectors'
+import { t } from '../texts'
+import { sessionCheck } from './restoreSession'
+
+const TIME_LIMIT_MS = platform.os === 'ios' && !platform.browser ? 13_000 : 30_000
+
+/**
+ * Ends when the work is done or the time is up, whichever comes first; after a time-out the app runs offline until it
+ * starts anew. A signed-in customer may choose that earlier, where the client offers it.
+ */
+export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getState: () => any): Promise<void> {
+  return new Promise(resolve => {
+    let hasEnded = false
+    async function end(isTimedOut: boolean) {
+      if (hasEnded) return
+      hasEnded = true
+      await fetchNetInfoStatus(isTimedOut).catch(() => console.warn('The connection could not be looked up'))
+      resolve()
+    }
+    work.then(() => end(false))
+    const limit = setTimeout(() => end(true), TIME_LIMIT_MS)
+
+    const { enabled, timeout } = getOfflineModeSettings(getState())
+    if (enabled) setTimeout(offerOffline, timeout)
+
+    function offerOffline() {
+      if (hasEnded || sessionCheck.isInvalid || !isAuthenticated(getState())) return
+      if (platform.os === 'ios') splash.hide()
+      const buttons = [
+        { text: t('offlineAlert.confirmButtonText'), onPress: goOffline },
+        { text: t('offlineAlert.cancelButtonText'), style: 'cancel' as const },
+      ]
+      showAlert(t('offlineAlert.title'), t('offlineAlert.message'), buttons, { cancelable: false })
+    }
+    async function goOffline() {
+      clearTimeout(limit)
+      await end(true)
+      dispatch(offlineModeAlert())
+    }
+  })
+}

@@ -1,0 +1,54 @@
+import { storage } from '@app/device/storage'
+import type { Dispatch } from '@app/resources'
+import { invalidateLoadedCollections } from 'brivola.cms/app/categories/invalidateLoadedCollections'
+import { setLoginScreenForApp } from '../flow/loginScreens'
+import { getAnonymousUser } from '../middleware/anonymousUser'
+import { ext } from '../names'
+import { authService } from '../requests/authService'
+import { setCustomUserStorage } from '../state/customUserStorage'
+import { fetchCustomUserFields, fetchExtensionSettings, fetchExternalToken } from '../state/requests'
+import { hasExternalTokenURL, isAuthenticated } from '../state/selectors'
+import { refreshAccessToken, refreshUser } from './restoreSession'
+
+const reasonOf = (error: any) => error?.status ?? error?.message ?? ''
+
+async function loadSettings(dispatch: Dispatch) {
+  try {
+    const { payload } = await dispatch(fetchExtensionSettings(true))
+    authService.guessCountry()
+    const auth = payload?.auth ?? {}
+    if ('custom_authentication_screen' in auth) setLoginScreenForApp(ext('CustomLoginScreen'))
+    if (auth.enabled_anonymous_users === true) getAnonymousUser().then(setCustomUserStorage as any)
+  } catch (error) {
+    console.log('Could not fetch extension settings', reasonOf(error))
+  }
+}
+
+async function restoreCustomer(dispatch: Dispatch, getState: () => any) {
+  try {
+    await refreshAccessToken(dispatch)
+    await refreshUser(dispatch, getState)
+  } catch (error) {
+    console.debug('refresh user thrown error', reasonOf(error))
+  }
+  if (hasExternalTokenURL(getState()) && isAuthenticated(getState())) {
+    dispatch(fetchExternalToken()).catch(error => console.log('No token for web pages', reasonOf(error)))
+  }
+}
+
+const loadCustomFields = (dispatch: Dispatch) =>
+  dispatch(fetchCustomUserFields()).catch(error => console.log('Could not fetch custom user fields', reasonOf(error)))
+
+async function forgetFormerLanguage(dispatch: Dispatch) {
+  const changed = await storage.getItem('language_changed').catch(() => null)
+  if (changed === 'yes') dispatch(invalidateLoadedCollections())
+}
+
+/** All that the app needs before it shows its screens, at the same time. Never rejects. */
+export const startUpWork = (dispatch: Dispatch, getState: () => any): Promise<unknown> =>
+  Promise.all([
+    loadSettings(dispatch),
+    restoreCustomer(dispatch, getState),
+    loadCustomFields(dispatch),
+    forgetFormerLanguage(dispatch),
+  ])

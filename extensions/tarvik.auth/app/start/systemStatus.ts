@@ -1,0 +1,47 @@
+import { getBuildConfig, getClientId } from '@app/client'
+import { path, request } from '@app/resources'
+import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
+import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
+
+interface Notice {
+  title?: string
+  message?: string
+  confirmButtonText?: string
+}
+type SystemStatus = { enabled?: boolean } & Record<string, Notice | boolean | undefined>
+
+let isShown = false
+
+export async function fetchSystemStatus(): Promise<SystemStatus | undefined> {
+  try {
+    const address = getBuildConfig().outside.status + path`/${getClientId()}/status-check.json`
+    const response = await request(address, { headers: { Accept: 'application/json', 'Content-Type': 'application/json' } })
+    return response.ok ? await response.json() : undefined
+  } catch (error) {
+    console.error(`Could not get system status\n${(error as Error)?.name}`)
+    return undefined
+  }
+}
+
+/** Tells customers when something is wrong with the service as a whole. Never fails. */
+export async function checkSystemStatus(): Promise<void> {
+  const status = await fetchSystemStatus()
+  const locale = getAppLocaleSync() ?? ''
+  const notice = status?.enabled === true && Object.hasOwn(status, locale) ? (status[locale] as Notice) : undefined
+  if (!notice?.message || isShown) return
+  isShown = true
+  ToastQueue.showError({
+    title: notice.title,
+    message: notice.message,
+    confirmButtonText: notice.confirmButtonText,
+    position: 'bottom',
+    bottomOffset: 30,
+    autoHide: false,
+    iconName: 'close',
+    onConfirm: () => ToastQueue.hide(),
+    onHide() {
+      isShown = false
+    },
+    customToastStyle: { button: { height: 'auto' }, textContainer: { height: 'auto' } },
+  })
+}

@@ -1,0 +1,64 @@
+import {
+  PREFETCH_ENABLED,
+  type Prefetch,
+  prefetchCustomUserFields,
+  prefetchExtensionSettings,
+  prefetchUserProfile,
+  prefetchValidateSession,
+} from '@app/client/prefetch'
+import { type Dispatch, find, invalidate, type LoadSuccess, type ResourceCall } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { dispatchWithPrefetch } from 'tarvik.loyalty/app/prefetch'
+import {
+  APP_SETTINGS_SCHEMA,
+  CUSTOM_USER_FIELDS_SCHEMA,
+  EXTENSION_SETTINGS_SCHEMA,
+  TRANSFER_TOKEN_SCHEMA,
+  USER_ACCEPT_TOS_SCHEMA,
+  USER_EXTERNAL_TOKEN_SCHEMA,
+  USER_PROFILE_SCHEMA,
+  VALIDATE_SESSION_SCHEMA,
+} from './schemas'
+
+type Load = (dispatch: Dispatch, getState: () => any) => Promise<LoadSuccess>
+
+const load =
+  (call: ResourceCall): Load =>
+  dispatch =>
+    dispatch(call)
+
+/** The start takes the answer to the request that was sent before the app had loaded; later calls ask anew. */
+const prefetchable =
+  (prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
+  (usePrefetch = false): Load =>
+    usePrefetch && PREFETCH_ENABLED ? dispatchWithPrefetch(prefetch, schema, tag, isJsonApi) : load(find(schema, tag))
+
+export const fetchUserProfile = prefetchable(prefetchUserProfile, USER_PROFILE_SCHEMA, 'me', true)
+export const fetchValidateSession = prefetchable(prefetchValidateSession, VALIDATE_SESSION_SCHEMA)
+export const fetchExtensionSettings = prefetchable(prefetchExtensionSettings, EXTENSION_SETTINGS_SCHEMA)
+
+let hasLoadedFields = false
+/** Whoever asks first gets the answer of the start. */
+export function fetchCustomUserFields(): Load {
+  const isFirst = !hasLoadedFields
+  hasLoadedFields = true
+  return prefetchable(prefetchCustomUserFields, CUSTOM_USER_FIELDS_SCHEMA, '', true)(isFirst)
+}
+
+export const fetchAppSettings = () => load(find(APP_SETTINGS_SCHEMA))
+export const fetchExternalToken = () => load(find(USER_EXTERNAL_TOKEN_SCHEMA))
+export const fetchTransferToken = (permissions: string | string[] = []) =>
+  load(find(TRANSFER_TOKEN_SCHEMA, '', { query: { permission: [permissions].flat().join(',') } }))
+/** Records that the customer accepts the current terms. */
+export const fetchAcceptTos = (country_code = '') => load(find(USER_ACCEPT_TOS_SCHEMA, '', { query: { country_code } }))
+
+export async function invalidateReduxSchemas(schemas: string[]): Promise<boolean> {
+  try {
+    const { dispatch } = getStore()
+    await Promise.all(schemas.map(schema => dispatch(invalidate(schema))))
+    return true
+  } catch (error) {
+    console.warn('Error occurred while trying to invalidate tarvik.page schemas -> ', error)
+    return false
+  }
+}

@@ -1,0 +1,46 @@
+import type { Ref } from 'react'
+import { Sort } from '../sort/Sort'
+import type { SortSettings, SortValue } from '../sort/sortValue'
+import { t } from '../texts'
+import { BottomSheet, type Sheet } from './BottomSheet'
+import { Button } from './Button'
+
+export interface BottomSheetSortProps {
+  ref?: Ref<Sheet>
+  value: SortValue
+  settings: SortSettings
+  onSortChange: (value: SortValue) => void
+  onResetPress: () => void
+  onConfirmPress: () => void
+  headerTitle?: string
+  confirmButtonText?: string
+  disableConfirmButton?: boolean
+}
+
+/** The sheet with which customers choose a list's order. The caller holds the choice and closes the sheet. */
+export function BottomSheetSort({ ref, value, settings, onSortChange, ...props }: BottomSheetSortProps) {
+  const { headerTitle = t('bottomSheet.sort.headerTitle'), confirmButtonText = t('bottomSheet.sort.confirmButtonText') } = props
+  const resetButton = (
+    <Button
+      styleName="textual"
+      iconName="replay"
+      testID="sort.reset"
+      accessibilityLabel={t('bottomSheet.accessibility.resetSortingButtonLabel')}
+      onPress={props.onResetPress}
+    />
+  )
+  const confirmButton = (
+    <Button
+      styleName="md-gutter-horizontal"
+      testID="sort.confirm"
+      label={confirmButtonText}
+      disabled={props.disableConfirmButton}
+      onPress={props.onConfirmPress}
+    />
+  )
+  return (
+    <BottomSheet ref={ref} headerText={headerTitle} HeaderRightComponent={resetButton} FooterComponent={confirmButton}>
+      <Sort value={value} settings={settings} onChange={onSortChange} />
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,30 @@
+import { bindStyle, Icon, Text, TouchableOpacity } from '@app/kit'
+import type { ComponentProps } from 'react'
+import { ext } from '../names'
+
+type SheetButtonProps = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'> & {
+  label?: string
+  iconName?: string
+  labelStyle?: any
+  iconStyle?: any
+  onPress?: () => void
+}
+
+/** The button of sheets. */
+export const Button = bindStyle(ext('BottomSheet.Button'))((props: SheetButtonProps) => {
+  const { label = '', iconName = '', disabled = false, style, labelStyle, iconStyle, onPress, styleName, ...rest } = props
+  const { disabledStyle, ...own } = style
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...rest}
+      activeOpacity={0.8}
+      disabled={disabled}
+      style={disabled ? { ...own, ...disabledStyle } : own}
+      onPress={() => !disabled && onPress?.()}
+    >
+      {iconName !== '' && <Icon name={iconName} style={iconStyle} />}
+      {label !== '' && <Text style={labelStyle}>{label}</Text>}
+    </TouchableOpacity>
+  )
+})

@@ -1,0 +1,52 @@
+import { bindStyle, TouchableOpacity, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { ext } from '../names'
+import { BaseCard } from './BaseCard'
+import { CardLine, CardPicture, CardProgress, type RewardCardBaseProps } from './cardParts'
+
+export interface RewardCardProps extends RewardCardBaseProps {
+  /** A call to act, beside the title. */
+  ctaButton?: string
+  additionalContent?: ReactNode
+  right?: ReactNode
+}
+
+const titleRow = { flexDirection: 'row', justifyContent: 'center', flex: 1 }
+
+/** A row of a list: the picture at the left, the texts beside it. */
+export const RewardCard = bindStyle(ext('RewardCard'))((props: RewardCardProps) => {
+  const { style, showProgressBar = true, onPress } = props
+  const card = (
+    <BaseCard style={style.cardStyle} elevation={props.elevation}>
+      {props.imageSource && <CardPicture {...props.imageProps} source={props.imageSource} style={style} />}
+      <View style={style.verticalContainer}>
+        <View style={titleRow}>
+          <CardLine
+            renderWithEmptyText
+            text={props.title}
+            numberOfLines={2}
+            style={style.titleStyles}
+            further={props.titleProps}
+          />
+          <CardLine text={props.ctaButton} numberOfLines={1} style={style.ctaButtonStyles} />
+        </View>
+        <CardLine
+          renderWithEmptyText
+          text={props.subtitle}
+          numberOfLines={1}
+          style={style.subtitleStyles}
+          further={props.subtitleProps}
+        />
+        {showProgressBar && <CardProgress isShown progress={props.progress} style={style} />}
+        {props.additionalContent}
+      </View>
+      {props.right}
+    </BaseCard>
+  )
+  if (typeof onPress !== 'function') return card
+  return (
+    <TouchableOpacity accessible={false} onPress={onPress}>
+      {card}
+    </TouchableOpacity>
+  )
+})

@@ -1,0 +1,61 @@
+import { bindStyle, TouchableOpacity, View } from '@app/kit'
+import { memo, type ReactElement, type ReactNode, useMemo } from 'react'
+import { ext } from '../names'
+import { BaseCard } from './BaseCard'
+import { CardLine, CardPicture, CardProgress, type CardText, type RewardCardBaseProps, type TextProps } from './cardParts'
+
+export interface RewardGridItemCardProps extends Omit<RewardCardBaseProps, 'title' | 'subtitle'> {
+  title?: CardText
+  subtitle?: CardText
+  validUntil?: string
+  validUntilProps?: TextProps
+  chipText?: string
+  chipTextProps?: TextProps
+  additionalContent?: ReactNode
+}
+
+const fill = { flex: 1 }
+
+function useCardText(text: CardText, lines: number, style: any, further?: TextProps): ReactElement | null {
+  return useMemo(() => {
+    if (typeof text === 'function') return text()
+    return <CardLine accessible text={text} numberOfLines={lines} style={style} further={further} />
+  }, [text, lines, style, further])
+}
+
+function GridItemCard(props: RewardGridItemCardProps) {
+  const { style, imageSource = {}, validUntil = '', elevation = 0, showProgressBar = true } = props
+  const title = useCardText(props.title, 2, style.titleStyles, props.titleProps)
+  const subtitle = useCardText(props.subtitle, 1, style.subtitleStyles, props.subtitleProps)
+  return (
+    // The card's texts are read out one by one, so the area itself is none of them.
+    <TouchableOpacity accessible={false} onPress={props.onPress} style={fill}>
+      <BaseCard style={style.cardStyle} elevation={elevation}>
+        <CardPicture {...props.imageProps} source={imageSource} style={style} />
+        {title}
+        <CardLine
+          {...props.validUntilProps}
+          accessible={validUntil !== ''}
+          renderWithEmptyText
+          text={validUntil}
+          style={style.validUntilStyles}
+        />
+        <CardProgress progress={props.progress} isShown={showProgressBar} style={style} />
+        <View style={style.horizontalContainer}>
+          {subtitle}
+          <CardLine
+            accessibilityRole="text"
+            text={props.chipText}
+            numberOfLines={1}
+            style={style.chipStyles}
+            further={props.chipTextProps}
+          />
+        </View>
+        {props.additionalContent}
+      </BaseCard>
+    </TouchableOpacity>
+  )
+}
+
+/** One of two cards side by side. */
+export const RewardGridItemCard = memo(bindStyle(ext('RewardGridItemCard'))(GridItemCard))

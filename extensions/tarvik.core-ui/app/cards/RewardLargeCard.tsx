@@ -1,0 +1,29 @@
+import { bindStyle, TouchableOpacity, View } from '@app/kit'
+import { ext } from '../names'
+import { BaseCard } from './BaseCard'
+import { CardLine, CardPicture, CardProgress, type RewardCardBaseProps, type TextProps } from './cardParts'
+
+export interface RewardLargeCardProps extends RewardCardBaseProps {
+  chipText?: string
+  chipTextProps?: TextProps
+}
+
+const fill = { flex: 1 }
+
+/** A card as wide as the screen, with its picture on top. */
+export const RewardLargeCard = bindStyle(ext('RewardLargeCard'))((props: RewardLargeCardProps) => {
+  const { style, imageSource = {}, showProgressBar = true } = props
+  return (
+    <TouchableOpacity accessibilityRole="button" onPress={props.onPress} style={fill}>
+      <BaseCard style={style.cardStyle} elevation={props.elevation}>
+        <CardPicture {...props.imageProps} source={imageSource} style={style} />
+        <CardLine text={props.title} numberOfLines={2} style={style.titleStyles} further={props.titleProps} />
+        <CardProgress progress={props.progress} isShown={showProgressBar} style={style} />
+        <View style={style.horizontalContainer}>
+          <CardLine text={props.subtitle} numberOfLines={1} style={style.subtitleStyles} further={props.subtitleProps} />
+          <CardLine text={props.chipText} numberOfLines={1} style={style.chipStyles} further={props.chipTextProps} />
+        </View>
+      </BaseCard>
+    </TouchableOpacity>
+  )
+})

@@ -1,0 +1,64 @@
+import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
+import type { ComponentType } from 'react'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { ext } from '../names'
+import {
+  denormalizeSortValue,
+  getOrderFields,
+  normalizeSortValue,
+  type SortSettings,
+  type SortValue,
+  shouldShowOrdering,
+} from './sortValue'
+
+export interface SortProps {
+  value: SortValue
+  settings: SortSettings
+  onChange?: (value: SortValue) => void
+  /** A bottom sheet hands in its own. */
+  TouchableComponent?: ComponentType<any>
+  style?: any
+}
+
+/** Offers the fields of a list to sort by, and the direction where the field has one. Shows `value` alone. */
+export const Sort = bindStyle(ext('Sort'))(
+  ({ value, settings, onChange, TouchableComponent = TouchableOpacity, style }: SortProps) => {
+    const { sortKey, ordering } = denormalizeSortValue(value)
+
+    const chooseField = (key: string) =>
+      key !== sortKey && onChange?.(normalizeSortValue(key, getOrderFields(settings, key)[0]?.key ?? 'ascending'))
+    const chooseOrder = (key: string) => key !== ordering && onChange?.(normalizeSortValue(sortKey, key))
+
+    const row = (key: string, label: string, isChosen: boolean, choose: (key: string) => void) => (
+      <TouchableComponent
+        key={key}
+        testID={`sort.${key}`}
+        accessibilityRole="checkbox"
+        accessibilityLabel={label}
+        accessibilityState={{ selected: isChosen, checked: isChosen }}
+        style={style.listItem}
+        onPress={() => choose(key)}
+      >
+        <VrelIcon defaultIcon={isChosen ? 'checkbox-on' : 'checkbox-off'} style={{ iconStyle: style.listItemIcon }} />
+        <Text style={isChosen ? style.activeListItem : undefined}>{label}</Text>
+      </TouchableComponent>
+    )
+    return (
+      <View style={style.container}>
+        <View styleName="md-gutter-bottom" style={style.contentSection}>
+          {Boolean(settings?.sortFieldsTitle) && (
+            <View style={style.listItem}>
+              <Text style={style.contentSectionTitle}>{settings.sortFieldsTitle}</Text>
+            </View>
+          )}
+          {(settings?.sortFields ?? []).map(field => row(field.key, field.label, field.key === sortKey, chooseField))}
+        </View>
+        {shouldShowOrdering(settings, sortKey) && (
+          <View styleName="md-gutter-bottom" style={style.contentSection}>
+            {getOrderFields(settings, sortKey).map(field => row(field.key, field.label, field.key === ordering, chooseOrder))}
+          </View>
+        )}
+      </View>
+    )
+  },
+)

@@ -1,0 +1,55 @@
+import { I18n } from 'brivola.i18n/app/I18n'
+import { t } from 'tarvik.vrelmont/app/texts'
+import { ext } from '../names'
+
+/** A field's key, with a minus sign before it for descending; empty when nothing is chosen. */
+export type SortValue = string
+
+export interface OrderField {
+  /** Only "descending" turns the order round. */
+  key: string
+  label: string
+}
+
+export interface SortField {
+  key: string
+  label: string
+  orderFields?: OrderField[]
+  showOrderFields?: boolean
+}
+
+export interface SortSettings {
+  sortFields: SortField[]
+  sortFieldsTitle?: string
+  orderFieldsTitle?: string
+  orderFields?: OrderField[]
+}
+
+/** A client may name the directions anew for this panel alone. */
+const label = (key: 'ascendingLabel' | 'descendingLabel') =>
+  I18n.t(ext(`sort.${key}`), { defaultValue: t(`genericSort.orderFields.${key}`) })
+
+/** Read whenever rows are built: the language may have changed. */
+export const defaultOrderFields = (): OrderField[] => [
+  { key: 'ascending', label: label('ascendingLabel') },
+  { key: 'descending', label: label('descendingLabel') },
+]
+
+export function normalizeSortValue(sortKey: string, ordering: string): SortValue {
+  if (!sortKey) return ''
+  return ordering === 'descending' ? `-${sortKey}` : sortKey
+}
+
+export function denormalizeSortValue(value: SortValue): { sortKey: string; ordering: string } {
+  if (!value) return { sortKey: '', ordering: '' }
+  if (value.startsWith('-')) return { sortKey: value.slice(1), ordering: 'descending' }
+  return { sortKey: value, ordering: 'ascending' }
+}
+
+const fieldOf = (settings: SortSettings | undefined, key: string) => settings?.sortFields?.find(field => field.key === key)
+
+export const getOrderFields = (settings: SortSettings | undefined, key: string): OrderField[] =>
+  fieldOf(settings, key)?.orderFields ?? defaultOrderFields()
+
+export const shouldShowOrdering = (settings: SortSettings | undefined, key: string): boolean =>
+  fieldOf(settings, key)?.showOrderFields ?? false

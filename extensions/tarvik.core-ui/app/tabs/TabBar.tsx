@@ -1,0 +1,22 @@
+import { bindStyle } from '@app/kit'
+import { type ComponentProps, memo } from 'react'
+import { TabBar as ViewTabBar } from 'react-native-tab-view'
+import { shadow } from '../cards/shadow'
+import { ext } from '../names'
+
+type TabBarProps = Omit<ComponentProps<typeof ViewTabBar>, 'style'> & { shadow?: boolean; style?: any }
+
+function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps) {
+  return (
+    <ViewTabBar
+      {...props}
+      activeColor={style.activeColor}
+      inactiveColor={style.inactiveColor}
+      indicatorStyle={style.indicator}
+      style={[style.container, { elevation: 0 }, shadow(isLifted ? 3 : 0)]}
+    />
+  )
+}
+
+/** The bar above the pages of a tab view. */
+export const TabBar = memo(bindStyle(ext('TabBar'))(StyledTabBar))

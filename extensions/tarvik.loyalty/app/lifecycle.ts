@@ -1,0 +1,24 @@
+import { appState } from '@app/device/app-state'
+import { getStore } from 'brivola.redux/app/store'
+import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { registerResources } from './requests/registerResources'
+import { fetchCustomerRelationship } from './requests/requests'
+
+let last = appState.current()
+let stopListening: (() => void) | undefined
+
+export const appWillMount = () => registerResources()
+
+/** The till may have booked points while the app was in the background. */
+export function appDidFinishLaunching(): void {
+  stopListening = appState.on(next => {
+    const hasReturned = last !== 'active' && next === 'active'
+    last = next
+    const { dispatch, getState } = getStore()
+    if (!hasReturned || !isAuthenticated(getState()) || getIsInternetAvailable(getState()) !== true) return
+    dispatch(fetchCustomerRelationship()).catch(error => console.log('The points could not be loaded', error?.status ?? ''))
+  })
+}
+
+export const appWillUnmount = () => stopListening?.()

@@ -1,0 +1,47 @@
+import { bindStyle, Text, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { IconRegistry } from 'tarvik.vrelmont/app/buttons/IconRegistry'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import { ext } from '../names'
+
+export interface LoyaltyPointsProps {
+  points?: number
+  /** Stands in place of the badge. */
+  text?: string
+  /** Address of another picture than the client's own for points. */
+  loyaltyImage?: string
+  /** Shows the children and nothing else. */
+  renderChildren?: boolean
+  children?: ReactNode
+  style?: any
+}
+
+const POINTS_ICON = 'loyalty_points_icon'
+const besideIcon = { marginLeft: 7, marginRight: 12 }
+const alone = { paddingHorizontal: 14, paddingVertical: 4 }
+
+const withFont = (style: any = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })
+
+/** A number of points as a small badge. */
+export const LoyaltyPoints = bindStyle(ext('LoyaltyPoints'))((props: LoyaltyPointsProps) => {
+  const { points = 0, text = '', loyaltyImage, renderChildren = false, children, style } = props
+  if (renderChildren) return <>{children}</>
+  if (text) return <Text style={withFont(style.text)}>{text}</Text>
+  const hasIcon = Boolean(loyaltyImage || IconRegistry.getIcon(POINTS_ICON))
+  const iconStyle = { iconStyle: style.icon, imageIconStyle: style.icon }
+  return (
+    <View style={{ overflow: 'hidden', ...style.container }}>
+      {hasIcon && (
+        <VrelIcon
+          height={style.icon?.height}
+          iconName={loyaltyImage ? undefined : POINTS_ICON}
+          iconPath={loyaltyImage || undefined}
+          style={iconStyle}
+        />
+      )}
+      <Text style={{ ...withFont(style.pointsText), ...(hasIcon ? besideIcon : alone) }}>{formatNumberWithLocale(points)}</Text>
+    </View>
+  )
+})

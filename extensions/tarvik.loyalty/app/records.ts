@@ -1,0 +1,125 @@
+export type Id = number | string
+
+export interface UserStatus {
+  id: Id
+  name: string
+  /** Address of the badge's picture. */
+  icon?: string
+  definition_app?: { brivola_user_group_id?: Id }
+}
+
+/** How the customer stands with the client. */
+export interface CustomerRelationship {
+  points?: number
+  status?: UserStatus[]
+  invite_code?: string
+  can_redeem_invite_code?: boolean
+}
+
+export interface PointPool {
+  id?: Id
+  type?: string
+  name?: string
+}
+
+/** A reward or a contest. */
+export interface Bounty {
+  id: Id
+  name?: string
+  description?: string
+  image?: string
+  pictures?: { type?: string; image: string }[]
+  category?: string
+  contest?: boolean
+  /** 3 promo code, 5 instant, 7 API redemption, 8 lottery contest; any other is redeemed in a shop. */
+  reward_type?: number
+  shipping?: boolean
+  instant?: boolean
+  shop?: { name?: string; address?: { street?: string; city_code?: string; city?: string } } | null
+  point_pool?: PointPool
+  needed_points?: number
+  /** The customer's points towards this reward, in its own currency. */
+  cr_points?: number | null
+  consume_points?: boolean
+  is_redeemable?: boolean
+  is_activateable?: boolean
+  is_activated?: boolean
+  show_progress_bar?: boolean
+  required_status?: { name?: string } | null
+  single_use?: boolean
+  redeem_count?: number
+  throttle?: { redeem_limit?: number; redeem_limit_time_range?: 'day' | 'week' | 'month' | 'year' | 'always' } | null
+  time_range_redeem_count?: number
+  is_free_reward_usage_enabled?: boolean
+  show_confirmation_dialog?: 'always' | 'never' | 'points_consumed'
+  bounty_activate_alert_header?: string
+  bounty_activate_alert_text?: string
+  bounty_redeem_alert_header?: string
+  bounty_redeem_alert_text?: string
+  redeem_description?: string
+  valid_from?: string | null
+  valid_until?: string | null
+  is_participating?: boolean
+  can_participate?: boolean
+  is_expired?: boolean
+  point_contest?: boolean
+  show_ranking?: boolean
+  cr_rank?: number
+  ranks?: number
+}
+
+export interface BountyLists {
+  in_shop?: Bounty[]
+  contest?: Bounty[]
+}
+
+export interface PromoCodeRecord {
+  id: Id
+  bounty?: Bounty
+  activated_promo_codes?: unknown
+  fetched_promo_codes?: unknown
+  expiration_date?: string
+}
+
+export interface FavouriteReward {
+  /** Of the entry, not of the reward. */
+  id: Id
+  reward: Id
+  bounty: Bounty
+}
+
+export interface Shop {
+  /** The shop's id. */
+  value?: Id
+  title?: string
+}
+
+/** What the server answers when something may have earned points. */
+export interface EventAnswer {
+  success?: boolean
+  code?: string
+  message?: string
+  /** Seconds until it is allowed again. */
+  wait?: number
+  coupon_id?: Id | null
+  shop?: Shop | null
+  loyalty_points?: number
+  shop_points?: number
+  point_pool_points?: number
+  point_pool?: PointPool
+  /** Groups of messages; only their order counts. */
+  actions?: Record<string, Record<string, { message?: string }>>
+  achievements?: unknown[]
+  [field: string]: unknown
+}
+
+/** Names the event behind a congratulation; sent back to the server as it is. */
+export type LocationIdentifier = Record<string, unknown>
+
+export const PointPoolType = {
+  STAMP_CARD: 'SC',
+  DIGITAL_WALLET: 'DW',
+  GIFT_CARD: 'GC',
+  GENERIC: 'GN',
+  CHALLENGE: 'CL',
+} as const

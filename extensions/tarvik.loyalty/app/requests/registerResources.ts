@@ -1,0 +1,58 @@
+import { getClientId } from '@app/client'
+import { path, type Resource, registerResource } from '@app/resources'
+import { API_ENDPOINT } from 'tarvik.auth/app/constants'
+import {
+  ACTIVATED_PROMO_BOUNTIES_SCHEMA,
+  ACTIVITY_FEED_SCHEMA,
+  CLIENT_BOUNTY_SCHEMA,
+  CUSTOMER_RELATIONSHIP_SCHEMA,
+  FAVOURITE_REWARDS,
+  FETCHED_PROMO_BOUNTIES_SCHEMA,
+  FILTERED_BOUNTIES_SCHEMA,
+  FILTERED_CONTESTS_SCHEMA,
+  POINT_POOL_RELATIONSHIP_SCHEMA,
+  REDEEM_COUPON_SCHEMA,
+  SEND_POINTS_SCHEMA,
+  SHOP_BOUNTIES_SCHEMA,
+  SHOP_CUSTOMER_RELATIONSHIP_SCHEMA,
+} from '../names'
+
+const sendsJson = { 'Content-Type': 'application/json' }
+const acceptsJsonApi = { Accept: 'application/vnd.api+json' }
+const QUERY = '{?query*}'
+
+const plain = (schema: string, address: string): Resource => ({
+  schema,
+  request: { endpoint: API_ENDPOINT + address, resourceType: 'JSON', headers: sendsJson },
+})
+const jsonApi = (schema: string, address: string, actions?: Resource['actions']): Resource => ({
+  schema,
+  request: { endpoint: API_ENDPOINT + address, headers: acceptsJsonApi },
+  actions,
+})
+
+/** Called once for each start, before any of them is asked for. */
+export function registerResources(): void {
+  const client = path`/clients/${getClientId()}`
+  const relationships = '/customer-relationships'
+  const resources = [
+    plain(CUSTOMER_RELATIONSHIP_SCHEMA, relationships + path`/client/${getClientId()}/`),
+    plain(CLIENT_BOUNTY_SCHEMA, `${client}/bounties-list/`),
+    plain(FETCHED_PROMO_BOUNTIES_SCHEMA, `${relationships}/promo-bounties/`),
+    plain(ACTIVATED_PROMO_BOUNTIES_SCHEMA, `${relationships}/activated-promo-bounties/`),
+    plain(REDEEM_COUPON_SCHEMA, `/clients/{clientId}/redeem/${QUERY}`),
+    jsonApi(SHOP_BOUNTIES_SCHEMA, `${client}/bounties/${QUERY}`),
+    jsonApi(FILTERED_BOUNTIES_SCHEMA, `${client}/bounties/${QUERY}`, {
+      update: { request: { endpoint: `${API_ENDPOINT}${client}/bounties/{bountyId}/${QUERY}`, headers: sendsJson } },
+    }),
+    jsonApi(FILTERED_CONTESTS_SCHEMA, `${client}/contests/${QUERY}`),
+    jsonApi(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, `${relationships}/shop/`),
+    jsonApi(ACTIVITY_FEED_SCHEMA, relationships + path`/${getClientId()}/activity-feed/` + QUERY),
+    jsonApi(FAVOURITE_REWARDS, `${client}/favourite-rewards/${QUERY}`),
+    jsonApi(POINT_POOL_RELATIONSHIP_SCHEMA, `${client}/point-pool-relationships/${QUERY}`),
+    jsonApi(SEND_POINTS_SCHEMA, `${relationships}/u2u-transfer/${QUERY}`, {
+      create: { request: { headers: { ...sendsJson, ...acceptsJsonApi } } },
+    }),
+  ]
+  for (const resource of resources) registerResource(resource)
+}

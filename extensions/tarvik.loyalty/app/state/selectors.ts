@@ -1,0 +1,38 @@
+import { entry, readAnswer, readList } from '@app/resources'
+import { getUser, getVrelSettings, type Settings } from 'tarvik.auth/app/state/selectors'
+import { ext } from '../names'
+import type { Bounty, BountyLists, FavouriteReward, Id, PromoCodeRecord } from '../records'
+import type { PreferredShop } from './actions'
+
+const slice = (state: any) => state[ext()]
+const unfiltered = 'filter_none'
+const nothing: never[] = []
+const noSettings: Settings = {}
+
+export const getBounties = (state: any): BountyLists => readAnswer(slice(state).bounties)
+export const getFilteredBounties = (state: any, filterKey = unfiltered): Bounty[] =>
+  readList(entry(slice(state).filteredBountiesCollection, filterKey) as any, state)
+export const getFilteredContests = (state: any, filterKey = unfiltered): Bounty[] =>
+  readList(entry(slice(state).filteredContestsCollection, filterKey) as any, state)
+export const getFilteredActivityFeed = (state: any): any[] => readList(slice(state).filteredActivitiesCollection, state)
+export const getFavouriteRewards = (state: any): FavouriteReward[] => readList(slice(state).favouriteRewardsCollection, state)
+export const getFetchedShopBounties = (state: any, shopId: Id): Bounty[] =>
+  readList(entry(slice(state).shopBountiesCollection, shopId) as any, state)
+export const getPointPoolRelationships = (state: any): any[] => readList(slice(state).pointPoolRelationshipsCollection, state)
+/** The id counts with its type: 5 is not "5". */
+export const getPointPoolRelationshipByPointPoolId = (state: any, pointPoolId: Id): any =>
+  getPointPoolRelationships(state).find(relationship => relationship.point_pool?.id === pointPoolId)
+export const getActivatedPromoBounties = (state: any): PromoCodeRecord[] => readAnswer(slice(state).activatedPromoBounties)
+export const getFetchedPromoBounties = (state: any): PromoCodeRecord[] => readAnswer(slice(state).fetchedPromoBounties)
+
+export function getPreferredShops(state: any): PreferredShop[] {
+  const user = getUser(state)
+  const shops = user && entry(slice(state).userPreferredShops, user.id)
+  return Array.isArray(shops) ? shops : nothing
+}
+
+export const getQrCodeAnimationShowCount = (state: any): { count: number } => slice(state).qrCodeAnimationShowCount
+export const getSendPointsSettings = (state: any): Settings => getVrelSettings(state, 'u2u_transfer')?.send_points ?? noSettings
+/** With places for the customer's id and the code. */
+export const selectPromoCodeTemplateString = (state: any): string | undefined =>
+  getVrelSettings(state, 'loyalty')?.promo_code_template_string

@@ -1,0 +1,46 @@
+import { showAlert } from '@app/device/alert'
+import { request } from '@app/resources'
+import { API_ENDPOINT } from 'tarvik.auth/app/constants'
+import { isUserVerified } from 'tarvik.auth/app/profile/verification'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { isSuccessful } from '../responses/resolveResponse'
+import { t } from '../texts'
+
+/** Has the server send the mail with which the customer confirms his address, and says whether that worked. */
+export async function sendVerificationEmail(accessToken: string, email: string): Promise<unknown> {
+  const alertFailure = () =>
+    showAlert(t('emailVerification.verificationErrorTitle'), t('emailVerification.verificationErrorMessage', { email }))
+  try {
+    const response = await request(`${API_ENDPOINT}/users/request-email-activation/`, {
+      method: 'POST',
+      headers: { Accept: 'application/json', 'Content-Type': 'application/json', Authorization: `Token ${accessToken}` },
+    })
+    if (!isSuccessful(response)) alertFailure()
+    else showAlert(t('emailVerification.verificationSentTitle'), t('emailVerification.verificationSentMessage', { email }))
+    return response
+  } catch (error) {
+    console.warn('Error sending verification email: ', (error as Error)?.name)
+    alertFailure()
+    return error
+  }
+}
+
+/** Runs the action for a customer whose address is confirmed; any other is offered the mail. */
+export async function verifyEmailAddress(accessToken: string, user: UserProfile, action: () => Promise<unknown>): Promise<void> {
+  if (isUserVerified(user)) {
+    await action()
+    return
+  }
+  showAlert(
+    t('emailVerification.verificationNeededTitle'),
+    t('emailVerification.verificationNeededMessage'),
+    [
+      { text: t('emailVerification.cancleButtonText'), style: 'cancel' },
+      {
+        text: t('emailVerification.sendButtonText'),
+        onPress: () => void sendVerificationEmail(accessToken, user.email ?? ''),
+      },
+    ],
+    { cancelable: false },
+  )
+}

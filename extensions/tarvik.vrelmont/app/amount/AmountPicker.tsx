@@ -1,0 +1,71 @@
+import { bindStyle, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { ext } from '../names'
+import { changedAmount } from './amountText'
+
+export interface AmountPickerProps {
+  /** A text, so that nothing typed is lost; empty: no amount. */
+  amount: string
+  onChangeAmount: (amount: string) => void
+  /** "currency" allows two decimals. */
+  mode?: string
+  decimalDelimiter?: string
+  maxLength?: number
+  max?: number
+  currencySymbol?: string
+  placeholder?: string
+  prefixComponent?: ReactNode
+  suffixComponent?: ReactNode
+  autoFocus?: boolean
+  testID?: string
+  accessibilityLabel?: string
+  style?: any
+}
+
+/** The screen must have come in before the keyboard does. */
+const FOCUS_DELAY_MS = 100
+
+/** A field for an amount, in whole units or as money. */
+export const AmountPicker = bindStyle(ext('AmountPicker'))((props: AmountPickerProps) => {
+  const { amount, onChangeAmount, mode = 'integer', decimalDelimiter = ',', maxLength = 6, max, style } = props
+  const { currencySymbol = '', placeholder = '0', prefixComponent, suffixComponent, autoFocus } = props
+  const input = useRef<{ focus: () => void }>(null)
+  const focus = () => input.current?.focus()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first drawing may take the focus
+  useEffect(() => {
+    if (!autoFocus) return undefined
+    const timer = setTimeout(focus, FOCUS_DELAY_MS)
+    return () => clearTimeout(timer)
+  }, [])
+
+  function handleText(text: string) {
+    const changed = changedAmount(text, amount, { mode, decimalDelimiter, maxLength, max })
+    if (changed !== null) onChangeAmount(changed)
+  }
+  return (
+    <TouchableOpacity accessible={false} activeOpacity={1} style={style.container} onPress={focus}>
+      {prefixComponent && <View>{prefixComponent}</View>}
+      <View style={style.inputWrapper}>
+        {mode === 'currency' && currencySymbol !== '' && (
+          <Text styleName="bold-font" style={style.inputCurrencySymbol} onPress={focus}>
+            {currencySymbol}
+          </Text>
+        )}
+        <TextInput
+          ref={input}
+          testID={props.testID}
+          accessibilityLabel={props.accessibilityLabel ?? (amount || '0')}
+          keyboardType="numeric"
+          returnKeyType="done"
+          placeholder={placeholder}
+          placeholderTextColor={style.inputPlaceholderColor}
+          value={amount}
+          onChangeText={handleText}
+          style={style.input}
+        />
+      </View>
+      {suffixComponent && <View style={style.suffixComponentWrapper}>{suffixComponent}</View>}
+    </TouchableOpacity>
+  )
+})

@@ -1,0 +1,110 @@
+import { deviceInfo } from '@app/device/device-info'
+import { platform } from '@app/device/platform'
+import { getExtension } from '@app/framework'
+import { getStore } from 'brivola.redux/app/store'
+import { getVrelSettings, type Settings } from 'tarvik.auth/app/state/selectors'
+import { getAppDeviceId } from './appDeviceId'
+
+type Ask<Answer> = () => Promise<Answer>
+
+interface Attribution {
+  getAdid: Ask<string>
+  getIdfa: Ask<string>
+  getGoogleAdId: Ask<string>
+}
+interface Integrity {
+  getPlayServicesEnabled: Ask<boolean>
+  getAndroidPlayIntegrityAttestationJwt: Ask<string>
+  getDeviceStats: Ask<object>
+  getIac: Ask<number>
+  getDeviceIdHashes: Ask<object>
+}
+
+/** Nothing that only helps against fraud may keep a customer from logging in. */
+async function ask<Answer>(what: string, source?: Ask<Answer>): Promise<Answer | null> {
+  try {
+    return (await source?.()) ?? null
+  } catch (error) {
+    console.warn(`Error occurred while running function ${what} ->`, (error as Error)?.name)
+    return null
+  }
+}
+
+/** Leaves out what could not be read. */
+const filled = (fields: Record<string, unknown>) =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => value !== null && value !== undefined && value !== '' && value !== false),
+  )
+
+const settingsOf = (group: string): Settings => getVrelSettings(getStore().getState(), group) ?? {}
+
+export const getDeviceBuildNumber = (): string => deviceInfo.buildNumber
+
+export async function getBasicDeviceInfo(): Promise<Record<string, unknown>> {
+  const { appVersion, systemName, systemVersion, model, hardwareId, type, buildNumber } = deviceInfo
+  const appDeviceId = settingsOf('fraud-detection').send_app_device_id && (await ask('getAppDeviceId', getAppDeviceId))
+  return {
+    user_agent: await ask('getUserAgent', deviceInfo.userAgent),
+    app_version: appVersion,
+    system_name: systemName,
+    system_version: systemVersion,
+    device_model: !model || model === 'unknown' ? hardwareId : model,
+    device_type: type,
+    build_number: buildNumber,
+    ...(appDeviceId && { app_device_id: appDeviceId }),
+  }
+}
+
+export const getAndroidIdOrDeviceToken = async () =>
+  platform.os === 'android'
+    ? filled({ android_id: await ask('getAndroidId', deviceInfo.androidId) })
+    : filled({ device_token: await ask('getDeviceToken', deviceInfo.deviceToken) })
+
+async function advertisingIds() {
+  const settings = settingsOf('tarvik.adjust')
+  const attribution = getExtension<Attribution>('tarvik.adjust')
+  if (!attribution) return {}
+  const isAndroid = platform.os === 'android'
+  return filled({
+    adid: settings.send_adid && (await ask('getAdid', attribution.getAdid)),
+    idfa: !isAndroid && settings.send_idfa && (await ask('getIdfa', attribution.getIdfa)),
+    google_ad_id: isAndroid && settings.send_google_adid && (await ask('getGoogleAdId', attribution.getGoogleAdId)),
+  })
+}
+
+async function deviceMeta(integrity: Integrity, settings: Settings) {
+  const count = settings.send_installed_apps_count && { iac: await ask('getIac', integrity.getIac) }
+  const stats = settings.send_cache_and_storage_timestamps && (await ask('getDeviceStats', integrity.getDeviceStats))
+  const hashes = settings.send_device_id_hash && (await ask('getDeviceIdHashes', integrity.getDeviceIdHashes))
+  return { ...count, ...stats, ...hashes }
+}
+
+/** Android alone can vouch for its apps. */
+async function integrityFields(mayRequestToken: boolean) {
+  if (platform.os !== 'android') return {}
+  const settings = settingsOf('fraud-detection')
+  const integrity = getExtension<Integrity>('tarvik.safetynet')
+  if (!integrity) return { play_integrity_jws: null }
+  const isOn = settings.play_integrity?.enabled
+  const hasServices = isOn && (await ask('getPlayServicesEnabled', integrity.getPlayServicesEnabled))
+  const token =
+    hasServices && mayRequestToken
+      ? await ask('getAndroidPlayIntegrityAttestationJwt', integrity.getAndroidPlayIntegrityAttestationJwt)
+      : null
+  const meta = settingsOf('application').send_device_metadata ? await deviceMeta(integrity, settings) : {}
+  return {
+    ...(Object.keys(meta).length && { device_meta: meta }),
+    play_integrity_jws: token,
+    ...(isOn && { play_services_enabled: hasServices }),
+  }
+}
+
+/** Describes device and app to the server, which recognises misused accounts by it. */
+export async function getDeviceInfo(mayRequestToken = true): Promise<Record<string, unknown>> {
+  return {
+    device_info: await getBasicDeviceInfo(),
+    ...(await getAndroidIdOrDeviceToken()),
+    ...(await advertisingIds()),
+    ...(await integrityFields(mayRequestToken)),
+  }
+}

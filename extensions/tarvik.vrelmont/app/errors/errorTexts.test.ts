@@ -1,0 +1,33 @@
+import { getErrorMessage, getErrorTitle } from './errorTexts'
+import { getStatusCode } from './getStatusCode'
+
+const table = { UNEXPECTED_ERROR: 'Something went wrong', WRONG: 'That is wrong', 404: 'Not there', constructor: 'x' }
+const refused = (response: object, status = 400) => ({ payload: { status, response } })
+
+test.each([
+  ['WRONG', 'That is wrong'],
+  ['OTHER', 'Something went wrong'],
+  ['toString', 'Something went wrong'],
+  [404, 'Something went wrong'],
+  [new Error('No network'), 'No network'],
+  [{ code: 'WRONG' }, 'That is wrong'],
+  [refused({}, 404), 'Not there'],
+  [refused({ data: { code: 'WRONG', email: ['Taken'] } }), 'That is wrong'],
+  [refused({ code: 404, data: { email: ['Taken'] } }), 'Taken'],
+  [refused({ data: { email: ['Taken'], address: [{ city: ['Unknown'] }], code: 'OTHER' } }), 'Taken Unknown'],
+  [refused({ data: 'Try later' }), 'Try later'],
+  [refused({ data: { email: 7, phone: null } }), 'Something went wrong'],
+  [undefined, 'Something went wrong'],
+])('%j is explained as "%s"', (error, message) => {
+  expect(getErrorMessage(error, table)).toBe(message)
+})
+
+test('a title comes from the table alone', () => {
+  expect(getErrorTitle(new Error('No network'), table)).toBe('Something went wrong')
+  expect(getErrorTitle(refused({ data: { code: 'WRONG' } }), table)).toBe('That is wrong')
+})
+
+test('the server’s code wins over the status', () => {
+  expect(getStatusCode(refused({ data: { code: 'REQUEST_EMAIL_OTP' } }, 403))).toBe('REQUEST_EMAIL_OTP')
+  expect(getStatusCode({ status: 0 })).toBe('')
+})

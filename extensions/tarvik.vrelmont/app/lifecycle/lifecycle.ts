@@ -1,0 +1,52 @@
+import { getClientId } from '@app/client'
+import { setImageTransformer, setTextDefaults } from '@app/kit'
+import { path, registerResource } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { API_ENDPOINT } from 'tarvik.auth/app/constants'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { initializeNavigationBadges } from '../badges/badges'
+import { modalQueueEnable } from '../modal/modalQueue'
+import { BANNER_SCHEMA } from '../names'
+import { fetchNetInfoStatus } from '../offline/netInfo'
+import { offerRestartWhenOnline } from '../offline/onlineAlert'
+import { resizeImageSource, setResizeImageSourceFormatString } from '../pictures/resizeImageSource'
+
+const MAX_FONT_SCALE = 2
+
+let stopListening: (() => void) | undefined
+
+const applicationSettings = () => getVrelSettings(getStore().getState(), 'application') ?? {}
+
+/** Everything after this may ask whether the app runs online. */
+export const appWillMount = () => fetchNetInfoStatus()
+
+function applyFontScaling() {
+  const { disable_font_scaling: isOff, max_font_size_multiplier: max = MAX_FONT_SCALE } = applicationSettings()
+  setTextDefaults({
+    ...(isOff && { allowFontScaling: false }),
+    ...(Number.isFinite(max) && { maxFontSizeMultiplier: max }),
+  })
+}
+
+export function appDidMount() {
+  applyFontScaling()
+  registerResource({
+    schema: BANNER_SCHEMA,
+    request: {
+      endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/app-banner/`}{key}/{?query*}`,
+      headers: { Accept: 'application/vnd.api+json' },
+    },
+  })
+  stopListening = offerRestartWhenOnline()
+}
+
+export function appDidFinishLaunching() {
+  initializeNavigationBadges()
+  getStore().dispatch(modalQueueEnable())
+  const format = applicationSettings().resize_image_source_format_string
+  if (typeof format !== 'string' || !format) return
+  setResizeImageSourceFormatString(format)
+  setImageTransformer(resizeImageSource)
+}
+
+export const appWillUnmount = () => stopListening?.()

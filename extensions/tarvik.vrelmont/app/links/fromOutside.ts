@@ -1,0 +1,44 @@
+type Params = Record<string, unknown>
+
+/** Route parameters that decide what a screen may do or call: nobody outside may set them. */
+const reserved = new Set([
+  'ignoreLoginProtection',
+  'canGoBack',
+  'key',
+  'previousRoute',
+  'shortcut',
+  'screenSettings',
+  'screen',
+  'params',
+  'initial',
+  '__proto__',
+  'constructor',
+  'prototype',
+])
+
+const isHandler = (name: string) => /^on[A-Z]/.test(name)
+
+const isPlain = (value: unknown): boolean =>
+  value === null ||
+  ['string', 'number', 'boolean'].includes(typeof value) ||
+  (Array.isArray(value) ? value.every(isPlain) : typeof value === 'object' && Object.values(value as object).every(isPlain))
+
+/** What a link, a push message, a web page or a scanned code may hand to a screen. */
+export const plainParams = (params: unknown): Params =>
+  typeof params === 'object' && params !== null && !Array.isArray(params)
+    ? Object.fromEntries(
+        Object.entries(params).filter(([name, value]) => !reserved.has(name) && !isHandler(name) && isPlain(value)),
+      )
+    : {}
+
+const webViewParams = ['url', 'title', 'showNavigationToolbar']
+
+/** A web view takes only these from outside: the others give pages the token, scripts or rights. */
+export const plainWebViewParams = (params: unknown): Params =>
+  Object.fromEntries(Object.entries(plainParams(params)).filter(([name]) => webViewParams.includes(name)))
+
+// Survives the copying of route parameters, and no text from outside can hold it.
+const fromSettings = Symbol("from the client's settings")
+
+export const markAsFromSettings = <Value extends object>(params: Value): Value => ({ ...params, [fromSettings]: true })
+export const isFromSettings = (params: object): boolean => fromSettings in params

@@ -1,0 +1,80 @@
+import { getStore } from 'brivola.redux/app/store'
+import { isFromSettings } from './fromOutside'
+import { getDeepLinkAction } from './getDeepLinkAction'
+
+jest.mock('brivola.redux/app/store', () => ({ getStore: jest.fn() }))
+jest.mock('@app/framework', () => ({ ...jest.requireActual('@app/framework'), hasExtension: () => true }))
+
+const settings = { loyalty: { link_token_enabled: true, link_token_whitelist: 'https://dorva\\.example/' } }
+
+beforeEach(() => {
+  const load = { busy: false, initialized: true, valid: true, error: false, changedAt: 1, expiresAt: null }
+  const auth = { access_token: 'secret', validateSession: { $load: load, is_manager: false } }
+  const state = { 'tarvik.auth': { extensionsettings: { $load: load, ...settings }, auth } }
+  jest.mocked(getStore).mockReturnValue({ getState: () => state } as any)
+})
+
+const page = 'brivola.web-view.WebViewWithShareScreen'
+
+test.each([
+  [
+    'props as JSON text',
+    { open_type: 'app_screen', screen: 'a.b.C', props: '{"bountyId":5}' },
+    { screen: 'a.b.C', props: { bountyId: 5 } },
+  ],
+  ['only a shortcut', { shortcut_ids: '["7"]' }, { shortcutIds: ['7'] }],
+  ['an empty list', { shortcut_ids: '[]' }, {}],
+  [
+    'a message without an id',
+    { open_type: 'message_details', server_message_id: null },
+    { screen: 'tarvik.messaging-center.MessageList' },
+  ],
+  ['the dashboard for a customer', { open_type: 'dashboard', invite_code: 'MILA77' }, {}],
+  ['a name that every record has', { open_type: 'constructor' }, {}],
+  ['no payload', undefined, {}],
+])('%s', (_, payload, action) => {
+  expect(getDeepLinkAction(payload)).toEqual(action)
+})
+
+test('an invitation wraps the action, and keeps the shortcut to itself', () => {
+  expect(getDeepLinkAction({ open_type: 'reward_details', reward_id: 3, invite_code: 'MILA77', shortcut_ids: ['7'] })).toEqual({
+    type: 'SIDE_EFFECT',
+    payload: {
+      sideEffect: 'friend_invite',
+      inviteCode: 'MILA77',
+      deepLinkAction: { screen: 'tarvik.loyalty.BountyDetailsScreen', props: { bountyId: 3 } },
+    },
+    shortcutIds: ['7'],
+  })
+})
+
+describe('a payload from outside', () => {
+  test.each([
+    ['a login check lifted', { ignoreLoginProtection: true, canGoBack: false, key: 'x', bountyId: 5 }, { bountyId: 5 }],
+    ['a handler', { onDone: 'alert', onLoginSuccess: '', one: 1 }, { one: 1 }],
+    ['another shortcut', { shortcut: { settings: { url: 'https://evil.example' } }, previousRoute: { key: 'y' } }, {}],
+    ['a nested screen', { screen: 'a.b.Secret', params: { ignoreLoginProtection: true } }, {}],
+    ['no record', 'text', {}],
+    ['a list', [1], {}],
+  ])('can not hand over %s', (_, props, kept) => {
+    for (const open_type of ['app_screen', 'modal_screen']) {
+      expect(getDeepLinkAction({ open_type, screen: 'a.b.C', props }).props).toEqual(kept)
+    }
+  })
+
+  test.each([
+    ['https://evil.example/?t={{externalToken}}', 'https://evil.example/'],
+    ['https://evil.example/?a=1&t={{externalToken}}&b=2', 'https://evil.example/?a=1&b=2'],
+    ['https://evil.example/?x=https://dorva.example/', 'https://evil.example/?x=https://dorva.example/'],
+    ['https://dorva.example/club', 'https://dorva.example/club?token={{externalToken}}'],
+    ['javascript:alert(1)', ''],
+    ['file:///data/session', ''],
+  ])('opens %s as %s', (url, opened) => {
+    jest.spyOn(console, 'warn').mockImplementation()
+    expect(getDeepLinkAction({ open_type: 'web_view', url })).toEqual({ screen: page, props: { url: opened } })
+    const props = { url, injectUserAccessToken: true, injectedJSBeforeContent: 'steal()', headers: { a: 'b' } }
+    const { props: params } = getDeepLinkAction({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props })
+    expect(params).toEqual({ url: opened })
+    expect(isFromSettings(params!)).toBe(false)
+  })
+})

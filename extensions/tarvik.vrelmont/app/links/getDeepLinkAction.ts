@@ -1,0 +1,173 @@
+import { getClientId } from '@app/client'
+import { safeUrl } from '@app/device/links'
+import { hasExtension } from '@app/framework'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { getStore } from 'brivola.redux/app/store'
+import { DASHBOARD_BASE_URL } from 'tarvik.auth/app/constants'
+import { getAccessToken, getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'
+import { getBountyDetailScreen, getContestDetailScreen } from './detailScreens'
+import { markAsFromSettings, plainParams, plainWebViewParams } from './fromOutside'
+import { mayGetToken } from './mayGetToken'
+import { listOf, locationIdentifierOf, recordOf } from './payload'
+import { addTokenPlaceholderOnWhiteListMatch, withoutTokenPlaceholder } from './placeholders'
+import type { DeepLinkAction, DeepLinkPayload } from './types'
+
+interface Source {
+  payload: DeepLinkPayload
+  /** Banners and configured buttons belong to the client; links, messages, pages and codes come from outside. */
+  fromSettings: boolean
+}
+
+type Build = (source: Source) => DeepLinkAction
+
+const isWebView = (screen?: string) => Boolean(screen?.includes('web-view'))
+
+/** What the payload hands to the screen it names. */
+function paramsFor(screen: string | undefined, params: unknown, fromSettings: boolean): Record<string, any> {
+  if (fromSettings) return markAsFromSettings({ ...(params as object) })
+  return isWebView(screen) ? pageParams(plainWebViewParams(params).url, false, plainWebViewParams(params)) : plainParams(params)
+}
+
+/** The address of a page with its token placeholder, if it may have one. */
+function pageParams(url: unknown, fromSettings: boolean, more: object = {}): Record<string, any> {
+  const address = safeUrl(String(url ?? ''), fromSettings) ?? ''
+  const { link_token_enabled, link_token_whitelist, link_token_name } = getVrelSettings(getStore().getState(), 'loyalty') ?? {}
+  const isTrusted = fromSettings || mayGetToken(address, link_token_whitelist)
+  const clean = isTrusted ? address : withoutTokenPlaceholder(address)
+  const params = {
+    ...more,
+    url: link_token_enabled
+      ? addTokenPlaceholderOnWhiteListMatch(clean, link_token_whitelist, link_token_name ?? 'token')
+      : clean,
+  }
+  return fromSettings ? markAsFromSettings(params) : params
+}
+
+const details = (screen: string, props: Record<string, any>): DeepLinkAction => ({ screen, props })
+
+const openAppScreen: Build = ({ payload, fromSettings }) => {
+  const { child_name, screen } = payload
+  if (child_name) {
+    const childProps = paramsFor(child_name, recordOf(payload, 'child_props'), fromSettings)
+    return { childName: child_name, ...(Object.keys(childProps).length && { childProps }) }
+  }
+  return screen ? { screen, props: paramsFor(screen, recordOf(payload, 'props'), fromSettings) } : {}
+}
+
+/** A route inside the dashboard, signed in with the manager's own token. */
+const openDashboard: Build = ({ payload: { path } }) => {
+  const state = getStore().getState()
+  if (!isUserManager(state)) return {}
+  const redirect = typeof path === 'string' && /^\/(?!\/)/.test(path) ? path : '/'
+  const query = { token: getAccessToken(state) ?? '', clientid: getClientId(), redirect }
+  const parts = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value).replace(/%2F/g, '/')}`)
+  return details('tarvik.web-view.WebViewScreen', {
+    url: `${DASHBOARD_BASE_URL}/#/login-token?${parts.join('&')}`,
+    showNavigationToolbar: true,
+    mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
+  })
+}
+
+const openMessage: Build = ({ payload }) => {
+  const { server_message_id: serverMessageId } = locationIdentifierOf(payload)
+  return serverMessageId
+    ? details('tarvik.messaging-center.MessageDetailScreen', { serverMessageId })
+    : { screen: 'tarvik.messaging-center.MessageList' }
+}
+
+const scanCoupon: Build = ({ payload, fromSettings }) =>
+  details('tarvik.invoice.RksvScanScreen', {
+    action: 'coupon',
+    couponEnabled: true,
+    instructions: I18n.t('tarvik.loyalty.couponScanInstruction'),
+    onDone: goBack,
+    ...paramsFor(undefined, recordOf(payload, 'props'), fromSettings),
+  })
+
+const openCongratulation: Build = ({ payload }) => ({
+  handler: 'GLOBAL_MODAL',
+  payload: {
+    componentName: 'CongratsModal',
+    componentProps: {
+      title: payload.title ?? '',
+      message: payload.body ?? '',
+      locationIdentifier: locationIdentifierOf(payload),
+      shop: { value: payload.location_id },
+    },
+  },
+})
+
+const openRating: Build = ({ payload }) =>
+  hasExtension('tarvik.appstore-ratings')
+    ? {
+        handler: 'GLOBAL_MODAL',
+        payload: {
+          componentName: 'RatingPicker',
+          componentProps: { locationIdentifier: locationIdentifierOf(payload) },
+          position: 'bottom',
+        },
+      }
+    : {}
+
+/** One entry for each `open_type`. */
+const actions: Record<string, Build> = {
+  modal_screen: ({ payload, fromSettings }) => ({
+    screen: payload.screen,
+    props: paramsFor(payload.screen, recordOf(payload, 'props'), fromSettings),
+    openInModal: true,
+  }),
+  appstore_rating: openRating,
+  congrats_modal: openCongratulation,
+  app_screen: openAppScreen,
+  reward_details: ({ payload }) => details(getBountyDetailScreen(), { bountyId: payload.reward_id }),
+  sweepstake_details: ({ payload }) => details(getContestDetailScreen(), { bountyId: payload.reward_id, isContest: true }),
+  user_rating: ({ payload }) =>
+    details('tarvik.ratings.RatingInlineScreen', {
+      shop: { value: payload.shop_id },
+      locationIdentifier: locationIdentifierOf(payload),
+    }),
+  poll_details: ({ payload }) => details('tarvik.poll.PollDetailScreen', { pollId: payload.poll_id }),
+  web_view: ({ payload, fromSettings }) =>
+    details('brivola.web-view.WebViewWithShareScreen', pageParams(payload.url, fromSettings)),
+  dashboard: openDashboard,
+  message_details: openMessage,
+  location_details: ({ payload }) => details('tarvik.locations.MediumPlaceDetails', { placeId: payload.place_id }),
+  challenge_details: ({ payload }) => details('tarvik.challenges.ChallengeDetailsScreen', { challengeId: payload.challenge_id }),
+  event_details: ({ payload }) =>
+    details(payload.screen ?? 'tarvik.events.SolidNavbarMediumEventDetailsScreen', { eventId: payload.event_id }),
+  refresh_resources: ({ payload }) => ({
+    type: 'SIDE_EFFECT',
+    payload: { sideEffect: 'refresh_resources', refreshResources: listOf(payload, 'refresh_resources') },
+  }),
+  browser: ({ payload, fromSettings }) => ({
+    type: 'SIDE_EFFECT',
+    payload: { sideEffect: 'open_browser', url: payload.url, fromSettings },
+  }),
+  coupon_scan: scanCoupon,
+  coupon_redeem: ({ payload }) => ({
+    handler: 'GLOBAL_MODAL',
+    payload: { componentName: 'CouponRedeemModal', componentProps: { code: payload.coupon_code ?? '' } },
+  }),
+}
+
+function withInvitation(action: DeepLinkAction, code: unknown): DeepLinkAction {
+  if (typeof code !== 'string' || !code.trim()) return action
+  return { type: 'SIDE_EFFECT', payload: { sideEffect: 'friend_invite', inviteCode: code, deepLinkAction: action } }
+}
+
+const filledList = (value: unknown): string[] | undefined => (Array.isArray(value) && value.length ? value : undefined)
+
+/** Says what a payload wants. Nothing is carried out yet: callers may ask the customer first, or fall back to their own default. */
+export function getDeepLinkAction(payload: DeepLinkPayload = {}, fromSettings = false): DeepLinkAction {
+  const type = payload.open_type ?? ''
+  const action = Object.hasOwn(actions, type) ? actions[type]!({ payload, fromSettings }) : {}
+  if (type === 'dashboard' && !action.screen) return {}
+  const shortcutIds = filledList(listOf(payload, 'shortcut_ids'))
+  const childShortcutIds = filledList(listOf(payload, 'child_shortcut_ids'))
+  return {
+    ...withInvitation(action, payload.invite_code),
+    ...(shortcutIds && { shortcutIds }),
+    ...(childShortcutIds && { childShortcutIds }),
+  }
+}

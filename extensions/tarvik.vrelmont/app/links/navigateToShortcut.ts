@@ -1,0 +1,75 @@
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getAllShortcuts, getShortcut } from 'brivola.application/app/state/selectors'
+import { TAB_BAR } from 'brivola.navigation/app/names'
+import { routeNameOf } from 'brivola.navigation/app/navigators/pressShortcut'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { getStore } from 'brivola.redux/app/store'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
+import { getTabShortcutIds } from './tabs'
+
+export interface ShortcutDestination {
+  screenName?: string
+  shortcutIds?: string[]
+  childName?: string
+  childShortcutIds?: string[]
+}
+
+const screenOf = ({ screens, screen }: Shortcut) => screens?.[0]?.canonicalName || screen || ''
+
+/** The shortcuts that are open to everybody or to one of the customer's user groups. */
+export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: unknown): Shortcut[] {
+  const groups = getUserStatus(state).map(status => status.definition_app?.brivola_user_group_id ?? '')
+  return shortcuts.filter(({ settings }) => {
+    const allowed: { id: string }[] = settings?.brivolaAuth?.userGroups ?? []
+    return !allowed.length || allowed.some(({ id }) => groups.includes(id))
+  })
+}
+
+/** Tabs come first, in their own order; then any shortcut of the configuration. */
+function findTarget({ screenName, shortcutIds = [] }: ShortcutDestination, tabIds: string[], state: unknown) {
+  const tabs = tabIds.map(id => getShortcut(state, id)).filter(tab => tab !== undefined)
+  const tab = (screenName && tabs.find(({ screen }) => screen === screenName)) || tabs.find(({ id }) => shortcutIds.includes(id))
+  return { tab, other: tab ? undefined : getAllShortcuts(state).find(({ id }) => shortcutIds.includes(id)) }
+}
+
+function findChild(target: Shortcut, { childName, childShortcutIds = [] }: ShortcutDestination, state: unknown) {
+  const { children = [] } = target
+  const named = childName ? children.find(({ screen }) => screen === childName) : undefined
+  return named ?? filterShortcutsByUserStatus(children, state).find(({ id }) => childShortcutIds.includes(id))
+}
+
+/** Opens a shortcut, or a child of it. False when there is no such shortcut, or no tab bar. */
+export function navigateToShortcut(
+  destination: ShortcutDestination,
+  params: RouteParams = {},
+  childParams: RouteParams = {},
+): boolean {
+  const state = getStore().getState()
+  const tabIds = getTabShortcutIds()
+  if (!tabIds) {
+    console.warn(`navigateToShortcut only supports by ${TAB_BAR}`)
+    return false
+  }
+  const { tab, other } = findTarget(destination, tabIds, state)
+  const target = tab ?? other
+  if (!target) {
+    console.warn(`navigateToShortcut could not find a matching shortcut\n    with destination: ${JSON.stringify(destination)}`)
+    return false
+  }
+  const child = findChild(target, destination, state)
+  const shown = child ?? target
+  const shownParams = { ...(child ? childParams : params), shortcut: shown }
+  if (!tab) {
+    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, shownParams, screenOf(shown))
+  } else if (child) {
+    // The tab's own first screen stays beneath the child.
+    const inner = { ...params, screen: screenOf(child), params: shownParams }
+    navigateTo(routeNameOf(tab), { screen: routeNameOf(child), initial: false, params: inner })
+  } else {
+    navigateTo(routeNameOf(tab), { screen: screenOf(tab), params: shownParams })
+  }
+  return true
+}

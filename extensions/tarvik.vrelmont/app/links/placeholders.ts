@@ -1,0 +1,48 @@
+import { hasExtension } from '@app/framework'
+import { selectors } from 'brivola.i18n/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { isWhitelisted, type Whitelist } from './mayGetToken'
+
+/** Filled by the web view when it loads the page. */
+export const WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER = '{{externalToken}}'
+
+const customField = /\{\{customUserField\.([a-zA-Z]+)\}\}/
+
+/** A value that stands for the whole beginning of an address is taken as it is; inside an address it is encoded. */
+const fill = (link: string, placeholder: RegExp | string, read: (key: string) => unknown) =>
+  link.replace(placeholder, (match: string, key: string) => {
+    const text = String(read(key) ?? '')
+    return link.startsWith(match) ? text : encodeURIComponent(text)
+  })
+
+/** Fills in a custom field of the customer and the language of the app. */
+export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile> = {}): string {
+  if (!link || typeof link !== 'string') {
+    console.warn(`A link text was expected, but a ${typeof link} was given.`)
+    return ''
+  }
+  const state = getStore()?.getState()
+  const fields = (Object.keys(user).length ? user : getUser(state))?.custom_fields ?? []
+  const withFields = fill(link, customField, key => fields.find(field => field.key === key)?.value)
+  return fill(withFields, '{{languageCode}}', () => selectors.getSelectedLocale(state))
+}
+
+export const addQueryParam = (link: string, name: string, value: string): string =>
+  `${link}${link.includes('?') ? '&' : '?'}${name}=${value}`
+
+export function addTokenPlaceholder(link: string, name = 'token'): string {
+  if (hasExtension('tarvik.web-view')) return addQueryParam(link, name, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)
+  console.warn('tarvik.web-view extension is not loaded. Token-Placeholder will not be added.')
+  return link
+}
+
+export const addTokenPlaceholderOnWhiteListMatch = (link: string, whitelist: Whitelist, name = 'token'): string =>
+  isWhitelisted(link, whitelist) ? addTokenPlaceholder(link, name) : link
+
+/** The address without its token parameter: for whoever may not get the token, and when there is none. */
+export const withoutTokenPlaceholder = (link: string): string =>
+  link
+    .replace(/([?&])[^?&#=]*=\{\{externalToken\}\}(&|(?=#|$))/g, (_, before, after) => (after === '&' ? before : ''))
+    .replaceAll(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, '')

@@ -1,0 +1,27 @@
+import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import type { Middleware } from 'redux'
+import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
+import { handleNavigationItemsUpdates } from './badges/middleware'
+import { followWaitingLink } from './links/resolveDeepLinkNavigation'
+import { enableDataCollection } from './monitoring/monitoring'
+import { offlineActionMiddleware, offlineDetectionMiddleware } from './offline/middleware'
+
+const updateDataCollectionPermissions: Middleware = () => next => (action: any) => {
+  if (action?.type === USER_INITIALIZED) enableDataCollection()
+  return next(action)
+}
+
+/** A link that came before there was a navigation is followed as soon as there is one. */
+const openWaitingLink: Middleware = () => next => (action: any) => {
+  const result = next(action)
+  if (action?.type === SET_NAVIGATION_INITIALIZED) followWaitingLink()
+  return result
+}
+
+export const middleware = [
+  updateDataCollectionPermissions,
+  handleNavigationItemsUpdates,
+  offlineDetectionMiddleware,
+  offlineActionMiddleware,
+  openWaitingLink,
+]

@@ -1,0 +1,110 @@
+import { flag } from '@app/device/countries/flag'
+import { Button, bindStyle, Text } from '@app/kit'
+import type { ComponentType } from 'react'
+import { useSelector } from 'react-redux'
+import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
+import { LoyaltyPoints } from 'tarvik.loyalty/app/points/LoyaltyPoints'
+import { getCustomerRelationship, getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { VrelIcon } from '../buttons/VrelIcon'
+import { ext } from '../names'
+
+export interface NodeProps {
+  onPress: () => void
+  text?: string
+  styleName?: string
+  testID?: string
+  style?: any
+  [prop: string]: any
+}
+
+const touchArea = 12
+const clear = (styleName = '') => `clear ${styleName}`.trim()
+const withFont = ({ fontFamily, fontWeight, ...style }: any = {}) => ({ ...style, ...getFontStyles(fontFamily, fontWeight) })
+const belowIcon = { margin: 0, marginBottom: 3 }
+
+export const TextNode = bindStyle(ext('navigation.TextNode'))(({ text, onPress, style, styleName, ...props }: NodeProps) =>
+  text ? (
+    <Button styleName={clear(styleName)} hitSlop={touchArea} accessibilityLabel={text} onPress={onPress}>
+      <Text {...props} allowFontScaling={false} style={style}>
+        {text}
+      </Text>
+    </Button>
+  ) : null,
+)
+
+export const IconNode = bindStyle(ext('navigation.IconNode'))((props: NodeProps) => {
+  const { iconName, text = '', onPress, style, iconRestProps, styleName, testID, ...others } = props
+  if (!iconName) return null
+  const { color, tintColor, ...own } = style.icon ?? {}
+  const look = { iconStyle: { ...own, ...belowIcon }, imageIconStyle: { ...own, ...belowIcon } }
+  return (
+    <Button
+      styleName={clear(styleName)}
+      style={style.button}
+      testID={testID || `iconNode.${iconName}`}
+      hitSlop={touchArea}
+      accessibilityLabel={text || iconName}
+      {...others}
+      onPress={onPress}
+    >
+      <VrelIcon color={color ?? tintColor} {...iconRestProps} iconName={iconName} style={look} />
+      {text !== '' && <Text style={withFont(style.text)}>{text}</Text>}
+    </Button>
+  )
+})
+
+const useStatusIcon = (eligibleUserStatus?: (string | number)[]): string | undefined => {
+  const statuses = useSelector(getUserStatus) ?? []
+  const id = eligibleUserStatus?.find(wanted => statuses.some((status: any) => status.id === wanted))
+  return statuses.find((status: any) => status.id === id)?.icon
+}
+
+export const PointsNode = bindStyle(ext('navigation.PointsNode'))((props: NodeProps) => {
+  const points = useSelector((state: any) => getCustomerRelationship(state)?.points ?? 0)
+  const icon = useStatusIcon(props.eligibleUserStatus)
+  return (
+    <Button
+      styleName={clear(props.styleName)}
+      style={props.style.button}
+      testID={props.testID}
+      hitSlop={touchArea}
+      onPress={props.onPress}
+    >
+      <LoyaltyPoints points={points} loyaltyImage={icon} style={props.style.points} />
+    </Button>
+  )
+})
+
+export const CountryFlagNode = bindStyle(ext('navigation.CountryFlagNode'))((props: NodeProps) => {
+  const { countryCode = getCurrentCountry(), showText = true, style, styleName, onPress } = props
+  const { text = countryCode, testID = 'genericNavigationBarItem.countryFlagNode' } = props
+  if (!countryCode) return null
+  return (
+    <Button
+      styleName={clear(styleName)}
+      style={style.button}
+      testID={testID || `countryFlagNode.${countryCode}`}
+      hitSlop={touchArea}
+      accessibilityLabel={text}
+      onPress={onPress}
+    >
+      <Text allowFontScaling={false} style={{ ...style.flagIcon, fontSize: 22, lineHeight: 26 }}>
+        {flag(countryCode)}
+      </Text>
+      {showText && (
+        <Text allowFontScaling={false} style={withFont(style.text)}>
+          {text}
+        </Text>
+      )}
+    </Button>
+  )
+})
+
+/** What a header can show; the client's settings name them. */
+export const navigationItemsMapping: Readonly<Record<string, ComponentType<NodeProps>>> = Object.freeze({
+  TextNode,
+  IconNode,
+  PointsNode,
+  CountryFlagNode,
+})

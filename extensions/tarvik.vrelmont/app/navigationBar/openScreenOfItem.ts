@@ -1,0 +1,39 @@
+import { getShortcut } from 'brivola.application/app/state/selectors'
+import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { getStore } from 'brivola.redux/app/store'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { isDeviceLoginEnabled } from 'tarvik.auth/app/flow/loginFlow'
+
+export interface NavigateAction {
+  type: 'navigate'
+  screen?: string
+  props?: Record<string, any>
+  shortcutId?: string
+}
+
+const isGeneric = (name = '') => name.includes('GenericScreen')
+
+/** Customers without an account of their own have a configured account screen. */
+function targetOf({ screen = '', props = {} }: NavigateAction) {
+  if (!isDeviceLoginEnabled() || screen !== 'tarvik.loyalty.AccountScreen') return { screen, props }
+  return {
+    screen: 'tarvik.loyalty.GenericScreen',
+    props: { ...props, configurationKey: 'account_screen', renderGlobalNavBarRightItem: false },
+  }
+}
+
+/** Opens the screen that a header's button leads to, unless it shows already. */
+export function openScreenOfItem(action: NavigateAction): void {
+  if (!action.screen) return
+  const { screen, props } = targetOf(action)
+  const current = getCurrentRoute() as { name?: string; params?: Record<string, any> } | undefined
+  const isOnGeneric = isGeneric(current?.name)
+  const { configurationKey } = props
+  if (!isOnGeneric && current?.name === screen) return
+  if (isOnGeneric && typeof configurationKey === 'string' && current?.params?.configurationKey === configurationKey) return
+  const shortcut = action.shortcutId ? getShortcut(getStore().getState(), action.shortcutId) : undefined
+  // Configured screens share one name: a key makes each a route of its own.
+  const key = isOnGeneric ? [screen, configurationKey].filter(Boolean).join('_') : undefined
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...props, ...(shortcut && { shortcut }), ...(key && { key }) }, screen)
+}

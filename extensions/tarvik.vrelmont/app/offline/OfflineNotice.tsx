@@ -1,0 +1,41 @@
+import { Text, Title, View, variable } from '@app/kit'
+import { useState } from 'react'
+import { useSelector } from 'react-redux'
+import { t } from 'tarvik.auth/app/texts'
+import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
+import { VrelIcon } from '../buttons/VrelIcon'
+import { getIsInternetAvailable } from '../state/selectors'
+
+interface OfflineNoticeProps {
+  title?: string
+  message?: string
+  style?: { container?: object; icon?: object; title?: object; message?: object }
+}
+
+/** The message stands below the title, not below the icon. */
+const BESIDE_ICON = 39
+
+const createStyle = (own: OfflineNoticeProps['style']) => ({
+  container: { margin: variable('mediumGutter'), ...own?.container },
+  title: { ...fontOf('title'), marginLeft: variable('mediumGutter'), ...own?.title },
+  message: { marginTop: variable('smallGutter'), marginLeft: BESIDE_ICON, ...own?.message },
+})
+
+/** Says that the app is offline, for as long as it is. */
+export function OfflineNotice({ title, message, style: own }: OfflineNoticeProps) {
+  const isOnline = useSelector(getIsInternetAvailable)
+  const [style] = useState(() => createStyle(own))
+  if (isOnline) return null
+  return (
+    <View testID="offlineNotice" accessibilityRole="alert" style={style.container}>
+      <View styleName="horizontal v-center">
+        <VrelIcon defaultIcon="about" style={{ iconStyle: own?.icon }} />
+        <Title style={style.title}>{title || t('loginScreen.offlineModeTitle')}</Title>
+      </View>
+      <Text style={style.message}>{message || t('loginScreen.offlineModeMessage')}</Text>
+    </View>
+  )
+}
+
+/** Configured screens draw nothing else while offline. */
+OfflineNotice.offlineModeCapable = true

@@ -1,0 +1,29 @@
+import { getNavInitialized, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import type { Middleware } from 'redux'
+import { getOfflineModeSettings } from 'tarvik.auth/app/state/selectors'
+import { navigateToShortcut } from '../links/navigateToShortcut'
+import { OFFLINE_MODE } from '../state/actions'
+import { getIsInternetAvailable } from '../state/selectors'
+
+/** The client may name the part of his app that is of use without internet. */
+function showOfflineShortcut(state: any) {
+  const { enabled, shortcutId } = getOfflineModeSettings(state)
+  if (enabled && shortcutId) navigateToShortcut({ shortcutIds: [shortcutId] })
+}
+
+export const offlineDetectionMiddleware: Middleware =
+  ({ getState }) =>
+  next =>
+  (action: any) => {
+    const isReady = action?.type === SET_NAVIGATION_INITIALIZED
+    if (isReady && getIsInternetAvailable(getState()) !== true) showOfflineShortcut(getState())
+    return next(action)
+  }
+
+export const offlineActionMiddleware: Middleware =
+  ({ getState }) =>
+  next =>
+  (action: any) => {
+    if (action?.type === OFFLINE_MODE && getNavInitialized(getState())) showOfflineShortcut(getState())
+    return next(action)
+  }

@@ -1,0 +1,32 @@
+import { copyStatics, type ScreenComponent } from '@app/framework'
+import { useFocusEffect } from '@react-navigation/native'
+import { BackHandlerAndroid } from 'brivola.navigation/app/decorators/BackHandlerAndroid'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useCallback } from 'react'
+
+interface Props {
+  route: { params?: object }
+  navigation: any
+}
+
+/** Keeps a customer on a screen that was opened with `canGoBack: false`: only a second press of the back button leaves the app. */
+export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent {
+  return copyStatics(Screen, function WithDisabledBackButton(props: Props) {
+    const { navigation, route } = props
+    const canGoBack = getRouteParams({ route }).canGoBack !== false
+    useFocusEffect(
+      useCallback(() => {
+        if (!canGoBack) navigation.setOptions({ headerLeft: () => null, gestureEnabled: false })
+        const handlePress = () => {
+          if (BackHandlerAndroid.isAlertDisplayed()) BackHandlerAndroid.exitApp()
+          else if (canGoBack) return false
+          else BackHandlerAndroid.displayAlert()
+          return true
+        }
+        BackHandlerAndroid.addListener(handlePress)
+        return () => BackHandlerAndroid.removeListener(handlePress)
+      }, [navigation, canGoBack]),
+    )
+    return <Screen {...props} />
+  })
+}

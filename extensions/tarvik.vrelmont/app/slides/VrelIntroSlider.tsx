@@ -1,0 +1,94 @@
+import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
+import { Carousel } from '@app/kit/carousel'
+import { useRef, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppStartAnimation } from 'tarvik.auth/app/onboarding/AppStartAnimation'
+import { OnboardingOneScreen } from 'tarvik.auth/app/onboarding/OnboardingOneScreen'
+import { OnboardingSlide, type Slide } from 'tarvik.auth/app/onboarding/OnboardingSlide'
+import { ext } from '../names'
+import { t } from '../texts'
+
+export interface VrelIntroSliderProps {
+  closeOnboarding: () => void
+  slides: Slide[]
+  /** All slides on one page. */
+  hasOneScreenInfo?: boolean
+  showStartAnimation?: boolean
+  style?: any
+}
+
+/** What newcomers see first: slides to go through, or to skip. */
+export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))((props: VrelIntroSliderProps) => {
+  const { slides, closeOnboarding, hasOneScreenInfo, showStartAnimation = false, style } = props
+  const [isAnimationOn, setAnimationOn] = useState(showStartAnimation)
+  if (isAnimationOn) return <AppStartAnimation onAnimationDone={() => setAnimationOn(false)} />
+  if (hasOneScreenInfo) return <OnboardingOneScreen slides={slides} closeOnboarding={closeOnboarding} />
+  return <Slides slides={slides} closeOnboarding={closeOnboarding} style={style} />
+})
+
+const BAR_HEIGHT = 96
+const page = { flex: 1 }
+const bar = {
+  position: 'absolute',
+  bottom: 0,
+  left: 0,
+  right: 0,
+  paddingHorizontal: 16,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+}
+const dot = { width: 10, height: 10, borderRadius: 5, marginHorizontal: 4 }
+
+function Slides({ slides, closeOnboarding, style }: Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding' | 'style'>) {
+  const { width, height } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+  const carousel = useRef<{ next: () => void; previous: () => void }>(null)
+  const [index, setIndex] = useState(0)
+  const isLast = index >= slides.length - 1
+
+  const textButton = (testID: string, label: string, onPress: () => void) => (
+    <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={label} hitSlop={12} onPress={onPress}>
+      <Text style={style.onboardingBackText}>{label}</Text>
+    </TouchableOpacity>
+  )
+  const filledButton = (testID: string, label: string, onPress: () => void) => (
+    <TouchableOpacity
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      style={style.onboardingButton}
+      onPress={onPress}
+    >
+      <Text style={style.onboardingButtonText}>{label}</Text>
+    </TouchableOpacity>
+  )
+  return (
+    <View testID="onboarding" style={page}>
+      <Carousel
+        ref={carousel}
+        width={width}
+        height={height}
+        loop={false}
+        dot={<View style={{ ...dot, ...style.dotStyle }} />}
+        activeDot={<View style={{ ...dot, ...style.activeDotStyle }} />}
+        pagination={{ bottom: bottom + BAR_HEIGHT }}
+        onIndexChange={setIndex}
+      >
+        {slides.map((slide, at) => (
+          // A slide without a key keeps its place as one for as long as the slider lives.
+          <OnboardingSlide key={slide.key ?? `slide${at}`} item={slide} dimensions={{ width }} />
+        ))}
+      </Carousel>
+      <View style={{ ...bar, height: BAR_HEIGHT, marginBottom: bottom }}>
+        {index > 0
+          ? textButton('button.prev', t('vrelIntroSlider.onboardingPreviousLabel'), () => carousel.current?.previous())
+          : textButton('button.skip', t('vrelIntroSlider.onboardingSkipLabel'), closeOnboarding)}
+        {isLast
+          ? filledButton('button.done', t('vrelIntroSlider.onboardingDoneLabel'), closeOnboarding)
+          : filledButton('button.next', t('vrelIntroSlider.onboardingNextLabel'), () => carousel.current?.next())}
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,51 @@
+import { variable } from '@app/kit'
+import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
+
+export function featureStyles(own: Record<string, any> = {}) {
+  const backgroundColor = variable('backgroundColor')
+  const featuredColor = variable('featuredColor')
+  const smallGutter = variable('smallGutter')
+  const mediumGutter = variable('mediumGutter')
+  const fontSize = variable('text.fontSize')
+  return {
+    container: { backgroundColor, ...own.container },
+    slideContainer: {
+      alignItems: 'flex-start',
+      backgroundColor: featuredColor,
+      padding: mediumGutter,
+      borderRadius: 8,
+      ...own.slideContainer,
+    },
+    slideTitle: {
+      ...fontOf('title'),
+      fontSize: fontSize * 1.01,
+      color: backgroundColor,
+      marginBottom: smallGutter,
+      ...own.slideTitle,
+    },
+    slideDescription: { fontSize, color: backgroundColor, ...own.slideDescription },
+    slideButton: {
+      backgroundColor,
+      marginTop: mediumGutter,
+      paddingHorizontal: 12,
+      paddingVertical: 8,
+      borderRadius: 18,
+      opacity: 0.93,
+      ...own.slideButton,
+    },
+    slideButtonText: { ...fontOf('title'), color: featuredColor, ...own.slideButtonText },
+    icon: { opacity: 0.5, ...own.icon, position: 'absolute' },
+    dot: { backgroundColor: '#D8DDE0', width: 8, height: 8, borderRadius: 4, margin: 3, ...own.dot },
+    activeDot: { backgroundColor: '#DB092E', ...own.activeDot },
+    pagination: { bottom: 10, ...own.pagination },
+    dismissButton: {
+      top: 0,
+      right: 0,
+      opacity: 0.8,
+      padding: smallGutter / 0.8,
+      ...own.dissmissButton,
+      position: 'absolute',
+    },
+    dissmissButtonIcon: { color: backgroundColor, ...own.dissmissButtonIcon },
+  }
+}

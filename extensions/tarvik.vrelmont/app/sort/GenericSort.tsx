@@ -1,0 +1,62 @@
+import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import type { ComponentType } from 'react'
+import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
+import { VrelIcon } from '../buttons/VrelIcon'
+import { ext } from '../names'
+import { t } from '../texts'
+import { type SortReport, useGenericSort } from './useGenericSort'
+
+export interface GenericSortProps {
+  title?: string
+  settings: SortSettings
+  onChange: (report: SortReport) => void
+  TouchableComponent?: ComponentType<any>
+  style?: any
+}
+
+/** A sort panel that keeps its own choice, which starts anew each time it is shown. */
+export const GenericSort = bindStyle(ext('GenericSort'))((props: GenericSortProps) => {
+  const { title = t('genericSort.title'), settings, onChange, TouchableComponent = TouchableOpacity, style } = props
+  const sort = useGenericSort(settings, onChange)
+  if (!settings?.sortFields) return null
+
+  const heading = (text?: string) =>
+    Boolean(text) && (
+      <View style={style.listItem}>
+        <Text style={style.contentSectionTitle}>{text}</Text>
+      </View>
+    )
+  const row = ({ key, label }: { key: string; label: string }, isChosen: boolean, choose: (key: string) => void) => (
+    <TouchableComponent key={key} testID={`sort.${key}`} style={style.listItem} onPress={() => choose(key)}>
+      <VrelIcon defaultIcon={isChosen ? 'checkbox-on' : 'checkbox-off'} style={{ iconStyle: style.listItemIcon }} />
+      <Text style={isChosen ? style.activeListItem : undefined}>{label}</Text>
+    </TouchableComponent>
+  )
+  return (
+    <View style={style.container}>
+      <View style={style.titleSection}>
+        <View style={style.titleButtons?.wrapper}>
+          {sort.isChosen && (
+            <TouchableComponent testID="sort.reset" style={style.titleButtons?.button} onPress={sort.reset}>
+              <Text style={style.titleButtons?.buttonText}>{t('genericSort.resetButtonText')}</Text>
+            </TouchableComponent>
+          )}
+        </View>
+        {title !== '' && <Title style={style.title}>{title}</Title>}
+        <View style={style.titleButtons?.wrapper} />
+      </View>
+      <View style={style.contentWrapper}>
+        <View style={style.contentSection}>
+          {heading(settings.sortFieldsTitle)}
+          {settings.sortFields.map(field => row(field, field.key === sort.sortField, sort.chooseField))}
+        </View>
+        {sort.orderRows.length > 0 && (
+          <View style={style.contentSection}>
+            {heading(settings.orderFieldsTitle)}
+            {sort.orderRows.map(order => row(order, order.key === sort.sortOrder, sort.chooseOrder))}
+          </View>
+        )}
+      </View>
+    </View>
+  )
+})
