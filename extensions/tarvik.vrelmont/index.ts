@@ -1,13 +1,30 @@
 import './app/register'
 
+// For the framework
+export { appDidFinishLaunching, appDidMount, appWillMount, appWillUnmount } from './app/lifecycle/lifecycle'
+export { middleware } from './app/middleware'
+export { renderProvider } from './app/queries/renderProvider'
+export { render } from './app/render'
+export { screens } from './app/screens'
+export { reducer } from './app/state/reducer'
+export { brivola } from './app/translations'
+
 // For other extensions; components are imported from their own files, so that they load with the screens that draw them.
 export { sendVerificationEmail, verifyEmailAddress } from './app/alerts/emailVerification'
 export { showAlertWithTime } from './app/alerts/showAlertWithTime'
 export { Analytics, AnalyticsEvents, AnalyticsManager } from './app/analytics/AnalyticsManager'
-
-// Small pieces of the shared components
-
+export { getDateFormat, setDateFormat } from './app/dates/dateFormat'
+export { getErrorMessage, getErrorTitle } from './app/errors/errorTexts'
+export { getStatusCode } from './app/errors/getStatusCode'
+export { getDeepLinkAction } from './app/links/getDeepLinkAction'
 export { openPhoneLink } from './app/links/openPhoneLink'
+export { registeForResourceRefresing } from './app/links/refreshResources'
+export { resolveDeepLinkNavigation } from './app/links/resolveDeepLinkNavigation'
+export { runSideEffects } from './app/links/runSideEffects'
+export { modalQueueAdd, modalQueueDisable, modalQueueEnable } from './app/modal/modalQueue'
+export { registerGlobalModalComponents } from './app/modal/registry'
 export { FILTER_OFF_ICON, FILTER_ON_ICON, QR_CODE_ICON, QR_CODE_SCAN_ICON } from './app/pictures/packaged'
+export { queryClient } from './app/queries/queryClient'
+export { AsyncStorageUtils } from './app/storage/AsyncStorageUtils'
 export { getTestProps } from './app/testing/getTestProps'
 export { useToastMessage } from './app/toasts/useToastMessage'
