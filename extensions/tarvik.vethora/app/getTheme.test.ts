@@ -1,9 +1,11 @@
 import { configuration } from '@app/client/configuration/document'
-import { entryOf, include, type Style, setVariables } from '@app/kit'
+import { entryOf, include, type Style, setDevice, setVariables } from '@app/kit'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { commonThemeVariables } from 'brivola.theme/app/commonThemeVariables'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
+import { StyleSheet } from 'react-native'
 import { getTheme } from './getTheme'
+import { pieces } from './sheet'
 import { sharedValues } from './sheet/shared'
 
 const theme = configuration.included.find(({ type }) => type === 'brivola.core.themes')!
@@ -21,6 +23,12 @@ test('every entry of the app style can be drawn', () => {
   warn.mockRestore()
 })
 
+test('no piece of the style sheet takes an entry from another', () => {
+  setVariables({ ...commonThemeVariables, ...variables })
+  const names = pieces.flatMap(entries => Object.keys(entries(sharedValues())))
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([])
+})
+
 test('the style sheet has the last word about an entry that others bring too', () => {
   const style = draw()
   expect(style['brivola.navigation.List'][include]).toEqual(['subNavigation'])
@@ -28,7 +36,11 @@ test('the style sheet has the last word about an entry that others bring too', (
 })
 
 test.each<[string, Style, Style]>([
-  ['the plain numbers', {}, { buttonHeight: 55, buttonBorderRadius: 5 }],
+  [
+    'the plain numbers, and the thinnest line for a border of 1',
+    {},
+    { buttonHeight: 55, buttonBorderRadius: 5, buttonBorderWidth: StyleSheet.hairlineWidth },
+  ],
   ['0 as a value', { buttonBaseBorderWidth: 0 }, { buttonBorderWidth: 0 }],
   ['a wider border', { buttonBaseBorderWidth: 2 }, { buttonBorderWidth: 2 }],
   ["an older theme's numbers", { buttonBaseHeight: undefined, primaryButtonHeight: { fontSize: 60 } }, { buttonHeight: 60 }],
@@ -39,6 +51,11 @@ test.each<[string, Style, Style]>([
   ],
   ['another dark colour', { fullfilledRequirementIconColor: '#222' }, { fulfilledRequirementIconColor: '#222' }],
   [
+    'a list font of their own',
+    { enableNavigationListItemText: true, navigationListItemText: { fontSize: 17, fontFamily: 'Lato' } },
+    { navigationListTextStyle: { fontSize: 17, fontFamily: 'Lato', fontWeight: 'normal', lineHeight: 20 } },
+  ],
+  [
     'no list font without its record',
     { enableNavigationListItemText: true, navigationListItemText: undefined },
     { navigationListTextStyle: {} },
@@ -46,4 +63,24 @@ test.each<[string, Style, Style]>([
 ])('buttons and lists take %s', (_, more, shared) => {
   setVariables({ ...commonThemeVariables, ...variables, ...more })
   expect(sharedValues()).toMatchObject(shared)
+})
+
+test('tabs and drawer items take the general colour when the navigation has none of its own', () => {
+  const navigation = { ...variables.brivola.navigation, mainNavItemIconColor: undefined, mainNavSelectedItemIconColor: undefined }
+  const style = draw({
+    mainNavItemColor: 'navy',
+    mainNavSelectedItemColor: 'teal',
+    brivola: { ...variables.brivola, navigation },
+  })
+  expect(style['brivola.navigation.TabBar']).toMatchObject({ activeTintColor: 'teal', inactiveTintColor: 'navy' })
+  expect(entryOf(style, 'brivola.navigation.DrawerItem').icon.tintColor).toBe('navy')
+})
+
+test.each([
+  ['upper edge on a phone with a home indicator', { os: 'ios', topInset: 44, bottomInset: 34 }, 'borderTopWidth'],
+  ['lower edge elsewhere', {}, 'borderBottomWidth'],
+])('the chosen tab is marked at its %s', (_, device, edge) => {
+  setDevice(device)
+  const { item } = entryOf(draw(), 'brivola.navigation.TabBarItem')['.selected']
+  expect(item).toEqual(expect.objectContaining({ [edge]: 2 }))
 })

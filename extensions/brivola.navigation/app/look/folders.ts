@@ -1,9 +1,9 @@
 import { platform } from '@app/device/platform'
-import { include, lineHeight, type Style, scaled } from '@app/kit'
+import { include, type Style, scaled, withAlpha } from '@app/kit'
+import { sized } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
-import { scoped } from './variables'
+import { itemColour, scoped } from './variables'
 
-const sized = (fontSize: number) => ({ fontSize, lineHeight: lineHeight(fontSize) })
 const textSizes = { 'small-text': sized(15), 'medium-text': sized(25), 'large-text': sized(40) }
 
 const icon = (size: number) => ({ icon: { width: size, height: size } })
@@ -75,6 +75,43 @@ function iconGrid(): Style {
   }
 }
 
+/** Rows with icon, title and chevron. */
+export function listRows(): Style {
+  const gutter = scoped('mediumGutter')
+  const centred = { alignItems: 'center', justifyContent: 'center' }
+  return {
+    [include]: ['subNavigation'],
+    page: { flexDirection: 'column' },
+    item: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      height: 65,
+      borderTopWidth: 1,
+      borderTopColor: scoped('subNavListBorderColor'),
+    },
+    iconAndTextContainer: { flexDirection: 'row', alignItems: 'center', flex: 1, paddingLeft: gutter },
+    icon: { flex: 0 },
+    text: { marginLeft: gutter },
+    chevronContainer: { width: 24, height: 24, ...centred, marginRight: 7 },
+    chevron: { color: withAlpha(scoped('subNavItemColor'), 0.5) },
+    ...textSizes,
+    '.in-item-alignment-left': { iconAndTextContainer: { justifyContent: 'flex-start' } },
+    '.in-item-alignment-center': { iconAndTextContainer: { justifyContent: 'center' } },
+    '.in-item-alignment-right': { iconAndTextContainer: { justifyContent: 'flex-end', paddingRight: gutter } },
+    '.large-icon': { item: { height: 80 } },
+    '.text-hidden': {},
+    '.icon-hidden': { iconAndTextContainer: { paddingLeft: 0 } },
+  }
+}
+
+const list = (): Style => ({
+  ...listRows(),
+  '.main-navigation': {
+    item: { borderTopColor: scoped('mainNavBorderColor') },
+    chevron: { color: withAlpha(itemColour('mainNavItemIconColor', 'mainNavItemColor'), 0.5) },
+  },
+})
+
 function tileGrid(): Style {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
   const tile = (margin: number, height: number) => ({ margin, height: scaled(height) })
@@ -129,6 +166,7 @@ function cardList(): Style {
 export const folderStyles = (): Style => ({
   subNavigation: subNavigation(),
   [ext('IconGrid')]: iconGrid(),
+  [ext('List')]: list(),
   [ext('TileGrid')]: tileGrid(),
   [ext('CardList')]: cardList(),
 })

@@ -1,19 +1,13 @@
-import { fontFamily, fontStyle, fontWeight, lineHeight, type Style } from '@app/kit'
+import { lineHeight, type Style } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { scoped } from './variables'
+import { fontOf, scoped } from './variables'
 
 export function headerStyle(): Style {
   const text = scoped('navBarText') ?? {}
   const background = scoped('navBarBackground')
   const border = scoped('navBarBorderColor')
   return {
-    title: {
-      lineHeight: lineHeight(text.fontSize),
-      ...text,
-      fontFamily: fontFamily(text.fontFamily, text.fontWeight, text.fontStyle),
-      fontWeight: fontWeight(text.fontWeight),
-      fontStyle: fontStyle(text.fontStyle),
-    },
+    title: { lineHeight: lineHeight(text.fontSize), ...text, ...fontOf('navBarText') },
     icon: { color: scoped('navBarIconsColor') },
     statusBar: { backgroundColor: scoped('statusBarColor'), statusBarStyle: scoped('statusBarStyle') },
     container: { backgroundColor: background, borderBottomColor: border, borderBottomWidth: StyleSheet.hairlineWidth },

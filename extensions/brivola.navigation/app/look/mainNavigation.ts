@@ -1,6 +1,6 @@
-import { fontFamily, fontStyle, fontWeight, include, type Style, touchFeedback, withAlpha } from '@app/kit'
+import { byDevice, include, type Style, touchFeedback, withAlpha } from '@app/kit'
 import { ext } from '../names'
-import { itemColour, scoped } from './variables'
+import { fontOf, itemColour, scoped } from './variables'
 
 function items(): Style {
   return {
@@ -28,8 +28,56 @@ const tabBar = (): Style => ({
   },
 })
 
+const feedback = (alpha: number): Style => ({
+  touchableOpacity: { activeOpacity: 0.5 },
+  touchableNativeFeedback: {
+    background: touchFeedback(withAlpha(itemColour('mainNavItemIconColor', 'mainNavItemColor'), alpha)),
+  },
+})
+
+const itemIcon = { height: 24, padding: 12, width: null, flex: 0, resizeMode: 'contain' }
+
+/** On a phone with a home indicator the selected tab is marked at its upper edge, away from the indicator. */
+export function tabBarItem(): Style {
+  const fontSize = scoped('tabbarItemText.fontSize')
+  const indicator = scoped('sizes.iphone.X.homeIndicatorPadding')
+  const border = scoped('mainNavSelectedItemBorderColor')
+  const above = { borderTopWidth: 2, borderTopColor: border }
+  return {
+    [include]: ['mainNavigation'],
+    item: {
+      height: scoped('sizes.tabBarItemHeight'),
+      marginBottom: byDevice({ iPhoneX: indicator, iPhoneXR: indicator, default: 0 }),
+      flexDirection: 'column',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      borderWidth: 0,
+      borderRadius: 0,
+      borderColor: 'transparent',
+      paddingHorizontal: scoped('smallGutter'),
+      ...feedback(0.3),
+    },
+    icon: itemIcon,
+    text: { flex: -1, margin: 0, ...fontOf('tabbarItemText'), color: scoped('tabbarItemText.color') },
+    '.icon-and-text': { icon: { marginTop: 8 }, text: { marginBottom: 8, fontSize } },
+    '.icon-only': { item: { justifyContent: 'center' } },
+    '.text-only': { text: { fontSize }, item: { justifyContent: 'center' } },
+    '.selected': {
+      item: byDevice<Style>({ iPhoneX: above, iPhoneXR: above, default: { borderBottomWidth: 2, borderBottomColor: border } }),
+    },
+  }
+}
+
+const drawer = (): Style => ({
+  menu: { backgroundColor: scoped('mainNavBackground'), width: scoped('sizes.window.width') * 0.8 },
+  screenStack: {
+    cardStack: { shadowColor: 'rgba(0, 0, 0, 0.12)', shadowOpacity: 1, shadowRadius: 12 },
+    card: { shadowOpacity: 0 },
+  },
+  visibleContentWidth: 54,
+})
+
 function drawerItem(): Style {
-  const font = scoped('drawerItemText') ?? {}
   return {
     [include]: ['mainNavigation'],
     item: {
@@ -44,27 +92,24 @@ function drawerItem(): Style {
       flexDirection: 'row',
       justifyContent: 'flex-start',
       alignItems: 'center',
-      touchableOpacity: { activeOpacity: 0.5 },
-      touchableNativeFeedback: {
-        background: touchFeedback(withAlpha(itemColour('mainNavItemIconColor', 'mainNavItemColor'), 0.2)),
-      },
+      ...feedback(0.2),
     },
-    icon: { height: 24, padding: 12, width: null, flex: 0, resizeMode: 'contain', marginRight: scoped('largeGutter') },
+    icon: { ...itemIcon, marginRight: scoped('largeGutter') },
     text: {
       alignItems: 'flex-start',
       margin: 0,
-      fontFamily: fontFamily(font.fontFamily, font.fontWeight, font.fontStyle),
-      fontWeight: fontWeight(font.fontWeight),
-      fontStyle: fontStyle(font.fontStyle),
-      color: font.color,
-      fontSize: font.fontSize,
+      ...fontOf('drawerItemText'),
+      color: scoped('drawerItemText.color'),
+      fontSize: scoped('drawerItemText.fontSize'),
     },
   }
 }
 
-/** The bar or drawer of the main navigation. The tab items, the drawer and the list folder have theirs in the app's style sheet. */
+/** The bar or drawer of the main navigation. */
 export const mainNavigationStyles = (): Style => ({
   mainNavigation: items(),
   [ext('TabBar')]: tabBar(),
+  [ext('TabBarItem')]: tabBarItem(),
+  [ext('Drawer')]: drawer(),
   [ext('DrawerItem')]: drawerItem(),
 })

@@ -1,4 +1,4 @@
-import { scopedVariables } from '@app/kit'
+import { fontFamily, fontStyle, fontWeight, type Style, scopedVariables } from '@app/kit'
 import { ext } from '../names'
 
 /** The theme's variables, those of the navigation first. */
@@ -6,3 +6,9 @@ export const scoped = scopedVariables(ext())
 
 /** A colour of the main navigation's items; themes leave the finer ones empty. */
 export const itemColour = (name: string, fallback: string) => scoped(name) || scoped(fallback)
+
+/** The font of a text record, without its colour and size. */
+export function fontOf(record: string): Style {
+  const { fontFamily: family, fontWeight: weight, fontStyle: style } = scoped(record) ?? {}
+  return { fontFamily: fontFamily(family, weight, style), fontWeight: fontWeight(weight), fontStyle: fontStyle(style) }
+}

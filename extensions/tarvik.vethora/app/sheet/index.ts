@@ -17,7 +17,8 @@ import { receiptEntries } from './receipts'
 import { type Shared, sharedValues } from './shared'
 import { shopEntries } from './shop'
 
-const pieces: ((shared: Shared) => Style)[] = [
+/** One piece for each area of the app; no two may name the same entry. */
+export const pieces: ((shared: Shared) => Style)[] = [
   mixins,
   kitEntries,
   loginEntries,

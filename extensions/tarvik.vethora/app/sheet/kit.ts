@@ -1,5 +1,7 @@
 import { platform } from '@app/device/platform'
-import { byDevice, include, lineHeight, type Style, scaled, touchFeedback, variable, withAlpha } from '@app/kit'
+import { include, type Style, scaled, variable, withAlpha } from '@app/kit'
+import { listRows } from 'brivola.navigation/app/look/folders'
+import { tabBarItem as navigationTab } from 'brivola.navigation/app/look/mainNavigation'
 import { StyleSheet } from 'react-native'
 import { getFontStyles, LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
 import { fontOf, sized, textFont, textStyle } from '../fonts/textStyle'
@@ -79,68 +81,23 @@ function simpleHtml(): Style {
 
 function tabBarItem(): Style {
   const record = 'brivola.navigation.tabbarItemText'
-  const size = variable(`${record}.fontSize`)
-  const indicator = variable('sizes.iphone.X.homeIndicatorPadding')
-  const iconColor = variable('brivola.navigation.mainNavItemIconColor') || variable('mainNavItemColor')
-  const border = variable('brivola.navigation.mainNavSelectedItemBorderColor')
-  const above = { borderTopWidth: 2, borderTopColor: border }
+  const fontSize = variable(`${record}.fontSize`)
+  const font = fontOf(record)
+  const tab = navigationTab()
   return {
-    [include]: ['mainNavigation'],
-    item: {
-      height: variable('sizes.tabBarItemHeight'),
-      marginBottom: byDevice({ iPhoneX: indicator, iPhoneXR: indicator, default: 0 }),
-      flexDirection: 'column',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      borderWidth: 0,
-      borderRadius: 0,
-      borderColor: 'transparent',
-      paddingHorizontal: variable('smallGutter'),
-      touchableOpacity: { activeOpacity: 0.5 },
-      touchableNativeFeedback: { background: touchFeedback(withAlpha(iconColor, 0.3)) },
-    },
-    icon: { height: 24, padding: 12, width: null, flex: 0, resizeMode: 'contain' },
-    text: { flex: -1, margin: 0, ...fontOf(record), color: variable(`${record}.color`) },
-    '.icon-and-text': {
-      icon: { marginTop: 8 },
-      text: { marginBottom: 11, fontSize: size, ...fontOf(record), lineHeight: lineHeight(size) },
-    },
-    '.icon-only': { item: { justifyContent: 'center' } },
-    '.text-only': { text: { fontSize: size }, item: { justifyContent: 'center' } },
-    '.selected': {
-      item: byDevice<Style>({ iPhoneX: above, iPhoneXR: above, default: { borderBottomWidth: 2, borderBottomColor: border } }),
-    },
+    ...tab,
+    text: { ...tab.text, ...font },
+    '.icon-and-text': { icon: { marginTop: 8 }, text: { marginBottom: 11, ...font, ...sized(fontSize) } },
     notificationBadge: { [include]: ['notificationBadge'] },
   }
 }
 
 function list({ navigationListTextStyle }: Shared): Style {
-  const gutter = variable('mediumGutter')
+  const rows = listRows()
   return {
-    [include]: ['subNavigation'],
-    page: { flexDirection: 'column' },
-    item: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      height: 65,
-      borderTopWidth: 1,
-      borderTopColor: variable('brivola.navigation.subNavListBorderColor'),
-    },
-    iconAndTextContainer: { flexDirection: 'row', alignItems: 'center', flex: 1, paddingLeft: gutter },
-    icon: { flex: 0 },
-    text: { marginLeft: gutter, lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, ...navigationListTextStyle },
-    chevronContainer: { width: 24, height: 24, ...centred, marginRight: 7 },
-    chevron: { color: withAlpha(variable('brivola.navigation.subNavItemColor'), 0.5) },
-    'small-text': sized(15),
-    'medium-text': sized(25),
-    'large-text': sized(40),
+    ...rows,
+    text: { ...rows.text, lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, ...navigationListTextStyle },
     notificationBadge: { [include]: ['notificationBadge'] },
-    '.in-item-alignment-left': { iconAndTextContainer: { justifyContent: 'flex-start' } },
-    '.in-item-alignment-center': { iconAndTextContainer: { justifyContent: 'center' } },
-    '.in-item-alignment-right': { iconAndTextContainer: { justifyContent: 'flex-end', paddingRight: gutter } },
-    '.large-icon': { item: { height: 80 } },
-    '.text-hidden': {},
-    '.icon-hidden': { iconAndTextContainer: { paddingLeft: 0 } },
   }
 }
 
