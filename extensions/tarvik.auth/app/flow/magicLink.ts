@@ -18,7 +18,11 @@ interface PushExtension {
   resetDynamicLink(): { type: string }
 }
 
-const getPushExtension = () => getExtension<PushExtension>('tarvik.firebase')
+/** Nothing when this build receives no links. */
+function getPushExtension(): PushExtension | undefined {
+  const push = getExtension<Partial<PushExtension>>('tarvik.firebase')
+  return push?.parseDynamicLinkPayload ? (push as PushExtension) : undefined
+}
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 
 /** The login link that waits. Of what the link carries only what the login needs is handed on: anybody can write a link. */

@@ -1,8 +1,8 @@
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { getStore } from 'brivola.redux/app/store'
+import { fetchCustomerRelationship } from 'tarvik.loyalty/app/requests/requests'
 import { ext } from '../names'
-import { fetchCustomerRelationship } from '../profile/customerRelationship'
 import { getMissingAuthData } from '../profile/missingData'
 import { isUserMergeable, isUserVerified } from '../profile/verification'
 import { userVerified } from '../state/actions'
@@ -32,7 +32,9 @@ const runAgain = () => handleUserAuthenticatedFlow()
 
 function onVerificationSuccess() {
   const { dispatch } = getStore()
-  dispatch(fetchCustomerRelationship())
+  dispatch(fetchCustomerRelationship()).catch(() =>
+    console.warn('The points could not be loaded after the profile was completed.'),
+  )
   dispatch(userVerified())
   runAgain()
 }

@@ -1,6 +1,8 @@
 import { loaded } from '@app/resources'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'tarvik.loyalty/app/names'
+import { reducer } from 'tarvik.loyalty/app/state/reducer'
 import { startStore } from '../../test/startStore'
 import { hideShortcuts } from './hiddenShortcuts'
 
@@ -12,8 +14,7 @@ const shortcuts = {
   off: { hidden: true },
   news: {},
 }
-let statuses: object[] = []
-const store = startStore({ 'tarvik.loyalty': { getUserStatus: () => statuses } })
+const store = startStore({ 'tarvik.loyalty': { reducer } })
 store.dispatch(
   loaded(SHORTCUTS_SCHEMA, {
     data: Object.entries(shortcuts).map(([id, settings]) => ({ type: SHORTCUTS_SCHEMA, id, attributes: { settings } })),
@@ -42,7 +43,7 @@ test.each([
   ['what needs a status, where the client lists it', {}, { auth: { user_required_shortcuts: ['gold'] } }, [], ['gold', 'off']],
   ['everything without its status in a protected app', { allScreensProtected: true }, {}, isGold, ['austria', 'off']],
 ])('hides %s', (_, configuration, settings, ofUser, expected) => {
-  statuses = ofUser
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: ofUser }))
   store.setConfiguration(configuration)
   store.setSettings({ other: {}, ...settings })
   store.dispatch(hideShortcuts())

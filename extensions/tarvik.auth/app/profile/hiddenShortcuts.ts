@@ -2,11 +2,11 @@ import type { Dispatch } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { hideShortcuts as hide, showAllShortcuts } from 'brivola.application/app/state/actions'
 import { getAllShortcuts, getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
 import { getCurrentCountry } from '../country/currentCountry'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 import { ext } from '../names'
 import { getVrelSettings } from '../state/selectors'
-import { getUserStatus } from './customerRelationship'
 
 type Id = string | number
 

@@ -1,8 +1,8 @@
 import type { Dispatch } from '@app/resources'
+import { fetchCustomerRelationship } from 'tarvik.loyalty/app/requests/requests'
 import { updateProfile, userVerified } from '../state/actions'
 import { fetchUserProfile } from '../state/requests'
 import { getUser } from '../state/selectors'
-import { fetchCustomerRelationship } from './customerRelationship'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
