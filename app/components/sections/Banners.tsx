@@ -28,6 +28,9 @@ export function Banners() {
     <View style={{ gap: 20 }}>
       <StoredBannerSwiper bannerData={banner} horizontalOffset={15} />
       <StoredBannerSwiper bannerData={{ slides }} horizontalOffset={15} showPaginationUnderSlides />
+      <View style={{ marginHorizontal: -15 }}>
+        <StoredBannerSwiper bannerData={banner} fullWidthMode slideWrapperOffset={15} />
+      </View>
       <VrelButton onPress={() => showSuccessToast({ title: text('Punkte gutgeschrieben', 'Points added') })}>
         <Text>{text('Meldung zeigen', 'Show a message')}</Text>
       </VrelButton>
