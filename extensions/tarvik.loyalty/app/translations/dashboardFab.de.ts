@@ -1,6 +1,6 @@
-import type { dashboardFab as en } from './dashboardFab.en'
+import type { staffButton as english } from './en/staffButton'
 
-export const dashboardFab: typeof en = {
+export const dashboardFab: (typeof english)['dashboardFab'] = {
   menu: 'Menü',
   dashboard: 'Dashboard',
   push: 'Push Nachricht senden',

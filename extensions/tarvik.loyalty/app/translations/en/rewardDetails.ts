@@ -1,0 +1,116 @@
+/** One reward: its requirements, its activation, its free redemptions. */
+export const rewardDetails = {
+  bounty: {
+    inShop: {
+      activateAlertText: 'After the activation you can redeem the reward.',
+      activateAlertTitle: 'Activate reward?',
+      redeemAlertText: 'The reward will be valid for a short time and has to be shown to the cashier during the countdown.',
+      redeemAlertTitle: 'Redeem reward?',
+      redeemDescription:
+        '<p>In the next step you will receive a voucher for a short time. You have to present this voucher to the cashier.</p>',
+    },
+    promoCode: {
+      activateAlertText: 'After the activation you will receive a promotion code that can then be redeemed.',
+      activateAlertTitle: 'Activate reward?',
+    },
+    instant: { activateAlertText: 'After the activation you will receive your reward.', activateAlertTitle: 'Activate reward?' },
+  },
+  bountyDetailsScreen: {
+    activeVoucherButtonText: 'Show activated reward',
+    activateVoucherButtonText: 'Activate reward',
+    saveForRewardButtonText: 'Save for reward',
+    deselectRewardButtonText: 'Deselect reward',
+    bountyAvailabilityRequirementText: {
+      zero: '{{count}}/{{amount}} still available',
+      one: '{{count}}/{{amount}} still available',
+      other: '{{count}}/{{amount}} still available',
+    },
+    descriptionCaption: 'DESCRIPTION',
+    neededPointsRequirementText: {
+      zero: 'Redeemable without {{pointNamePlural}}',
+      one: '{{crPoints}} of {{amount}} {{pointNameSingular}} already collected',
+      other: '{{crPoints}} of {{amount}} {{pointNamePlural}} already collected',
+    },
+    neededStampsRequirementText: {
+      zero: 'Redeemable without stamps',
+      one: '{{crPoints}} of {{amount}} stamp already collected',
+      other: '{{crPoints}} of {{amount}} stamps already collected',
+    },
+    neededShopPointsRequirementText: {
+      zero: 'Redeemable without {{shopName}} {{pointNamePlural}}',
+      one: '{{crPoints}} of {{amount}} {{shopName}} {{pointNameSingular}} already collected',
+      other: '{{crPoints}} of {{amount}} {{shopName}} {{pointNamePlural}} already collected',
+    },
+    neededShopStampsRequirementText: {
+      zero: 'Redeemable without {{shopName}} stamps',
+      one: '{{crPoints}} of {{amount}} {{shopName}} stamp already collected',
+      other: '{{crPoints}} of {{amount}} {{shopName}} stamps already collected',
+    },
+    neededPointsRequirementsTextIfReached: 'Enough {{pointNamePlural}} already collected',
+    needLoginRequirementsText: 'Login/Registration',
+    redeemableAtShopCaption: 'REDEEMABLE AT',
+    requirementsCaption: 'REQUIREMENTS',
+    singleUseRequirementText: {
+      zero: 'This can only be redeemed once',
+      one: 'This was already redeemed',
+      other: 'This was already redeemed',
+    },
+    validDatesFromUntilRequirementText: 'Valid from {{validFrom}} until {{validUntil}}',
+    validDatesFromRequirementText: 'Valid from {{validFrom}}',
+    validDatesUntilRequirementText: 'Valid until {{validUntil}}',
+    bountyStatusRequirementText: 'The status {{statusName}} is required',
+    promotionCodeText: 'SHOW PROMO CODES',
+    promotionCodeButtonText: 'SHOW ACTIVATED PROMO CODE',
+    bountyActivatedSuccessTitle: 'CONGRATULATIONS',
+    bountyActivatedSuccessMessage: 'The {{bountyName}} reward has been successfully activated and can now be redeemed.',
+    bountySavedSuccessTitle: 'Desired reward successfully set',
+    bountySavedSuccessMessage: 'You have successfully defined this reward as a goal.',
+    bountySavedSuccessButton: 'OK',
+    savedBountyRemovedSuccessTitle: 'Reward successfully removed',
+    savedBountyRemovedSuccessMessage: 'This reward is no longer set as your goal',
+    alertBountyRedeemedTitle: 'Congratulations',
+    alertBountyRedeemedMessage: 'The bounty was successfully redeemed.',
+    bountyRedeemLimit: {
+      limitCaption: 'AVAILABILITY',
+      limitText: {
+        notAvailable: '{{redeemsRemaining}} remaining {{redeemLimitTimeRangeText}}',
+        restrictedAvailable: '{{redeemCount}}/{{redeemLimit}} collected {{redeemLimitTimeRangeText}}',
+        alwaysAvailable: '{{redeemCount}}/{{redeemLimit}} remaining',
+      },
+      timeRange: { always: '', day: 'today', week: 'this week', month: 'this month', year: 'this year' },
+    },
+    confirmActivateButtonText: 'Activate',
+    cancelActivateButtonText: 'Cancel',
+    rewardNotAvailable: 'This reward is not available.',
+    accessibility: { fulfilledStatusLabel: 'fulfilled', unfulfilledStatusLabel: 'unfulfilled' },
+  },
+  redeemBountyDetailsButtonText: 'Redeem',
+  rewardFreeUsages: {
+    title: 'FREE REDEMPTIONS',
+    itemLabel: 'Without expiration date',
+    itemExpireLabel: 'Expires on {{expirationDate}}',
+    errorMessage: 'Data could not be fetched. Please try again later.',
+  },
+  couponReward: {
+    validUntil: 'Valid until {{validUntil}}',
+    activate: 'ACTIVATE',
+    deactivate: 'DEACTIVATE',
+    errors: {
+      title: 'Error',
+      deactivation: 'This reward can not be deactivated because {{pointNamePlural}} were redeemed for it',
+      fetchActivation: 'Unfortunately there was an error, please try again later',
+      fetchDeactivation: 'Unfortunately there was an error, please try again later',
+      alwaysActive: 'This reward is automatically redeemed. Therefore, it cannot be deactivated.',
+    },
+  },
+  shareIncentive: {
+    errorMessage: 'Unfortunately there was an error and sharing does not work.',
+    shareButtonText: 'Share',
+    shareMessage: {
+      zero: 'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\nParticipate in sweepstakes and redeem fantastic rewards like: {{url}}',
+      one: 'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\nParticipate in sweepstakes and redeem fantastic rewards like: {{url}} Not signed up, yet? Claim 1 {{pointNameSingular}} now',
+      other:
+        'Look at what I found in the {{clientName}} app. Maybe this is interesting for you too?\nParticipate in sweepstakes and redeem fantastic rewards like: {{url}} Not signed up, yet? Claim {{count}} {{pointNamePlural}} now',
+    },
+  },
+}
