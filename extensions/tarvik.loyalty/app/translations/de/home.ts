@@ -1,0 +1,45 @@
+import type { home as english } from '../en/home'
+
+export const home: typeof english = {
+  loyaltyScreen: {
+    bountyCaption: 'Deine Prämien',
+    contestCaption: 'Gewinnspiele',
+    stripePaymentButtonText: '{{pointNamePlural}} kaufen',
+  },
+  activityFeedCaption: 'Hier geht’s zu deinem Verlauf',
+  collectPointsTitle: '{{pointNamePlural}} sammeln',
+  pointsDescriptionTitle: 'So funktioniert’s',
+  invoiceRksvScanButtonText: 'Beleg scannen',
+  invoiceRksvScanCardSectionTitle: 'Beleg scannen',
+  invoiceRksvScanCardSectionDescription:
+    'Scanne den QR-Code auf deinem Beleg. Je mehr du konsumierst, desto mehr {{pointNamePlural}} bekommst du.',
+  invoiceRksvScanCardSectionAction: 'QR-Code scannen',
+  qrCodeLinkScanButtonText: 'Link scannen',
+  couponScanButtonText: 'QR-Code scannen',
+  couponScanInstruction: 'Scanne den QR-Code mit deiner Kamera',
+  couponTextInputPlaceholder: 'Code eingeben …',
+  redeemCouponButtonText: 'Einlösen',
+  showLoyaltyCardButtonText: 'Kundenkarte zeigen',
+  loyaltyCardCardSectionTitle: 'Kundenkarte',
+  loyaltyCardCardSectionDescription: 'Zeig deine Karte an der Kasse und sammle {{pointNamePlural}}',
+  promotionCodeText: 'Aktionscodes',
+  checkinButtonText: 'Check-in',
+  checkinCardSectionTitle: 'Check-in',
+  checkinCardSectionAction: 'Jetzt einchecken',
+  checkinCardSectionDescription: 'Checke bei jedem Besuch ein und sammle {{pointNamePlural}}.',
+  friendInviteButtonText: 'Freunde einladen',
+  friendInviteCardSectionTitle: 'Freunde einladen',
+  friendInviteCardSectionDescription:
+    'Erzähl deinen Freunden von unserer App. Für jede Anmeldung bekommst du extra {{pointNamePlural}}.',
+  friendInviteCardSectionAction: 'Einladung senden',
+  instagramCardSectionTitle: 'Auf Instagram posten',
+  instagramCardSectionDescription: {
+    zero: 'Poste ein Bild mit unserer Marke auf Instagram.',
+    one: 'Poste ein Bild mit unserer Marke auf Instagram und sammle {{count}} {{pointNameSingular}}.',
+    other: 'Poste ein Bild mit unserer Marke auf Instagram und sammle {{count}} {{pointNamePlural}}.',
+  },
+  instagramCardSectionAction: 'Weiter',
+  instagramButtonText: 'Auf Instagram posten',
+  shopCustomerRelationshipsSectionHeader: '{{pointNamePlural}} je Filiale',
+  backgroundScanningSwitch: 'Check-in im Hintergrund',
+}

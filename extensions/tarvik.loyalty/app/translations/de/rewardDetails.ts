@@ -1,0 +1,112 @@
+import type { rewardDetails as english } from '../en/rewardDetails'
+
+export const rewardDetails: typeof english = {
+  bounty: {
+    inShop: {
+      activateAlertText: 'Nach dem Aktivieren kannst du die Prämie einlösen.',
+      activateAlertTitle: 'Prämie aktivieren?',
+      redeemAlertText: 'Die Prämie gilt dann nur kurze Zeit. Zeig sie an der Kasse, solange der Countdown läuft.',
+      redeemAlertTitle: 'Prämie einlösen?',
+      redeemDescription: '<p>Im nächsten Schritt bekommst du für kurze Zeit einen Gutschein. Zeig ihn an der Kasse.</p>',
+    },
+    promoCode: {
+      activateAlertText: 'Nach dem Aktivieren bekommst du einen Aktionscode, den du einlösen kannst.',
+      activateAlertTitle: 'Prämie aktivieren?',
+    },
+    instant: { activateAlertText: 'Nach dem Aktivieren bekommst du deine Prämie.', activateAlertTitle: 'Prämie aktivieren?' },
+  },
+  bountyDetailsScreen: {
+    activeVoucherButtonText: 'Aktivierte Prämie zeigen',
+    activateVoucherButtonText: 'Prämie aktivieren',
+    saveForRewardButtonText: 'Auf Prämie sparen',
+    deselectRewardButtonText: 'Nicht mehr darauf sparen',
+    bountyAvailabilityRequirementText: {
+      zero: 'Noch {{count}}/{{amount}} verfügbar',
+      one: 'Noch {{count}}/{{amount}} verfügbar',
+      other: 'Noch {{count}}/{{amount}} verfügbar',
+    },
+    descriptionCaption: 'Beschreibung',
+    neededPointsRequirementText: {
+      zero: 'Ohne {{pointNamePlural}} einlösbar',
+      one: '{{crPoints}}/{{amount}} {{pointNameSingular}} gesammelt',
+      other: '{{crPoints}}/{{amount}} {{pointNamePlural}} gesammelt',
+    },
+    neededStampsRequirementText: {
+      zero: 'Ohne Stempel einlösbar',
+      one: '{{crPoints}}/{{amount}} Stempel gesammelt',
+      other: '{{crPoints}}/{{amount}} Stempel gesammelt',
+    },
+    neededShopPointsRequirementText: {
+      zero: 'Ohne {{shopName}} {{pointNamePlural}} einlösbar',
+      one: '{{crPoints}}/{{amount}} {{shopName}} {{pointNameSingular}} gesammelt',
+      other: '{{crPoints}}/{{amount}} {{shopName}} {{pointNamePlural}} gesammelt',
+    },
+    neededShopStampsRequirementText: {
+      zero: 'Ohne {{shopName}} Stempel einlösbar',
+      one: '{{crPoints}}/{{amount}} {{shopName}} Stempel gesammelt',
+      other: '{{crPoints}}/{{amount}} {{shopName}} Stempel gesammelt',
+    },
+    neededPointsRequirementsTextIfReached: 'Genug {{pointNamePlural}} gesammelt',
+    needLoginRequirementsText: 'Anmeldung/Registrierung',
+    redeemableAtShopCaption: 'Einlösbar bei',
+    requirementsCaption: 'Voraussetzungen',
+    singleUseRequirementText: { zero: 'Nur einmal einlösbar', one: 'Bereits eingelöst', other: 'Bereits eingelöst' },
+    validDatesFromUntilRequirementText: 'Gültig von {{validFrom}} bis {{validUntil}}',
+    validDatesFromRequirementText: 'Gültig ab {{validFrom}}',
+    validDatesUntilRequirementText: 'Gültig bis {{validUntil}}',
+    bountyStatusRequirementText: 'Nur mit Status {{statusName}}',
+    promotionCodeText: 'Aktionscodes anzeigen',
+    promotionCodeButtonText: 'Aktivierten Aktionscode anzeigen',
+    bountyActivatedSuccessTitle: 'Gratulation',
+    bountyActivatedSuccessMessage: 'Die Prämie {{bountyName}} ist aktiviert und kann jetzt eingelöst werden.',
+    bountySavedSuccessTitle: 'Wunschprämie gespeichert',
+    bountySavedSuccessMessage: 'Du sparst jetzt auf diese Prämie.',
+    bountySavedSuccessButton: 'OK',
+    savedBountyRemovedSuccessTitle: 'Wunschprämie entfernt',
+    savedBountyRemovedSuccessMessage: 'Du sparst nicht mehr auf diese Prämie',
+    alertBountyRedeemedTitle: 'Gratulation',
+    alertBountyRedeemedMessage: 'Die Prämie wurde eingelöst.',
+    bountyRedeemLimit: {
+      limitCaption: 'Verfügbarkeit',
+      limitText: {
+        notAvailable: '{{redeemsRemaining}} verfügbar {{redeemLimitTimeRangeText}}',
+        restrictedAvailable: '{{redeemCount}}/{{redeemLimit}} eingelöst {{redeemLimitTimeRangeText}}',
+        alwaysAvailable: '{{redeemCount}}/{{redeemLimit}} verfügbar',
+      },
+      timeRange: { always: '', day: 'heute', week: 'diese Woche', month: 'diesen Monat', year: 'dieses Jahr' },
+    },
+    confirmActivateButtonText: 'Aktivieren',
+    cancelActivateButtonText: 'Abbrechen',
+    rewardNotAvailable: 'Diese Prämie ist nicht verfügbar.',
+    accessibility: { fulfilledStatusLabel: 'erfüllt', unfulfilledStatusLabel: 'nicht erfüllt' },
+  },
+  redeemBountyDetailsButtonText: 'Einlösen',
+  rewardFreeUsages: {
+    title: 'Gratis-Einlösungen',
+    itemLabel: 'Ohne Ablaufdatum',
+    itemExpireLabel: 'Gültig bis {{expirationDate}}',
+    errorMessage: 'Die Daten konnten nicht geladen werden. Bitte versuche es später noch einmal.',
+  },
+  couponReward: {
+    validUntil: 'Gültig bis {{validUntil}}',
+    activate: 'Aktivieren',
+    deactivate: 'Deaktivieren',
+    errors: {
+      title: 'Fehler',
+      deactivation: 'Diese Prämie lässt sich nicht deaktivieren, weil du dafür {{pointNamePlural}} eingelöst hast',
+      fetchActivation: 'Das hat leider nicht geklappt. Bitte versuche es später noch einmal',
+      fetchDeactivation: 'Das hat leider nicht geklappt. Bitte versuche es später noch einmal',
+      alwaysActive: 'Diese Prämie wird automatisch eingelöst und lässt sich deshalb nicht deaktivieren.',
+    },
+  },
+  shareIncentive: {
+    errorMessage: 'Das Teilen hat leider nicht geklappt.',
+    shareButtonText: 'Teilen',
+    shareMessage: {
+      zero: 'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\nMach bei Gewinnspielen mit und löse tolle Prämien ein: {{url}}',
+      one: 'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\nMach bei Gewinnspielen mit und löse tolle Prämien ein: {{url}} Noch nicht angemeldet? Hol dir jetzt 1 {{pointNameSingular}}',
+      other:
+        'Schau, was ich in der {{clientName}} App gefunden habe. Vielleicht ist das auch etwas für dich?\nMach bei Gewinnspielen mit und löse tolle Prämien ein: {{url}} Noch nicht angemeldet? Hol dir jetzt {{count}} {{pointNamePlural}}',
+    },
+  },
+}
