@@ -1,7 +1,9 @@
 import { ext } from './names'
+import type { en } from './translations/en'
 
-const message = (name: string) => ext(`errorMessages.${name}`)
-const title = (name: string) => ext(`errorTitles.${name}`)
+const message = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages.${name}`)
+const title = (name: keyof (typeof en)['errorTitles']) => ext(`errorTitles.${name}`)
+const invitation = (name: keyof typeof en) => ext(name)
 
 /** Error code of the loyalty service → the text that explains it. */
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
@@ -20,9 +22,9 @@ export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
   EMPTY_FIELDS: message('emptyFields'),
   ALREADY_PARTICIPATED: message('bountyAlreadyParticipated'),
   BOUNTY_NOT_PARTICIPATED: message('bountyNotParticipated'),
-  CANNOT_REDEEM_INVITE_CODE: ext('friendInviteCannotRedeem'),
-  INVITE_CODE_INVALID: ext('friendInviteCodeInvalid'),
-  MISSING_INVITE_CODE_PARAM: ext('friendInviteMissingCode'),
+  CANNOT_REDEEM_INVITE_CODE: invitation('friendInviteCannotRedeem'),
+  INVITE_CODE_INVALID: invitation('friendInviteCodeInvalid'),
+  MISSING_INVITE_CODE_PARAM: invitation('friendInviteMissingCode'),
   COUPON_DOES_NOT_EXIST: message('couponDoesNotExist'),
   COUPON_THROTTLE_LIMIT_REACHED: message('couponThrottleLimitReached'),
   COUPON_ALREADY_REDEEMED: message('couponAlreadyRedeemed'),

@@ -1,5 +1,12 @@
 import { ext } from '../names'
 import { de } from './de'
 import { en } from './en'
+import { shortTables } from './shortTables'
 
-export const brivola = { i18n: { translations: { de: { [ext()]: de }, en: { [ext()]: en } } } }
+export const brivola = {
+  i18n: {
+    translations: Object.fromEntries(
+      Object.entries({ de, en, ...shortTables }).map(([locale, texts]) => [locale, { [ext()]: texts }]),
+    ),
+  },
+}
