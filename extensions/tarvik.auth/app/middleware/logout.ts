@@ -8,24 +8,18 @@ import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils
 import { API_ENDPOINT } from '../constants'
 import { isDeviceLoginEnabled } from '../flow/loginFlow'
 import { resetDeviceUserId } from '../profile/deviceUserId'
+import { attempt } from '../session/attempt'
 import { clearSession } from '../session/session'
 import { LOGOUT, type LogoutPayload } from '../state/actions'
 import { getAccessToken, getVrelSettings } from '../state/selectors'
 import { removeAnonymousUser } from './anonymousUser'
 
-/** Nothing that fails may keep the customer signed in: the next step runs in any case. */
-async function attempt(what: string, step: () => Promise<unknown>): Promise<void> {
-  try {
-    await step()
-  } catch (error) {
-    console.warn(`${what}:`, (error as Error)?.name)
-  }
-}
-
+/** Nobody needs the answer, but a restart would cut the request off. */
 const tellServer = (token: string) =>
   request(`${API_ENDPOINT}/users/logout/`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', Authorization: `Token ${token}` },
+    timeout: 3000,
   }).catch(() => undefined)
 
 async function removeProviderTokens() {
@@ -35,9 +29,9 @@ async function removeProviderTokens() {
 
 async function forgetCustomer(): Promise<void> {
   // From here on nothing of the state is written any more; what lies there goes.
-  const purged = purgeStore()
+  const purged = attempt('The stored state could not be removed', purgeStore)
   await attempt('The session could not be removed', clearSession)
-  await attempt('The stored state could not be removed', () => purged)
+  await purged
   await attempt('The tokens of other services could not be removed', removeProviderTokens)
   await attempt('The time of the restart could not be stored', () => storage.setItem('LAST_RESTART_TIME', String(Date.now())))
 }
@@ -48,12 +42,14 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     AsyncStorageUtils.removeItem('progressive_profiling')
     const state = getState()
     const token = getAccessToken(state)
-    if (token && !skipPrivacyLog) tellServer(token)
+    const told = token && !skipPrivacyLog ? tellServer(token) : undefined
     if (isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)
     }
-    forgetCustomer().then(() => dispatch(restartApp()))
+    forgetCustomer()
+      .then(() => told)
+      .then(() => dispatch(restartApp()))
   }
   return next => (action: any) => (action?.type === LOGOUT ? logOut(action.payload).then(() => next(action)) : next(action))
 }

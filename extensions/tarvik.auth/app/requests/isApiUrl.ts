@@ -9,4 +9,7 @@ const originOf = (url: string): string | undefined => {
 }
 
 /** Whether the address belongs to the API: only it gets the customer's token, language and country. */
-export const isApiUrl = (url: string): boolean => originOf(url) === originOf(API_ENDPOINT)
+export function isApiUrl(url: string): boolean {
+  const origin = originOf(url)
+  return origin !== undefined && origin === originOf(API_ENDPOINT)
+}

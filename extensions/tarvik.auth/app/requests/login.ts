@@ -1,9 +1,9 @@
 import { getClientId } from '@app/client'
-import { storage } from '@app/device/storage'
 import { create, type Dispatch, type LoadSuccess, type Params, update } from '@app/resources'
 import { selectors } from 'brivola.i18n/app/state'
 import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/deviceRecord/getDeviceInfo'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
 import { isDeviceLoginEnabled } from '../flow/loginFlow'
 import { createDeviceUserId } from '../profile/deviceUserId'
 import { getMissingAuthData } from '../profile/missingData'
@@ -23,7 +23,7 @@ import {
   USER_OAUTH_CREDENTIALS_SCHEMA,
   USER_PROFILE_SCHEMA,
 } from '../state/schemas'
-import { getUser } from '../state/selectors'
+import { getAccessToken, getUser } from '../state/selectors'
 
 type Fields = Record<string, unknown>
 type Thunk = (dispatch: Dispatch, getState: () => any) => Promise<void>
@@ -39,17 +39,15 @@ async function signIn(dispatch: Dispatch, token: unknown): Promise<void> {
 }
 
 /** A customer who has used the app without an account takes along what he collected. */
-async function deviceLoginFields(): Promise<Fields> {
-  if (!isDeviceLoginEnabled()) return {}
-  const id = await createDeviceUserId()
-  return id ? { device_user_id: id } : {}
-}
+const deviceLoginFields = async (state: any): Promise<Fields> =>
+  isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 
 /** Signs in with the account of another service. */
 const withProvider =
   (schema: string, credentials: Fields): Thunk =>
   async (dispatch, getState) => {
-    const fields = { ...localeOf(getState()), ...credentials, ...(await getDeviceInfo()), ...(await deviceLoginFields()) }
+    const state = getState()
+    const fields = { ...localeOf(state), ...credentials, ...(await getDeviceInfo()), ...(await deviceLoginFields(state)) }
     await signIn(dispatch, tokenInAttributes(await dispatch(create(schema, fields))))
   }
 
@@ -105,7 +103,7 @@ export const loginWithOauth =
   async (dispatch, getState) => {
     const fields = { access_token, oauth_provider, auth_method: 'oauth', ...localeOf(getState()), ...(await getDeviceInfo()) }
     const token = tokenInAttributes(await dispatch(create(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
-    await storage.setItem(`OAUTH_ID_TOKEN:${oauth_provider}`, idToken)
+    await AsyncStorageUtils.setItem(`OAUTH_ID_TOKEN:${oauth_provider}`, idToken)
     await signIn(dispatch, token)
   }
 

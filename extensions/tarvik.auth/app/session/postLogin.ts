@@ -52,6 +52,6 @@ export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
   dispatch(userLoggedIn({ user }))
   dispatch(hideShortcuts())
   saveSession(JSON.stringify({ access_token: getAccessToken(getState()) }))
-    .then(() => forgetOtherCustomersData(previous, user))
     .catch(() => console.warn('The session could not be stored: the next start asks for the login again.'))
+    .then(() => forgetOtherCustomersData(previous, user))
 }

@@ -11,18 +11,19 @@ import { isDeviceLoginEnabled } from '../flow/loginFlow'
 import { ext } from '../names'
 import { createDeviceUserId } from '../profile/deviceUserId'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { attempt } from '../session/attempt'
 import { getVrelSettings, isAuthenticated } from '../state/selectors'
 import { checkSystemStatus } from './systemStatus'
 
 async function loadIcons(state: any) {
-  const fromSettings = () => getVrelSettings(state, 'app-assets')?.icons ?? {}
-  if (!configUpdateService.isEnabled()) return IconRegistry.setIcons(fromSettings())
+  const fromSettings = () => IconRegistry.setIcons(getVrelSettings(state, 'app-assets')?.icons)
+  if (!configUpdateService.isEnabled()) return fromSettings()
   try {
     const { resources }: any = await configUpdateService.getConfigurationUpdate()
-    IconRegistry.setIcons(resources?.['app-assets']?.icons ?? fromSettings())
+    IconRegistry.setIcons(resources['app-assets']?.icons)
   } catch {
     console.debug('failed to load icons')
-    IconRegistry.setIcons(fromSettings())
+    fromSettings()
   }
 }
 
@@ -47,19 +48,15 @@ async function alignLanguage(state: any): Promise<boolean> {
   return (await syncLocaleWithCountry(country)) === true
 }
 
-/** What has to wait for the settings; then the navigation may draw. */
+/** What has to wait for the settings; then the navigation may draw, whatever went wrong here. */
 export async function finishStart(dispatch: Dispatch, getState: () => any): Promise<void> {
   let isLeaving = false
-  try {
-    if (isDeviceLoginEnabled()) createDeviceUserId()
-    await loadIcons(getState())
-    checkSystemStatus()
+  if (isDeviceLoginEnabled()) createDeviceUserId()
+  checkSystemStatus()
+  await attempt('The icons could not be set', () => loadIcons(getState()))
+  await attempt('The language could not be aligned with the country', async () => {
     isLeaving = await alignLanguage(getState())
-  } catch (error) {
-    console.warn('The start could not be finished as usual:', (error as Error)?.message)
-  } finally {
-    dispatch(hideShortcuts())
-    // Whatever went wrong, the customer must get to see his app.
-    if (!isLeaving) dispatch(setQueueTargetComplete(ext()))
-  }
+  })
+  await attempt('The shortcuts could not be sorted out', () => dispatch(hideShortcuts()))
+  if (!isLeaving) dispatch(setQueueTargetComplete(ext()))
 }

@@ -32,12 +32,15 @@ export function appWillMount(app: App): void {
 /** Some shortcuts are for customers with a certain status, which may change with every load. */
 function followUserStatus() {
   const { dispatch, getState, subscribe } = getStore()
-  let last = ''
+  let seen = getUserStatus(getState())
+  let content = ''
   return subscribe(() => {
     const statuses = getUserStatus(getState())
-    const current = statuses.length ? JSON.stringify(statuses) : last
-    if (current === last) return
-    last = current
+    if (statuses === seen) return
+    seen = statuses
+    const next = statuses.length ? JSON.stringify(statuses) : content
+    if (next === content) return
+    content = next
     dispatch(hideShortcuts())
   })
 }

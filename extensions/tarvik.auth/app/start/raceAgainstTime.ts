@@ -20,17 +20,20 @@ export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getS
     async function end(isTimedOut: boolean) {
       if (hasEnded) return
       hasEnded = true
+      clearTimeout(limit)
       await fetchNetInfoStatus(isTimedOut).catch(() => console.warn('The connection could not be looked up'))
       resolve()
     }
-    work.then(() => end(false))
     const limit = setTimeout(() => end(true), TIME_LIMIT_MS)
+    work.catch(error => console.warn('The start-up work failed', error?.name)).then(() => end(false))
 
     const { enabled, timeout } = getOfflineModeSettings(getState())
     if (enabled) setTimeout(offerOffline, timeout)
 
     function offerOffline() {
-      if (hasEnded || sessionCheck.isInvalid || !isAuthenticated(getState())) return
+      if (hasEnded || !isAuthenticated(getState())) return
+      // He is asked to log in again: nothing else is worth waiting for.
+      if (sessionCheck.isInvalid) return void end(false)
       if (platform.os === 'ios') splash.hide()
       const buttons = [
         { text: t('offlineAlert.confirmButtonText'), onPress: goOffline },
@@ -39,7 +42,6 @@ export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getS
       showAlert(t('offlineAlert.title'), t('offlineAlert.message'), buttons, { cancelable: false })
     }
     async function goOffline() {
-      clearTimeout(limit)
       await end(true)
       dispatch(offlineModeAlert())
     }

@@ -26,24 +26,22 @@ export async function refreshAccessToken(dispatch: Dispatch): Promise<void> {
   dispatch(setAccessToken(token))
 }
 
-const endsSession = (status?: number) => status === undefined || status === 401 || status === 403
-
 /** Only the server's own word ends a session; a server in trouble does not sign everybody out. */
-async function validateSession(dispatch: Dispatch): Promise<void> {
+async function isSessionOver(dispatch: Dispatch): Promise<boolean> {
   try {
     const { payload } = await dispatch(fetchValidateSession(true))
-    if (payload?.valid === true) return
+    return payload?.valid !== true
   } catch (error: any) {
-    const status = error?.status ?? error?.payload?.status
-    if (status === undefined || !endsSession(status)) return console.log('validateSessionPromise', status ?? error?.message ?? '')
+    console.log('The session could not be checked', error?.status ?? '')
+    return error?.status === 401 || error?.status === 403
   }
+}
+
+async function validateSession(dispatch: Dispatch): Promise<void> {
+  if (!(await isSessionOver(dispatch))) return
   sessionCheck.isInvalid = true
-  showAlert(
-    t('validateSession.alertTitle'),
-    t('validateSession.alertText'),
-    [{ text: 'OK', onPress: () => dispatch(logout()) }],
-    { cancelable: false },
-  )
+  const buttons = [{ text: 'OK', onPress: () => dispatch(logout()) }]
+  showAlert(t('validateSession.alertTitle'), t('validateSession.alertText'), buttons, { cancelable: false })
   throw new Error('The session is over')
 }
 

@@ -1,0 +1,58 @@
+import { dev } from '@app/device/dev'
+import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/requests/registerResources'
+import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
+import { answerWith, type Server, serve } from '../../test/fakeServer'
+import { startStore } from '../../test/startStore'
+import { middleware } from '../middleware'
+import { login } from '../requests/login'
+import { registerResources } from '../requests/registerResources'
+import { LOGIN } from '../state/actions'
+import { reducer } from '../state/reducer'
+import { getAccessToken, getUser } from '../state/selectors'
+import { getSession, saveSession } from './session'
+
+const record = (attributes: object) => answerWith(200, { data: { type: 'x', id: 7, attributes } })
+const server: Server = {
+  '/users/token/': record({ token: 'new' }),
+  '/users/validate-session/': answerWith(200, { valid: true }),
+  '/users/profile/': record({ id: 7, email: 'mila@dorva.example' }),
+  '/customer-relationships/client/': answerWith(200, { points: 5 }),
+}
+
+const announced = jest.fn()
+const listener = () => (next: any) => (action: any) => {
+  if (action.type === LOGIN) announced()
+  return next(action)
+}
+const store = startStore({
+  'tarvik.auth': { reducer, middleware: [...middleware, listener] },
+  'tarvik.loyalty': { reducer: loyalty },
+})
+const signIn = () => store.dispatch(login('mila@dorva.example', 'coffee'))
+
+beforeAll(() => {
+  store.setConfiguration({ customExtensionSettings: '{}' })
+  registerResources()
+  registerLoyalty()
+  return saveSession('{"access_token":"former"}')
+})
+
+test.each(['/users/validate-session/', '/users/profile/', '/customer-relationships/client/'])(
+  'a login after which %s fails is none, and the former customer stays signed in',
+  async failing => {
+    serve({ ...server, [failing]: answerWith(500) })
+    await expect(signIn()).rejects.toMatchObject({ status: 500 })
+    expect(getAccessToken(store.getState())).toBe('former')
+    expect(await getSession()).toContain('former')
+    expect(announced).not.toHaveBeenCalled()
+  },
+)
+
+test('the second try signs in, for the next start too', async () => {
+  serve(server)
+  await signIn()
+  expect(getUser(store.getState())).toMatchObject({ email: 'mila@dorva.example' })
+  expect(announced).toHaveBeenCalledTimes(1)
+  expect(await getSession()).toBe('{"access_token":"new"}')
+  expect([...dev.secureStore.entries.values()].join()).toContain('new')
+})

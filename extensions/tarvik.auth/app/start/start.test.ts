@@ -1,0 +1,63 @@
+import { answerWith, late, neverAnswer, type Server, serve } from '../../test/fakeServer'
+
+const server: Server = {
+  '/extensions/': answerWith(200, { auth: { guess_country: false } }),
+  '/custom-fields/': answerWith(200, []),
+  '/validate-session/': answerWith(200, { valid: true }),
+  '/users/profile/': answerWith(200, { id: 7, email: 'mila@dorva.example', locale: 'de' }),
+  '/customer-relationships/client/': answerWith(200, { points: 5 }),
+}
+
+/** A start of the whole script with a stored session: the first requests are sent while the modules load. */
+async function start(answers: Server) {
+  jest.resetModules()
+  serve(answers)
+  require('@app/device/storage')
+  require('@app/device/secure-store')
+  dev.storage.entries.set('installed', '1')
+  dev.secureStore.entries.set('app-20417:tarvik.auth.session', '{"access_token":"token"}')
+
+  require('../register')
+  const auth = { reducer: require('../state/reducer').reducer, middleware: require('../middleware').middleware }
+  const loyalty = { reducer: require('tarvik.loyalty/app/state/reducer').reducer }
+  const store = require('../../test/startStore').startStore({ 'tarvik.auth': auth, 'tarvik.loyalty': loyalty })
+  require('tarvik.loyalty/app/requests/registerResources').registerResources()
+  await require('tarvik.vrelmont/app/offline/netInfo').fetchNetInfoStatus()
+  require('./lifecycle').appDidMount()
+  await jest.advanceTimersByTimeAsync(15_000)
+
+  const state = store.getState()
+  return {
+    isDrawn: state['brivola.application'].appInitQueue['tarvik.auth'],
+    isSignedIn: require('../state/selectors').isAuthenticated(state),
+    isOffline: require('tarvik.vrelmont/app/state/selectors').getNetInfoStatus(state).appStartTimedOut,
+    isAskedToLogIn: dev.alert.shown !== null,
+  }
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  for (const method of ['log', 'debug', 'warn', 'error'] as const) jest.spyOn(console, method).mockImplementation()
+})
+
+const requests = Object.keys(server)
+
+describe.each(requests)('the app opens and the customer stays signed in when %s', request => {
+  test.each<[string, (usual: Server[string]) => Server[string], boolean]>([
+    ['comes late', late, false],
+    ['never comes', () => neverAnswer, true],
+    ['fails', () => answerWith(500, { code: 'BROKEN' }), false],
+    ['is rubbish', () => answerWith(200, '<html>'), false],
+  ])('%s', async (_, withFault, isOffline) => {
+    const started = await start({ ...server, [request]: withFault(server[request]!) })
+    expect(started).toEqual({ isDrawn: true, isSignedIn: true, isOffline, isAskedToLogIn: false })
+  })
+})
+
+test.each([
+  ['calls it invalid', answerWith(200, { valid: false })],
+  ['refuses it', answerWith(401, {})],
+])('asks for a new login when the server %s', async (_, answer) => {
+  const started = await start({ ...server, '/validate-session/': answer })
+  expect(started).toMatchObject({ isDrawn: true, isOffline: false, isAskedToLogIn: true })
+})

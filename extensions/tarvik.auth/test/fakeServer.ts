@@ -1,0 +1,29 @@
+/** What `fetch` gives for a status and a body; a text stands as it is. */
+export function answerWith(status: number, body: unknown = {}) {
+  const text = typeof body === 'string' ? body : JSON.stringify(body)
+  const answer = { ok: status < 300, status, statusText: '', text: async () => text, json: async () => JSON.parse(text) }
+  return async () => answer
+}
+
+const after = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+export const neverAnswer = (signal?: AbortSignal) =>
+  new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('The request was given up'))))
+
+export type Server = Record<string, (signal?: AbortSignal) => Promise<unknown>>
+
+/** Answers by the first part of an address that is named; everything else with an empty record. */
+export function serve(answers: Server) {
+  const fetch = jest.fn(async (url: string, options: { headers: Record<string, string>; signal?: AbortSignal }) => {
+    const part = Object.keys(answers).find(name => url.includes(name))
+    return (part ? answers[part]! : answerWith(200))(options.signal)
+  })
+  globalThis.fetch = fetch as unknown as typeof globalThis.fetch
+  return fetch
+}
+
+/** The same answer, too late for a customer who waits. */
+export const late = (answer: Server[string]) => async () => {
+  await after(5000)
+  return answer()
+}
