@@ -2,6 +2,7 @@ import './app/register'
 import { logoutAction } from './app/state/actions'
 
 // For the framework
+
 export { middleware } from './app/middleware'
 export { renderProvider } from './app/renderProvider'
 export { screens } from './app/screens'
@@ -18,6 +19,7 @@ export { brivola } from './app/translations'
 export const actions = { logoutAction }
 
 // For other extensions; components are imported from their own files, so that they load with the screens that draw them.
+
 export { API_ENDPOINT, DASHBOARD_BASE_URL, NAV_APP_SCREENS_STACK } from './app/constants'
 export { errorMessages, errorTitles } from './app/errorTexts'
 export { getLoginScreenForApp, setLoginScreenForApp } from './app/flow/loginScreens'
