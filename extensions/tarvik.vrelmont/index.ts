@@ -1,6 +1,7 @@
 import './app/register'
 
 // For the framework
+
 export { appDidFinishLaunching, appDidMount, appWillMount, appWillUnmount } from './app/lifecycle/lifecycle'
 export { middleware } from './app/middleware'
 export { renderProvider } from './app/queries/renderProvider'
@@ -10,21 +11,57 @@ export { reducer } from './app/state/reducer'
 export { brivola } from './app/translations'
 
 // For other extensions; components are imported from their own files, so that they load with the screens that draw them.
+
+export { delayedAlert } from './app/alerts/delayedAlert'
 export { sendVerificationEmail, verifyEmailAddress } from './app/alerts/emailVerification'
 export { showAlertWithTime } from './app/alerts/showAlertWithTime'
+export { convertToNumber } from './app/amount/amountText'
 export { Analytics, AnalyticsEvents, AnalyticsManager } from './app/analytics/AnalyticsManager'
+export { BrightnessToggleModes, useAutoBrightness } from './app/brightness/useAutoBrightness'
+export { withAutoBrightness } from './app/brightness/withAutoBrightness'
+export { convertToSolidColor, rgbStringToHex } from './app/colours/convertColour'
 export { getDateFormat, setDateFormat } from './app/dates/dateFormat'
+export { printChangedProps } from './app/debugging/printChangedProps'
+export { getDeviceInfo } from './app/deviceRecord/getDeviceInfo'
 export { getErrorMessage, getErrorTitle } from './app/errors/errorTexts'
 export { getStatusCode } from './app/errors/getStatusCode'
+export { getShortcutForScreen, hasScreen, isScreenActive } from './app/extensions/screensOfShortcuts'
+export { useIsForeground } from './app/foreground/useIsForeground'
 export { getDeepLinkAction } from './app/links/getDeepLinkAction'
 export { openPhoneLink } from './app/links/openPhoneLink'
 export { registeForResourceRefresing } from './app/links/refreshResources'
 export { resolveDeepLinkNavigation } from './app/links/resolveDeepLinkNavigation'
 export { runSideEffects } from './app/links/runSideEffects'
 export { modalQueueAdd, modalQueueDisable, modalQueueEnable } from './app/modal/modalQueue'
+export { openInGlobalModal } from './app/modal/openInGlobalModal'
 export { registerGlobalModalComponents } from './app/modal/registry'
+export {
+  dispatchRewardViewEvent,
+  enableDataCollection,
+  finishSpan,
+  finishTransaction,
+  getSpan,
+  getTransaction,
+  logFirebaseAnalytics,
+  logSentryError,
+  startSpan,
+  startTransaction,
+} from './app/monitoring/monitoring'
+export { formatNumberWithLocale } from './app/numbers/formatNumberWithLocale'
 export { FILTER_OFF_ICON, FILTER_ON_ICON, QR_CODE_ICON, QR_CODE_SCAN_ICON } from './app/pictures/packaged'
 export { queryClient } from './app/queries/queryClient'
+export { withQueryClient } from './app/queries/withQueryClient'
+export { fetchWithRetry } from './app/requests/fetchWithRetry'
+export { getQueryParams } from './app/requests/getQueryParams'
+export { isCollectionValid } from './app/requests/isCollectionValid'
+export { isSuccessful, resolveResponse } from './app/responses/resolveResponse'
+export { isNonEmptyArray, isNonEmptyString } from './app/settings/isNonEmpty'
+export { forceStateRehydration } from './app/state/forceStateRehydration'
+export { oneGroupedBy } from './app/state/oneGroupedBy'
 export { AsyncStorageUtils } from './app/storage/AsyncStorageUtils'
+export { parseTemplate } from './app/templates/parseTemplate'
 export { getTestProps } from './app/testing/getTestProps'
+export { decodeHtmlEntities } from './app/texts/decodeHtmlEntities'
+export { delay } from './app/timing/delay'
+export { executeOnce } from './app/timing/executeOnce'
 export { useToastMessage } from './app/toasts/useToastMessage'

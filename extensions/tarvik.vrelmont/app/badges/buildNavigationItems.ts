@@ -1,4 +1,5 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import dayjs from 'dayjs'
 import type { NavigationItem } from '../state/actions'
 import { getScreenResources } from './screenResources'
 
@@ -12,7 +13,7 @@ export interface ResourceUpdate {
 type Items = Record<string, NavigationItem>
 
 const isNews = (update: ResourceUpdate | undefined, lastVisit: string) =>
-  Boolean(update?.changed) || (Boolean(update?.timestamp) && Date.parse(update!.timestamp!) > Date.parse(lastVisit))
+  Boolean(update?.changed) || (Boolean(update?.timestamp) && dayjs(update?.timestamp).isAfter(lastVisit))
 
 /** The entries of the shortcuts and of everything below them: who has news, and since when he was last looked at. */
 export function buildNavigationItems(

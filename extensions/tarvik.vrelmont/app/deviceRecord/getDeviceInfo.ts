@@ -64,12 +64,16 @@ async function advertisingIds() {
   const settings = settingsOf('tarvik.adjust')
   const attribution = getExtension<Attribution>('tarvik.adjust')
   if (!attribution) return {}
-  const isAndroid = platform.os === 'android'
-  return filled({
-    adid: settings.send_adid && (await ask('getAdid', attribution.getAdid)),
-    idfa: !isAndroid && settings.send_idfa && (await ask('getIdfa', attribution.getIdfa)),
-    google_ad_id: isAndroid && settings.send_google_adid && (await ask('getGoogleAdId', attribution.getGoogleAdId)),
-  })
+  const adid = settings.send_adid ? await ask('getAdid', attribution.getAdid) : null
+  return {
+    // Sent as it comes, an empty one too.
+    ...(adid !== null && { adid }),
+    ...filled({
+      idfa: platform.os === 'ios' && settings.send_idfa && (await ask('getIdfa', attribution.getIdfa)),
+      google_ad_id:
+        platform.os === 'android' && settings.send_google_adid && (await ask('getGoogleAdId', attribution.getGoogleAdId)),
+    }),
+  }
 }
 
 async function deviceMeta(integrity: Integrity, settings: Settings) {
@@ -95,7 +99,7 @@ async function integrityFields(mayRequestToken: boolean) {
   return {
     ...(Object.keys(meta).length && { device_meta: meta }),
     play_integrity_jws: token,
-    ...(isOn && { play_services_enabled: hasServices }),
+    ...(typeof hasServices === 'boolean' && isOn && { play_services_enabled: hasServices }),
   }
 }
 

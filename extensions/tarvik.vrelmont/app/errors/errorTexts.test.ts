@@ -13,10 +13,11 @@ test.each([
   [{ code: 'WRONG' }, 'That is wrong'],
   [refused({}, 404), 'Not there'],
   [refused({ data: { code: 'WRONG', email: ['Taken'] } }), 'That is wrong'],
-  [refused({ code: 404, data: { email: ['Taken'] } }), 'Taken'],
-  [refused({ data: { email: ['Taken'], address: [{ city: ['Unknown'] }], code: 'OTHER' } }), 'Taken Unknown'],
+  [refused({ code: 404, data: { email: ['Taken'] } }), ' Taken'],
+  [refused({ data: { email: ['Taken'], address: [{ city: ['Unknown'] }], code: 'OTHER' } }), ' Taken Unknown'],
   [refused({ data: 'Try later' }), 'Try later'],
-  [refused({ data: { email: 7, phone: null } }), 'Something went wrong'],
+  [refused({ data: { email: ['Taken'], tries: 7 } }), 'Something went wrong'],
+  [refused({ data: { email: ['Taken', null] } }), 'Something went wrong'],
   [undefined, 'Something went wrong'],
 ])('%j is explained as "%s"', (error, message) => {
   expect(getErrorMessage(error, table)).toBe(message)

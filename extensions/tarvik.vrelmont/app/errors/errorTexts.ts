@@ -1,4 +1,5 @@
 import { I18n } from 'brivola.i18n/app/I18n'
+import { fieldErrors } from './fieldErrors'
 
 /** Error code → translation key, or a text that is shown as it is. */
 export type ErrorTable = Readonly<Record<string, string>>
@@ -20,20 +21,6 @@ function lookUp(error: any, table: ErrorTable): string | undefined {
   )
 }
 
-/** The server's remarks about single fields: texts, or lists of them, one level deeper too. */
-function fieldErrors(data: unknown): string[] {
-  if (typeof data === 'string') return [data]
-  if (typeof data !== 'object' || data === null) return []
-  const texts = (value: unknown, depth: number): string[] => {
-    if (typeof value === 'string') return [value]
-    if (typeof value !== 'object' || value === null || depth === 0) return []
-    return Object.values(value).flatMap(inner => texts(inner, depth - 1))
-  }
-  return Object.entries(data)
-    .filter(([name]) => name !== 'code')
-    .flatMap(([, value]) => texts(value, 3))
-}
-
 /** What to tell the customer about a failure. */
 export function getErrorMessage(error: any, errorMessages: ErrorTable): string {
   const known = typeof error === 'string' ? lookUp(error, errorMessages) : undefined
@@ -42,7 +29,7 @@ export function getErrorMessage(error: any, errorMessages: ErrorTable): string {
   if (typeof error === 'object' && error !== null && 'message' in error && error.message !== undefined) return error.message
   const found = lookUp(error, errorMessages)
   if (found) return translated(found)
-  return fieldErrors(error?.payload?.response?.data).join(' ') || translated(errorMessages.UNEXPECTED_ERROR ?? '')
+  return fieldErrors(error?.payload?.response?.data) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
 }
 
 export const getErrorTitle = (error: any, errorTitles: ErrorTable): string =>

@@ -1,4 +1,5 @@
 import { getClientId } from '@app/client'
+import { priorities, setPriority } from '@app/framework'
 import { setImageTransformer, setTextDefaults } from '@app/kit'
 import { path, registerResource } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
@@ -18,7 +19,7 @@ let stopListening: (() => void) | undefined
 const applicationSettings = () => getVrelSettings(getStore().getState(), 'application') ?? {}
 
 /** Everything after this may ask whether the app runs online. */
-export const appWillMount = () => fetchNetInfoStatus()
+export const appWillMount = setPriority(() => fetchNetInfoStatus(), priorities.INIT)
 
 function applyFontScaling() {
   const { disable_font_scaling: isOff, max_font_size_multiplier: max = MAX_FONT_SCALE } = applicationSettings()

@@ -1,4 +1,4 @@
-import { Button, bindStyle, NAVIGATION_HEADER_HEIGHT, NavigationBar, Screen, Title, View } from '@app/kit'
+import { Button, bindStyle, NavigationBar, Screen, Title, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import Modal from 'react-native-modal'
@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelIcon } from '../buttons/VrelIcon'
 import { ext } from '../names'
 import { t } from '../texts'
+import { useHeaderHeight } from './useHeaderHeight'
 
 export interface FullScreenModalWrapperProps {
   isModalVisible: boolean
@@ -68,13 +69,14 @@ function ModalBar(props: FullScreenModalWrapperProps) {
   const { leftComponent, closeIcon = 'close', showCloseButton = true } = props
   const { navBar = {} } = props.style
   const { top } = useSafeAreaInsets()
+  const height = useHeaderHeight(top)
   const bar = {
     container: { ...navBar.container, ...(shouldShowShadow && SHADOW_MARGIN), ...navBarStyle.container },
     componentsContainer: {
       ...navBar.componentsContainer,
       ...navBarStyle.componentsContainer,
       paddingTop: top,
-      height: top + NAVIGATION_HEADER_HEIGHT,
+      height,
       ...(shouldShowShadow && navBar.shadow),
     },
     leftComponent: { flex: 20, ...navBarStyle.leftComponent },

@@ -1,5 +1,5 @@
 import { flag } from '@app/device/countries/flag'
-import { Button, bindStyle, Text } from '@app/kit'
+import { Button, bindStyle, Text, View } from '@app/kit'
 import type { ComponentType } from 'react'
 import { useSelector } from 'react-redux'
 import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
@@ -89,9 +89,11 @@ export const CountryFlagNode = bindStyle(ext('navigation.CountryFlagNode'))((pro
       accessibilityLabel={text}
       onPress={onPress}
     >
-      <Text allowFontScaling={false} style={{ ...style.flagIcon, fontSize: 22, lineHeight: 26 }}>
-        {flag(countryCode)}
-      </Text>
+      <View style={style.flagIcon}>
+        <Text allowFontScaling={false} style={{ fontSize: 22, lineHeight: 26, ...style.flag }}>
+          {flag(countryCode)}
+        </Text>
+      </View>
       {showText && (
         <Text allowFontScaling={false} style={withFont(style.text)}>
           {text}

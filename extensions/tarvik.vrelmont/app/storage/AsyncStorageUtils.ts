@@ -13,7 +13,7 @@ const preloadedKeys = [
 
 /** `null` stands for a key that the store does not hold. */
 const cache = new Map<string, unknown>()
-/** Counts the writes of a key: a read that began before one must not put the old value back. */
+/** Counts the finished writes of a key: a read that began before the end of one must not put the old value back. */
 const writes = new Map<string, number>()
 
 const writesOf = (key: string) => writes.get(key) ?? 0
@@ -31,8 +31,8 @@ function parse(key: string, text: string): unknown {
 
 async function setItem(key: string, value: unknown): Promise<boolean> {
   try {
-    countWrite(key)
     await storage.setItem(key, JSON.stringify(value))
+    countWrite(key)
     cache.set(key, value ?? null)
     return true
   } catch (error) {
@@ -74,8 +74,8 @@ async function preloadCache(): Promise<boolean> {
 
 async function removeItem(key: string): Promise<boolean> {
   try {
-    countWrite(key)
     await storage.removeItem(key)
+    countWrite(key)
     cache.delete(key)
     return true
   } catch {

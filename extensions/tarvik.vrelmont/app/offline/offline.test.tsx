@@ -1,0 +1,77 @@
+import { dev } from '@app/device/dev'
+import { Text } from '@app/kit'
+import { render, screen } from '@testing-library/react-native'
+import { restartApp } from 'brivola.application/app/state/actions'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { getIsInternetAvailable } from '../state/selectors'
+import { fetchNetInfoStatus } from './netInfo'
+import { offerRestartWhenOnline } from './onlineAlert'
+import { withOfflineMode } from './withOfflineMode'
+
+const offline = { isConnected: false, isInternetReachable: false }
+const online = { isConnected: true, isInternetReachable: true }
+
+beforeEach(() => {
+  dev.reset()
+  startStore()
+})
+
+const Content = () => <Text>Rewards</Text>
+const Capable = Object.assign(() => <Text>Rewards</Text>, { offlineModeCapable: true })
+
+test.each([
+  { name: 'an ordinary screen while online', network: online, shows: true },
+  {
+    name: 'an ordinary screen while nobody knows whether the internet can be reached',
+    network: { isInternetReachable: null },
+    shows: true,
+  },
+  { name: 'an ordinary screen without internet', network: offline, shows: false },
+  { name: 'an ordinary screen after a start that took too long', network: online, timedOut: true, shows: false },
+  { name: 'an ordinary screen before the first look at the network', shows: false },
+  { name: 'a screen that was built for it', network: offline, Screen: Capable, shows: true },
+  { name: 'a folder', network: offline, route: 'brivola.sub-navigation.List', shows: true },
+])(
+  '$name: its content shows, or the message that the app is offline',
+  async ({ network, timedOut, Screen = Content, route, shows }) => {
+    if (network) {
+      dev.network.set(network)
+      await fetchNetInfoStatus(timedOut)
+    }
+    const Decorated = withOfflineMode(Screen)
+    render(
+      <Provider store={getStore() as any}>
+        <Decorated route={{ name: route ?? 'tarvik.loyalty.Rewards' }} />
+      </Provider>,
+    )
+    expect(Boolean(screen.queryByText('Rewards'))).toBe(shows)
+    expect(Boolean(screen.queryByTestId('screen.offline'))).toBe(!shows)
+  },
+)
+
+test('what the start has found out about its duration stays', async () => {
+  await fetchNetInfoStatus(false)
+  await fetchNetInfoStatus(true)
+  expect(getIsInternetAvailable(getStore().getState())).toBe(true)
+})
+
+test('after an offline start a restart is offered once', async () => {
+  dev.network.set(offline)
+  await fetchNetInfoStatus()
+  const dispatch = jest.spyOn(getStore(), 'dispatch')
+  const stop = offerRestartWhenOnline()
+  expect(dev.alert.shown).toBeNull()
+
+  dev.network.set(online)
+  const [no, yes] = dev.alert.shown!.buttons
+  yes!.onPress!()
+  expect(dispatch).toHaveBeenCalledWith(restartApp())
+  dev.alert.press(no!.text)
+
+  dev.network.set(offline)
+  dev.network.set(online)
+  expect(dev.alert.shown).toBeNull()
+  stop()
+})

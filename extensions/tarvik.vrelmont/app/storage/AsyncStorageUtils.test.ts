@@ -1,0 +1,48 @@
+import { dev } from '@app/device/dev'
+import { storage } from '@app/device/storage'
+import { AsyncStorageUtils } from './AsyncStorageUtils'
+
+const { getItem, getCachedItem, preloadCache, removeItem, setItem } = AsyncStorageUtils
+
+beforeEach(() => {
+  dev.reset()
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.spyOn(console, 'debug').mockImplementation()
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('a slow read does not bring back what was written over meanwhile', async () => {
+  await storage.setItem('slow', '"old"')
+  let answer = (_: string) => {}
+  jest.spyOn(storage, 'getItem').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  const writing = setItem('slow', 'new')
+  const reading = getItem('slow')
+  await writing
+  answer('"old"')
+  expect(await reading).toBe('new')
+  expect(getCachedItem('slow')).toBe('new')
+})
+
+test('the preload makes its keys readable at once, absent ones and plain texts too', async () => {
+  await storage.setItem('current_country', '{"cca2":"AT"}')
+  await storage.setItem('CUSTOM_CLIENT_ID', 'no json')
+  expect(getCachedItem('current_country', {})).toEqual({})
+  expect(await preloadCache()).toBe(true)
+  const read = jest.spyOn(storage, 'getItem')
+  expect(getCachedItem('current_country')).toEqual({ cca2: 'AT' })
+  expect(getCachedItem('CUSTOM_CLIENT_ID')).toBe('no json')
+  expect(await getItem('USER_DATA', 'nobody')).toBe('nobody')
+  expect(read).not.toHaveBeenCalled()
+})
+
+test('false is a value; failures answer the fallback or false and keep what was known', async () => {
+  await setItem('flag', false)
+  expect(await getItem('flag', true)).toBe(false)
+  jest.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('full'))
+  expect(await setItem('flag', true)).toBe(false)
+  jest.spyOn(storage, 'removeItem').mockRejectedValueOnce(new Error('busy'))
+  expect(await removeItem('flag')).toBe(false)
+  expect(getCachedItem('flag', true)).toBe(false)
+  await storage.setItem('broken', 'no json')
+  expect(await getItem('broken', 1)).toBe(1)
+})
