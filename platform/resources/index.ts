@@ -14,9 +14,9 @@ export {
   isLoadSuccess,
   isResourceCall,
   loaded,
-  loadFailed,
 } from './requests/actions'
 export { create, find, next, update } from './requests/calls'
+export { loadFailed } from './requests/failure'
 export { resourceMiddleware } from './requests/middleware'
 export { registerResource } from './requests/registry'
 export { answer, collection, one, storage } from './state/containers'

@@ -115,6 +115,24 @@ test('a failure keeps the rows, says so once and is not repeated by itself', asy
   expect(statusOf(state().loyalty.all)).toMatchObject({ initialized: false })
 })
 
+test('an invalidation reaches every key, and no answer from before it counts', async () => {
+  const { dispatch, state, waiting } = start()
+  const list = (key: string) => readList(entry(state().loyalty.byKey, key), state())
+  for (const key of ['a', 'b']) dispatch(find('rewards', 'filtered', { key }))
+  await waiting[0]!.reply({ body: { data: [record(1, 'Melange')] } })
+  dispatch(invalidate('rewards'))
+  await waiting[1]!.reply({ body: { data: [record(2, 'Cake')] } })
+  expect(list('a')).toHaveLength(1)
+  expect(list('b')).toEqual([])
+  expect([list('a'), list('b')].map(rows => shouldRefresh(rows))).toEqual([true, true])
+})
+
+test('a load of something else makes no list of its key', () => {
+  const { dispatch, state } = start()
+  dispatch(find('rewards', 'elsewhere', { key: 'a' }))
+  expect(state().loyalty.byKey).toEqual({})
+})
+
 test.each<[string, Reply]>([
   ['no JSON', { body: '<html>' }],
   ['no data in a JSON:API answer', { body: {} }],
@@ -150,6 +168,26 @@ test('an update shows on its record, then changes it in every list', async () =>
   expect(after[0]).toMatchObject({ name: 'Große Melange' })
   expect(isBusy(after[0])).toBe(false)
   expect(after[1]).toBe(cake)
+})
+
+test('a record stays busy until the last of its updates has ended', async () => {
+  const { dispatch, state, waiting } = start()
+  dispatch(loaded('rewards', { data: [record(1, 'Melange')] }))
+  const isUpdating = () => isBusy(readRecord('rewards', 1, state()))
+  for (const points of [1, 2]) dispatch(update('rewards', { id: 1, points }))
+  await waiting[0]!.reply({ body: { data: record(1, 'Melange') } })
+  expect(isUpdating()).toBe(true)
+  await waiting[1]!.reply({ status: 500, body: '' })
+  expect(isUpdating()).toBe(false)
+})
+
+test('leaves out a record that leads back to itself, whatever was read before', () => {
+  const { dispatch, state } = start()
+  const shop = (id: number) => ({ data: { type: 'shops', id } })
+  const partner = (id: number, other: number) => ({ type: 'shops', id, attributes: {}, relationships: { partner: shop(other) } })
+  dispatch(loaded('shops', { data: [partner(1, 2), partner(2, 1)] }))
+  expect(readRecord('shops', 1, state())).toEqual({ id: 1, type: 'shops', partner: { id: 2, type: 'shops' } })
+  expect(readRecord('shops', 2, state())).toEqual({ id: 2, type: 'shops', partner: { id: 1, type: 'shops' } })
 })
 
 test('gives the same values while nothing changed, and joins related records', () => {

@@ -43,7 +43,13 @@ export interface Meta {
 }
 
 export interface ResourceCall extends Action {
-  request?: { endpoint: string; method: string; headers: Record<string, string>; body?: string }
+  request?: {
+    endpoint: string
+    method: string
+    headers: Record<string, string>
+    body?: string
+    resourceType?: RequestDescription['resourceType']
+  }
   meta: Meta
 }
 

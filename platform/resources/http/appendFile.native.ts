@@ -1,8 +1,10 @@
-/** Phones send the file that the address names. */
+/** Phones read the file when the form is sent. Their `fetch` takes no mere address, but anything that gives its bytes. */
 export async function appendFile(
   form: FormData,
   field: string,
-  file: { uri: string; type: string; name: string },
+  { uri, type, name }: { uri: string; type: string; name: string },
 ): Promise<void> {
-  form.append(field, file as unknown as Blob)
+  const { File } = await import('expo-file-system')
+  const part = { name, type, bytes: () => new File(uri).bytes() }
+  form.append(field, part as unknown as Blob)
 }

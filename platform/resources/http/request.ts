@@ -24,22 +24,40 @@ export function addRequestHook(hook: RequestHook): () => void {
   }
 }
 
-/** Every request of the app. Over its time limit it rejects with an `AbortError`. */
-export async function request(url: string, options: RequestOptions = {}): Promise<Response> {
-  const hooked = hooks.reduce<RequestOptions>(
-    (current, hook) => hook(url, { ...current, headers: { ...current.headers } }),
-    options,
-  )
-  const { timeout, signal, ...rest } = hooked
+const withHooks = (url: string, options: RequestOptions) =>
+  hooks.reduce<RequestOptions>((current, hook) => hook(url, { ...current, headers: { ...current.headers } }), options)
+
+/** The platform names the type of a form itself, with the boundary between its parts. */
+const withoutContentType = (headers: Record<string, string> = {}) =>
+  Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'))
+
+/** Aborts when the time is over or the caller gives up, also while the body is still being read. */
+function timeLimit(milliseconds: number, signal: AbortSignal | undefined) {
   const controller = new AbortController()
   const abort = () => controller.abort()
-  const timer = setTimeout(abort, timeout ?? (rest.body instanceof FormData ? UPLOAD_LIMIT_MS : TIME_LIMIT_MS))
+  const timer = setTimeout(abort, milliseconds)
+  // Under Node a waiting timer would keep the process alive.
+  timer.unref?.()
   if (signal?.aborted) abort()
   signal?.addEventListener('abort', abort)
-  try {
-    return await fetch(url, { ...rest, signal: controller.signal })
-  } finally {
+  const stop = () => {
     clearTimeout(timer)
     signal?.removeEventListener('abort', abort)
+  }
+  return { signal: controller.signal, stop }
+}
+
+/** Every request of the app. Over its time limit it rejects with an `AbortError`. */
+export async function request(url: string, options: RequestOptions = {}): Promise<Response> {
+  const { timeout, signal, ...rest } = withHooks(url, options)
+  const isForm = rest.body instanceof FormData
+  const limit = timeLimit(timeout ?? (isForm ? UPLOAD_LIMIT_MS : TIME_LIMIT_MS), signal)
+  const headers = isForm ? withoutContentType(rest.headers) : rest.headers
+  try {
+    return await fetch(url, { ...rest, headers, signal: limit.signal })
+  } catch (error) {
+    limit.stop()
+    // Phones give an aborted request no name of its own.
+    throw limit.signal.aborted ? Object.assign(new Error('The request was aborted'), { name: 'AbortError' }) : error
   }
 }

@@ -7,6 +7,9 @@ const containers = new WeakMap<object, object>()
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
 
+/** A record that is being updated carries its busy mark only. */
+const isWhole = (load: Partial<Load>): load is Load => 'initialized' in load
+
 export function attachStatus<V extends object>(value: V, load: Load, container?: object): V {
   loads.set(value, load)
   if (container) containers.set(value, container)
@@ -17,11 +20,14 @@ export function attachStatus<V extends object>(value: V, load: Load, container?:
 export function statusOf(value: unknown): Load {
   if (!isObject(value)) return neverAsked
   const own = (value as { $load?: Partial<Load> }).$load
-  return loads.get(value) ?? (own ? { ...neverAsked, ...own } : neverAsked)
+  return loads.get(value) ?? (own && !isWhole(own) ? { ...neverAsked, ...own } : (own ?? neverAsked))
 }
 
 /** The container behind a value: it knows the next page. */
-export const containerOf = (value: object): object | undefined => ('$load' in value ? value : containers.get(value))
+export function containerOf(value: unknown): object | undefined {
+  if (!isObject(value)) return undefined
+  return '$load' in value ? value : containers.get(value)
+}
 
 /** For a value made from another: filtered, grouped or completed. */
 export const copyStatus = <V extends object>(from: object, to: V): V => attachStatus(to, statusOf(from), containerOf(from))

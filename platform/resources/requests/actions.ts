@@ -9,20 +9,18 @@ export const INVALIDATE = '@app/resources/INVALIDATE'
 export const CLEAR = '@app/resources/CLEAR'
 export const EXPIRE = '@app/resources/EXPIRE'
 
-const withoutRequest = (schema: string, tag: string): Meta => ({ schema, tag, operation: 'find', params: {}, append: false })
+export const withoutRequest = (schema: string, tag: string): Meta => ({
+  schema,
+  tag,
+  operation: 'find',
+  params: {},
+  append: false,
+})
 
 /** As a successful find, without a request. */
 export const loaded = (schema: string, payload: unknown, tag = ''): LoadSuccess => ({
   type: SUCCESS,
   payload,
-  meta: withoutRequest(schema, tag),
-})
-
-export const loadFailed = (schema: string, tag = '', error: { status?: number; response?: unknown } = {}): LoadFailure => ({
-  type: FAILURE,
-  error: true,
-  ...(error.status && { status: error.status }),
-  payload: { ...error, reason: error.status ? 'refused' : 'network' },
   meta: withoutRequest(schema, tag),
 })
 

@@ -20,10 +20,10 @@ function call(resource: string | Resource, operation: Operation, meta: Partial<M
   const whole: Meta = { schema, tag: '', append: false, ...meta, operation, params }
   const description = describe(resource, operation)
   if (!description) return { type: CALL, meta: whole }
-  const { endpoint, method = methods[operation], headers = {} } = description
+  const { endpoint, method = methods[operation], headers = {}, resourceType } = description
   const body = item === undefined ? undefined : bodyOf(item, schema, description)
   try {
-    return { type: CALL, request: { endpoint: expand(endpoint, params), method, headers, body }, meta: whole }
+    return { type: CALL, request: { endpoint: expand(endpoint, params), method, headers, body, resourceType }, meta: whole }
   } catch {
     // A path with a hole in it: nothing is sent, and the dispatch rejects.
     return { type: CALL, meta: whole }
@@ -45,9 +45,10 @@ export function next(list: object, headers?: Record<string, string>): ResourceCa
   const meta: Meta = { schema, tag, params, operation: 'find', append: true }
   if (!links?.next || $load?.busy) return { type: CALL, meta }
   const described = describe(schema, 'find')
+  const { method = methods.find, resourceType } = described ?? {}
   return {
     type: CALL,
-    request: { endpoint: links.next, method: described?.method ?? 'GET', headers: headers ?? described?.headers ?? {} },
+    request: { endpoint: links.next, method, headers: headers ?? described?.headers ?? {}, resourceType },
     meta,
   }
 }

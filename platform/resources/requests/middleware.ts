@@ -2,7 +2,8 @@ import type { Middleware, UnknownAction } from 'redux'
 import type { request } from '../http/request'
 import type { LoadFailure, ResourceCall } from '../types'
 import { isResourceCall, REQUEST } from './actions'
-import { failure, send } from './outcome'
+import { failure } from './failure'
+import { send } from './outcome'
 
 let lastRequest = 0
 

@@ -1,6 +1,7 @@
 import type { Reducer } from 'redux'
 import { CLEAR, EXPIRE, FAILURE, INVALIDATE, isLoadSuccess, REQUEST, SUCCESS } from '../requests/actions'
 import type { Answer, Collection, Id, Load, Meta, Options, Reference, StoredRecord } from '../types'
+import { entry } from './keyed'
 import { isCurrent, neverAsked, reduceLoad } from './load'
 import { isProbe, storageMark } from './storages'
 
@@ -80,18 +81,23 @@ export const answer = (schema: string, options?: Options): Reducer<Answer, any> 
 
 type Records = Record<string, StoredRecord>
 
+/** A type and an id alone only point at a record. */
+const isResource = (record: any) => record?.id !== undefined && Boolean(record.attributes ?? record.relationships)
+
 function withRecords(state: Records, records: any[]): Records {
   if (!records.length) return state
   const result = { ...state }
   for (const { id, type, attributes = {}, relationships } of records) {
-    result[id] = { id, type, attributes, ...(relationships && { relationships }) }
+    // Another update of the record may still be running.
+    const busy = entry(state, id)?.$load?.busy
+    result[id] = { id, type, attributes, ...(relationships && { relationships }), ...(busy && { $load: { busy } }) }
   }
   return result
 }
 
 /** An update shows on its record while it runs. */
 function marked(state: Records, { id, request }: Meta, isRunning: boolean): Records {
-  const record = id === undefined ? undefined : state[id]
+  const record = entry(state, id)
   if (!record || (!isRunning && record.$load?.busy !== request)) return state
   const { $load: _, ...plain } = record
   return { ...state, [id!]: isRunning ? { ...plain, $load: { busy: request! } } : plain }
@@ -110,9 +116,6 @@ export const storage = (schema: string): Reducer<Records, any> => {
     if (!isLoadSuccess(action) || action.meta.operation === 'create') return settledState
     const asked = action.meta.schema === schema ? listOf(action.payload?.data) : []
     const included = listOf(action.payload?.included).filter(({ type }) => type === schema)
-    return withRecords(
-      settledState,
-      [...included, ...asked].filter(record => record?.id !== undefined && record.attributes),
-    )
+    return withRecords(settledState, [...included, ...asked].filter(isResource))
   }
 }

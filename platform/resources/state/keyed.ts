@@ -4,12 +4,16 @@ import type { Id, Meta } from '../types'
 
 export const ALL_KEYS: unique symbol = Symbol('all keys')
 
+const NOTHING = '@app/resources/NOTHING'
 const aboutAll = [INVALIDATE, CLEAR, EXPIRE]
 const aboutOne = [REQUEST, SUCCESS, FAILURE]
 
-/** Keeps a map when none of its containers has changed. */
-function reduceAll<C>(state: Record<string, C>, keys: string[], reduce: (key: string) => C): Record<string, C> {
-  const changed = keys.map(key => [key, reduce(key)] as const).filter(([key, next]) => next !== state[key])
+/** Keeps a map when none of its containers has changed. One that would stay empty is not made. */
+function reduceAll<C>(state: Record<string, C>, keys: string[], reducerOf: (key: string) => Reducer<C, any>, action: any) {
+  const before = (key: string) => entry(state, key) ?? reducerOf(key)(undefined, { type: NOTHING })
+  const changed = keys
+    .map(key => [key, reducerOf(key)(entry(state, key), action)] as const)
+    .filter(([key, next]) => next !== before(key))
   return changed.length ? { ...state, ...Object.fromEntries(changed) } : state
 }
 
@@ -31,7 +35,7 @@ export function keyed<C>(
     const key = aboutAll.includes(action.type) ? ALL_KEYS : keyOf(action)
     if (key === '') return state
     const keys = key === ALL_KEYS ? Object.keys(state) : [String(key)]
-    return reduceAll(state, keys, name => reducerOf(name)(entry(state, name), action))
+    return reduceAll(state, keys, reducerOf, action)
   }
 }
 

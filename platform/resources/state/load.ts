@@ -23,7 +23,8 @@ export function reduceLoad(load: Load = neverAsked, action: any, { expirationTim
     case FAILURE:
       return meta!.append ? { ...load, busy, error: true } : { ...load, busy, initialized: true, valid: false, error: true }
     case INVALIDATE:
-      return { ...load, valid: false, error: false }
+      // An answer still under way may be in the old language, or from before the change.
+      return { ...load, busy: false, valid: false, error: false }
     case CLEAR:
       return neverAsked
     case EXPIRE:

@@ -1,0 +1,50 @@
+import { neverAsked } from '../state/load'
+import type { Id, Load, StoredRecord } from '../types'
+import { addSources, isFresh, look, noSources, type Sources } from './sources'
+import { attachStatus } from './status'
+
+export type FlatRecord = { id: Id; type: string; [member: string]: any }
+
+const isThere: Load = { ...neverAsked, initialized: true, valid: true }
+
+const flatRecords = new WeakMap<StoredRecord, { value: FlatRecord; sources: Sources }>()
+
+const isIdentifier = (data: any): data is { type: string; id: Id } => data?.type !== undefined && data.id !== undefined
+
+function related(data: any, state: unknown, path: StoredRecord[], sources: Sources): any {
+  if (Array.isArray(data)) return data.map(item => related(item, state, path, sources)).filter(item => item !== undefined)
+  if (!isIdentifier(data)) return data ?? undefined
+  const record = look(data.type, data.id, state, sources)
+  if (!record) return undefined
+  if (!path.includes(record)) return flatten(record, state, sources, path)
+  // A record that leads back to itself would have no end.
+  sources.isCircular = true
+  return undefined
+}
+
+function build(record: StoredRecord, state: unknown, path: StoredRecord[], sources: Sources): FlatRecord {
+  const value: FlatRecord = { id: record.id, type: record.type, ...record.attributes }
+  for (const [name, relationship] of Object.entries(record.relationships ?? {})) {
+    const records = related(relationship?.data, state, [...path, record], sources)
+    if (records !== undefined) value[name] = records
+  }
+  return attachStatus(value, record.$load ? { ...isThere, ...record.$load } : isThere)
+}
+
+/**
+ * The record with its attributes and related records side by side; the same one while none of them has changed.
+ * `path` holds the records around it. Where a circle was cut the value depends on them, and serves nowhere else.
+ */
+export function flatten(record: StoredRecord, state: unknown, sources: Sources, path: StoredRecord[] = []): FlatRecord {
+  const isOutermost = !path.length
+  const known = flatRecords.get(record)
+  if (known && (isOutermost || !known.sources.isCircular) && isFresh(known.sources, state)) {
+    addSources(sources, known.sources)
+    return known.value
+  }
+  const own = noSources()
+  const value = build(record, state, path, own)
+  if (isOutermost || !own.isCircular) flatRecords.set(record, { value, sources: own })
+  addSources(sources, own)
+  return value
+}
