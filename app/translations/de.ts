@@ -1,0 +1,229 @@
+/** German: the client's points are stars, and the platform's messages get the client's wording. */
+export const de = {
+  'tarvik.invoice': {
+    askForCantScanQrCodeConfirmationText:
+      'Alternativ kann ein Foto vom Beleg eingesendet werden. Nach einer kurzen Überprüfung werden dann die Sterne aufgebucht',
+    askForNoQrCodeConfirmationText:
+      'Alternativ kann ein Foto vom Beleg eingesendet werden. Nach einer kurzen Überprüfung werden dann die Sterne aufgebucht',
+    askForReceiptUploadAlertText:
+      'Der QR Code konnte leider nicht gelesen werden! Um trotzdem Sterne für einen gültigen Beleg zu bekommen mach bitte ein Foto von der Rechnung',
+    errorMessages: { rksvRequireImageValidationText: 'Um Sterne zu erhalten sende uns bitte noch ein Foto des Belegs' },
+    invoiceScanText:
+      'Dann mache einfach ein Foto von dem Beleg. Bei einem gültigen Beleg, werden wir nach einer kurzen Überprüfung die Sterne aufbuchen',
+    rksvScanText: 'Die Rechnung besitzt einen QR Code? Dann scanne einfach den QR Code und erhalte sofort Sterne.',
+  },
+  'tarvik.locations': {
+    loyaltyPlaceDetails: { shopPoints: '{{shopName}} Sterne' },
+    placeIconView: { currentPoints: { zero: '{{shopName}} Sterne', one: '{{shopName}} Stern', other: '{{shopName}} Sterne' } },
+  },
+  'tarvik.loyalty': {
+    activityFeed: {
+      negativePoints: { one: '- {{count}} Stern', other: '- {{count}} Sterne' },
+      placeholder: 'Du hast noch keine Sterne gesammelt.',
+      positivePoints: { one: '+ {{count}} Stern', other: '+ {{count}} Sterne' },
+    },
+    bountyDetailsScreen: {
+      neededPointsRequirementText: {
+        zero: 'Ohne Sterne einlösbar',
+        one: '{{crPoints}}/{{count}} Stern gesammelt',
+        other: '{{crPoints}}/{{count}} Sterne gesammelt',
+      },
+      neededShopPointsRequirementText: {
+        zero: 'Ohne {{shopName}} Sterne einlösbar',
+        one: '{{crPoints}}/{{count}} {{shopName}} Stern gesammelt',
+        other: '{{crPoints}}/{{count}} {{shopName}} Sterne gesammelt',
+      },
+    },
+    checkinCardSectionDescription: 'Checke bei jedem Besuch ein und sammle Sterne.',
+    collectPointsTitle: 'Sterne sammeln',
+    congratsModal: { clientBountyPointsName: 'Sterne' },
+    congratsPointsWithShopPointsSubtitle: {
+      one: 'Und dazu {{count}} Vrelmont Stern!',
+      other: 'Und dazu {{count}} Vrelmont Sterne!',
+    },
+    congratsShopSubtitle: {
+      one: 'Du hast {{count}} {{shopName}} Stern gesammelt!',
+      other: 'Du hast {{count}} {{shopName}} Sterne gesammelt!',
+    },
+    congratsSubtitle: { one: 'Du hast {{count}} Stern gesammelt', other: 'Du hast {{count}} Sterne gesammelt' },
+    contestDetailScreen: {
+      contestsRequiredPointsText: {
+        zero: 'Teilnahme ohne Sterne',
+        one: 'Teilnahme für {{count}} Stern',
+        other: 'Teilnahme für {{count}} Sterne',
+      },
+    },
+    contestTextAlertBox: 'Nimm für {{neededPoints}} Sterne am Gewinnspiel teil',
+    expiringPoints: {
+      expireScreenDetailsPoints: '{{points}} Sterne',
+      expireScreenText1: '{{points}} Sterne laufen in den nächsten 30 Tagen ab!',
+      expireScreenText2: 'In den nächsten 30 Tagen laufen keine Sterne ab!',
+      expireViewButtonText: 'Ablaufende Sterne',
+    },
+    facebookPostingDoneText: {
+      one: 'Du hast {{count}} Stern extra gesammelt!',
+      other: 'Du hast {{count}} Sterne extra gesammelt!',
+    },
+    facebookPostingDoneTextShop: {
+      one: 'Dein Check-in bei {{shop}} ist auf Facebook. Du hast {{count}} Stern extra gesammelt!',
+      other: 'Dein Check-in bei {{shop}} ist auf Facebook. Du hast {{count}} Sterne extra gesammelt!',
+    },
+    facebookPostingText: {
+      one: 'Poste jetzt auf Facebook und sammle {{count}} Stern extra.',
+      other: 'Poste jetzt auf Facebook und sammle {{count}} Sterne extra.',
+    },
+    facebookPostingTextShop: {
+      one: 'Poste deinen Check-in bei {{shop}} auf Facebook und sammle {{count}} Stern extra.',
+      other: 'Poste deinen Check-in bei {{shop}} auf Facebook und sammle {{count}} Sterne extra.',
+    },
+    facebookPostingTitle: { one: 'Noch mehr Sterne?', other: 'Noch mehr Sterne?' },
+    friendInviteCardSectionDescription: 'Erzähl deinen Freunden von unserer App. Für jede Anmeldung bekommst du extra Sterne.',
+    friendInviteCongratsNeedsEmailVerificationText:
+      'Die Einladung wurde eingelöst. Bestätige noch deine E-Mail-Adresse, dann bekommst du deine Sterne.',
+    friendInviteCongratsNeedsPurchaseVerificationText:
+      'Die Einladung wurde eingelöst. Deine Sterne bekommst du nach deinem ersten Einkauf.',
+    friendInviteCongratsWithPointsText: { one: 'Du hast {{count}} Stern gesammelt', other: 'Du hast {{count}} Sterne gesammelt' },
+    friendInviteModalDescription:
+      'Erzähl deinen Freunden von unserer App. Für jede Anmeldung mit deinem Einladungscode bekommst du {{inviterAcceptPoints}} Sterne.',
+    friendInviteRedeemModalButtonText: { one: 'Sterne holen', other: 'Sterne holen' },
+    friendInviteRedeemModalDescription: {
+      one: 'Löse jetzt deine Einladung ein und hol dir {{count}} Stern. Gutgeschrieben wird, sobald du deine E-Mail-Adresse bestätigt hast.',
+      other:
+        'Löse jetzt deine Einladung ein und hol dir {{count}} Sterne. Gutgeschrieben wird, sobald du deine E-Mail-Adresse bestätigt hast.',
+    },
+    friendInviteRedeemModalTitle: { one: 'Sterne für deine Einladung!', other: 'Sterne für deine Einladung!' },
+    friendInviteScreen: {
+      text: 'Erzähl auch deinen Freunden von unserer App. Für jede Anmeldung bekommst du {{inviterAcceptPoints}} Sterne.',
+    },
+    friendInviteShareMessage: {
+      one: 'Hol dir die App und sammle Prämien. {{count}} Stern zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',
+      other:
+        'Hol dir die App und sammle Prämien. {{count}} Sterne zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',
+    },
+    genericPointPoolAlert: { message: 'Du hast {{count}} Sterne bei {{name}} gesammelt!' },
+    vrelProfile: { loyaltyPoints: { zero: 'Sterne', one: 'Stern', other: 'Sterne' } },
+    instagramCardSectionDescription: {
+      one: 'Poste ein Bild mit unserer Marke auf Instagram und sammle {{count}} Stern.',
+      other: 'Poste ein Bild mit unserer Marke auf Instagram und sammle {{count}} Sterne.',
+    },
+    instagramPostingScreen: {
+      requirementForPublicAccountText: '* Sterne gibt es nur, wenn dein Instagram-Profil öffentlich ist.',
+      requirementPostPerDayText: '* Sterne gibt es für einen Instagram-Beitrag pro Tag.',
+      tagUsInstruction: {
+        one: 'Erwähne uns im Beitrag mit @{{pageName}} und du bekommst {{count}} Stern.',
+        other: 'Erwähne uns im Beitrag mit @{{pageName}} und du bekommst {{count}} Sterne.',
+      },
+    },
+    invoiceRksvScanCardSectionDescription:
+      'Scanne den QR-Code auf deinem Beleg. Je mehr du konsumierst, desto mehr Sterne bekommst du.',
+    listBountiesView: {
+      contestsRequiredPointsText: {
+        zero: 'Teilnahme ohne Sterne',
+        one: 'Teilnahme für {{count}} Stern',
+        other: 'Teilnahme für {{count}} Sterne',
+      },
+      redeemBountyPointsText: { zero: 'Sterne: {{count}}', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
+      redeemContestPointsText: 'Sterne: {{count}}',
+      redeemShopBountyPointsText: {
+        zero: '{{shopName}} Sterne: {{count}}',
+        one: '{{shopName}} Sterne: {{count}}',
+        other: '{{shopName}} Sterne: {{count}}',
+      },
+      redeemShopContestPointsText: '{{shopName}} Sterne: {{count}}',
+      redeemableBountyPointsText: 'Sterne: {{count}}',
+      redeemableShopBountyPointsText: {
+        zero: '{{shopName}} Sterne: {{count}}',
+        one: '{{shopName}} Sterne: {{count}}',
+        other: '{{shopName}} Sterne: {{count}}',
+      },
+    },
+    loyaltyCardCardSectionDescription: 'Zeig deine Karte an der Kasse und sammle Sterne',
+    loyaltyPoints: { zero: '{{count}} Sterne', one: '{{count}} Stern', other: '{{count}} Sterne' },
+    materialEditProfileScreen: {
+      addressInfoText: {
+        one: 'Ergänze deine Adresse und hol dir noch {{count}} Stern',
+        other: 'Ergänze deine Adresse und hol dir noch {{count}} Sterne',
+      },
+      birthdayInfoText: {
+        one: 'Ergänze deinen Geburtstag und hol dir noch {{count}} Stern',
+        other: 'Ergänze deinen Geburtstag und hol dir noch {{count}} Sterne',
+      },
+    },
+    profileComponent: {
+      simple: { points: { zero: 'Du hast {{count}} Sterne', one: 'Du hast {{count}} Stern', other: 'Du hast {{count}} Sterne' } },
+    },
+    redeemInShopBountyScreen: {
+      neededPoints: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
+    },
+    requiredPointsTextInShopBounty: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
+    requiredPointsTextInShopBountyWithShop: {
+      zero: 'Ohne {{shopName}} Sterne einlösbar',
+      one: '{{shopName}} Sterne: {{count}}',
+      other: '{{shopName}} Sterne: {{count}}',
+    },
+    zeroPointsCongratsText: 'Für diese Aktion gibt es leider keine Sterne',
+  },
+  'tarvik.ratings': {
+    ratingsText: 'Gib uns jetzt eine Bewertung und erhalte weitere {{points}} Sterne',
+  },
+  'brivola.application': {
+    configurationLoadErrorMessage: 'Die App Konfiguration konnte leider nicht geladen werden',
+    emptyCollectionErrorMessage: 'Es sind keine Inhalte verfügbar',
+    emptyListMessage: 'Wir konnten keine Inhalt finden',
+    emptyListTitle: 'Keine Inhalte',
+    errorTitle: 'Fehler',
+    networkErrorMessage: 'Keine Internetverbindung, bitte überprüfe deine Netzwerkeinstellungen',
+    networkErrorTitle: 'Verbindungsfehler',
+    preview: {
+      noContentErrorMessage: 'Es sind keine Inhalte verfügbar',
+      pushGroupsPreviewAlertMessage: 'Push notifications werden im Vorschau Modus nicht unterstützt',
+      pushGroupsPreviewAlertTitle: 'Vorschau Modus',
+      unsupportedActionMessage: 'Diese Aktion kann in der Vorschau nicht ausgeführt werden',
+    },
+    tryAgainButton: 'Erneut versuchen',
+    unexpectedErrorMessage: 'Es ist ein unerwarteter Fehler aufgetreten',
+  },
+  'brivola.cms': {
+    androidLocationPermissionDisabled:
+      'Die App hat keine Berechtigung auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standort-Berechtigung in der App-Info.',
+    androidLocationPermissionEnable: 'Aktivieren',
+    androidLocationPermissionMessage: 'Die App verwendet den Standort um relevante Daten in der Nähe anzuzeigen',
+    androidLocationPermissionTitle: 'Standort',
+    cancelLocationPermissions: 'Abbrechen',
+    descriptionTitle: 'Information',
+    directionsButton: 'Richtungen',
+    emailButton: 'Email',
+    iosLocationPermissionDisabled:
+      'Die App hat keine Berechtigung auf den Standort zuzugreifen oder GPS ist deaktiviert. Möchtest du das jetzt ändern?',
+    iosLocationPermissionSettings: 'Zu den Einstellungen',
+    locationPermissionsPrompt: 'Standort-Berechtigung',
+    mapTitle: 'Adresse',
+    navBarListViewButton: 'Liste',
+    navBarMapViewButton: 'Karte',
+    noLocationsProvidedErrorMessage: 'Keiner der Standorte hat eine Adresse.',
+    noSearchResultsText: 'Keine Ergebnisse gefunden',
+    openHours: 'Öffnungszeiten',
+    phoneButton: 'Telefon',
+    rsvpButton: 'RSVP',
+    searchPlaceholder: 'Suchen',
+    websiteButton: 'Zur Website',
+  },
+  'brivola.favorites': {
+    noFavoritesMessage: 'Hier werden die Favoriten aufgelistet sobald diese verfügbar sind.',
+  },
+  'brivola.navigation': {
+    androidExitMessage: 'Den Zurück-Button doppelt klicken um die App zu verlassen',
+    noContentScreenName: 'Kein Inhalt',
+    noScreensMessage: 'Die App weist leider keine Screens auf',
+  },
+  'brivola.rss': {
+    errorMessage: 'Es ist ein Fehler aufgetreten.',
+    itemNotFoundMessage: 'Dieser Eintrag ist leider nicht mehr verfügbar.',
+    itemNotFoundTitle: 'Oops',
+    noUrlMessage: 'Bitte hinterlege eine RSS Feed URL und starte die App erneut.',
+  },
+  'brivola.web-view': {
+    noUrlErrorMessage: 'Aktuell ist leider keine gültige Website hinterlegt',
+    noUrlErrorTitle: 'Hinweis',
+  },
+}

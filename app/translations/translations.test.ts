@@ -1,0 +1,30 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { shortcuts } from '../configuration/shortcuts'
+import { de } from './de'
+import { en } from './en'
+
+type Texts = { [name: string]: string | Texts }
+
+const folderOf = (extension: string) => join(__dirname, '../../extensions', extension, 'app/translations')
+
+const unknownKeys = (overrides: Texts, texts: Texts, path = ''): string[] =>
+  Object.entries(overrides).flatMap(([name, entry]) => {
+    const text = texts[name]
+    if (typeof entry === 'object' && typeof text === 'object') return unknownKeys(entry, text, `${path}${name}.`)
+    return typeof entry === typeof text ? [] : [path + name]
+  })
+
+test.each(Object.entries(de).filter(([extension]) => existsSync(folderOf(extension))))(
+  'the texts given for %s replace texts it has',
+  (extension, overrides) => {
+    const { brivola } = require(folderOf(extension))
+    const { de: german, en: english } = brivola.i18n.translations
+    expect(unknownKeys(overrides as Texts, (german ?? english)[extension])).toEqual([])
+  },
+)
+
+test('the English tab titles belong to tabs of the configuration', () => {
+  const ids = shortcuts.map(({ id }) => id)
+  expect(ids).toEqual(expect.arrayContaining(Object.keys(en['brivola.navigation'].shortcuts)))
+})
