@@ -1,0 +1,66 @@
+import { bindStyle, Icon, ScrollView, Text, variable } from '@app/kit'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { getImageFromAssetsExtension } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext } from '../names'
+import { t } from '../texts'
+import { CongratsHeader } from './CongratsHeader'
+import { isWithoutGain } from './congratsTexts'
+import type { CongratsProps } from './showCongratsModal'
+import { useCongratsAnimation } from './useCongratsAnimation'
+import { useFollowUp } from './useFollowUp'
+
+interface CongratsModalProps extends CongratsProps {
+  closeModal: () => void
+  /** Takes the place of the picture. */
+  customContent?: () => ReactNode
+  style?: any
+}
+
+/** Tells the customer what he has earned, and then proposes what the server thinks fit. */
+export const CongratsModal = bindStyle(ext('CongratsModal'))((props: CongratsModalProps) => {
+  const { responseJson = {}, shop, title, message, customContent, closeModal, style } = props
+  const animation = useCongratsAnimation()
+  const followUp = useFollowUp(props, closeModal)
+  const hasNothingToShow = Object.keys(responseJson).length > 0 && isWithoutGain(responseJson)
+  return (
+    <ScrollView testID="modal.congrats" showsVerticalScrollIndicator={false} contentContainerStyle={style.container}>
+      <CongratsHeader
+        notificationTitle={title}
+        notificationMessage={message}
+        responseJson={responseJson}
+        shop={shop}
+        style={style}
+      />
+      {typeof customContent === 'function'
+        ? customContent()
+        : !hasNothingToShow && <Celebration animation={animation} style={style} />}
+      <VrelButton
+        testID="congrats.next"
+        iconName="congrats_next"
+        loading={animation.canPlay && followUp.isAsking}
+        onPress={followUp.goOn}
+      >
+        <Text>{t('congratsOnNextButtonText')}</Text>
+      </VrelButton>
+    </ScrollView>
+  )
+})
+
+interface CelebrationProps {
+  animation: ReturnType<typeof useCongratsAnimation>
+  style: any
+}
+
+function Celebration({ animation: { Player, isLoading, source }, style }: CelebrationProps) {
+  const picture = useSelector(state => getImageFromAssetsExtension(state, 'congrats_modal'))
+  if (isLoading) return null
+  if (Player && source) return <Player autoPlay loop source={source} style={style.animation} />
+  if (picture?.trim())
+    return <FastImage accessible={false} source={{ uri: picture }} style={{ ...style.image, borderRadius: 8 }} />
+  const color = variable('primaryButtonText.color')
+  return <Icon name="party-popper" stroke={color} strokeWidth={StyleSheet.hairlineWidth} style={style.image} />
+}

@@ -1,0 +1,56 @@
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getActionMessage } from '../coupon/getActionMessage'
+import { type EventAnswer, PointPoolType, type Shop } from '../records'
+import { t } from '../texts'
+
+export interface Congratulation {
+  title: string
+  /** Paragraphs. */
+  texts: string[]
+}
+
+const isFilled = (text: unknown): text is string => typeof text === 'string' && text.trim() !== ''
+
+/** Nothing was earned: no points, no message, no achievement. */
+export const isWithoutGain = ({ loyalty_points = 0, shop_points = 0, actions, achievements }: EventAnswer): boolean =>
+  loyalty_points <= 0 && shop_points <= 0 && !Object.keys(actions ?? {}).length && !achievements?.length
+
+function shownTexts(answer: EventAnswer): [title: string, text: string] {
+  const { loyalty_points: count = 0, point_pool_points = 0, point_pool } = answer
+  switch (point_pool?.type) {
+    case PointPoolType.GIFT_CARD:
+      return [
+        I18n.t('tarvik.vouchers.voucherScanScreen.couponRedeemedTitle', {
+          defaultValue: t('stampPassScanScreen.couponRedeemedTitle'),
+        }),
+        I18n.t('tarvik.vouchers.voucherScanScreen.couponRedeemedMessage', { defaultValue: '' }),
+      ]
+    case PointPoolType.STAMP_CARD:
+      return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampCuponSuccessMessage')]
+    case PointPoolType.GENERIC:
+      return [
+        t('genericPointPoolAlert.title'),
+        t('genericPointPoolAlert.message', { count: point_pool_points, name: point_pool.name ?? '' }),
+      ]
+  }
+  if (isWithoutGain(answer)) return [t('zeroPointsCongratsTitle'), t('zeroPointsCongratsText')]
+  return [t('congratsModal.title'), t('congratsSubtitle', { count })]
+}
+
+interface Notification {
+  notificationTitle?: string
+  notificationMessage?: string
+}
+
+/** What the customer reads after an event. */
+export function congratulation(answer: EventAnswer = {}, shop?: Shop | null, notification: Notification = {}): Congratulation {
+  const { notificationTitle, notificationMessage } = notification
+  const isNotified = isFilled(notificationTitle) && isFilled(notificationMessage)
+  const [title, text] = isNotified ? [notificationTitle, notificationMessage] : shownTexts(answer)
+  const { shop_points = 0, loyalty_points = 0 } = answer
+  const atShop = [
+    t('congratsShopSubtitle', { count: shop_points, shopName: shop?.title ?? '' }),
+    ...(loyalty_points ? [t('congratsPointsWithShopPointsSubtitle', { count: loyalty_points })] : []),
+  ]
+  return { title, texts: [...(shop_points > 0 ? atShop : [text]), getActionMessage(answer.actions)].filter(Boolean) }
+}

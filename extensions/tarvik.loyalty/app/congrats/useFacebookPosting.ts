@@ -1,0 +1,51 @@
+import { showAlert } from '@app/device/alert'
+import { getExtension } from '@app/framework'
+import type { Dispatch } from '@app/resources'
+import { useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { getAccessToken } from 'tarvik.auth/app/state/selectors'
+import type { LocationIdentifier, Shop } from '../records'
+import { performReload } from '../requests/performReload'
+import { t } from '../texts'
+import { placeAddress, reportFacebookPost } from './reportFacebookPost'
+
+interface ShareDialog {
+  canShow(content: object): Promise<boolean>
+  show(content: object): Promise<{ isCancelled?: boolean; postId?: string }>
+}
+
+async function post(dialog: ShareDialog, shop?: Shop | null): Promise<string> {
+  const content = { contentType: 'link', contentUrl: placeAddress(shop) }
+  if (!(await dialog.canShow(content))) throw new Error('Nothing can be shared here')
+  // Some devices report an error although the post was made: the server finds out.
+  const result = await dialog.show(content).catch(() => ({ isCancelled: false, postId: '' }))
+  if (result.isCancelled) throw new Error('Cancelled')
+  return result.postId ?? ''
+}
+
+/** Posts the visit and waits for the points. */
+export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null | undefined, close: () => void) {
+  const dispatch = useDispatch<Dispatch>()
+  const accessToken = useSelector(getAccessToken) ?? ''
+  const [state, setState] = useState<'idle' | 'posting' | 'done'>('idle')
+
+  async function start() {
+    const dialog = getExtension<{ ShareDialog?: ShareDialog }>('tarvik.facebook')?.ShareDialog
+    if (!dialog) return showAlert(t('facebookExtensionError'))
+    setState('posting')
+    try {
+      await reportFacebookPost(event, await post(dialog, shop), accessToken)
+      await dispatch(performReload()).catch(() => undefined)
+      setState('done')
+    } catch (error) {
+      console.log('The visit was not posted', (error as Error)?.name)
+      showAlert(
+        t('unsuccessfullFacebookPostingAlertTitle'),
+        t('unsuccessfullFacebookPostingAlertText'),
+        [{ text: 'OK', onPress: close }],
+        { cancelable: false },
+      )
+    }
+  }
+  return { state, start }
+}

@@ -1,0 +1,55 @@
+import { getExtension } from '@app/framework'
+import type { Dispatch } from '@app/resources'
+import { useEffect, useRef, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { modalQueueAdd } from 'tarvik.vrelmont/app/modal/modalQueue'
+import { openInGlobalModal } from 'tarvik.vrelmont/app/modal/openInGlobalModal'
+import type { CongratsProps } from './showCongratsModal'
+
+interface StoreRatings {
+  triggerAppReviewPrompt?(event: object): unknown
+}
+
+const nothing = () => undefined
+
+/** Asks the server what to propose after the event, and opens that when the customer goes on. */
+export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = nothing }: CongratsProps, closeModal: () => void) {
+  const dispatch = useDispatch<Dispatch>()
+  const keepsReceipts = useSelector(state => Boolean(getVrelSettings(state, 'receipt')?.enable_receipt_archive))
+  const offered = useRef('')
+  const isDone = useRef(false)
+  const [isAsking, setAsking] = useState(true)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for the event that opened the dialog
+  useEffect(() => {
+    loyaltyApi
+      .fetchAvailableActionsAfterEvent(locationIdentifier, shop?.value)
+      .then(({ actions }: any) => {
+        offered.current = actions?.[0]?.key ?? ''
+      })
+      .catch((error: any) => console.log('Nothing to propose after the event', error?.status ?? error?.name ?? ''))
+      .finally(() => setAsking(false))
+  }, [])
+
+  function goOn() {
+    // The dialog fades for a moment, in which it still takes presses.
+    if (isDone.current) return
+    isDone.current = true
+    closeModal()
+    const componentProps = { locationIdentifier, onClose: onCongratsDone, shop }
+    if (offered.current === 'LOCATION_RATING') {
+      dispatch(modalQueueAdd({ componentName: 'RatingInlineView', componentProps, modalProps: { shouldShowNavBar: false } }))
+    } else if (offered.current === 'FACEBOOK_POSTING') {
+      dispatch(openInGlobalModal('FacebookPostingModal', componentProps))
+    } else {
+      onCongratsDone()
+      if (offered.current === 'APP_RATING') {
+        getExtension<StoreRatings>('tarvik.appstore-ratings')?.triggerAppReviewPrompt?.({ locationIdentifier })
+      }
+    }
+    if (keepsReceipts && locationIdentifier.rksv_bon_id) dispatch(openInGlobalModal('ReceiptArchiveModal', {}))
+  }
+  return { isAsking, goOn }
+}

@@ -1,0 +1,75 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { create, type Dispatch } from '@app/resources'
+import { delayedAlert } from 'tarvik.vrelmont/app/alerts/delayedAlert'
+import { showAlertWithTime } from 'tarvik.vrelmont/app/alerts/showAlertWithTime'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { showCongratsModal } from '../congrats/showCongratsModal'
+import { errorMessages, errorTitles } from '../errorTexts'
+import { ext, REDEEM_COUPON_SCHEMA } from '../names'
+import type { EventAnswer } from '../records'
+import { reloadUnwaited } from '../requests/performReload'
+import { t } from '../texts'
+import { getActionMessage } from './getActionMessage'
+
+const CONGRATS_DELAY_MS = 1000
+export const THROTTLED = 'COUPON_THROTTLE_LIMIT_REACHED'
+const nothing = () => undefined
+
+/** A refusal comes with an error status or as an answer without success: its body tells why. */
+export async function requestRedemption(dispatch: Dispatch, code: string, clientId: string): Promise<EventAnswer> {
+  try {
+    const params = { clientId, query: { without_bounties: true } }
+    return (await dispatch(create(REDEEM_COUPON_SCHEMA, { code }, params))).payload ?? {}
+  } catch (error: any) {
+    const refusal = error?.payload?.response
+    if (typeof refusal !== 'object' || refusal === null) throw error
+    return { ...refusal, success: false }
+  }
+}
+
+export const hasActions = ({ actions }: EventAnswer): boolean => Object.keys(actions ?? {}).length > 0
+
+function congratulate(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: () => void) {
+  const { shop } = answer
+  if (hasActions(answer)) {
+    const message = getActionMessage(answer.actions)
+    delayedAlert(t('redeemCouponActionTitle'), message, [{ text: 'OK', onPress: onCongratsDone }])
+  } else {
+    const locationIdentifier = 'coupon_id' in answer ? { coupon: answer.coupon_id } : {}
+    const props = { responseJson: answer, locationIdentifier, onCongratsDone, shop }
+    dispatch(showCongratsModal(props, CONGRATS_DELAY_MS))
+  }
+  afterInteractions(() => dispatch(reloadUnwaited(Boolean(shop?.value), shop?.value)))
+}
+
+function explain(answer: EventAnswer, onCongratsDone: () => void) {
+  if (answer.code === THROTTLED) {
+    const messages = {
+      noTimeWait: ext('couponLimitReachedDialogText'),
+      withTimeWait: ext('couponLimitReachedWithTimeWaitDialogText'),
+    }
+    return showAlertWithTime(answer.wait, ext('couponLimitReachedDialogTitle'), messages, onCongratsDone)
+  }
+  const [title, message] = [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
+  delayedAlert(title, message, [{ text: 'OK', onPress: onCongratsDone }])
+}
+
+/** Redeems a code and says what came of it. Resolves once the server has answered, and never rejects. */
+export const redeemCoupon =
+  (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
+  async (dispatch: Dispatch): Promise<void> => {
+    const alertError = (key: string) =>
+      delayedAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), getErrorMessage(key, errorMessages), [
+        { text: 'OK', onPress: onCongratsDone },
+      ])
+    if (!code) return alertError('COUPON_NOT_GIVEN')
+    try {
+      const answer = await requestRedemption(dispatch, code, clientId)
+      if (!showResult) return
+      if (answer.success === true) congratulate(dispatch, answer, onCongratsDone)
+      else explain(answer, onCongratsDone)
+    } catch (error: any) {
+      console.warn('Coupon redeem failed', error?.status ?? error?.name ?? '')
+      if (showResult) alertError('UNEXPECTED_ERROR')
+    }
+  }

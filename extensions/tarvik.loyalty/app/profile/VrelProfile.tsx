@@ -1,0 +1,59 @@
+import { bindStyle, Caption, Text, TouchableOpacity, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { useSelector } from 'react-redux'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext } from '../names'
+import { getCustomerRelationship, getUserStatus } from '../relationship/selectors'
+import { t } from '../texts'
+
+export interface ProfileProps {
+  renderProfileImage?: () => ReactNode
+  openAccountScreen?: () => void
+  openActivityFeedModal?: () => void
+}
+
+const pictureSide = { marginRight: 32 }
+const textSide = { marginRight: 117 }
+const badge = { borderRadius: 17, borderWidth: 2, minWidth: 30, minHeight: 30, alignItems: 'center', justifyContent: 'center' }
+const badgeIcon = { width: 25, height: 25 }
+
+/** The customer's picture, name, points and badges in a row. */
+export const VrelProfile = bindStyle(ext('VrelProfile'))(({ style, ...props }: ProfileProps & { style?: any }) => {
+  const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}
+  const { points } = useSelector(getCustomerRelationship)
+  const statuses = useSelector(getUserStatus)
+  const { overlayColor } = style
+  return (
+    <View testID="vrelProfile" styleName="horizontal" style={style.viewStyle}>
+      <View style={pictureSide}>{props.renderProfileImage?.()}</View>
+      <View style={textSide}>
+        {firstName && lastName && (
+          <TouchableOpacity testID="profile.name" accessibilityRole="button" onPress={props.openAccountScreen}>
+            <Caption>{`${firstName} ${lastName}`.toUpperCase()}</Caption>
+          </TouchableOpacity>
+        )}
+        <View styleName="horizontal v-center">
+          <TouchableOpacity testID="profile.points" accessibilityRole="button" onPress={props.openActivityFeedModal}>
+            <Text style={style.numberStyle}>{points}</Text>
+            <Text style={style.textStyle}>{t('vrelProfile.loyaltyPoints', { count: points ?? 0 })}</Text>
+          </TouchableOpacity>
+          {statuses.length > 0 && (
+            <>
+              <View style={style.dividerStyle} />
+              <View styleName="horizontal v-center" style={{ minWidth: 30, minHeight: 30 }}>
+                {statuses
+                  .filter(status => status?.icon)
+                  .map(({ id, name, icon }) => (
+                    <View key={id} style={{ ...badge, borderColor: overlayColor, backgroundColor: overlayColor }}>
+                      <FastImage accessibilityLabel={name} source={{ uri: icon }} style={badgeIcon} />
+                    </View>
+                  ))}
+              </View>
+            </>
+          )}
+        </View>
+      </View>
+    </View>
+  )
+})
