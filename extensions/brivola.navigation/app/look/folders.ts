@@ -16,7 +16,8 @@ function subNavigation(): Style {
     icon: { tintColor: scoped('subNavItemColor') },
     text: { color: scoped('subNavItemColor') },
     scrollView: stretched,
-    backgroundWrapper: { ...stretched, 'brivola.ui.Image': { [include]: ['fillParent'] } },
+    // Only the picture behind the items carries the name: their icons lie in the wrapper too and must keep their place.
+    backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
     '.main-navigation': { [include]: ['mainNavigation'] },
     '.text-hidden': {},
     '.small-icon': icon(24),
