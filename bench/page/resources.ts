@@ -17,7 +17,7 @@ export function readResources() {
     rewards: storage('rewards'),
     shops: storage('shops'),
     all: collection('rewards'),
-    other: (state = 0, action) => (action.type === 'other' ? state + 1 : state),
+    other: (state = 0, action: { type: string }) => (action.type === 'other' ? state + 1 : state),
   })
   const store = legacy_createStore(withResources(reducer))
   const read = () => {

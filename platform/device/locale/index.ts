@@ -1,9 +1,8 @@
-import { getCalendars, getLocales } from 'expo-localization'
+import { getCalendars } from 'expo-localization'
+import { languageTag } from './languageTag'
 
 /** The language and region the device is set to, such as "de-AT". */
-export function getDeviceLocale(): string | null {
-  return getLocales()[0]?.languageTag ?? null
-}
+export const getDeviceLocale = (): string | null => languageTag()
 
 export function uses24HourClock(): boolean {
   const setting = getCalendars()[0]?.uses24hourClock

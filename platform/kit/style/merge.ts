@@ -21,25 +21,24 @@ export function overlay(under: Style, over: Style): Style {
   return result
 }
 
-/** Joins the kit's base theme with the app's own entries into a new record. Here lists merge by position. */
+/**
+ * Joins the kit's base theme with the app's own entries into a new record. Here lists merge by position. What only one
+ * of them has is shared with the result: themes are large, and the first screen waits for them.
+ */
 export function mergeTheme(base: Style, union: Style): Style {
-  return mergeDeep(mergeDeep({}, base), union)
-}
-
-function mergeDeep(under: Style, over: Style): Style {
-  const result = { ...under }
-  for (const key of Object.keys(over)) result[key] = mergeValue(result[key], over[key])
+  const result = { ...base }
+  for (const key of Object.keys(union)) result[key] = mergeValue(result[key], union[key])
   return result
 }
 
 function mergeValue(below: unknown, value: unknown): unknown {
   if (value === undefined) return below
-  if (Array.isArray(value)) {
-    const list = Array.isArray(below) ? below.slice() : []
+  if (Array.isArray(value) && Array.isArray(below)) {
+    const list = below.slice()
     value.forEach((item, index) => {
       list[index] = mergeValue(list[index], item)
     })
     return list
   }
-  return isRecord(value) ? mergeDeep(isRecord(below) ? below : {}, value) : value
+  return isRecord(value) && isRecord(below) ? mergeTheme(below, value) : value
 }
