@@ -56,10 +56,13 @@ function ItemIcon(props: NavigationItemProps) {
   )
 }
 
+/** In the browser a long title on one line would else push its box beyond the item, in place of ending in dots. */
+const withinItem = { flexShrink: 1, maxWidth: '100%' }
+
 function ItemText({ textProps, ...props }: NavigationItemProps & { textProps: object }) {
   useContext(LocalizationContext)
   return (
-    <View testID={props.shortcut.id}>
+    <View testID={props.shortcut.id} style={withinItem}>
       <Text {...textProps}>{titleOfItem(props.shortcut, props.navigationItemConfig?.title)}</Text>
       {props.showIcon === false && shouldShowBadge(props) ? renderBadge(props) : null}
     </View>

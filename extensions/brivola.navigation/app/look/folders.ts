@@ -115,7 +115,8 @@ const list = (): Style => ({
 
 function tileGrid(): Style {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
-  const tile = (margin: number, height: number) => ({ margin, height: scaled(height) })
+  // With a gap around them two tiles of the full width would not fit in a row: they fill their half of it.
+  const tile = (margin: number, height: number) => ({ margin, height: scaled(height), width: null })
   return {
     gridRow: { padding: 0, margin: 0, flex: 0 },
     page: {
@@ -131,7 +132,7 @@ function tileGrid(): Style {
       '.small-gutter': tile(2, 179),
       '.medium-gutter': tile(4, 173),
       '.large-gutter': tile(8, 161),
-      '.no-gutter': tile(0, 188),
+      '.no-gutter': { margin: 0, height: scaled(188) },
     },
     text: { flex: 0, width: null, marginLeft: scoped('smallGutter'), color: scoped('subNavItemColor') },
     ...textSizes,
