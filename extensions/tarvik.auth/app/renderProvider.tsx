@@ -1,6 +1,6 @@
 import { ActionSheetProvider } from '@app/device/action-sheet'
-import { View } from '@app/kit'
 import type { ReactNode } from 'react'
+import { View } from 'react-native'
 
 const fill = { flex: 1 }
 

@@ -1,34 +1,45 @@
-// The sheet closes with the back button, in the browser through this service.
-import '@app/device/back-button'
-import { type ActionSheetProviderRef, ActionSheetProvider as Provider } from '@expo/react-native-action-sheet'
-import { createRef, Fragment, type ReactElement, type ReactNode } from 'react'
-import { Platform } from 'react-native'
+import { afterInteractions } from '@app/device/after-interactions'
+import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react'
+import type { Question } from './Sheet'
 
-const sheet = createRef<ActionSheetProviderRef>()
+let ask: ((question: Question) => void) | undefined
 
 /** Resolves with the index of the chosen entry; closed without a choice, with `cancelIndex`. */
 export function showActionSheet(options: string[], cancelIndex: number): Promise<number> {
-  return new Promise(resolve => {
-    if (!sheet.current) return resolve(cancelIndex)
-    sheet.current.showActionSheetWithOptions(
-      { options, cancelButtonIndex: cancelIndex, useModal: true, showSeparators: true, ...look },
-      index => resolve(index ?? cancelIndex),
-    )
+  return new Promise(answer => {
+    if (ask) ask({ options, cancelIndex, answer })
+    else answer(cancelIndex)
   })
 }
 
-const look = {
-  containerStyle: { borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingVertical: 8 },
-  separatorStyle: { backgroundColor: '#ecebe5' },
-  textStyle: { color: '#1d1c18', fontSize: 16 },
-}
+const loadSheet = () => import('./Sheet')
 
-/** Wraps the app, so that the sheet can rise from its lower edge. */
+/** Wraps the app, so that the sheet can rise from its lower edge. Its code comes once the first screen is there. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactElement {
+  const [question, setQuestion] = useState<Question>()
+  const [Sheet, setSheet] = useState<ComponentType<{ question: Question }>>()
+
+  useEffect(() => {
+    ask = setQuestion
+    const cancel = afterInteractions(() => void loadSheet().catch(() => undefined))
+    return () => {
+      ask = undefined
+      cancel()
+    }
+  }, [])
+
+  useEffect(() => {
+    if (!question || Sheet) return
+    loadSheet().then(
+      module => setSheet(() => module.Sheet),
+      () => question.answer(question.cancelIndex),
+    )
+  }, [question, Sheet])
+
   return (
-    <Provider ref={sheet} useNativeDriver={Platform.OS !== 'web'}>
-      {/* biome-ignore lint/complexity/noUselessFragments: the package takes one child only */}
-      <Fragment>{children}</Fragment>
-    </Provider>
+    <>
+      {children}
+      {question && Sheet && <Sheet question={question} />}
+    </>
   )
 }

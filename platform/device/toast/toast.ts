@@ -1,9 +1,11 @@
-import { createElement, type ReactElement, useEffect, useMemo } from 'react'
-import Display, { type ToastConfig } from 'react-native-toast-message'
+import { createElement, type ReactElement, useEffect, useState } from 'react'
+import { display, hideDisplayed, ToastDisplay } from './ToastDisplay'
 import type { ToastOptions, ToastTypes } from './types'
 
 let current: ToastOptions | null = null
-let hostIsMounted = false
+let displayIsReady = false
+/** Has the host draw the display, which waits for the first toast: the start is faster without it. */
+let callForDisplay: (() => void) | undefined
 
 /** The package repeats its last `onHide` when nothing shows, and forgets the one of a replaced toast. */
 function reportGone(toast: ToastOptions | null): void {
@@ -12,44 +14,42 @@ function reportGone(toast: ToastOptions | null): void {
   toast.onHide?.()
 }
 
-function display(toast: ToastOptions): void {
-  Display.show({ ...toast, onHide: () => reportGone(toast) })
-}
+const displayToast = (toast: ToastOptions) => display({ ...toast, onHide: () => reportGone(toast) })
 
 /** One toast at a time: a new one takes the place of the last. One asked for before its host is drawn waits for it. */
 export const toast = {
   show(options: ToastOptions): void {
     const replaced = current
     current = options
-    if (hostIsMounted) display(options)
+    if (displayIsReady) displayToast(options)
+    else callForDisplay?.()
     replaced?.onHide?.()
   },
   hide(): void {
     const hidden = current
     if (!hidden) return
-    Display.hide()
+    if (displayIsReady) hideDisplayed()
     reportGone(hidden)
   },
 }
 
-function toConfig(types: ToastTypes): ToastConfig {
-  // An element, not a call: each type keeps its own hooks.
-  const entries = Object.entries(types).map(([name, Type]) => [
-    name,
-    ({ props }: { props: object }) => createElement(Type, props),
-  ])
-  return Object.fromEntries(entries)
+function startDisplay() {
+  displayIsReady = true
+  if (current) displayToast(current)
+  return () => {
+    displayIsReady = false
+  }
 }
 
 /** Draws the toasts; mounted once, high in the tree. */
-export function ToastHost({ types }: { types: ToastTypes }): ReactElement {
-  const config = useMemo(() => toConfig(types), [types])
+export function ToastHost({ types }: { types: ToastTypes }): ReactElement | null {
+  const [isNeeded, setNeeded] = useState(current !== null)
   useEffect(() => {
-    hostIsMounted = true
-    if (current) display(current)
+    callForDisplay = () => setNeeded(true)
+    if (current) setNeeded(true)
     return () => {
-      hostIsMounted = false
+      callForDisplay = undefined
     }
   }, [])
-  return createElement(Display, { config })
+  return isNeeded ? createElement(ToastDisplay, { types, onReady: startDisplay }) : null
 }

@@ -1,0 +1,22 @@
+import { createElement, type ReactElement, useEffect, useMemo } from 'react'
+import Display, { type ToastConfig } from 'react-native-toast-message'
+import type { ToastOptions, ToastTypes } from './types'
+
+export const display = (options: ToastOptions) => Display.show(options)
+export const hideDisplayed = () => Display.hide()
+
+function toConfig(types: ToastTypes): ToastConfig {
+  // An element, not a call: each type keeps its own hooks.
+  const entries = Object.entries(types).map(([name, Type]) => [
+    name,
+    ({ props }: { props: object }) => createElement(Type, props),
+  ])
+  return Object.fromEntries(entries)
+}
+
+/** The package's part: where toasts are drawn. */
+export function ToastDisplay({ types, onReady }: { types: ToastTypes; onReady: () => () => void }): ReactElement {
+  const config = useMemo(() => toConfig(types), [types])
+  useEffect(onReady, [onReady])
+  return createElement(Display, { config })
+}
