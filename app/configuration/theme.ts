@@ -91,7 +91,7 @@ const colours = {
   screenOverlayColor: 'rgba(0, 0, 0, 0.5)',
   songNameTitleColor: ink,
   likeButtonFillColor: tomato,
-  modalHighlightColor: green,
+  modalHighlightColor: leaf,
   tagOverlayTextColor: white,
   mainNavItemIconColor: '',
   mainNavItemTextColor: '',

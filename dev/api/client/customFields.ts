@@ -60,7 +60,11 @@ export const customFields: CustomField[] = [
     'nickname',
     'text',
     { de: 'Name auf dem Becher', en: 'Name on your cup' },
-    { placeholder: { de: 'z. B. Mila', en: 'e.g. Mila' }, max_length: 12 },
+    {
+      description: { de: 'Welchen Namen schreiben wir auf deinen Becher?', en: 'Which name do we write on your cup?' },
+      placeholder: { de: 'z. B. Mila', en: 'e.g. Mila' },
+      max_length: 12,
+    },
     {
       validators: {
         enabled: true,
@@ -69,7 +73,12 @@ export const customFields: CustomField[] = [
       },
     },
   ),
-  field('cups', 'number', { de: 'Tassen am Tag', en: 'Cups a day' }, { placeholder: '2' }),
+  field(
+    'cups',
+    'number',
+    { de: 'Tassen am Tag', en: 'Cups a day' },
+    { description: { de: 'Wie viele Tassen trinkst du am Tag?', en: 'How many cups do you drink a day?' }, placeholder: '2' },
+  ),
   field('fav-location', 'location', { de: 'Lieblingsfiliale', en: 'Favourite café' }, { shop_category_id: 10 }),
   field('PREFERRED_LOCATION', 'location', { de: 'Filiale für Abholungen', en: 'Pick-up café' }, { shop_category_id: 10 }),
 ]

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
-import { Button, bindStyle, Divider, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
+import { Button, bindStyle, Divider, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { useState } from 'react'
 import { Modal } from 'react-native'
 import { shallowEqual, useSelector } from 'react-redux'
@@ -23,7 +23,15 @@ export interface TOSModalProps {
   style?: any
 }
 
-const fill = { flex: 1 }
+const layout = {
+  list: { flexGrow: 0, alignSelf: 'stretch' },
+  consent: { flex: 1, marginLeft: 12 },
+  line: { alignSelf: 'stretch', marginTop: 16 },
+  accept: { alignSelf: 'stretch', borderWidth: 0 },
+  // Themes move the label to the left, to make up for an icon that this button does not have.
+  label: { marginLeft: 0 },
+  reject: { alignSelf: 'stretch', minHeight: 44, justifyContent: 'center' },
+}
 
 function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
@@ -61,7 +69,7 @@ export const TOSModal = bindStyle(ext('TOSModal'))((props: TOSModalProps) => {
         style={style.checkBox}
         onChange={() => consent.toggle(key)}
       />
-      <View style={fill}>
+      <View style={layout.consent}>
         <VrelHtml html={html} styleName="" customTagStyles={tagStyles} customHandleLinkPress={openLink} />
       </View>
     </View>
@@ -70,10 +78,10 @@ export const TOSModal = bindStyle(ext('TOSModal'))((props: TOSModalProps) => {
     <Modal transparent visible={visible} onRequestClose={onReject}>
       <View style={style.modalContainer}>
         <View accessibilityViewIsModal style={style.modalInnerContainer}>
-          <ScrollView style={{ flexGrow: 0 }}>
-            <Text styleName="md-gutter-bottom" style={style.modalTitle}>
+          <ScrollView style={layout.list}>
+            <Title styleName="md-gutter-bottom" style={style.modalTitle}>
               {t('tosModal.title')}
-            </Text>
+            </Title>
             {Boolean(consent.description) && (
               <VrelHtml
                 html={consent.description}
@@ -84,16 +92,16 @@ export const TOSModal = bindStyle(ext('TOSModal'))((props: TOSModalProps) => {
             )}
             {consent.rows.map(renderRow)}
           </ScrollView>
-          <Divider styleName="line" style={style.divider} />
+          <Divider styleName="line" style={{ ...layout.line, ...style.divider }} />
           <Button
             styleName="full-width inflexible md-gutter"
             testID="tosModal.acceptButton"
-            style={style.closeButton}
+            style={{ ...layout.accept, ...style.closeButton }}
             onPress={accept}
           >
-            <Text style={style.closeButtonText}>{t('tosModalAcceptText')}</Text>
+            <Text style={{ ...style.closeButtonText, ...layout.label }}>{t('tosModalAcceptText')}</Text>
           </Button>
-          <TouchableOpacity testID="tosModal.rejectButton" accessibilityRole="button" onPress={onReject}>
+          <TouchableOpacity testID="tosModal.rejectButton" accessibilityRole="button" style={layout.reject} onPress={onReject}>
             <Text styleName="h-center" style={style.modalText}>
               {t('tosModalRejectText')}
             </Text>

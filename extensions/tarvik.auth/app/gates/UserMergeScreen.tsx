@@ -77,6 +77,7 @@ function UserMergeScreen({ style, route }: { style: any; route: { params?: objec
           placeholder={t('customerIdPlaceholder')}
           value={customerId}
           onChangeText={setCustomerId}
+          onSubmitEditing={merge}
           style={style.textInputStyle}
         />
         <Divider styleName="line" />

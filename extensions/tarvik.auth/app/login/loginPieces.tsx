@@ -28,6 +28,8 @@ const buttons: Partial<Record<LoginOption, () => SignInButton | undefined>> = {
   otp: () => OTPButton,
 }
 
+/** Links under the buttons are as easy to hit as those. */
+const link = { minHeight: 44, paddingVertical: 12, justifyContent: 'center' }
 const LIGHT_GREY = '#e5e5e5'
 const blackText = { color: '#000' }
 const floatingLook: SocialLoginButtonProps = {
@@ -104,6 +106,7 @@ export function loginPieces(login: Login) {
           key={key}
           testID="auth.loginButton"
           accessibilityRole="button"
+          style={link}
           onPress={() => navigateTo(ext('EmailLoginScreen'), { onLoginSuccess: login.onLoginSuccess })}
         >
           <Text styleName="h-center">{t('loginScreen.alreadyHaveAnAccount')}</Text>
@@ -135,6 +138,7 @@ export function loginPieces(login: Login) {
           key={key}
           testID="button.changeLanguage"
           accessibilityRole="button"
+          style={link}
           onPress={() => navigateTo(ext('SelectLanguageScreen'))}
         >
           <Text styleName="h-center">{t('loginScreen.chooseLocale')}</Text>

@@ -43,6 +43,7 @@ const EmailStep = ({ otp, style }: { otp: Use; style: any }) => (
       placeholder={t('otpScreen.placeholderEmail')}
       value={otp.email}
       onChangeText={otp.setEmail}
+      onSubmitEditing={() => isEmailValid(otp.email) && otp.requestCode()}
       style={style.textInputProps}
     />
     <Divider styleName="line" />

@@ -58,7 +58,7 @@ function PasswordResetScreen(props: PasswordResetScreenProps) {
           <Title styleName="bold-font" style={style.title}>
             {t('passwordResetScreen.title')}
           </Title>
-          <Text>{t('passwordResetScreen.description')}</Text>
+          <Text styleName="md-gutter-bottom">{t('passwordResetScreen.description')}</Text>
           <Divider styleName="line" />
           <TextInput
             autoFocus
@@ -73,6 +73,7 @@ function PasswordResetScreen(props: PasswordResetScreenProps) {
             placeholder={t('passwordResetScreen.emailPlaceholder')}
             value={email}
             onChangeText={setEmail}
+            onSubmitEditing={reset}
           />
           <Divider styleName="line" />
         </View>

@@ -1,3 +1,4 @@
+import { compileExpression } from 'tarvik.vrelmont/app/settings/compileExpression'
 import type { Validators } from '../state/types'
 import { t } from '../texts'
 import { isEmptyValue } from './attributes'
@@ -11,19 +12,10 @@ export interface RegexValidators extends Failure {
 }
 type FieldSettings = Record<string, { required?: boolean; validators?: Validators } | undefined>
 
-function compile(expression: string): RegExp | undefined {
-  try {
-    return new RegExp(expression)
-  } catch {
-    console.warn('Invalid regular expression')
-    return undefined
-  }
-}
-
 /** The client's own check of a field. A broken expression checks nothing. */
 export function getRegexValidators(setting?: Validators): RegexValidators | undefined {
   if (!setting?.enabled || !setting.regex || !setting.error_message) return undefined
-  const expression = compile(setting.regex)
+  const expression = compileExpression(setting.regex)
   if (!expression) return undefined
   return {
     validators: [value => expression.test(String(value))],

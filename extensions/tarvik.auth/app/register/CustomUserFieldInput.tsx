@@ -7,7 +7,7 @@ import { getValidMomentDate } from '../profile/attributeValidators'
 import { getCustomUserFieldSwitchValue } from '../profile/customFieldSwitch'
 import type { CustomUserField } from '../state/types'
 import { choicesOf } from './customFieldValues'
-import { DATE_FORMAT, type InputProps } from './inputs'
+import { DATE_FORMAT, type InputProps, menuAsField } from './inputs'
 import { customFieldPlaceholder } from './placeholders'
 
 interface FieldProps extends InputProps {
@@ -35,7 +35,7 @@ const TextField = ({ field, value = '', placeholder, testID, onChange, style }: 
       keyboardType={field.type === 'number' ? 'numeric' : 'default'}
       maxLength={field.metadata?.max_length}
       testID={testID}
-      accessibilityLabel={placeholder || field.name}
+      accessibilityLabel={field.name || placeholder}
       placeholder={placeholder}
       value={value}
       onChangeText={onChange}
@@ -51,6 +51,7 @@ const ChoiceField = ({ field, value, placeholder, testID, onChange }: FieldProps
     <DropDownMenu
       styleName="horizontal"
       testID={testID}
+      style={menuAsField}
       accessibilityLabel={field.name}
       options={choicesOf(field, placeholder)}
       selected={value}
@@ -58,6 +59,7 @@ const ChoiceField = ({ field, value, placeholder, testID, onChange }: FieldProps
       valueKey="value"
       onSelect={onChange}
     />
+    <Divider styleName="line" />
   </>
 )
 

@@ -9,13 +9,15 @@ import { inputs } from './inputs'
 import { SignupStepView } from './SignupStepView'
 import type { RegistrationParams } from './task'
 import { useRegistration } from './useRegistration'
+import { useStepBack } from './useStepBack'
 
 const isDrawn = (key: string) => inputs.has(key)
 
 /** Makes an account, or asks a signed-in customer for what is missing. */
-function RegisterScreen({ style, route }: { style: any; route: { params?: object } }) {
+function RegisterScreen({ style, navigation, route }: { style: any; navigation: any; route: { params?: object } }) {
   const params = getRouteParams<RegistrationParams>({ route })
   const registration = useRegistration({ params, markRequiredFields: true, isDrawn })
+  useStepBack(navigation, registration)
   if (registration.isLoading) {
     return (
       <Screen testID="screen.register">

@@ -22,6 +22,11 @@ export interface InputProps {
 export const DATE_FORMAT = 'DD.MM.YYYY'
 
 const captioned = { marginBottom: 15 }
+/** A menu between text fields looks like one of them. */
+export const menuAsField = {
+  horizontalContainer: { minHeight: 55 },
+  selectedOption: { width: '100%', justifyContent: 'space-between' },
+}
 
 function gendersOf({ task }: Registration): GenderOption[] {
   const own = task.authSettings.genders_list
@@ -43,6 +48,7 @@ function GenderInput({ registration }: InputProps) {
       <DropDownMenu
         styleName="horizontal"
         testID="auth.input.gender"
+        style={menuAsField}
         accessibilityLabel={getPlaceholder('gender', registration)}
         options={options}
         selected={options.find(({ value }) => value === selectedGender?.value) ?? options[0]}

@@ -122,6 +122,7 @@ export function useRegistration({ params, markRequiredFields, isDrawn }: Registr
     markRequiredFields,
     isLoading,
     next,
+    back: () => setStepIndex(index => Math.max(index - 1, 0)),
     tosModal: {
       visible: isTosModalVisible,
       onAccept() {
