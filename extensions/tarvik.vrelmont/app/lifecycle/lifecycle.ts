@@ -11,6 +11,7 @@ import { BANNER_SCHEMA } from '../names'
 import { fetchNetInfoStatus } from '../offline/netInfo'
 import { offerRestartWhenOnline } from '../offline/onlineAlert'
 import { resizeImageSource, setResizeImageSourceFormatString } from '../pictures/resizeImageSource'
+import { whenReady } from './whenReady'
 
 const MAX_FONT_SCALE = 2
 
@@ -41,7 +42,7 @@ export function appDidMount() {
   stopListening = offerRestartWhenOnline()
 }
 
-export function appDidFinishLaunching() {
+function finishStart() {
   initializeNavigationBadges()
   getStore().dispatch(modalQueueEnable())
   const format = applicationSettings().resize_image_source_format_string
@@ -49,5 +50,8 @@ export function appDidFinishLaunching() {
   setResizeImageSourceFormatString(format)
   setImageTransformer(resizeImageSource)
 }
+
+/** Dialogs that were asked for during the start must not lie over the splash. */
+export const appDidFinishLaunching = () => whenReady(finishStart)
 
 export const appWillUnmount = () => stopListening?.()

@@ -51,7 +51,8 @@ export function GlobalModalView({ closeModal, title, message, buttons = [], icon
           styleName="clear tight"
           testID="globalModal.close"
           accessibilityLabel={t('accessibility.headerCloseButtonLabel')}
-          style={{ alignSelf: 'flex-end' }}
+          style={{ alignSelf: 'flex-end', margin: variable('smallGutter') }}
+          hitSlop={10}
           onPress={closeModal}
         >
           <Icon name="close" />

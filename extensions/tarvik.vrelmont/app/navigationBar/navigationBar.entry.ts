@@ -2,7 +2,7 @@ import { type Style, variable } from '@app/kit'
 import { textFont } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
-const button = { alignItems: 'center', justifyContent: 'center', height: '100%' }
+const button = { flexDirection: 'column', alignItems: 'center', justifyContent: 'center', gap: 0, height: '100%' }
 
 export function navigationBarEntries(): Style {
   const color = variable('brivola.navigation.navBarIconsColor')

@@ -1,0 +1,16 @@
+import { getAppInitQueueComplete } from 'brivola.application/app/state/selectors'
+import { getStore } from 'brivola.redux/app/store'
+
+/** Runs the task once the session, the client's settings and the navigation are there: the framework's last hook comes before them. */
+export function whenReady(task: () => void): void {
+  const { getState, subscribe } = getStore()
+  if (getAppInitQueueComplete(getState())) {
+    task()
+    return
+  }
+  const stop = subscribe(() => {
+    if (!getAppInitQueueComplete(getState())) return
+    stop()
+    task()
+  })
+}
