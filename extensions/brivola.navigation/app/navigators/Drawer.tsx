@@ -1,5 +1,5 @@
 import { bindStyle, TouchableOpacity } from '@app/kit'
-import { DrawerContentScrollView } from '@react-navigation/drawer'
+import { DrawerContentScrollView, useDrawerStatus } from '@react-navigation/drawer'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getShortcutTitle } from '../items/itemTitle'
 import { NavigationBaseItem, type NavigationItemProps } from '../items/NavigationBaseItem'
@@ -30,12 +30,20 @@ interface DrawerProps {
   [contentProp: string]: any
 }
 
+/** The closed drawer lies beside the window: a browser's keyboard and screen reader must not get there. */
+const reach = (isOpen: boolean): object => ({
+  visibility: isOpen ? 'visible' : 'hidden',
+  transitionProperty: 'visibility',
+  transitionDuration: '300ms',
+})
+
 /** The list of the root shortcut's children. */
 export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: DrawerProps) {
   const current = getRouteParams({ route: getCurrentRoute() }).shortcut?.navigationCanonicalName
+  const isOpen = useDrawerStatus() === 'open'
   const children = (parentShortcut.children ?? []).filter(({ id }) => !hiddenShortcuts.includes(id))
   return (
-    <DrawerContentScrollView {...contentProps}>
+    <DrawerContentScrollView {...contentProps} style={reach(isOpen)}>
       {children.map(child => (
         <DrawerItem
           key={routeNameOf(child)}

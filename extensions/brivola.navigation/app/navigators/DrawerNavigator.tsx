@@ -6,6 +6,7 @@ import { HeaderBackButton } from '../header/HeaderButtons'
 import { DRAWER, NO_SCREENS } from '../names'
 import { goBack } from '../routing/container'
 import { getRouteParams } from '../routing/routeParams'
+import { t } from '../texts'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { Drawer } from './Drawer'
@@ -18,7 +19,12 @@ const DrawerStack = createDrawerNavigator() as unknown as Navigator
 const menuButton =
   ({ navigation }: ScreenProps) =>
   ({ tintColor }: { tintColor?: any }) => (
-    <Button styleName="clear tight" testID="button.drawer" onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}>
+    <Button
+      styleName="clear tight"
+      testID="button.drawer"
+      accessibilityLabel={t('headerMenuButtonLabel')}
+      onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
+    >
       <Icon name="sidebar" style={tintColor} />
     </Button>
   )

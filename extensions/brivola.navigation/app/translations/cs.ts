@@ -6,4 +6,5 @@ export const cs: typeof en = {
   androidExitMessage: 'Pro ukončení stiskněte znovu tlačítko Zpět.',
   headerBackButtonLabel: 'Zpět',
   headerCloseButtonLabel: 'Zavřít',
+  headerMenuButtonLabel: 'Nabídka',
 }

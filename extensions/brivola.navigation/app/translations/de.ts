@@ -6,4 +6,5 @@ export const de: typeof en = {
   androidExitMessage: 'Drücken Sie die Zurück-Taste erneut, um zu beenden.',
   headerBackButtonLabel: 'Zurück',
   headerCloseButtonLabel: 'Schließen',
+  headerMenuButtonLabel: 'Menü',
 }

@@ -4,4 +4,5 @@ export const en = {
   androidExitMessage: 'Press the back button again to exit.',
   headerBackButtonLabel: 'Back',
   headerCloseButtonLabel: 'Close',
+  headerMenuButtonLabel: 'Menu',
 }

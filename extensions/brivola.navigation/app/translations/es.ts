@@ -6,4 +6,5 @@ export const es: typeof en = {
   androidExitMessage: 'Pulsa de nuevo el botón Atrás para salir.',
   headerBackButtonLabel: 'Atrás',
   headerCloseButtonLabel: 'Cerrar',
+  headerMenuButtonLabel: 'Menú',
 }

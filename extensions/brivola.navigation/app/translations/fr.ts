@@ -6,4 +6,5 @@ export const fr: typeof en = {
   androidExitMessage: 'Appuyez à nouveau sur le bouton retour pour quitter.',
   headerBackButtonLabel: 'Retour',
   headerCloseButtonLabel: 'Fermer',
+  headerMenuButtonLabel: 'Menu',
 }

@@ -6,4 +6,5 @@ export const hr: typeof en = {
   androidExitMessage: 'Ponovno pritisnite tipku za povratak za izlaz.',
   headerBackButtonLabel: 'Natrag',
   headerCloseButtonLabel: 'Zatvori',
+  headerMenuButtonLabel: 'Izbornik',
 }

@@ -6,4 +6,5 @@ export const hu: typeof en = {
   androidExitMessage: 'A kilépéshez nyomja meg újra a vissza gombot.',
   headerBackButtonLabel: 'Vissza',
   headerCloseButtonLabel: 'Bezárás',
+  headerMenuButtonLabel: 'Menü',
 }

@@ -6,4 +6,5 @@ export const it: typeof en = {
   androidExitMessage: 'Premi di nuovo il tasto Indietro per uscire.',
   headerBackButtonLabel: 'Indietro',
   headerCloseButtonLabel: 'Chiudi',
+  headerMenuButtonLabel: 'Menu',
 }

@@ -6,4 +6,5 @@ export const nl: typeof en = {
   androidExitMessage: 'Druk nogmaals op de terugknop om af te sluiten.',
   headerBackButtonLabel: 'Terug',
   headerCloseButtonLabel: 'Sluiten',
+  headerMenuButtonLabel: 'Menu',
 }

@@ -6,4 +6,5 @@ export const pl: typeof en = {
   androidExitMessage: 'Naciśnij ponownie przycisk Wstecz, aby wyjść.',
   headerBackButtonLabel: 'Wstecz',
   headerCloseButtonLabel: 'Zamknij',
+  headerMenuButtonLabel: 'Menu',
 }

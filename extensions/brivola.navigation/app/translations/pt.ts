@@ -6,4 +6,5 @@ export const pt: typeof en = {
   androidExitMessage: 'Prima novamente o botão Voltar para sair.',
   headerBackButtonLabel: 'Voltar',
   headerCloseButtonLabel: 'Fechar',
+  headerMenuButtonLabel: 'Menu',
 }

@@ -6,4 +6,5 @@ export const ro: typeof en = {
   androidExitMessage: 'Apăsați din nou butonul Înapoi pentru a ieși.',
   headerBackButtonLabel: 'Înapoi',
   headerCloseButtonLabel: 'Închide',
+  headerMenuButtonLabel: 'Meniu',
 }

@@ -6,4 +6,5 @@ export const sl: typeof en = {
   androidExitMessage: 'Za izhod znova pritisnite gumb za nazaj.',
   headerBackButtonLabel: 'Nazaj',
   headerCloseButtonLabel: 'Zapri',
+  headerMenuButtonLabel: 'Meni',
 }

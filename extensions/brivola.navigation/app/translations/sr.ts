@@ -6,4 +6,5 @@ export const sr: typeof en = {
   androidExitMessage: 'Pritisnite ponovo dugme za nazad da biste izašli.',
   headerBackButtonLabel: 'Nazad',
   headerCloseButtonLabel: 'Zatvori',
+  headerMenuButtonLabel: 'Meni',
 }

@@ -6,4 +6,5 @@ export const sv: typeof en = {
   androidExitMessage: 'Tryck på bakåtknappen igen för att avsluta.',
   headerBackButtonLabel: 'Tillbaka',
   headerCloseButtonLabel: 'Stäng',
+  headerMenuButtonLabel: 'Meny',
 }
