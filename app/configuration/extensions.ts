@@ -23,6 +23,7 @@ export const extensionSettings: Record<string, object> = {
     allScreensProtected: true,
     automaticallyLoggedEventsEnabled: false,
     signupEnabled: true,
+    customExtensionSettings: '{}',
     providers: {
       email: { enabled: true },
       facebook: { enabled: true, appId: '100000000000001', appName: 'Dorva' },
