@@ -29,7 +29,14 @@ export const builtDocuments: Record<string, object> = {
   showcase,
   drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves]),
   grid: withNavigation([
-    root('brivola.navigation.IconGrid', tenEntries, { cols: 3, rows: 3, iconSize: 'medium', scrolling: 'continuous' }),
+    root('brivola.navigation.IconGrid', tenEntries, {
+      cols: 3,
+      rows: 3,
+      iconSize: 'medium',
+      scrolling: 'paged',
+      gridAlignment: 'middleCenter',
+      marginSize: 'comfortable',
+    }),
     ...tenEntries,
   ]),
   'empty-root': withNavigation([tabs([])]),
