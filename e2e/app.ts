@@ -18,7 +18,8 @@ interface Fixtures extends Choices {
   app: App
 }
 
-export const appUrl = 'http://localhost:4190'
+/** Another address is for those who work on the journeys beside a bundle of their own. */
+export const appUrl = process.env.JOURNEYS_URL ?? 'http://localhost:4190'
 
 /** What a customer does in the app, and what a journey asks the development server. */
 export class App {

@@ -9,7 +9,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: process.env.CI ? 6 : 4,
   retries: process.env.CI ? 2 : 0,
-  timeout: 60_000,
+  timeout: 30_000,
   expect: { timeout: 10_000 },
   use: {
     viewport: { width: 375, height: 812 },
@@ -18,9 +18,11 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: { executablePath: findChromium() },
   },
-  webServer: {
-    command: `node ${join(__dirname, '../scripts/serve-journeys.mjs')}`,
-    port: 4190,
-    reuseExistingServer: !process.env.CI,
-  },
+  webServer: process.env.JOURNEYS_URL
+    ? undefined
+    : {
+        command: `node ${join(__dirname, '../scripts/serve-journeys.mjs')}`,
+        port: 4190,
+        reuseExistingServer: !process.env.CI,
+      },
 })

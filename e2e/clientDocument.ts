@@ -1,0 +1,36 @@
+import { shortcut, withNavigation } from '../dev/api/client/documents/build'
+import { eveningTheme } from '../dev/api/client/documents/eveningTheme'
+
+type Tab = ReturnType<typeof shortcut>
+
+let count = 0
+const nextId = () => `e2e${String(++count).padStart(21, '0')}`
+
+/** A tab, or an entry of a folder, that opens one screen. */
+export const entry = (title: string, screen: string, more?: Parameters<typeof shortcut>[3]) =>
+  shortcut(nextId(), title, screen, more)
+
+export const themePicker = (title = 'Design') => entry(title, 'brivola.theme.ThemePickerScreen', { icon: 'settings' })
+export const languages = (title = 'Sprache') => entry(title, 'brivola.i18n.SelectLanguageScreen', { icon: 'web' })
+
+/** A tab that lists its entries; they are handed to the document too. */
+export const folder = (title: string, entries: Tab[]) =>
+  entry(title, 'brivola.sub-navigation.List', { children: entries, screenSettings: { showText: true } })
+
+/** A small client's document: a few tabs and two themes, quicker to read and to load than the sample client's. */
+export function documentWithTabs(tabs: Tab[], entries: Tab[] = []) {
+  const root = entry('Main navigation', 'brivola.navigation.TabBar', {
+    children: tabs,
+    screenSettings: { showIcon: true, showText: true, textSize: 'small' },
+    settings: { brivolaAuth: { protected: false } },
+  })
+  return withNavigation([root, ...tabs, ...entries], [eveningTheme])
+}
+
+type ClientDocument = ReturnType<typeof documentWithTabs>
+
+/** The document with one extension's settings replaced. */
+export const withSettings = ({ data, included }: ClientDocument, extension: string, settings: object): ClientDocument => ({
+  data,
+  included: included.map(item => (item.id === extension ? { ...item, attributes: { settings } } : item)),
+})

@@ -1,0 +1,20 @@
+import { expect, test } from '../app'
+
+test.use({ serverOptions: { document: 'grid' } })
+
+test('ten icons lie on two pages, and the second one stays when something changes elsewhere', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  const first = page.getByRole('button', { name: 'Treueclub' })
+  const last = page.getByRole('button', { name: 'Alle Bausteine' })
+  await expect(first).toBeInViewport()
+  await expect(last).not.toBeInViewport()
+
+  await page.mouse.move(300, 600)
+  await page.mouse.wheel(375, 0)
+  await expect(last).toBeInViewport()
+  await expect(first).not.toBeInViewport()
+
+  await page.setViewportSize({ width: 375, height: 780 })
+  await expect(last).toBeInViewport()
+})

@@ -1,0 +1,27 @@
+import { expect, test } from '../app'
+import { documentWithTabs, languages, withSettings } from '../clientDocument'
+
+test.use({ locale: 'en-US', serverOptions: { document: documentWithTabs([]) } })
+
+test('an American browser gets English texts, and German ones once German is chosen', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByText("Sorry, this app doesn't have any screens to open.")).toBeVisible()
+
+  await page.evaluate(() => localStorage.setItem('selected_locale', 'de'))
+  await page.reload()
+  await expect(page.getByText('Die App weist leider keine Screens auf')).toBeVisible()
+})
+
+test.describe('with a screen for it', () => {
+  const offered = withSettings(documentWithTabs([languages()]), 'brivola.i18n', { disabled: { de: false, en: false } })
+  test.use({ serverOptions: { document: offered } })
+
+  test('the customer chooses among the languages', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await expect(page.getByRole('radio', { name: 'English' })).toBeChecked()
+    await page.getByRole('radio', { name: 'Deutsch' }).click()
+    await expect(page.getByRole('radio', { name: 'Deutsch' })).toBeChecked()
+  })
+})

@@ -1,0 +1,51 @@
+import { expect, test } from '../app'
+import { documentWithTabs, entry, languages, themePicker } from '../clientDocument'
+
+test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
+
+const stored = 'CONFIG_UPDATE'
+
+test('a published configuration shows at the second start after it, and an unsuitable one never', async ({ app, page }) => {
+  await app.control('PUT', 'configuration/published', { document: documentWithTabs([themePicker('Farben')]) })
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+  await page.waitForFunction(key => localStorage.getItem(key), stored)
+  await page.reload()
+  await expect(page.getByRole('tab', { name: 'Farben' })).toBeVisible()
+
+  const unsuitable = documentWithTabs([entry('Zeitmaschine', 'tarvik.time-machine.StartScreen')])
+  await app.control('PUT', 'configuration/published', { document: unsuitable })
+  const skipped = page.waitForEvent('console', message => message.text().includes('update not compatible'))
+  await page.reload()
+  await skipped
+  await page.reload()
+  await expect(page.getByRole('tab', { name: 'Farben' })).toBeVisible()
+})
+
+test('staff looks at the draft and goes back to what is published', async ({ app, page }) => {
+  await app.control('PUT', 'configuration/draft', { document: documentWithTabs([languages('Entwurf')]) })
+  await app.signIn('greta')
+  await app.open()
+  await page.getByTestId('fab').click()
+  await page.getByTestId('fab.draft-mode').click()
+  await expect(page.getByRole('tab', { name: 'Entwurf' })).toBeVisible()
+
+  await page.getByTestId('fab').click()
+  await page.getByTestId('fab.exit-draft-mode').click()
+  await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+})
+
+for (const [fault, text] of [
+  ['cut off', '{"resources":{"app_config":{"data"'],
+  [
+    'of another app version',
+    JSON.stringify({ resources: { app_config: documentWithTabs([entry('Alt', 'tarvik.gone.Screen')]) } }),
+  ],
+]) {
+  test(`a stored configuration that is ${fault} gives way to the built-in one`, async ({ app, page }) => {
+    await page.addInitScript(([key, value]) => localStorage.setItem(key!, value!), [stored, text])
+    await app.open()
+    await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+  })
+}

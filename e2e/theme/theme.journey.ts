@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../app'
+import { documentWithTabs, themePicker, withSettings } from '../clientDocument'
+
+const day = 'rgb(238, 234, 209)'
+const evening = 'rgb(33, 25, 20)'
+const twoThemes = documentWithTabs([themePicker()])
+
+test.use({ serverOptions: { document: twoThemes } })
+
+const expectGround = (page: Page, color: string) =>
+  expect(page.getByTestId('screen.themePicker')).toHaveCSS('background-color', color)
+
+test("the app is in the theme's colours from the first picture on", async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const seen = new Set<string>()
+    const look = () => {
+      const top = document.elementFromPoint(180, 400)
+      for (let element = top; element; element = element.parentElement) {
+        const color = getComputedStyle(element).backgroundColor
+        if (color === 'rgba(0, 0, 0, 0)') continue
+        seen.add(color)
+        break
+      }
+      requestAnimationFrame(look)
+    }
+    requestAnimationFrame(look)
+    Object.assign(globalThis, { seenColors: seen })
+  })
+  await app.signIn('mila')
+  await app.open()
+  await expectGround(page, day)
+  expect(await page.evaluate(() => [...(globalThis as any).seenColors])).toEqual([day])
+})
+
+test('a customer chooses another theme, which stays after the restart', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await page.getByRole('radio', { name: 'Abendröstung' }).click()
+  await expectGround(page, evening)
+  await expect(page.getByRole('alertdialog')).toContainText('Design geändert')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await expectGround(page, evening)
+  await page.reload()
+  await expect(page.getByRole('radio', { name: 'Abendröstung' })).toBeChecked()
+  await expectGround(page, evening)
+})
+
+test.describe('on a device that prefers dark colours', () => {
+  const darkAndLight = { darkThemeId: 'tarvik.vethora.evening', lightThemeId: 'tarvik.vethora.vethora' }
+  const automatic = withSettings(twoThemes, 'brivola.theme', { autoSelectEnabled: true, ...darkAndLight })
+  test.use({ colorScheme: 'dark', serverOptions: { document: automatic } })
+
+  test('the app starts in the dark theme until the customer chooses another', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await expectGround(page, evening)
+    await page.getByRole('radio', { checked: false }).click()
+    await page.getByRole('alertdialog').getByRole('button').click()
+    await expectGround(page, day)
+    await page.reload()
+    await expectGround(page, day)
+  })
+})
+
+test.describe('with a theme that this build does not know', () => {
+  test.use({ serverOptions: { document: 'unknown-theme' } })
+
+  test('the app opens in the built-in one', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+    await expect(page.getByRole('tab', { name: 'Treueclub' })).toHaveCSS('background-color', 'rgb(140, 172, 86)')
+  })
+})
