@@ -1,3 +1,4 @@
+const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
@@ -11,5 +12,18 @@ config.cacheVersion = JSON.stringify(buildValues)
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 })
+
+/** Large packages of which one other package needs next to nothing: the first screen waits for every byte. */
+function lightVersion(name, importedBy, platform) {
+  if (name === 'make-plural') return 'app/start/pluralForm.ts'
+  if (name === 'react-native-svg' && platform === 'web' && importedBy.includes('lucide-react-native'))
+    return 'platform/kit/icons/svg.ts'
+  return undefined
+}
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const light = lightVersion(name, context.originModulePath, platform)
+  return light ? { type: 'sourceFile', filePath: join(__dirname, light) } : context.resolveRequest(context, name, platform)
+}
 
 module.exports = config

@@ -116,7 +116,7 @@ async function run(wanted = '') {
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()
   for (const [name, { width, height, drawing }] of Object.entries(pictures).filter(([name]) => name.includes(wanted))) {
-    const path = join(__dirname, '../extensions', name.replace('/', '/app/assets/images/')) + '.png'
+    const path = join(__dirname, '../extensions', `${name.replace('/', '/app/assets/images/')}.png`)
     mkdirSync(dirname(path), { recursive: true })
     await page.setViewportSize({ width, height })
     await page.setContent(

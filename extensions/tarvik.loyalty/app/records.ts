@@ -46,6 +46,13 @@ export interface Bounty {
   is_activated?: boolean
   show_progress_bar?: boolean
   required_status?: { name?: string } | null
+  /** There are only so many; `availability` of `amount` are left. */
+  limited?: boolean
+  amount?: number
+  availability?: number
+  is_deactivatable?: boolean
+  promo_redeem_types?: { type: string; uri?: string }[]
+  promo_info_text?: string
   single_use?: boolean
   redeem_count?: number
   throttle?: { redeem_limit?: number; redeem_limit_time_range?: 'day' | 'week' | 'month' | 'year' | 'always' } | null
@@ -76,8 +83,9 @@ export interface BountyLists {
 export interface PromoCodeRecord {
   id: Id
   bounty?: Bounty
-  activated_promo_codes?: unknown
-  fetched_promo_codes?: unknown
+  activated_promo_codes?: { code: string }[]
+  fetched_promo_codes?: { code: string }[]
+  created?: string
   expiration_date?: string
 }
 

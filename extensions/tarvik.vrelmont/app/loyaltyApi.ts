@@ -4,13 +4,14 @@ import { getStore } from 'brivola.redux/app/store'
 import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import { getAuthHeader } from 'tarvik.auth/app/requests/authHeader'
 import type { LocationIdentifier } from './links/types'
-import { resolveResponse } from './responses/resolveResponse'
+import { isSuccessful, resolveResponse } from './responses/resolveResponse'
 
 type Id = string | number
 const json = { 'Content-Type': 'application/json' }
 const acceptsJson = { Accept: 'application/json' }
 
-function send(address: string, method = 'GET', headers: Record<string, string> = json, body?: object) {
+/** A request below the API's address, in the customer's name. */
+export function send(address: string, method = 'GET', headers: Record<string, string> = json, body?: object) {
   const authorization = getAuthHeader(getStore().getState())
   return request(API_ENDPOINT + address, {
     method,
@@ -23,18 +24,24 @@ function send(address: string, method = 'GET', headers: Record<string, string> =
 const read = async (address: string, method?: string, body?: object) =>
   (await resolveResponse(await send(address, method, json, body), true)).responseJson
 
+/** The answer to a wish that may be refused. Only a successful status can carry a success. */
+export async function readOutcome(response: Response): Promise<any> {
+  const { success, ...answer } = await response.json()
+  return success === undefined || (success && !isSuccessful(response)) ? answer : { ...answer, success }
+}
+
 /** Loyalty calls whose answers the calling screen handles itself. */
 export const loyaltyApi = {
   /** Answers the server's JSON, a refusal too. Form data carries the answers of a form beside the fields. */
   async redeemBounty(fields: object | FormData) {
     // The boundary of form data is the platform's to write.
     const headers = fields instanceof FormData ? acceptsJson : { ...acceptsJson, ...json }
-    return (await send(path`/clients/${getClientId()}/bounties/redeem/`, 'POST', headers, fields)).json()
+    return readOutcome(await send(path`/clients/${getClientId()}/bounties/redeem/`, 'POST', headers, fields))
   },
 
   async redeemInviteCode(code: string) {
     const headers = { ...acceptsJson, ...json }
-    return (await send(path`/clients/${getClientId()}/invite-code-redeem/`, 'POST', headers, { invite_code: code })).json()
+    return readOutcome(await send(path`/clients/${getClientId()}/invite-code-redeem/`, 'POST', headers, { invite_code: code }))
   },
 
   /** Never rejects. */

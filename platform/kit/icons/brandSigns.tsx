@@ -1,5 +1,5 @@
-import Svg, { Circle, Path, Rect } from 'react-native-svg'
 import type { Drawing, DrawingProps } from './registry'
+import { Circle, Path, Rect, Svg } from './svg'
 
 /* The icon library has no brand signs: a letter in a circle says the same. */
 const letter = (path: string): Drawing =>

@@ -1,3 +1,4 @@
+import { lazyPart } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { StatusBar } from 'react-native'
 import { NoContent, NoScreens } from '../empty/EmptyScreens'
@@ -6,13 +7,15 @@ import { HeaderStyles } from '../header/headerStyles'
 import { DRAWER, GRID_STACK, MODAL, NO_CONTENT, NO_SCREENS, NONE, ROOT_STACK, TAB_BAR } from '../names'
 import { createRootCustomStackNavigators } from '../navigators/CustomStack'
 import type { Screens } from '../navigators/collectShortcutScreens'
-import { DrawerNavigator } from '../navigators/DrawerNavigator'
 import { ModalNavigator } from '../navigators/ModalNavigator'
 import { NoneStackNavigator } from '../navigators/NoneStackNavigator'
 import { mainStack, nestedRouteKey } from '../navigators/navigators'
 import { StackNavigator } from '../navigators/StackNavigator'
 import { slideFromRight } from '../navigators/screenOptions'
 import { TabBarNavigator } from '../navigators/TabBarNavigator'
+
+// Few clients choose the drawer, and its library is large.
+const DrawerNavigator = lazyPart(async () => (await import('../navigators/DrawerNavigator')).DrawerNavigator)
 
 const navigators = { [DRAWER]: DrawerNavigator, [TAB_BAR]: TabBarNavigator, [NONE]: NoneStackNavigator }
 

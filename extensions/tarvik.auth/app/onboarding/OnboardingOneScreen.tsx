@@ -12,10 +12,9 @@ interface OnboardingOneScreenProps {
 }
 
 const page = { flex: 1 }
-const rows = { flexGrow: 1, justifyContent: 'space-around', alignItems: 'center' }
+const rows = { flexGrow: 1, justifyContent: 'space-around' }
 const picture = { flex: 1, height: '100%', minHeight: 60, resizeMode: 'contain' }
 const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
-const button = { justifyContent: 'flex-end' }
 
 /** What the app tells newcomers, all on one page. */
 export const OnboardingOneScreen = memo(
@@ -25,14 +24,14 @@ export const OnboardingOneScreen = memo(
         {slides.map((slide, index) => (
           <View key={slide.key ?? index} styleName="horizontal">
             <FastImage accessible={false} source={slidePicture(slide.image)} style={picture} />
-            <View styleName="md-gutter-right" style={texts}>
+            <View styleName="md-gutter-left" style={texts}>
               <Text styleName="bold-font">{slide.title}</Text>
               <Text>{slide.text}</Text>
             </View>
           </View>
         ))}
       </View>
-      <VrelButton testID="button.done" viewStyle={button} onPress={closeOnboarding}>
+      <VrelButton testID="button.done" onPress={closeOnboarding}>
         <Text>{t('onboardingOneScreenDoneButtonText')}</Text>
       </VrelButton>
     </View>

@@ -22,6 +22,9 @@ export const selectExtensionSettings = (state: any, group: string): Settings | u
   entry(readAnswer<Settings>(slice(state)?.extensionsettings), group)
 
 export const getAppSettings = (state: any): Settings | undefined => filled(readAnswer(slice(state).appsettings))
+/** With their load status, also while they hold nothing. */
+export const getAppSettingsAnswer = (state: any): Settings => readAnswer(slice(state).appsettings)
+export const getExtensionSettingsAnswer = (state: any): Settings => readAnswer(slice(state).extensionsettings)
 export const selectClientName = (state: any): string => getAppSettings(state)?.client_name ?? ''
 
 export function getUser(state: any): UserProfile | undefined {

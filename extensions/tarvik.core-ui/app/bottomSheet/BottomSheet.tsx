@@ -1,10 +1,12 @@
-import { NavigationBar, View, variable } from '@app/kit'
+import { platform } from '@app/device/platform'
+import { TouchableOpacity as KitTouchable, NavigationBar, View, variable } from '@app/kit'
 import GorhomSheet, { BottomSheetScrollView, TouchableOpacity } from '@gorhom/bottom-sheet'
 import { Children, cloneElement, isValidElement, type ReactNode, type Ref, type RefObject, useRef } from 'react'
-import { sheetSettings } from 'tarvik.vrelmont/app/bottomSheet/sheetSettings'
+import { SheetFrame } from 'tarvik.vrelmont/app/bottomSheet/SheetFrame'
+import { useSheet } from 'tarvik.vrelmont/app/bottomSheet/sheetSettings'
 import { t } from '../texts'
 import { Button } from './Button'
-import { FooterWrapper } from './FooterWrapper'
+import { Footer, FooterContent } from './FooterWrapper'
 import { Handle } from './Handle'
 
 /** What the caller's reference can do with the sheet. */
@@ -29,27 +31,43 @@ export interface BottomSheetProps {
   [settingOfTheControl: string]: unknown
 }
 
-const forChildren = { TouchableComponent: TouchableOpacity, isChildOfBottomSheet: true }
+/** On phones a touch inside a sheet may begin to drag it, which only the control's own touchable knows. */
+const TouchableComponent = platform.browser ? KitTouchable : TouchableOpacity
+
+const forChildren = { TouchableComponent, isChildOfBottomSheet: true }
 
 /** A sheet that comes up from the bottom edge, opened and closed through its reference. */
 export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
   const { innerWrapperProps, showHeader = true, FooterComponent } = props
   const own = useRef<Sheet>(null)
   const sheet = (ref as RefObject<Sheet | null>) ?? own
+  const { isOpen, settings, watching } = useSheet(props)
+  const close = () => sheet.current?.close()
   const contentStyle = { backgroundColor: variable('backgroundColor'), flexGrow: 1 }
   return (
-    <GorhomSheet {...sheetSettings} {...props} ref={sheet as Ref<any>} handleComponent={Handle}>
-      <BottomSheetScrollView
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={contentStyle}
-        stickyHeaderIndices={showHeader ? [0] : undefined}
-        {...innerWrapperProps}
-      >
-        {showHeader && <Header {...props} close={() => sheet.current?.close()} />}
-        {Children.map(children, child => (isValidElement(child) ? cloneElement(child, forChildren) : child))}
-      </BottomSheetScrollView>
-      {FooterComponent ? <FooterWrapper>{FooterComponent}</FooterWrapper> : null}
-    </GorhomSheet>
+    <SheetFrame isOpen={isOpen} close={props.onClose ?? close}>
+      <FooterContent value={FooterComponent}>
+        <GorhomSheet
+          {...settings}
+          {...props}
+          {...watching}
+          ref={sheet as Ref<any>}
+          handleComponent={Handle}
+          footerComponent={FooterComponent ? Footer : undefined}
+        >
+          <BottomSheetScrollView
+            enableFooterMarginAdjustment
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={contentStyle}
+            stickyHeaderIndices={showHeader ? [0] : undefined}
+            {...innerWrapperProps}
+          >
+            {showHeader && <Header {...props} close={close} />}
+            {Children.map(children, child => (isValidElement(child) ? cloneElement(child, forChildren) : child))}
+          </BottomSheetScrollView>
+        </GorhomSheet>
+      </FooterContent>
+    </SheetFrame>
   )
 }
 
@@ -66,6 +84,7 @@ function Header({
       accessibilityRole="button"
       accessibilityLabel={t('bottomSheet.accessibility.closeButtonLabel')}
       testID={props.closeButtonTestID}
+      hitSlop={10}
       onPress={props.onClose ?? props.close}
     />
   )
@@ -74,8 +93,8 @@ function Header({
       <NavigationBar
         styleName="inline"
         title={headerText}
-        leftComponent={closeButton}
-        rightComponent={HeaderRightComponent}
+        leftComponent={<View styleName="md-gutter-left">{closeButton}</View>}
+        rightComponent={<View styleName="md-gutter-right">{HeaderRightComponent}</View>}
         style={{ container: { backgroundColor: variable('backgroundColor') } }}
       />
     </View>

@@ -26,6 +26,7 @@ export function BottomSheetSort({ ref, value, settings, onSortChange, ...props }
       iconName="replay"
       testID="sort.reset"
       accessibilityLabel={t('bottomSheet.accessibility.resetSortingButtonLabel')}
+      hitSlop={10}
       onPress={props.onResetPress}
     />
   )

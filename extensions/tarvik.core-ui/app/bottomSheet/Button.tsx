@@ -10,6 +10,9 @@ type SheetButtonProps = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'>
   onPress?: () => void
 }
 
+/** The style's margin keeps an icon away from the label. */
+const alone = { marginRight: 0 }
+
 /** The button of sheets. */
 export const Button = bindStyle(ext('BottomSheet.Button'))((props: SheetButtonProps) => {
   const { label = '', iconName = '', disabled = false, style, labelStyle, iconStyle, onPress, styleName, ...rest } = props
@@ -23,7 +26,7 @@ export const Button = bindStyle(ext('BottomSheet.Button'))((props: SheetButtonPr
       style={disabled ? { ...own, ...disabledStyle } : own}
       onPress={() => !disabled && onPress?.()}
     >
-      {iconName !== '' && <Icon name={iconName} style={iconStyle} />}
+      {iconName !== '' && <Icon name={iconName} style={{ ...(label === '' && alone), ...iconStyle }} />}
       {label !== '' && <Text style={labelStyle}>{label}</Text>}
     </TouchableOpacity>
   )

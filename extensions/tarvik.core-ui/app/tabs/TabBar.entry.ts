@@ -1,4 +1,5 @@
 import { type Style, withAlpha } from '@app/kit'
+import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 export function tabStyleResolver(variable: (path: string) => any): Style {
@@ -8,6 +9,7 @@ export function tabStyleResolver(variable: (path: string) => any): Style {
       activeColor,
       inactiveColor: withAlpha(variable('title.color'), 0.5),
       indicator: { backgroundColor: activeColor },
+      label: fontOf('text', variable),
       container: { backgroundColor: variable('backgroundColor') },
     },
   }

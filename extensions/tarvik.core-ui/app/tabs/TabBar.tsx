@@ -7,9 +7,12 @@ import { ext } from '../names'
 type TabBarProps = Omit<ComponentProps<typeof ViewTabBar>, 'style'> & { shadow?: boolean; style?: any }
 
 function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps) {
+  const { routes } = props.navigationState
+  const options = Object.fromEntries(routes.map(({ key }) => [key, { labelStyle: style.label, ...props.options?.[key] }]))
   return (
     <ViewTabBar
       {...props}
+      options={options}
       activeColor={style.activeColor}
       inactiveColor={style.inactiveColor}
       indicatorStyle={style.indicator}

@@ -10,6 +10,9 @@ const nothing: never[] = []
 const noSettings: Settings = {}
 
 export const getBounties = (state: any): BountyLists => readAnswer(slice(state).bounties)
+/** Every filter has a list of its own; these are the maps that hold them. */
+export const getFilteredBountiesSource = (state: any): object => slice(state).filteredBountiesCollection
+export const getFilteredContestsSource = (state: any): object => slice(state).filteredContestsCollection
 export const getFilteredBounties = (state: any, filterKey = unfiltered): Bounty[] =>
   readList(entry(slice(state).filteredBountiesCollection, filterKey) as any, state)
 export const getFilteredContests = (state: any, filterKey = unfiltered): Bounty[] =>

@@ -25,6 +25,9 @@ export interface AmountPickerProps {
 /** The screen must have come in before the keyboard does. */
 const FOCUS_DELAY_MS = 100
 
+/** The row has a line of its own, and so no need for the field's. */
+const besideSymbol = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
+
 /** A field for an amount, in whole units or as money. */
 export const AmountPicker = bindStyle(ext('AmountPicker'))((props: AmountPickerProps) => {
   const { amount, onChangeAmount, mode = 'integer', decimalDelimiter = ',', maxLength = 6, max, style } = props
@@ -62,7 +65,7 @@ export const AmountPicker = bindStyle(ext('AmountPicker'))((props: AmountPickerP
           placeholderTextColor={style.inputPlaceholderColor}
           value={amount}
           onChangeText={handleText}
-          style={style.input}
+          style={{ ...besideSymbol, ...style.input }}
         />
       </View>
       {suffixComponent && <View style={style.suffixComponentWrapper}>{suffixComponent}</View>}

@@ -1,6 +1,7 @@
 import GorhomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet'
-import type { ReactNode, Ref } from 'react'
-import { sheetSettings } from './sheetSettings'
+import { type ReactNode, type Ref, type RefObject, useRef } from 'react'
+import { SheetFrame } from './SheetFrame'
+import { useSheet } from './sheetSettings'
 
 interface BottomSheetProps {
   ref?: Ref<any>
@@ -11,10 +12,17 @@ interface BottomSheetProps {
 }
 
 /** A plain sheet without a header; `tarvik.core-ui` has the one with header, close button and footer. */
-export const BottomSheet = ({ children, innerWrapperProps, ...props }: BottomSheetProps) => (
-  <GorhomSheet {...sheetSettings} {...props}>
-    <BottomSheetScrollView contentContainerStyle={{}} {...innerWrapperProps}>
-      {children}
-    </BottomSheetScrollView>
-  </GorhomSheet>
-)
+export function BottomSheet({ ref, children, innerWrapperProps, ...props }: BottomSheetProps) {
+  const own = useRef<any>(null)
+  const sheet = (ref as RefObject<any>) ?? own
+  const { isOpen, settings, watching } = useSheet(props)
+  return (
+    <SheetFrame isOpen={isOpen} close={() => sheet.current?.close()}>
+      <GorhomSheet {...settings} {...props} {...watching} ref={sheet}>
+        <BottomSheetScrollView contentContainerStyle={{}} {...innerWrapperProps}>
+          {children}
+        </BottomSheetScrollView>
+      </GorhomSheet>
+    </SheetFrame>
+  )
+}

@@ -1,4 +1,4 @@
-import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useRef, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
@@ -28,6 +28,7 @@ export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))((props: VrelInt
 })
 
 const BAR_HEIGHT = 96
+const DOT = 10
 const page = { flex: 1 }
 const bar = {
   position: 'absolute',
@@ -39,7 +40,9 @@ const bar = {
   alignItems: 'center',
   justifyContent: 'space-between',
 }
-const dot = { width: 10, height: 10, borderRadius: 5, marginHorizontal: 4 }
+const dot = { width: DOT, height: DOT, borderRadius: DOT / 2, marginHorizontal: 4 }
+// In the middle of the bar, between the buttons: the texts end right above it.
+const dots = { bottom: (BAR_HEIGHT - DOT) / 2, minHeight: 0 }
 
 function Slides({ slides, closeOnboarding, style }: Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding' | 'style'>) {
   const { width, height } = useWindowDimensions()
@@ -65,15 +68,15 @@ function Slides({ slides, closeOnboarding, style }: Pick<VrelIntroSliderProps, '
     </TouchableOpacity>
   )
   return (
-    <View testID="onboarding" style={page}>
+    <View testID="onboarding" style={{ ...page, backgroundColor: variable('onboardingBackgroundColor') }}>
       <Carousel
         ref={carousel}
         width={width}
-        height={height}
+        height={height - bottom}
         loop={false}
         dot={<View style={{ ...dot, ...style.dotStyle }} />}
         activeDot={<View style={{ ...dot, ...style.activeDotStyle }} />}
-        pagination={{ bottom: bottom + BAR_HEIGHT }}
+        pagination={dots}
         onIndexChange={setIndex}
       >
         {slides.map((slide, at) => (

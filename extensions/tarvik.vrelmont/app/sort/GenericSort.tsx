@@ -27,7 +27,15 @@ export const GenericSort = bindStyle(ext('GenericSort'))((props: GenericSortProp
       </View>
     )
   const row = ({ key, label }: { key: string; label: string }, isChosen: boolean, choose: (key: string) => void) => (
-    <TouchableComponent key={key} testID={`sort.${key}`} style={style.listItem} onPress={() => choose(key)}>
+    <TouchableComponent
+      key={key}
+      testID={`sort.${key}`}
+      accessibilityRole="checkbox"
+      accessibilityLabel={label}
+      accessibilityState={{ selected: isChosen, checked: isChosen }}
+      style={style.listItem}
+      onPress={() => choose(key)}
+    >
       <VrelIcon defaultIcon={isChosen ? 'checkbox-on' : 'checkbox-off'} style={{ iconStyle: style.listItemIcon }} />
       <Text style={isChosen ? style.activeListItem : undefined}>{label}</Text>
     </TouchableComponent>
@@ -37,7 +45,12 @@ export const GenericSort = bindStyle(ext('GenericSort'))((props: GenericSortProp
       <View style={style.titleSection}>
         <View style={style.titleButtons?.wrapper}>
           {sort.isChosen && (
-            <TouchableComponent testID="sort.reset" style={style.titleButtons?.button} onPress={sort.reset}>
+            <TouchableComponent
+              testID="sort.reset"
+              accessibilityRole="button"
+              style={style.titleButtons?.button}
+              onPress={sort.reset}
+            >
               <Text style={style.titleButtons?.buttonText}>{t('genericSort.resetButtonText')}</Text>
             </TouchableComponent>
           )}

@@ -1,0 +1,43 @@
+import { Caption, Text, View } from '@app/kit'
+import { useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { GenericFilter } from 'tarvik.vrelmont/app/filter/GenericFilter'
+import { GenericSort } from 'tarvik.vrelmont/app/sort/GenericSort'
+import { useText } from '../texts'
+import { useFilters } from './sampleFilters'
+
+/** Both ways to narrow a list, and the panel that orders it. Below each stands what the server would get. */
+export function Filters() {
+  const text = useText()
+  const filters = useFilters()
+  const [isCollapsed, setCollapsed] = useState(false)
+  const [sent, setSent] = useState('')
+  const [ordering, setOrdering] = useState('')
+  const toggle = () => setCollapsed(!isCollapsed)
+  const sortFields = [
+    { key: 'name', label: text('Name', 'Name') },
+    { key: 'points', label: text('Sterne', 'Stars') },
+  ]
+  return (
+    <View style={{ gap: 15, marginHorizontal: -15 }}>
+      <VrelButton testID="components.filter.toggle" styleName="general md-vrel-button secondary" onPress={toggle}>
+        <Text>{text('Filter', 'Filter')}</Text>
+      </VrelButton>
+      <GenericFilter
+        filters={filters}
+        isCollapsible
+        isCollapsed={isCollapsed}
+        toggleFilter={toggle}
+        autoChangeTrigger={false}
+        onFilterChange={setSent}
+      />
+      <Caption testID="components.filter.sent" styleName="md-gutter-horizontal">
+        {sent}
+      </Caption>
+      <GenericSort settings={{ sortFields }} onChange={report => setOrdering(report.ordering)} />
+      <Caption testID="components.sort.sent" styleName="md-gutter-horizontal">
+        {ordering}
+      </Caption>
+    </View>
+  )
+}

@@ -1,0 +1,28 @@
+import { Text } from '@app/kit'
+import { type ReactNode, useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/modal/FullScreenModalWrapper'
+
+interface FullScreenProps {
+  label: string
+  testID: string
+  /** Without a title the component fills the whole screen and closes it by itself. */
+  title?: string
+  children: (close: () => void) => ReactNode
+}
+
+/** A button that opens what needs a screen of its own. */
+export function FullScreen({ label, testID, title, children }: FullScreenProps) {
+  const [isOpen, setOpen] = useState(false)
+  const close = () => setOpen(false)
+  return (
+    <>
+      <VrelButton testID={testID} onPress={() => setOpen(true)}>
+        <Text>{label}</Text>
+      </VrelButton>
+      <FullScreenModalWrapper isModalVisible={isOpen} closeModal={close} navBarTitle={title} shouldShowNavBar={Boolean(title)}>
+        {children(close)}
+      </FullScreenModalWrapper>
+    </>
+  )
+}

@@ -1,0 +1,57 @@
+import { Text, View } from '@app/kit'
+import { useState } from 'react'
+import { AmountPicker } from 'tarvik.vrelmont/app/amount/AmountPicker'
+import { StepNavigator } from 'tarvik.vrelmont/app/steps/StepNavigator'
+import { TermsComponent } from 'tarvik.vrelmont/app/terms/TermsComponent'
+import { useText } from '../texts'
+import { FullScreen } from './FullScreen'
+
+const LAST = 3
+
+/** What longer forms consist of. */
+export function Steps() {
+  const text = useText()
+  const [points, setPoints] = useState('')
+  const [price, setPrice] = useState('12,50')
+  const [step, setStep] = useState(1)
+  const terms = text(
+    '<p>Mitmachen darf, wer mindestens 16 Jahre alt ist. Der Gewinn wird nicht bar ausgezahlt.</p>',
+    '<p>Anyone aged 16 or over may take part. Prizes are not paid out in cash.</p>',
+  )
+  return (
+    <View style={{ gap: 20 }}>
+      <AmountPicker
+        testID="components.amount"
+        accessibilityLabel={text('Sterne', 'Stars')}
+        amount={points}
+        max={100}
+        onChangeAmount={setPoints}
+        suffixComponent={<Text>{text('von 100 Sternen', 'of 100 stars')}</Text>}
+      />
+      <AmountPicker
+        accessibilityLabel={text('Betrag', 'Amount')}
+        amount={price}
+        mode="currency"
+        currencySymbol="€"
+        onChangeAmount={setPrice}
+      />
+      <StepNavigator
+        currentStep={step}
+        totalSteps={LAST}
+        lastStepButtonLabel={text('Absenden', 'Send')}
+        onPressBack={() => setStep(step - 1)}
+        onPressNext={() => setStep((step % LAST) + 1)}
+      />
+      <StepNavigator
+        currentStep={1}
+        totalSteps={1}
+        lastStepButtonLabel={text('Absenden', 'Send')}
+        onPressBack={() => undefined}
+        onPressNext={() => undefined}
+      />
+      <FullScreen testID="components.terms" label={text('Teilnahmebedingungen', 'Terms')}>
+        {close => <TermsComponent isTosModalShown tosDescription={terms} onModalClosed={close} onTermsAccepted={close} />}
+      </FullScreen>
+    </View>
+  )
+}

@@ -1,0 +1,3 @@
+import { getBuildConfig } from '@app/client'
+
+export const picture = (name: string) => ({ uri: `${getBuildConfig().serverApiEndpoint}/media/${name}` })

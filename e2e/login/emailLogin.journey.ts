@@ -1,0 +1,86 @@
+import { documentWithTabs, entry } from '../clientDocument'
+import { expect, samplePassword, spoken, test } from './loginTest'
+
+for (const { language, locale, texts } of spoken) {
+  test.describe(`in ${language}`, () => {
+    test.use({ locale })
+
+    test('a wrong password is refused and stays in its field; the right one opens the app', async ({ app, page, login }) => {
+      await app.open()
+      await login.openEmailLogin()
+      const email = page.getByLabel(texts.emailLoginScreen.placeholderEmail)
+      const password = page.getByLabel(texts.emailLoginScreen.placeholderPassword)
+      const submit = page.getByRole('button', { name: texts.loginButtonText, exact: true })
+
+      await submit.click()
+      await login.answerAlert(texts.errorMessages.emptyFields)
+      await email.fill('mila@dorva.example')
+      await password.fill('falscher-kaffee')
+      await submit.click()
+      await login.answerAlert(texts.errorMessages.invalidCredentials)
+      await expect(email).toHaveValue('mila@dorva.example')
+      await expect(password).toHaveValue('falscher-kaffee')
+
+      await password.fill(samplePassword)
+      await password.press('Enter')
+      await expect(login.app).toBeVisible()
+      await login.expectNoTraceOf('falscher-kaffee')
+      await login.expectNoTraceOf(samplePassword)
+      await page.reload()
+      await expect(login.app).toBeVisible()
+    })
+  })
+}
+
+test('without a connection nothing typed is lost, and a double press signs in once', async ({ app, page, login }) => {
+  const tokens = '**/users/token/**'
+  await app.open()
+  await login.openEmailLogin()
+  await login.field('email').fill('mila@dorva.example')
+  await login.field('password').fill(samplePassword)
+  await page.route(tokens, route => route.abort())
+  await login.field('login').click()
+  await login.alert.getByRole('button').click()
+  await expect(login.field('password')).toHaveValue(samplePassword)
+
+  await page.unroute(tokens)
+  await login.field('login').dblclick()
+  await expect(login.app).toBeVisible()
+  expect((await app.requests()).filter(({ path }) => path.includes('/users/token'))).toHaveLength(1)
+})
+
+test('an account without a password gets a code, for the address that was typed', async ({ app, page, login }) => {
+  await app.open()
+  await login.openEmailLogin()
+  await login.field('email').fill('nora@dorva.example')
+  await login.field('password').fill('irgendeines')
+  await login.field('login').click()
+  await expect(page.getByRole('button', { name: 'nora@dorva.example' })).toBeDisabled()
+  await login.field('code').fill('123456')
+  await expect(login.app).toBeVisible()
+})
+
+test('the browser can fill in address and password', async ({ app, login }) => {
+  await app.open()
+  await login.openEmailLogin()
+  await expect(login.field('email')).toHaveAttribute('autocomplete', 'username')
+  await expect(login.field('password')).toHaveAttribute('autocomplete', 'current-password')
+  await expect(login.field('password')).toHaveAttribute('type', 'password')
+})
+
+test.describe('in an app that is open to everybody', () => {
+  const forCustomers = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
+  const document = JSON.stringify(documentWithTabs([entry('Sprache', 'brivola.i18n.SelectLanguageScreen'), forCustomers]))
+  const openToAll = JSON.parse(document.replace('"allScreensProtected":true', '"allScreensProtected":false'))
+  test.use({ serverOptions: { document: openToAll } })
+
+  test('a protected tab asks for the login and then shows its content', async ({ app, page, login }) => {
+    await app.open()
+    await page.getByRole('tab', { name: 'Verlauf' }).click()
+    await login.openEmailLogin()
+    await login.field('email').fill('mila@dorva.example')
+    await login.field('password').fill(samplePassword)
+    await login.field('login').click()
+    await expect(login.app).toBeVisible()
+  })
+})

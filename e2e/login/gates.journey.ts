@@ -1,0 +1,72 @@
+import { expect, spoken, test } from './loginTest'
+
+for (const { language, locale, texts } of spoken) {
+  test.describe(`in ${language}`, () => {
+    test.use({ locale })
+
+    test('a required field that is empty has to be filled before the app opens', async ({ app, page, login }) => {
+      await app.signIn('lena')
+      await app.open()
+      const city = page.getByLabel(texts.cityPlaceholder)
+      const save = page.getByTestId('button.submit')
+      await save.click()
+      await login.answerAlert(texts.errorMessages.emptyFields)
+      await expect(page.getByTestId('button.header.back').filter({ visible: true })).toHaveCount(0)
+      await city.fill('Linz')
+      await app.control('POST', 'rules', { match: 'PATCH *', status: 503, body: {}, times: 1 })
+      await save.click()
+      await login.answerAlert(texts.errorMessages.unexpectedError)
+      await expect(city).toHaveValue('Linz')
+      await save.click()
+      await expect(login.app).toBeVisible()
+    })
+
+    test('new terms have to be accepted, or the customer may log out', async ({ app, page, login }) => {
+      await app.signIn('paul')
+      await app.open()
+      await page.getByTestId('button.submit').click()
+      await login.answerAlert(texts.logoutAlertMessage, texts.logoutAlertCancel)
+      await page.getByTestId('auth.input.tosCheckbox').click()
+      await page.getByTestId('button.submit').click()
+      await expect(login.app).toBeVisible()
+      await page.reload()
+      await expect(login.app).toBeVisible()
+    })
+
+    test('an address has to be verified first; the mail can be sent again', async ({ app, page, login }) => {
+      await app.signIn('oskar')
+      await app.open()
+      const reload = page.getByRole('button', { name: texts.emailVerificationScreen.buttonText })
+      await reload.click()
+      await expect(reload).toBeEnabled()
+      await expect(login.app).toBeHidden()
+      await page.getByRole('button', { name: texts.emailVerificationScreen.emailButtonText.highlighted }).click()
+      await login.alert.getByRole('button').click()
+      await reload.click()
+      await expect(login.app).toBeVisible()
+    })
+
+    test('a blocked account can only be signed out', async ({ app, page }) => {
+      await app.signIn('frida')
+      await app.open()
+      await expect(page.getByText(texts.fraudScreen.multipleDevicesUsedDescription)).toBeVisible()
+      await expect(page.getByRole('button').filter({ visible: true })).toHaveText([texts.fraudScreen.logoutButtonText])
+      await page.getByRole('button', { name: texts.fraudScreen.logoutButtonText }).click()
+      await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+    })
+
+    test('an older account is found by its customer number', async ({ app, page, login }) => {
+      await app.signIn('emil')
+      await app.open()
+      const number = page.getByLabel(texts.customerIdPlaceholder)
+      const connect = page.getByRole('button', { name: texts.userMergeScreen.mergeButtonText })
+      await number.fill('4712')
+      await connect.click()
+      await login.answerAlert(texts.errorMessages.notMatching)
+      await expect(number).toHaveValue('4712')
+      await number.fill('4711')
+      await connect.click()
+      await expect(login.app).toBeVisible()
+    })
+  })
+}

@@ -1,0 +1,62 @@
+import { de } from '../../extensions/tarvik.auth/app/translations/de'
+import { en } from '../../extensions/tarvik.auth/app/translations/en'
+import { test as base, expect, type Page } from '../app'
+import { documentWithTabs, themePicker } from '../clientDocument'
+
+export { expect }
+
+/** The languages in which customers read the login. */
+export const spoken = [
+  { language: 'German', locale: 'de-AT', texts: de },
+  { language: 'English', locale: 'en-GB', texts: en },
+]
+
+export const samplePassword = 'sternenkaffee'
+
+/** What a customer does on the way into the app, whatever his language. */
+class Login {
+  private readonly said: string[] = []
+
+  constructor(readonly page: Page) {
+    page.on('console', message => this.said.push(message.text()))
+    page.on('request', request => request.isNavigationRequest() && this.said.push(request.url()))
+  }
+
+  /** The only tab's content: who sees it has come through. */
+  get app() {
+    return this.page.getByTestId('screen.themePicker')
+  }
+
+  get alert() {
+    return this.page.getByRole('alertdialog')
+  }
+
+  field(name: string) {
+    return this.page.getByTestId(`auth.input.${name}`).filter({ visible: true })
+  }
+
+  async openEmailLogin() {
+    await this.page.getByTestId('auth.loginButton').click()
+    await expect(this.field('password')).toBeVisible()
+  }
+
+  /** Reads the alert and closes it. */
+  async answerAlert(text: string, button = 'OK') {
+    await expect(this.alert).toContainText(text)
+    await this.alert.getByRole('button', { name: button, exact: true }).click()
+    await expect(this.alert).toBeHidden()
+  }
+
+  /** Passwords and codes must not stay anywhere: not in the address, the log or the browser's storage. */
+  async expectNoTraceOf(secret: string) {
+    const kept = await this.page.evaluate(() =>
+      JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
+    )
+    expect([kept, ...this.said].filter(text => text.includes(secret))).toEqual([])
+  }
+}
+
+export const test = base.extend<{ login: Login }>({
+  serverOptions: [{ document: documentWithTabs([themePicker()]) }, { scope: 'test' }],
+  login: async ({ page }, use) => use(new Login(page)),
+})

@@ -1,0 +1,51 @@
+import { expect, spoken, test } from './loginTest'
+
+for (const { language, locale, texts } of spoken) {
+  test.describe(`in ${language}`, () => {
+    test.use({ locale })
+
+    test('a code from a mail opens the app, after a wrong one that stays in its field', async ({ app, page, login }) => {
+      await app.open()
+      await page.getByRole('button', { name: texts.optButtonText }).click()
+      await page.getByRole('button', { name: texts.tosModalAcceptText }).click()
+      await login.answerAlert(texts.tosNotAcceptedAlertText)
+      await page.getByTestId('tosModal.checkbox').click()
+      await page.getByRole('button', { name: texts.tosModalAcceptText }).click()
+
+      const request = page.getByRole('button', { name: texts.otpScreen.getOtpButtonText })
+      await expect(request).toBeDisabled()
+      await login.field('email').fill('jonas@dorva')
+      await expect(request).toBeDisabled()
+      await login.field('email').fill('mila@dorva.example')
+      await request.dblclick()
+
+      const code = page.getByLabel(texts.otpScreen.verificationPlaceholder, { exact: true })
+      await expect(code).toHaveAttribute('autocomplete', 'one-time-code')
+      await code.fill('654321')
+      await login.answerAlert(texts.otpScreen.verificationErrorMessage)
+      await expect(code).toHaveValue('654321')
+      await code.fill('123456')
+      await expect(login.app).toBeVisible()
+      await login.expectNoTraceOf('654321')
+      await login.expectNoTraceOf('123456')
+
+      const requests = await app.requests()
+      const count = (part: string) => requests.filter(({ path }) => path.includes(part)).length
+      expect([count('request-otp'), count('verify-otp')]).toEqual([1, 2])
+    })
+  })
+}
+
+test('a mistyped address can be corrected, and no mail is promised that was not sent', async ({ app, page, login }) => {
+  await app.open()
+  await page.getByTestId('auth.otpButton').click()
+  await page.getByTestId('tosModal.checkbox').click()
+  await page.getByTestId('tosModal.acceptButton').click()
+  await login.field('email').fill('mila@dorva.exmaple')
+  await app.control('POST', 'rules', { match: 'POST users/request-otp', status: 503, body: {}, times: 1 })
+  await login.field('email').press('Enter')
+  await login.answerAlert('Beim Senden der E-Mail ist ein Fehler aufgetreten.')
+  await login.field('email').press('Enter')
+  await page.getByRole('button', { name: 'mila@dorva.exmaple' }).click()
+  await expect(login.field('email')).toHaveValue('mila@dorva.exmaple')
+})

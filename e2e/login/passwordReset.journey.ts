@@ -1,0 +1,28 @@
+import { expect, spoken, test } from './loginTest'
+
+for (const { language, locale, texts } of spoken) {
+  test.describe(`in ${language}`, () => {
+    test.use({ locale })
+
+    test('a forgotten password: an unknown address is refused, a known one gets a mail', async ({ app, page, login }) => {
+      await app.open()
+      await login.openEmailLogin()
+      await login.field('email').fill('mila@dorva.exmaple')
+      await page.getByRole('link', { name: texts.emailLoginScreen.forgotPasswordText }).click()
+
+      const email = page.getByLabel(texts.passwordResetScreen.emailPlaceholder).filter({ visible: true })
+      const reset = page.getByRole('button', { name: texts.passwordResetScreen.buttonText })
+      await expect(email).toHaveValue('mila@dorva.exmaple')
+      await reset.click()
+      await login.answerAlert(texts.passwordResetScreen.noEmailFoundErrorTitle)
+      await expect(email).toHaveValue('mila@dorva.exmaple')
+
+      await email.fill('mila@dorva.example')
+      await reset.dblclick()
+      await login.answerAlert(texts.passwordResetScreen.successTitle)
+      await expect(login.field('password')).toBeVisible()
+      const requests = await app.requests()
+      expect(requests.filter(({ path }) => path.includes('request-password-reset'))).toHaveLength(2)
+    })
+  })
+}

@@ -1,0 +1,95 @@
+import { bindStyle, Icon, Spinner, View } from '@app/kit'
+import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext } from '../names'
+import { t } from '../texts'
+
+interface Status {
+  icon?: string
+  name?: string
+}
+
+interface ProfileImageProps {
+  /** Address of the photo. */
+  uri?: string
+  /** Diameter of the photo. */
+  imageHeight: number
+  isEditable?: boolean
+  isLoading?: boolean
+  /** Their icons stand on the photo and beside it. */
+  userStatus?: Status[]
+  style?: any
+}
+
+const noPhoto = require('../assets/images/default-profile-picture.png')
+
+/** Where the first badge stands in a photo of the home's size. */
+const badgePlace = { position: 'absolute', left: 85, top: 85, flexDirection: 'row' }
+const besidePhoto = { ...badgePlace, left: 0 }
+const badgeFrame = {
+  minWidth: 35,
+  minHeight: 35,
+  borderRadius: 17,
+  borderWidth: 2,
+  alignItems: 'center',
+  justifyContent: 'center',
+}
+const badgeIcon = { width: 30, height: 30 }
+
+export const filterEmptyStatusIcons = (statuses?: unknown): Status[] =>
+  Array.isArray(statuses) ? statuses.filter(status => status?.icon) : []
+
+/** The customer's photo in a circle, with the badges of what he has reached. */
+export const ProfileImage = bindStyle(ext('ProfileImage'))((props: ProfileImageProps) => {
+  const { imageHeight, userStatus, style } = props
+  const [first, ...others] = filterEmptyStatusIcons(userStatus)
+  const filler = { flex: 1, height: imageHeight }
+  return (
+    <View styleName="h-center solid vertical" style={{ flexDirection: 'row' }}>
+      <View style={filler} />
+      <UserPhoto {...props} status={first} />
+      <View style={filler}>
+        {others.length > 0 && (
+          <View style={besidePhoto}>
+            {others.map((status, index) => (
+              <StatusImage key={index} status={status} overlayColor={style.overlayColor} />
+            ))}
+          </View>
+        )}
+      </View>
+    </View>
+  )
+})
+
+function UserPhoto({ uri, imageHeight, isEditable, isLoading, status, style }: ProfileImageProps & { status?: Status }) {
+  const circle = { width: imageHeight, height: imageHeight, borderRadius: imageHeight / 2 }
+  return (
+    <View>
+      <FastImageBackground
+        styleName="placeholder"
+        accessible
+        accessibilityLabel={t('accessibility.profileImageLabel')}
+        source={uri ? { uri } : noPhoto}
+        defaultSource={noPhoto}
+        skipTransform
+        style={{ ...circle, overflow: 'hidden', backgroundColor: style.overlayColor }}
+      >
+        {isLoading ? (
+          <Spinner style={{ size: 'small', color: style.featuredColor }} />
+        ) : (
+          isEditable && <Icon name="take-a-photo" style={uri ? style.editIcon : undefined} />
+        )}
+      </FastImageBackground>
+      {status && (
+        <View style={badgePlace}>
+          <StatusImage status={status} overlayColor={style.overlayColor} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const StatusImage = ({ status, overlayColor }: { status: Status; overlayColor: string }) => (
+  <View style={{ ...badgeFrame, borderColor: overlayColor, backgroundColor: overlayColor }}>
+    <FastImage accessibilityLabel={status.name} source={{ uri: status.icon }} style={badgeIcon} />
+  </View>
+)

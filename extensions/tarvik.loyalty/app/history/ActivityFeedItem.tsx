@@ -1,0 +1,93 @@
+import { hasExtension } from '@app/framework'
+import { Subtitle, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import dayjs from 'dayjs'
+import customParseFormat from 'dayjs/plugin/customParseFormat'
+import { memo, useState } from 'react'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { getDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
+import type { Activity } from './activities'
+import { getPointsText, hasReceipt, shopOf } from './activityTexts'
+
+dayjs.extend(customParseFormat)
+
+export interface ActivityFeedItemStyle {
+  itemWrapper?: Record<string, any>
+  message?: Record<string, any>
+  touchableIconColor?: string
+}
+
+interface ActivityFeedItemProps {
+  item: Activity
+  /** Above 0, points show as money. */
+  conversionRatio?: number
+  style?: ActivityFeedItemStyle
+}
+
+const SERVER_FORMAT = 'DD.MM.YYYY HH:mm:ss'
+const below = { marginTop: 6 }
+
+function openReceipt(activity: Activity) {
+  if (!hasExtension('tarvik.invoice')) {
+    return console.warn('Purchase details could only be shown when Invoice extension is installed!')
+  }
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { activity }, 'tarvik.invoice.ReceiptDetailsScreen')
+}
+
+function createStyles({ itemWrapper, message = {}, touchableIconColor }: ActivityFeedItemStyle) {
+  const font = message.fontFamily ? getFontStyles(message.fontFamily, message.fontWeight) : undefined
+  return {
+    row: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 15, paddingVertical: 15, ...itemWrapper },
+    message: { ...message, ...font },
+    iconColor: touchableIconColor ?? variable('featuredColor'),
+  }
+}
+
+/** One event of the customer's history. */
+export const ActivityFeedItem = memo(({ item, conversionRatio = 0, style = {} }: ActivityFeedItemProps) => {
+  const [styles] = useState(() => createStyles(style))
+  const shopName = shopOf(item)
+  const pointsText = getPointsText(item, conversionRatio)
+  const created = dayjs(item.created, SERVER_FORMAT)
+  const canOpen = hasReceipt(item)
+  const content = (
+    <>
+      <View style={{ flex: 2, marginRight: 10 }}>
+        <Subtitle styleName="bold-font" style={styles.message}>
+          {item.message}
+        </Subtitle>
+        {shopName !== '' && <Text style={below}>{shopName}</Text>}
+        {pointsText !== '' && <Text style={below}>{pointsText}</Text>}
+      </View>
+      <View style={{ flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' }}>
+        <Text
+          accessibilityLabel={created.locale(I18n.locale).format('MMMM Do YYYY, h:mm A')}
+          style={{ flexShrink: 1, textAlign: 'right' }}
+        >
+          {created.format(getDateFormat().datetimeHHmm)}
+        </Text>
+        {canOpen && (
+          <View style={{ marginRight: -8 }}>
+            <VrelIcon defaultIcon="right-arrow" color={styles.iconColor} />
+          </View>
+        )}
+      </View>
+    </>
+  )
+  const testID = `ActivityFeedItem.${item.uuid}`
+  if (!canOpen) {
+    return (
+      <View accessible testID={testID} style={styles.row}>
+        {content}
+      </View>
+    )
+  }
+  return (
+    <TouchableOpacity accessible accessibilityRole="button" testID={testID} style={styles.row} onPress={() => openReceipt(item)}>
+      {content}
+    </TouchableOpacity>
+  )
+})

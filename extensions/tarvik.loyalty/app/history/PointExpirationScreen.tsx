@@ -1,0 +1,56 @@
+import { EmptyStateView, Heading, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
+import { t } from '../texts'
+import { type ExpiringPoints, useExpiringPoints } from './useExpiringPoints'
+
+const headline = { fontSize: 25, lineHeight: 32 }
+const message = { fontSize: 18, lineHeight: 26, textAlign: 'center', margin: 20 }
+const row = { flexDirection: 'row', paddingHorizontal: 20, paddingVertical: 6 }
+
+/** The server counts days in universal time. */
+function dayOf(date: string): string {
+  const day = new Date(date)
+  return `${day.getUTCDate()}.${day.getUTCMonth() + 1}.${day.getUTCFullYear()}`
+}
+
+/** How many points the customer will lose soon, and when. */
+export default function PointExpirationScreen() {
+  const { state, reload } = useExpiringPoints()
+  if (state === 'loading') {
+    return (
+      <Screen>
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  return (
+    <Screen testID="pointExpiration">
+      {state === 'failed' ? (
+        <EmptyStateView testID="errorView" icon="close" message={t('activityFeed.error')} onRetry={reload} />
+      ) : state.sum > 0 ? (
+        <Expiring {...state} />
+      ) : (
+        <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
+          <Heading style={headline}>{t('expiringPoints.expireScreenHeader2')}</Heading>
+          <Text style={message}>{t('expiringPoints.expireScreenText2')}</Text>
+        </View>
+      )}
+    </Screen>
+  )
+}
+
+const Expiring = ({ sum, activities }: ExpiringPoints) => (
+  <ScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'center', paddingVertical: 30 }}>
+    <Heading styleName="h-center" style={headline}>
+      {t('expiringPoints.expireScreenHeader1')}
+    </Heading>
+    <Text style={message}>{t('expiringPoints.expireScreenText1', { points: sum })}</Text>
+    {activities.map(({ uuid, remaining_points: points, expiration_date: date }) => (
+      <View key={uuid} testID="pointExpiration.line" style={row}>
+        <Text styleName="bold-font" style={{ flex: 3 }}>
+          {t('expiringPoints.expireScreenDetailsPoints', { points })}
+        </Text>
+        <Text style={{ flex: 5 }}>{t('expiringPoints.expireScreenDetailsDate', { date: dayOf(date) })}</Text>
+      </View>
+    ))}
+  </ScrollView>
+)

@@ -1,0 +1,112 @@
+import { getExtension } from '@app/framework'
+import { bindStyle, EmptyStateView, PullToRefresh, Screen, ScrollView, Spinner } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { type ComponentType, useLayoutEffect, useRef, useState } from 'react'
+import { IconNode } from 'tarvik.vrelmont/app/navigationBar/nodes'
+import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
+import { FriendInviteModal } from '../invitations/FriendInviteModal'
+import { ext } from '../names'
+import { t } from '../texts'
+import { getLoyaltyCard } from './customerCard'
+import { readScreenSettings } from './screenSettings'
+import { toSection } from './sectionOrder'
+import { HomeSection } from './sections'
+import type { Home } from './types'
+import { useHomeResources } from './useHomeResources'
+import { type CardPanel, openAccountScreen, useCanShowCard, useLoyaltyHome } from './useLoyaltyHome'
+
+interface LoyaltyScreenProps {
+  navigation: { setOptions(options: object): void }
+  route?: { params?: object }
+  style?: any
+}
+
+const getCardPanel = () => getExtension<{ LoyaltyCard?: ComponentType<any> }>('tarvik.loyalty-card')?.LoyaltyCard
+
+/** The start of the loyalty tab: the customer's points, how to collect more, and what they buy. */
+export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))((props: LoyaltyScreenProps) => {
+  const [screen] = useState(() => readScreenSettings(getRouteParams(props).shortcut?.settings))
+  const [isInviting, setInviting] = useState(false)
+  const resources = useHomeResources()
+  const panel = useRef<CardPanel>(undefined)
+  const [CardPanelView] = useState(() => getCardPanel())
+  const canShowCard = useCanShowCard() && CardPanelView !== undefined
+  const inviteFriends = () => setInviting(true)
+  const home = useLoyaltyHome({ screen, isReady: resources.isReady, canShowCard, inviteFriends, panel })
+  const isFocused = useIsFocused()
+  const CustomerCard = getLoyaltyCard()
+
+  const features = home?.features
+  useLayoutEffect(() => {
+    const open = () => openAccountScreen(screen, features)
+    props.navigation.setOptions({ headerRight: (item: object) => <AccountItem {...item} onPress={open} /> })
+  }, [props.navigation, screen, features])
+
+  return (
+    <Screen testID="loyalty.screen">
+      {resources.hasFailed ? (
+        <EmptyStateView
+          testID="loyalty.error"
+          icon="error"
+          message={t('activityFeed.error')}
+          retryButtonTitle={t('sendPointsScreen.list.retry')}
+          onRetry={resources.tryAgain}
+        />
+      ) : home && resources.isReady ? (
+        <HomeContent home={home} isOnline={resources.isOnline} style={props.style} />
+      ) : (
+        <Spinner styleName="xl-gutter-top" />
+      )}
+      <FriendInviteModal visible={isInviting} onFinishPressed={() => setInviting(false)} />
+      {canShowCard && CardPanelView && (
+        <CardPanelView
+          CustomerCard={CustomerCard}
+          isScreenActive={isFocused}
+          onRef={(instance: CardPanel) => {
+            panel.current = instance
+          }}
+        />
+      )}
+    </Screen>
+  )
+})
+
+const AccountItem = (props: { onPress: () => void }) => (
+  <IconNode
+    {...props}
+    iconName="user_profile"
+    text=""
+    accessibilityLabel={t('navigationBarItem.label')}
+    iconRestProps={{ defaultIcon: 'user-profile' }}
+  />
+)
+
+function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean; style: any }) {
+  const { tintColor, colors, progressBackgroundColor } = style.refreshControl ?? {}
+  const refreshControl = (
+    <PullToRefresh
+      refreshing={false}
+      enabled={isOnline}
+      tintColor={tintColor}
+      colors={[colors]}
+      progressBackgroundColor={progressBackgroundColor}
+      onRefresh={home.refreshLoyaltyContent}
+    />
+  )
+  return (
+    <>
+      <OfflineNotice />
+      <ScrollView testID="loyalty.scrollView" keyboardShouldPersistTaps="handled" refreshControl={refreshControl}>
+        {home.features.loyaltyComponentOrder.map((entry, index) => {
+          const { name, props = {} } = toSection(entry)
+          // Without internet the card is all that works.
+          if (!name || (!isOnline && name !== 'loyaltyCard')) return null
+          return <HomeSection key={`${name}${index}`} name={name} entryProps={props} home={home} />
+        })}
+      </ScrollView>
+    </>
+  )
+}
+
+export default LoyaltyScreen

@@ -1,0 +1,33 @@
+import { showAlert } from '@app/device/alert'
+import { openUrl } from '@app/device/links'
+import type { Dispatch } from '@app/resources'
+import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
+import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { addTokenPlaceholder, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER } from 'tarvik.vrelmont/app/links/placeholders'
+import { t } from '../texts'
+
+export interface LinkScanProps {
+  openInExternalBrowser?: boolean
+  webViewProps?: Record<string, any>
+}
+
+/** Opens a page whose address was scanned. Only the client's own pages learn who the customer is. */
+export const openScannedLink =
+  (scanned: string, whitelist: Whitelist, { openInExternalBrowser = false, webViewProps = {} }: LinkScanProps) =>
+  async (dispatch: Dispatch): Promise<void> => {
+    const url = mayGetToken(scanned, whitelist) ? addTokenPlaceholder(scanned) : scanned
+    if (!openInExternalBrowser) return navigateToWebviewScreen({ url, ...webViewProps })
+    try {
+      await openUrl(url === scanned ? url : await withToken(dispatch, url))
+    } catch {
+      showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+    }
+  }
+
+async function withToken(dispatch: Dispatch, url: string): Promise<string> {
+  const { payload } = (await dispatch(fetchExternalToken() as any)) as any
+  const token = payload?.external_token
+  if (!token) throw new Error('There is no token for the page')
+  return url.replace(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, () => encodeURIComponent(token))
+}

@@ -1,0 +1,96 @@
+import { getClientId } from '@app/client'
+import { afterInteractions } from '@app/device/after-interactions'
+import type { Dispatch } from '@app/resources'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useRef, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { getAppSettings, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
+import { showCongratsModal } from '../congrats/showCongratsModal'
+import { redeemCoupon } from '../coupon/redeemCoupon'
+import { ext } from '../names'
+import { reloadUnwaited } from '../requests/performReload'
+import { getLoyaltyCard } from './customerCard'
+import { readFeatures } from './features'
+import { openScanner } from './scanRouting'
+import type { Features, Home, ScreenSettings } from './types'
+
+/** Changed settings count from the next opening of the screen on: its sections don't move under the customer's finger. */
+function useFeatures(isReady: boolean): Features | undefined {
+  const features = useRef<Features>(undefined)
+  const sources = {
+    app: useSelector(getAppSettings),
+    loyalty: useSelector(state => getVrelSettings(state, 'loyalty')),
+    receipt: useSelector(state => getVrelSettings(state, 'receipt')),
+    instagram: useSelector(state => getVrelSettings(state, 'instagram')),
+    friendInvites: useSelector(state => getVrelSettings(state, 'friend-invites')),
+    hasInvoiceStartScreen: useSelector(state => hasScreen(state, 'tarvik.invoice.InvoiceStartScreen')),
+  }
+  if (isReady && !features.current) features.current = readFeatures(sources)
+  return features.current
+}
+
+export const useCanShowCard = (): boolean => {
+  const customerId = useSelector(getUser)?.customer_id
+  const settings = useSelector(state => getVrelSettings(state, 'loyalty-card')) ?? {}
+  return Boolean(customerId && getLoyaltyCard() && 'definition' in settings)
+}
+
+export interface CardPanel {
+  onCardPress(): void
+}
+
+interface HomeUse {
+  screen: ScreenSettings
+  isReady: boolean
+  canShowCard: boolean
+  inviteFriends: () => void
+  panel: { current?: CardPanel | null }
+}
+
+/** What the sections of the home share. Nothing until everything it depends on has been loaded. */
+export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, panel }: HomeUse): Home | undefined {
+  const dispatch = useDispatch<Dispatch>()
+  const features = useFeatures(isReady)
+  const [coupon, setCoupon] = useState('')
+  const [animatingCouponButton, setAnimating] = useState(false)
+  const isRedeeming = useRef(false)
+
+  async function redeem() {
+    if (isRedeeming.current) return
+    isRedeeming.current = true
+    setAnimating(true)
+    await dispatch(redeemCoupon(coupon, getClientId()))
+    isRedeeming.current = false
+    setAnimating(false)
+    setCoupon('')
+  }
+
+  if (!features) return undefined
+  return {
+    screen,
+    features,
+    coupon,
+    setCoupon,
+    animatingCouponButton,
+    redeemCoupon: redeem,
+    openCongratsModal: (responseJson, locationIdentifier) =>
+      new Promise(resolve => {
+        const props = { responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: resolve }
+        dispatch(showCongratsModal(props))
+      }),
+    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadUnwaited())),
+    openAccountScreen: () => openAccountScreen(screen, features),
+    openActivityFeed: () => navigateTo(ext('ActivityFeedScreen')),
+    openInvoiceRksvScanScreen: action => openScanner(features, action),
+    inviteFriends,
+    canShowCard,
+    showLoyaltyCard: () => panel.current?.onCardPress(),
+  }
+}
+
+export function openAccountScreen(screen: ScreenSettings, features?: Features): void {
+  const { activityFeedLocation, newAccountLayout, newEditProfileLayout } = screen
+  const friendInvitesEnabled = features?.friendInvitesEnabled
+  navigateTo(ext('AccountScreen'), { activityFeedLocation, friendInvitesEnabled, newAccountLayout, newEditProfileLayout })
+}

@@ -1,0 +1,68 @@
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { errorMessages, errorTitles } from '../errorTexts'
+import { t } from '../texts'
+
+export interface InvitationOutcome {
+  title: string
+  text: string
+  hasFailed: boolean
+  /** Points were credited: what the app shows is out of date. */
+  hasEarned?: boolean
+}
+
+interface Answer {
+  success?: boolean
+  points?: number
+  code?: string
+  message?: string
+}
+
+interface Situation {
+  isDeviceUser: boolean
+  /** Days after signing up in which a code can be redeemed. */
+  redeemTimeout: number
+}
+
+function describeSuccess({ points = 0, code }: Answer, isDeviceUser: boolean): InvitationOutcome {
+  if (!points) {
+    return { title: t('friendInviteCongratsTitle'), text: t('friendInviteCongratsText'), hasFailed: false, hasEarned: true }
+  }
+  if (code === 'INVITE_NEEDS_EMAIL_VERIFICATION') {
+    return isDeviceUser
+      ? {
+          title: t('friendInviteCongratsNeedsSignupEmailVerificationTitle'),
+          text: t('friendInviteCongratsNeedsSignupEmailVerificationText'),
+          hasFailed: false,
+        }
+      : {
+          title: t('friendInviteCongratsNeedsEmailVerificationTitle'),
+          text: t('friendInviteCongratsNeedsEmailVerificationText'),
+          hasFailed: false,
+        }
+  }
+  if (code === 'INVITE_NEEDS_PURCHASE_VERIFICATION') {
+    return {
+      title: t('friendInviteCongratsNeedsPurchaseVerificationTitle'),
+      text: t('friendInviteCongratsNeedsPurchaseVerificationText'),
+      hasFailed: false,
+    }
+  }
+  const text = t('friendInviteCongratsWithPointsText', { count: points })
+  return { title: t('friendInviteCongratsWithPointsTitle'), text, hasFailed: false, hasEarned: true }
+}
+
+/** Sends a friend's code as it was typed, and tells what came of it. Never rejects. */
+export async function redeemInvitation(inviteCode: string, situation: Situation): Promise<InvitationOutcome> {
+  try {
+    const answer: Answer = await loyaltyApi.redeemInviteCode(inviteCode)
+    if (answer.success) return describeSuccess(answer, situation.isDeviceUser)
+    const text =
+      answer.code === 'CANNOT_REDEEM_INVITE_CODE'
+        ? t('friendInviteCannotRedeem', { count: situation.redeemTimeout })
+        : getErrorMessage(answer, errorMessages)
+    return { title: getErrorTitle(answer, errorTitles), text, hasFailed: true }
+  } catch {
+    return { title: t('errorTitles.unexpectedError'), text: t('errorMessages.unexpectedError'), hasFailed: true }
+  }
+}

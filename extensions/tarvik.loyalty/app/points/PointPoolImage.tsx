@@ -1,0 +1,30 @@
+import { bindStyle } from '@app/kit'
+import { useMemo } from 'react'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { ext } from '../names'
+
+export interface PointPoolPicture {
+  image?: string
+  /** The range of points for which it shows, both ends included. */
+  display_from?: number | null
+  display_until?: number | null
+}
+
+interface PointPoolImageProps {
+  points: number
+  images: PointPoolPicture[]
+  [picture: string]: any
+}
+
+/** A picture without a range stands for the number of points at its place in the list. */
+const bound = (value: number | null | undefined, index: number) => (value === undefined ? index : (value ?? 0))
+
+export const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): string | undefined =>
+  images?.find((picture, index) => bound(picture.display_from, index) <= points && points <= bound(picture.display_until, index))
+    ?.image
+
+/** The stamp card's picture for the stamps collected so far. */
+export const PointPoolImage = bindStyle(ext('PointPoolImage'))(({ points, images, ...picture }: PointPoolImageProps) => {
+  const uri = useMemo(() => findPointPoolPicture(points, images), [points, images])
+  return uri ? <ScalableImage {...picture} testID={`pointPoolImage.${uri}`} source={{ uri }} /> : null
+})

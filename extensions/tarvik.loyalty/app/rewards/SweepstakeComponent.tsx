@@ -1,0 +1,66 @@
+import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import dayjs from 'dayjs'
+import { useMemo } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { getDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { ext } from '../names'
+import type { Bounty } from '../records'
+import { t } from '../texts'
+import { getPreviewImage } from './standing'
+import { getShortDescription, getStateText } from './sweepstake'
+
+interface SweepstakeProps {
+  sweepstake: Bounty
+  onSweepstakePress: (sweepstake: Bounty) => void
+  /** Taken off the width of the window. */
+  horizontalOffset?: number
+  style?: any
+}
+
+/** A contest as a card with a large picture. */
+export const SweepstakeComponent = bindStyle(ext('SweepstakeComponent'))((props: SweepstakeProps) => {
+  const { sweepstake, onSweepstakePress, horizontalOffset = 0, style } = props
+  const { width } = useWindowDimensions()
+  const description = useMemo(() => getShortDescription(sweepstake), [sweepstake])
+  const uri = getPreviewImage(sweepstake)
+  const { can_participate, is_participating, is_expired, valid_until } = sweepstake
+  const isActive = Boolean(can_participate && !is_participating)
+  const deadline = valid_until && dayjs(valid_until)
+  const open = () => onSweepstakePress(sweepstake)
+  return (
+    <TouchableOpacity
+      testID={`sweepstake.item.${sweepstake.id}`}
+      accessibilityRole="button"
+      accessibilityLabel={sweepstake.name}
+      activeOpacity={0.8}
+      style={style.wrapper}
+      onPress={open}
+    >
+      {Boolean(uri) && (
+        <View style={style.imageContainer}>
+          <ScalableImage source={{ uri: uri! }} width={width - horizontalOffset} />
+        </View>
+      )}
+      <View style={style.textContainer}>
+        <Title style={style.title}>{sweepstake.name}</Title>
+        <Text style={style.description}>{description}</Text>
+        {deadline?.isValid() && (
+          <Text style={style.expirationDate}>
+            {t('sweepstakeComponent.participationDeadlineText', { deadline: deadline.format(getDateFormat().date) })}
+          </Text>
+        )}
+        <VrelButton
+          isButtonActive={isActive}
+          disabled={!isActive || is_expired}
+          viewStyle={{ marginTop: 15, ...style.buttonWrapper }}
+          buttonStyle={{ width: 'auto', ...style.button }}
+          onPress={open}
+        >
+          <Text style={{ paddingHorizontal: 24 }}>{getStateText(sweepstake)}</Text>
+        </VrelButton>
+      </View>
+    </TouchableOpacity>
+  )
+})

@@ -1,0 +1,44 @@
+type Outcome<Result> = { success: true; data: Result } | { success: false; error: unknown }
+
+interface Entry<Result = any> {
+  job: () => Promise<Result>
+  notifier: (outcome: Outcome<Result>) => void
+}
+
+/** A request that never ends must not hold up the others for good. */
+const TIME_LIMIT_MS = 30_000
+
+const waiting: Entry[] = []
+let isRunning = false
+
+function inTime<Result>(job: () => Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('The job took too long')), TIME_LIMIT_MS)
+    job()
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer))
+  })
+}
+
+function notify({ notifier }: Entry, outcome: Outcome<any>) {
+  try {
+    notifier(outcome)
+  } catch (error: any) {
+    console.warn('The outcome of a change could not be handled', error?.name)
+  }
+}
+
+/** Changes of rewards reach the server one at a time, in the order in which they were made. */
+export async function runViaPriorityQueue<Result>(entry?: Entry<Result>): Promise<void> {
+  if (entry) waiting.push(entry)
+  const next = !isRunning && waiting.shift()
+  if (!next) return
+  isRunning = true
+  try {
+    notify(next, { success: true, data: await inTime(next.job) })
+  } catch (error) {
+    notify(next, { success: false, error })
+  }
+  isRunning = false
+  runViaPriorityQueue()
+}

@@ -1,0 +1,55 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { showAlert } from '@app/device/alert'
+import type { Dispatch, LoadSuccess } from '@app/resources'
+import { useState } from 'react'
+import { useDispatch } from 'react-redux'
+import type { Bounty } from '../../records'
+import { updateFilteredBounties } from '../../requests/requests'
+import { t } from '../../texts'
+import { isApiRedemption, shouldShowConfirmationDialog, showActivateAlert } from '../details/confirmation'
+import { isSameId } from '../isSameId'
+import { runViaPriorityQueue } from './oneAfterAnother'
+
+const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
+
+export const isAlwaysActivatedReward = (reward: Bounty): boolean =>
+  isApiRedemption(reward) && Boolean(reward.is_activated) && !reward.is_deactivatable
+
+/** Switches a reward on and off that the server redeems by itself. */
+export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () => void) {
+  const dispatch = useDispatch<Dispatch>()
+  const [isLoading, setLoading] = useState(false)
+
+  function confirm() {
+    try {
+      onSuccess()
+    } catch (error: any) {
+      console.warn('The list could not follow an activation', error?.name)
+    }
+  }
+  function change(changed: Bounty, is_activated: boolean) {
+    const explain = () =>
+      alertError(t(is_activated ? 'couponReward.errors.fetchActivation' : 'couponReward.errors.fetchDeactivation'))
+    setLoading(true)
+    runViaPriorityQueue<LoadSuccess>({
+      job: () => dispatch(updateFilteredBounties(changed.id, { is_activated })),
+      notifier: outcome => {
+        setLoading(false)
+        if (outcome.success && isSameId((outcome.data.payload as any)?.data?.id, changed.id)) return confirm()
+        if (!outcome.success) console.warn('Error updating bounty: ', (outcome.error as any)?.status ?? '')
+        explain()
+      },
+    })
+  }
+
+  function press(pressed: Bounty) {
+    const { is_activateable, is_activated, is_deactivatable, consume_points } = pressed
+    if (!is_activateable && !is_activated) return
+    if (consume_points && is_activated && !is_deactivatable) return alertError(t('couponReward.errors.deactivation'))
+    if (isAlwaysActivatedReward(pressed)) return alertError(t('couponReward.errors.alwaysActive'))
+    if (is_activated) return consume_points ? undefined : change(pressed, false)
+    if (shouldShowConfirmationDialog(pressed, 'activate')) showActivateAlert(pressed, () => change(pressed, true))
+    else change(pressed, true)
+  }
+  return { isLoading, press: () => void afterInteractions(() => reward && press(reward)) }
+}

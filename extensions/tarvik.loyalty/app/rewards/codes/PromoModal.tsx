@@ -1,0 +1,161 @@
+import { Barcode } from '@app/device/barcode'
+import { QrCode } from '@app/device/qr-code'
+import { Button, bindStyle, Divider, ScrollView, Subtitle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import dayjs from 'dayjs'
+import { Modal, useWindowDimensions } from 'react-native'
+import { useSelector } from 'react-redux'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { copyToClipboard } from 'tarvik.vrelmont/app/clipboard/copyToClipboard'
+import { getDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../../names'
+import { selectPromoCodeTemplateString } from '../../state/selectors'
+import { t } from '../../texts'
+import { getCodesLink, getCodesText, getEncodedValue, isRedeemed, type PromoCodes } from './promoCodes'
+
+interface PromoModalProps {
+  fetchedBounty: PromoCodes
+  onFinishPressed: () => void
+  style?: any
+}
+
+const copyIcon = require('../../assets/images/copy-icon.png')
+const textOnly = [{ type: 'TEXT' }]
+const centred = { alignItems: 'center' } as const
+
+/** The codes that a reward has brought, in every form in which they can be used. */
+export const PromoModal = bindStyle(ext('PromoModal'))(({ fetchedBounty, onFinishPressed, style }: PromoModalProps) => {
+  const { bounty } = fetchedBounty
+  const customerId = useSelector(getUser)?.customer_id ?? ''
+  const whitelist = useSelector(state => getVrelSettings(state, 'loyalty')?.link_token_whitelist)
+  const codes = getCodesText(fetchedBounty)
+  const link = bounty ? getCodesLink(bounty, codes, customerId) : ''
+  const info = bounty?.promo_info_text || t('promoModal.promoInfoText')
+
+  function openLink() {
+    onFinishPressed()
+    navigateToWebviewScreen(addTokenPlaceholderOnWhiteListMatch(link, whitelist))
+  }
+  return (
+    <Modal transparent visible animationType="fade">
+      <View testID="modal.promoCodes" accessibilityViewIsModal style={style.modalContainer}>
+        <View style={{ ...style.modalInnerContainer, alignSelf: 'stretch', maxHeight: '100%' }}>
+          <ScrollView style={{ flexGrow: 0, alignSelf: 'stretch' }} contentContainerStyle={centred}>
+            <Title accessibilityRole="header" style={style.modalTitle}>
+              {t('promoModal.title')}
+            </Title>
+            <Subtitle styleName="h-center" style={style.modalSubtitle}>
+              {bounty?.name}
+            </Subtitle>
+            {Boolean(bounty?.image) && (
+              <FastImage accessible={false} styleName="medium-square rounded-corners" source={{ uri: bounty!.image! }} />
+            )}
+            {info !== '' && <VrelHtml html={info} customTagStyles={{ a: style.modalLinkText, p: style.modalText }} />}
+            <Codes fetchedBounty={fetchedBounty} codes={codes} customerId={customerId} style={style} />
+            <Dates record={fetchedBounty} style={style} />
+          </ScrollView>
+          {link !== '' && (
+            <Button testID="button.openPromoLink" styleName="full-width md-gutter-top" onPress={openLink}>
+              <Text>{t('promoModal.linkButtonText')}</Text>
+            </Button>
+          )}
+          <Button
+            testID="button.closePromoModal"
+            styleName="secondary full-width md-gutter-top"
+            style={{ alignSelf: 'stretch' }}
+            onPress={onFinishPressed}
+          >
+            <Text>{t('promoModal.closeButtonText')}</Text>
+          </Button>
+        </View>
+      </View>
+    </Modal>
+  )
+})
+
+interface CodesProps {
+  fetchedBounty: PromoCodes
+  codes: string
+  customerId: string
+  style: any
+}
+
+function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
+  const { width } = useWindowDimensions()
+  const format = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_barcode_type) ?? 'CODE39'
+  const value = getEncodedValue(codes, customerId, useSelector(selectPromoCodeTemplateString))
+  const types = fetchedBounty.bounty?.promo_redeem_types
+  const number = Math.max(fetchedBounty.fetched_promo_codes?.length ?? 0, fetchedBounty.activated_promo_codes?.length ?? 0)
+
+  const forms = new Map([
+    ['TEXT', () => <CodesAsText codes={codes} number={number} style={style} />],
+    [
+      'BARCODE',
+      () => (
+        <View style={{ ...style.promoCodeWrapper, backgroundColor: 'white', paddingVertical: 10 }}>
+          <Barcode value={value} maxWidth={width - 100} singleBarWidth={5} format={format} height={80} />
+          <Text style={{ ...style.barcodeText, color: 'black' }}>{codes}</Text>
+        </View>
+      ),
+    ],
+    [
+      'QR_CODE',
+      () => (
+        <View style={style.promoCodeWrapper}>
+          <View style={{ padding: 8, backgroundColor: 'white' }}>
+            <QrCode value={value} size={100} />
+          </View>
+        </View>
+      ),
+    ],
+  ])
+  return (
+    <View style={{ alignSelf: 'stretch' }}>
+      <Divider styleName="line" />
+      {(types?.length ? types : textOnly).map(({ type }, index) => {
+        const render = forms.get(type)
+        return (
+          render && (
+            <View key={`${type}${index}`}>
+              {render()}
+              <Divider styleName="line" />
+            </View>
+          )
+        )
+      })}
+    </View>
+  )
+}
+
+const CodesAsText = ({ codes, number, style }: { codes: string; number: number; style: any }) => (
+  <View style={style.promoTextWrapper}>
+    <Text testID="promoCodes.text" style={style.promoCodeText}>
+      {`${t('fetchedPromoBountyCodesLabel', { count: number })} ${codes && `\n${codes}`}`}
+    </Text>
+    <TouchableOpacity
+      testID="button.copyPromoCodes"
+      accessibilityRole="button"
+      accessibilityLabel={t('promoModal.accessibility.copyCodeButtonLabel')}
+      hitSlop={12}
+      onPress={() => copyToClipboard(codes)}
+    >
+      <FastImage accessible={false} source={copyIcon} style={{ width: 20, height: 20, tintColor: style.modalTitle?.color }} />
+    </TouchableOpacity>
+  </View>
+)
+
+function Dates({ record, style }: { record: PromoCodes; style: any }) {
+  const date = dayjs(isRedeemed(record) ? record.created : record.expiration_date)
+  if (!(isRedeemed(record) ? record.created : record.expiration_date) || !date.isValid()) return null
+  const text = date.format(getDateFormat().datetime)
+  if (isRedeemed(record)) return <Text style={style.modalText}>{t('promoModal.redeemedDateText', { redeemDate: text })}</Text>
+  return (
+    <>
+      <Text style={style.modalText}>{t('promoModal.expirationDateText', { expirationDate: text })}</Text>
+      {date.isBefore(dayjs()) && <Text style={style.modalText}>{t('promoModal.expiredText')}</Text>}
+    </>
+  )
+}

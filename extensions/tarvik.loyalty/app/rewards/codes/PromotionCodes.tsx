@@ -1,0 +1,46 @@
+import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import dayjs from 'dayjs'
+import { useSelector } from 'react-redux'
+import { getAppSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from '../../names'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import { isPromoCode } from '../details/confirmation'
+import type { PromoCodes } from './promoCodes'
+
+interface PromotionCodesProps {
+  activated?: PromoCodes
+  onShowCodes: () => void
+  style?: any
+}
+
+export const useHasPromotionCodes = (reward: Bounty): boolean =>
+  Boolean(useSelector(getAppSettings)?.show_promo_codes) && isPromoCode(reward)
+
+/** Leads to the codes of this reward while they are valid, and to all of the customer's codes. */
+export const PromotionCodes = bindStyle(ext('BountyDetailsScreen'))((props: PromotionCodesProps) => {
+  const { activated, onShowCodes, style } = props
+  const isValid = activated?.expiration_date && dayjs(activated.expiration_date).isAfter(dayjs())
+  return (
+    <>
+      {isValid && (
+        <VrelButton testID="button.activatedPromoCode" viewStyle={{ marginTop: 10 }} onPress={onShowCodes}>
+          <Text>{t('bountyDetailsScreen.promotionCodeButtonText')}</Text>
+        </VrelButton>
+      )}
+      <TouchableOpacity
+        testID="button.promotionCodes"
+        accessibilityRole="button"
+        styleName="md-gutter"
+        style={{ alignItems: 'center' }}
+        onPress={() => navigateTo(ext('PromoCodeListScreen'))}
+      >
+        <View style={style.underlineStyle}>
+          <Text styleName="bold-font">{t('bountyDetailsScreen.promotionCodeText')}</Text>
+        </View>
+      </TouchableOpacity>
+    </>
+  )
+})

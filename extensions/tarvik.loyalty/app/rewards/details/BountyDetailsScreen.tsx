@@ -1,0 +1,102 @@
+import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useRef, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { ext } from '../../names'
+import type { Id, LocationIdentifier, PromoCodeRecord } from '../../records'
+import { t } from '../../texts'
+import { PromoModal } from '../codes/PromoModal'
+import type { RewardActions } from './ActionButton'
+import { finishReward } from './finishReward'
+import { RewardBody } from './RewardBody'
+import { useActivation } from './useActivation'
+import { useBusy } from './useBusy'
+import { useFavourite } from './useFavourite'
+import { useRedemption } from './useRedemption'
+import { useReward } from './useReward'
+
+interface BountyDetailsScreenProps {
+  navigation: any
+  route?: { params?: object }
+  style?: any
+}
+
+/** The client may set each of them for this screen alone. */
+function useScreenProps() {
+  const loyalty = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
+  const own = useSelector(state => getPropsFromSettings(state, 'bountyDetailsScreen')) ?? {}
+  return {
+    hasFooter: Boolean(own.useStickyFooterLayout ?? loyalty.bounty_details_sticky_footer_layout),
+    hasFavourites: Boolean(own.favouriteRewardsEnabled ?? loyalty.favourite_rewards),
+    isImmediate: Boolean(own.shouldSkipInShopRedeemScreen ?? loyalty.skip_redeem_in_shop_bounty_screen),
+    isShareable: Boolean(own.isShareable ?? loyalty.share_rewards?.enabled),
+  }
+}
+
+/** One reward, and what the customer can do with it. */
+export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props: BountyDetailsScreenProps) => {
+  const { bountyId } = getRouteParams<{ bountyId?: Id }>(props)
+  const { hasFooter, hasFavourites, isImmediate, isShareable } = useScreenProps()
+  const { reward, activated, reload, isLoading, hasFailed } = useReward(bountyId)
+  const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
+  const [isShowingCodes, setShowingCodes] = useState(false)
+  const event = useRef<LocationIdentifier>({})
+  const finish = () => finishReward(props.navigation, event.current)
+
+  const busy = useBusy()
+  const favourite = useFavourite(bountyId, hasFavourites, busy)
+  const activate = useActivation(busy, codes => {
+    event.current = { activated_bounty_id: codes.id ?? '' }
+    setNewCodes(codes)
+  })
+  const onAnswer = (answered: LocationIdentifier) => {
+    event.current = answered
+  }
+  const redeem = useRedemption({ busy, isImmediate, onAnswer, onFinish: finish })
+  const actions: RewardActions = {
+    ...favourite,
+    isBusy: busy.isBusy,
+    hasFavourites,
+    // Vouchers come with the redemption in a shop, which is still being built.
+    hasActiveVoucher: false,
+    showVoucher: () => undefined,
+    redeem,
+    activate,
+    reload,
+  }
+  if (!reward) return <MissingReward {...{ isLoading, hasFailed, reload }} />
+  return (
+    <Screen testID="reward.screen">
+      {newCodes && <PromoModal fetchedBounty={newCodes} onFinishPressed={finish} />}
+      {isShowingCodes && activated && <PromoModal fetchedBounty={activated} onFinishPressed={() => setShowingCodes(false)} />}
+      <RewardBody
+        {...{ reward, actions, activated, isShareable, hasFooter }}
+        onShowCodes={() => setShowingCodes(true)}
+        isRefreshing={isLoading}
+        style={props.style}
+      />
+    </Screen>
+  )
+})
+
+function MissingReward({ isLoading, hasFailed, reload }: { isLoading: boolean; hasFailed: boolean; reload: () => void }) {
+  if (isLoading) {
+    return (
+      <Screen>
+        <Spinner styleName="xl-gutter-top" size="large" />
+      </Screen>
+    )
+  }
+  return (
+    <Screen>
+      {hasFailed ? (
+        <EmptyStateView testID="reward.error" icon="error" message={t('activityFeed.error')} onRetry={reload} />
+      ) : (
+        <EmptyStateView testID="reward.missing" icon="error" message={t('bountyDetailsScreen.rewardNotAvailable')} />
+      )}
+    </Screen>
+  )
+}
+
+export default BountyDetailsScreen

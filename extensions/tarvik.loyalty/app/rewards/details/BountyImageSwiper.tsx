@@ -1,0 +1,42 @@
+import { bindStyle, scaledHeight, View } from '@app/kit'
+import { Carousel } from '@app/kit/carousel'
+import { useWindowDimensions } from 'react-native'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext } from '../../names'
+import type { Bounty } from '../../records'
+
+interface BountyImageSwiperProps {
+  bounty: Bounty
+  size?: 'large-square' | 'large-banner'
+  style?: any
+}
+
+const BANNER_HEIGHT = 200
+const INTERVAL_S = 5
+
+/** The pictures of a reward. Those for lists are not among them. */
+export const BountyImageSwiper = bindStyle(ext('BountyImageSwiper'))((props: BountyImageSwiperProps) => {
+  const { bounty, size = 'large-square', style } = props
+  const { width } = useWindowDimensions()
+  const pictures = (bounty.pictures ?? []).filter(({ type }) => type !== 'preview')
+  const height = size === 'large-banner' ? scaledHeight(BANNER_HEIGHT) : width
+  const frame = { width, height }
+  const picture = (uri?: string) => (
+    <FastImage accessible={false} source={uri ? { uri } : undefined} resizeMode="cover" style={frame} />
+  )
+  if (pictures.length < 2) return picture(pictures[0]?.image ?? bounty.image)
+  return (
+    <Carousel
+      testID="reward.pictures"
+      width={width}
+      height={height}
+      interval={INTERVAL_S}
+      dot={<View style={style.dotStyle} />}
+      activeDot={<View style={{ ...style.dotStyle, ...style.activeDotStyle }} />}
+    >
+      {pictures.map(({ image }, index) => (
+        <View key={`${index}${image}`}>{picture(image)}</View>
+      ))}
+    </Carousel>
+  )
+})

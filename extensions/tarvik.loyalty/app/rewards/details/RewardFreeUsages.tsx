@@ -1,0 +1,59 @@
+import { Caption, Divider, Spinner, Text, View } from '@app/kit'
+import { useQuery } from '@tanstack/react-query'
+import dayjs from 'dayjs'
+import { memo } from 'react'
+import { getDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
+import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { LOYALTY_QUERY_KEYS } from '../../names'
+import type { Id } from '../../records'
+import { t } from '../../texts'
+
+interface FreeUsages {
+  total: number
+  usages: { count: number; valid_until: string | null }[]
+}
+
+interface RewardFreeUsagesProps {
+  rewardId: Id
+  title?: string
+  containerStyle?: object
+}
+
+const spread = { flexDirection: 'row', justifyContent: 'space-between' }
+
+function labelOf(validUntil: string | null): string {
+  if (!validUntil) return t('rewardFreeUsages.itemLabel')
+  return t('rewardFreeUsages.itemExpireLabel', { expirationDate: dayjs(validUntil).format(getDateFormat().datetime) })
+}
+
+/** How often the customer can still have the reward for nothing, and until when. */
+export const RewardFreeUsages = memo(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
+  const { data, isFetching, isError } = useQuery<FreeUsages>({
+    queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
+    queryFn: () => loyaltyApi.fetchFreeRewardUsages(rewardId),
+    staleTime: Number.POSITIVE_INFINITY,
+  })
+  if (isFetching) return <Spinner styleName="md-gutter" />
+  if (!isError && !data?.total) return null
+  return (
+    <View testID="reward.freeUsages" styleName="md-gutter" style={containerStyle}>
+      <View style={spread}>
+        <Caption styleName="bold-font">{title ?? t('rewardFreeUsages.title')}</Caption>
+        {data && <Caption styleName="bold-font">{data.total}</Caption>}
+      </View>
+      {isError ? (
+        <Text styleName="sm-gutter-top">{t('rewardFreeUsages.errorMessage')}</Text>
+      ) : (
+        data?.usages.map(({ count, valid_until }, index) => (
+          <View key={`${index}${valid_until}`}>
+            {index > 0 && <Divider styleName="line" />}
+            <View styleName="sm-gutter-vertical" style={spread}>
+              <Text>{labelOf(valid_until)}</Text>
+              <Text>{count}</Text>
+            </View>
+          </View>
+        ))
+      )}
+    </View>
+  )
+})

@@ -1,0 +1,66 @@
+import { showAlert } from '@app/device/alert'
+import { share } from '@app/device/share'
+import { Text, variable } from '@app/kit'
+import { path } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { StyleSheet } from 'react-native'
+import { BASE_URL } from 'tarvik.auth/app/constants'
+import { getAppSettings, getVrelSettings, selectClientName } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { isNonEmptyString } from 'tarvik.vrelmont/app/settings/isNonEmpty'
+import { getInviteSettings } from '../../invitations/inviteSettings'
+import type { Id } from '../../records'
+import { getCustomerRelationship } from '../../relationship/selectors'
+import { createUrl } from '../../requests/createUrl'
+import { t } from '../../texts'
+
+const SHEET_CLOSED = 'User did not share'
+
+/** A friend who opens the link sees the reward, and may bring the customer points. */
+function createInvitation(rewardId: Id) {
+  const state = getStore().getState()
+  const slug = getAppSettings(state)?.client_slug
+  if (!isNonEmptyString(slug)) throw new Error('The client has no pages')
+  const { invite_code } = getCustomerRelationship(state)
+  const withCode = getVrelSettings(state, 'loyalty')?.share_rewards?.friend_invite_enabled && invite_code
+  const url = createUrl(BASE_URL + path`/app/${slug}/r/${rewardId}/`, withCode ? { invite_code } : {})
+  const clientName = selectClientName(state)
+  const count = getInviteSettings(state)?.invitee_accept_points ?? 0
+  return {
+    subject: t('friendInviteShareSubject', { clientName }),
+    message: t('shareIncentive.shareMessage', { count, url, clientName }),
+  }
+}
+
+async function shareReward(rewardId: Id) {
+  try {
+    await share({ ...createInvitation(rewardId), title: '', url: '' })
+  } catch (error: any) {
+    if (error?.message === SHEET_CLOSED) return
+    console.debug('Failed to share Friend invite Link')
+    showAlert(t('friendInviteScreen.errorTitle'), t('shareIncentive.errorMessage'))
+  }
+}
+
+/** Recommends a reward to friends. */
+export function ShareRewardButton({ rewardId, viewStyle }: { rewardId: Id; viewStyle?: object }) {
+  const color = variable('primaryButtonBackgroundColor')
+  const outline = {
+    borderColor: color,
+    backgroundColor: 'transparent',
+    borderWidth: variable('buttonBaseBorderWidth') || StyleSheet.hairlineWidth,
+  }
+  return (
+    <VrelButton
+      testID="button.shareReward"
+      iconName="share-icon"
+      defaultIcon="share-android"
+      iconStyle={{ color, tintColor: color }}
+      buttonStyle={outline}
+      viewStyle={viewStyle}
+      onPress={() => shareReward(rewardId)}
+    >
+      <Text style={{ color }}>{t('shareIncentive.shareButtonText')}</Text>
+    </VrelButton>
+  )
+}

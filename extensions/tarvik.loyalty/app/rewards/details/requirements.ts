@@ -1,0 +1,90 @@
+import { getStore } from 'brivola.redux/app/store'
+import dayjs from 'dayjs'
+import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import type { Bounty, CustomerRelationship } from '../../records'
+import { t } from '../../texts'
+import { amountOf, hasEnoughPoints, isStampCard } from '../standing'
+
+export interface Requirement {
+  title: string
+  fulfilled: boolean
+  iconName: keyof typeof requirementIcons
+}
+
+/** The client's icon → the kit's, where the client has none. */
+export const requirementIcons = {
+  user_profile: 'user-profile',
+  coins: 'coins',
+  calendar: 'events',
+  boxes: 'boxes',
+  tag: 'tag',
+  user_check: 'user-check',
+} as const
+
+const DATE_FORMAT = 'DD.MM.YYYY HH:mm'
+const isEmpty = (record?: object) => !record || Object.keys(record).length === 0
+
+const signIn = (): Requirement => ({
+  title: t('bountyDetailsScreen.needLoginRequirementsText'),
+  fulfilled: isAuthenticated(getStore().getState()),
+  iconName: 'user_profile',
+})
+
+function pointsTitle(reward: Bounty): string {
+  const crPoints = formatNumberWithLocale(reward.cr_points ?? 0)
+  const values = { ...amountOf(reward.needed_points), crPoints, shopName: reward.shop?.name ?? '' }
+  if (isStampCard(reward)) {
+    return t(`bountyDetailsScreen.${reward.shop ? 'neededShopStampsRequirementText' : 'neededStampsRequirementText'}`, values)
+  }
+  if (isReached(reward)) return t('bountyDetailsScreen.neededPointsRequirementsTextIfReached')
+  return t(`bountyDetailsScreen.${reward.shop ? 'neededShopPointsRequirementText' : 'neededPointsRequirementText'}`, values)
+}
+
+/** Points that nobody knows are not enough, not even for what is free. */
+const isReached = (reward: Bounty) => typeof reward.cr_points === 'number' && hasEnoughPoints(reward)
+
+const points = (reward: Bounty): Requirement => ({
+  title: pointsTitle(reward),
+  fulfilled: isReached(reward),
+  iconName: 'coins',
+})
+
+function validity({ valid_from: from, valid_until: until }: Bounty): Requirement | undefined {
+  if (!from && !until) return undefined
+  const [validFrom, validUntil] = [dayjs(from).format(DATE_FORMAT), dayjs(until).format(DATE_FORMAT)]
+  const key =
+    from && until
+      ? 'validDatesFromUntilRequirementText'
+      : from
+        ? 'validDatesFromRequirementText'
+        : 'validDatesUntilRequirementText'
+  const now = dayjs()
+  const fulfilled = (!from || !now.isBefore(dayjs(from))) && (!until || !now.isAfter(dayjs(until)))
+  return { title: t(`bountyDetailsScreen.${key}`, { validFrom, validUntil }), fulfilled, iconName: 'calendar' }
+}
+
+function stock({ limited, availability = 0, amount }: Bounty): Requirement | undefined {
+  if (!limited) return undefined
+  const title = t('bountyDetailsScreen.bountyAvailabilityRequirementText', { count: availability, amount })
+  return { title, fulfilled: availability > 0, iconName: 'boxes' }
+}
+
+function singleUse({ single_use, redeem_count: count }: Bounty): Requirement | undefined {
+  if (!single_use || count === undefined || count === null) return undefined
+  return { title: t('bountyDetailsScreen.singleUseRequirementText', { count }), fulfilled: count === 0, iconName: 'tag' }
+}
+
+function status({ required_status }: Bounty, { status: statuses = [] }: CustomerRelationship): Requirement | undefined {
+  if (!required_status) return undefined
+  const statusName = required_status.name ?? ''
+  const fulfilled = statusName !== '' && statuses.some(({ name }) => name === statusName)
+  return { title: t('bountyDetailsScreen.bountyStatusRequirementText', { statusName }), fulfilled, iconName: 'user_check' }
+}
+
+/** What has to be given before the reward can be had, and what of it is. */
+export function getRequirementsForReward(reward?: Bounty, relationship?: CustomerRelationship): Requirement[] {
+  if (isEmpty(reward) || isEmpty(relationship)) return []
+  const all = [signIn(), points(reward!), validity(reward!), stock(reward!), singleUse(reward!), status(reward!, relationship!)]
+  return all.filter(requirement => requirement !== undefined)
+}

@@ -1,0 +1,59 @@
+import { showAlert } from '@app/device/alert'
+import type { Dispatch } from '@app/resources'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { useDispatch } from 'react-redux'
+import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
+import { reloadUnwaited } from '../../requests/performReload'
+import { fetchBounties } from '../../requests/requests'
+import { setAllBounties } from '../../state/actions'
+import { t } from '../../texts'
+import { shouldShowConfirmationDialog, showActivateAlert } from './confirmation'
+import { activateReward } from './rewardRequests'
+import type { Busy } from './useBusy'
+
+// These texts are German for everybody: no language has others for them.
+const alertError = (text: string) => showAlert('Fehler', text)
+
+const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
+  Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
+
+/** Activates a reward; one that comes with codes hands them to `onCodes`. */
+export function useActivation(busy: Busy, onCodes: (activated: PromoCodeRecord) => void) {
+  const dispatch = useDispatch<Dispatch>()
+
+  async function activate(reward: Bounty) {
+    const answer = await activateReward(reward.id)
+    if (answer.success === undefined) throw new Error('The server did not decide')
+    if (!answer.success) {
+      const isRefused = answer.code === 'BOUNTY_NOT_ACTIVATED'
+      return alertError(isRefused ? 'Die Prämie kann leider nicht aktiviert werden.' : 'Die Prämie ist leider nicht gültig.')
+    }
+    if (hasLists(answer.bounties)) dispatch(setAllBounties(answer.bounties))
+    else dispatch(fetchBounties()).catch(() => undefined)
+    const { activated_bounty: activated } = answer
+    if (activated && 'activated_promo_codes' in activated) return onCodes(activated)
+    showAlert(
+      t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
+      t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: reward.name }),
+      [{ text: 'Ok', onPress: goBack }],
+      { cancelable: false },
+    )
+  }
+
+  const handleBountyActivate = (reward: Bounty) =>
+    busy.run(async () => {
+      try {
+        await activate(reward)
+      } catch (error: any) {
+        console.log('A reward could not be activated', error?.name)
+        alertError('Es ist ein Fehler aufgetreten.')
+        // The points may be spent all the same.
+        dispatch(reloadUnwaited())
+      }
+    })
+
+  return (reward: Bounty) => {
+    if (shouldShowConfirmationDialog(reward, 'activate')) showActivateAlert(reward, () => handleBountyActivate(reward))
+    else handleBountyActivate(reward)
+  }
+}

@@ -1,0 +1,47 @@
+import { appState } from '@app/device/app-state'
+import { type Dispatch, isBusy, isError } from '@app/resources'
+import { useCallback, useEffect, useMemo, useRef } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/monitoring/monitoring'
+import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
+import { fetchActivatedPromoBounties, fetchBounties } from '../../requests/requests'
+import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
+import { isSameId } from '../isSameId'
+import { isPromoCode } from './confirmation'
+
+export const findReward = (lists: BountyLists, id?: Id): Bounty | undefined =>
+  Object.values(lists)
+    .flat()
+    .find(reward => isSameId(reward?.id, id))
+
+const findCodes = (records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined =>
+  Array.isArray(records) ? records.findLast(({ bounty }) => isSameId(bounty?.id, id)) : undefined
+
+/** The reward as the server last told it. What is there stays while it is loaded anew: it may be open at the till. */
+export function useReward(rewardId?: Id) {
+  const dispatch = useDispatch<Dispatch>()
+  const lists = useSelector(getBounties)
+  const records = useSelector(getActivatedPromoBounties)
+  const reward = useMemo(() => findReward(lists, rewardId), [lists, rewardId])
+  const activated = useMemo(() => findCodes(records, rewardId), [records, rewardId])
+  const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
+
+  useEffect(() => {
+    reload()
+    let last = appState.current()
+    return appState.on(next => {
+      if (last !== 'active' && next === 'active') reload()
+      last = next
+    })
+  }, [reload])
+
+  const isSeen = useRef(false)
+  useEffect(() => {
+    if (isSeen.current || !reward?.name) return
+    isSeen.current = true
+    dispatchRewardViewEvent(reward.id, reward.name)
+    if (reward.is_activated && isPromoCode(reward)) dispatch(fetchActivatedPromoBounties())
+  }, [dispatch, reward])
+
+  return { reward, activated, reload, isLoading: isBusy(lists), hasFailed: isError(lists) }
+}

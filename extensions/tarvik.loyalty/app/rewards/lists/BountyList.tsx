@@ -1,0 +1,60 @@
+import { bindStyle } from '@app/kit'
+import { type ReactNode, useCallback, useMemo, useState } from 'react'
+import { useSelector } from 'react-redux'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { ext } from '../../names'
+import type { Bounty, Id } from '../../records'
+import { ListBountiesView, type ListBountiesViewProps } from '../rows/ListBountiesView'
+import { sortBountiesByReachability } from '../sortBountiesByReachability'
+import { type FilterPanelProps, ListHeader } from './ListHeader'
+import { RewardRows } from './RewardRows'
+import { type RewardSource, useRewardSource } from './useRewardSource'
+
+interface BountyListProps extends FilterPanelProps, Partial<Omit<ListBountiesViewProps, 'bounty' | 'style'>> {
+  getBounties: RewardSource['read']
+  fetchBounties?: RewardSource['fetch']
+  categoryName?: string
+  /** The rewards of one shop; their screen keeps them loaded. */
+  shopId?: Id | null
+  scrollEnabled?: boolean
+  renderListHeaderComponent?: (() => ReactNode) | ReactNode
+  renderNoBountiesComponent?: () => ReactNode
+  style?: any
+}
+
+const noFilters: never[] = []
+
+/** The rewards a customer can have, with where he stands with each. */
+export const BountyList = bindStyle(ext('BountyList'))((props: BountyListProps) => {
+  const { getBounties, fetchBounties, filters = noFilters, categoryName = '', shopId = null, style } = props
+  const [isSorted] = useState(useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled === true))
+  const fetch = shopId === null ? fetchBounties : undefined
+  const { data, isLoading, load, refresh } = useRewardSource('rewards', { read: getBounties, fetch, filters })
+
+  const rewards = useMemo(() => {
+    const all = Array.isArray(data) ? data : (data?.in_shop ?? [])
+    const chosen = categoryName ? all.filter(({ category }) => category === categoryName) : all
+    return isSorted ? sortBountiesByReachability(chosen) : chosen
+  }, [data, categoryName, isSorted])
+
+  const { newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition } = props
+  const renderRow = useCallback(
+    (bounty: Bounty) => (
+      <ListBountiesView {...{ bounty, newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition }} />
+    ),
+    [newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition],
+  )
+  return (
+    <RewardRows
+      testID="bountyList.rewards"
+      rewards={rewards}
+      renderRow={renderRow}
+      header={<ListHeader {...props} isLoading={isLoading} onFilterChange={load} hostHeader={props.renderListHeaderComponent} />}
+      empty={!isLoading && props.renderNoBountiesComponent?.()}
+      scrollEnabled={props.scrollEnabled ?? false}
+      isFilterOpen={props.isFilterCollapsed === false}
+      onRefresh={refresh}
+      style={style}
+    />
+  )
+})

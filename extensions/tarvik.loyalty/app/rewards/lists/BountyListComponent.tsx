@@ -1,0 +1,69 @@
+import { View } from '@app/kit'
+import type { Dispatch } from '@app/resources'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useEffect, useMemo } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { getContestDetailScreen } from 'tarvik.vrelmont/app/links/detailScreens'
+import type { Bounty } from '../../records'
+import { fetchBounties } from '../../requests/requests'
+import { getBounties } from '../../state/selectors'
+import { ListBountiesView } from '../rows/ListBountiesView'
+import { SweepstakeComponent } from '../SweepstakeComponent'
+
+interface BountyListComponentProps {
+  bountyKind?: 'reward' | 'contest'
+  numberOfItems?: number
+  rewardsCategory?: string
+  /** Counts only where no category is asked for. */
+  rewardsCategoryExcluded?: string | string[]
+  /** For every row or card. */
+  renderComponentProps?: Record<string, any>
+  testID?: string
+  /** The screen loads and refreshes what is named here. */
+  componentMounted?: (isMounted: boolean, dependencies: { name: string; func: () => unknown }[]) => void
+  /** Whether there is anything to show. */
+  reportData?: (hasData: boolean) => void
+}
+
+function inCategory(bounties: Bounty[], wanted: string, excluded: string | string[]): Bounty[] {
+  if (wanted) return bounties.filter(({ category }) => category === wanted)
+  const unwanted = [excluded].flat().filter(Boolean)
+  return unwanted.length ? bounties.filter(({ category }) => !unwanted.includes(category ?? '')) : bounties
+}
+
+const openContest = ({ id }: Bounty) => navigateTo(getContestDetailScreen(), { bountyId: id })
+
+/** The first rewards or contests, on a screen that the client has put together. */
+export function BountyListComponent(props: BountyListComponentProps) {
+  const { bountyKind = 'reward', numberOfItems = 25, rewardsCategory = '', rewardsCategoryExcluded = '' } = props
+  const { renderComponentProps = {}, testID = 'bountyList', componentMounted, reportData } = props
+  const dispatch = useDispatch<Dispatch>()
+  const lists = useSelector(getBounties)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    componentMounted?.(true, [{ name: 'fetchBounties', func: () => dispatch(fetchBounties()) }])
+  }, [])
+
+  const bounties = useMemo(
+    () => inCategory(lists[bountyKind === 'contest' ? 'contest' : 'in_shop'] ?? [], rewardsCategory, rewardsCategoryExcluded),
+    [lists, bountyKind, rewardsCategory, rewardsCategoryExcluded],
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a changed list is news
+  useEffect(() => reportData?.(bounties.length > 0), [bounties])
+
+  if (!bounties.length) return null
+  return (
+    <View testID={testID}>
+      {bounties
+        .slice(0, numberOfItems)
+        .map(bounty =>
+          bountyKind === 'contest' ? (
+            <SweepstakeComponent key={bounty.id} {...renderComponentProps} sweepstake={bounty} onSweepstakePress={openContest} />
+          ) : (
+            <ListBountiesView key={bounty.id} {...renderComponentProps} bounty={bounty} />
+          ),
+        )}
+    </View>
+  )
+}

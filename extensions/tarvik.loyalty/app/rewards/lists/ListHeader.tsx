@@ -1,0 +1,43 @@
+import { Spinner, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { GenericFilter } from 'tarvik.vrelmont/app/filter/GenericFilter'
+import type { FilterItem } from 'tarvik.vrelmont/app/filter/types'
+
+export interface FilterPanelProps {
+  filters?: FilterItem[]
+  filterSettings?: { isCollapsible?: boolean; autoChangeTrigger?: boolean }
+  isFilterCollapsed?: boolean
+  toggleFilter?: () => void
+}
+
+interface ListHeaderProps extends FilterPanelProps {
+  isLoading: boolean
+  onFilterChange: (filter: string) => void
+  hostHeader?: (() => ReactNode) | ReactNode
+}
+
+const inset = { marginHorizontal: 24, marginTop: 20 }
+
+/** Above the rows: the filter panel, what the screen puts there, and a spinner. */
+export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapsed = true, ...props }: ListHeaderProps) {
+  const { toggleFilter, isLoading, onFilterChange, hostHeader } = props
+  return (
+    <>
+      {filters.length > 0 && (
+        <View style={isFilterCollapsed ? undefined : inset}>
+          <GenericFilter
+            filters={filters}
+            isCollapsed={isFilterCollapsed}
+            isCollapsible={filterSettings.isCollapsible ?? false}
+            autoChangeTrigger={filterSettings.autoChangeTrigger ?? true}
+            toggleFilter={toggleFilter}
+            loadingInProgress={isLoading}
+            onFilterChange={onFilterChange}
+          />
+        </View>
+      )}
+      {typeof hostHeader === 'function' ? hostHeader() : hostHeader}
+      {isLoading && <Spinner styleName="xl-gutter" />}
+    </>
+  )
+}

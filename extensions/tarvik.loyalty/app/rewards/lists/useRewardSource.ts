@@ -1,0 +1,65 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { type Dispatch, entry, isBusy, isError, isInitialized, isValid, readList } from '@app/resources'
+import { useEffect, useRef, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { generateFilterKey } from 'tarvik.vrelmont/app/filter/filterKey'
+import type { FilterItem } from 'tarvik.vrelmont/app/filter/types'
+import type { Bounty, BountyLists } from '../../records'
+
+type Kind = 'rewards' | 'contests'
+interface LastFilter {
+  text: string
+  key: string
+}
+
+/** A new list starts with what the last one of its kind was filtered by, until its own filter panel reports. */
+const lastFilters: Record<Kind, LastFilter> = {
+  rewards: { text: '{}', key: 'filter_none' },
+  contests: { text: '{}', key: 'filter_none' },
+}
+
+export interface RewardSource {
+  /** The lists without filters; with them, a map of lists by filter. */
+  read: (state: any) => any
+  /** Makes the load; absent where the host keeps the list loaded. */
+  fetch?: (query?: { filter: string }) => any
+  filters: FilterItem[]
+}
+
+/** The rewards or contests of a list, and how it loads them. */
+export function useRewardSource(kind: Kind, { read, fetch, filters }: RewardSource) {
+  const dispatch = useDispatch<Dispatch>()
+  const [filter, setFilter] = useState(lastFilters[kind])
+  const isFiltered = filters.length > 0 && fetch !== undefined
+  const data: Bounty[] | BountyLists = useSelector((state: any) =>
+    isFiltered ? readList(entry(read(state), filter.key) as any, state) : read(state),
+  )
+
+  const isMounted = useRef(true)
+  const load = (text = '{}') =>
+    afterInteractions(() => {
+      if (!fetch) return
+      if (isFiltered) {
+        lastFilters[kind] = { text, key: generateFilterKey(text) }
+        if (isMounted.current) setFilter(lastFilters[kind])
+      }
+      // A failure shows in the load status of the list.
+      dispatch(isFiltered ? fetch({ filter: text }) : fetch()).catch(() => undefined)
+    })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with filters the panel's first report loads
+  useEffect(() => {
+    isMounted.current = true
+    if (!isFiltered && !isInitialized(data) && !isBusy(data)) load()
+    return () => {
+      isMounted.current = false
+    }
+  }, [])
+
+  return {
+    data,
+    isLoading: (isBusy(data) || !isInitialized(data) || !isValid(data)) && !isError(data),
+    load,
+    refresh: () => load(filter.text),
+  }
+}

@@ -1,0 +1,64 @@
+import { Subtitle, Text, Title, View } from '@app/kit'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import { t } from '../../texts'
+import { hasEnoughPoints, isAmongTheBest } from '../standing'
+import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
+import { contestPointsText } from './rowTexts'
+
+/** What a contest waits for, the most important first. */
+function standingIn({ bounty, userAuthenticated }: RowProps) {
+  if (!userAuthenticated) return 'unknown'
+  if (bounty.is_participating) return 'participating'
+  if ((bounty.point_contest && hasEnoughPoints(bounty)) || isAmongTheBest(bounty)) return 'open'
+  if (bounty.point_contest) return 'collecting'
+  return bounty.show_ranking ? 'ranked' : 'unknown'
+}
+
+export function ContestRow(props: RowProps) {
+  const { bounty, userAuthenticated, progress, showBountyShopInList, style } = props
+  const standing = standingIn(props)
+  const shopName = showBountyShopInList && standing !== 'collecting' && bounty.shop?.name
+  const hasBar = bounty.show_progress_bar && userAuthenticated && !bounty.is_participating && (bounty.needed_points ?? 0) > 0
+  const isReached = progress >= 1
+  return (
+    <View styleName="horizontal md-gutter">
+      <View style={{ marginLeft: 9 }}>
+        <PreviewImage {...props} />
+      </View>
+      <View style={{ flex: 1, marginLeft: 15, justifyContent: hasBar ? 'space-between' : 'center' }}>
+        <View style={isReached ? { flexDirection: 'row', alignItems: 'center' } : undefined}>
+          <View style={isReached ? { flex: 1 } : undefined}>
+            <Title numberOfLines={3}>{bounty.name}</Title>
+            {Boolean(shopName) && <Subtitle>{shopName}</Subtitle>}
+          </View>
+          <Standing {...props} standing={standing} />
+        </View>
+        {hasBar && <RowProgress progress={progress} style={style} />}
+      </View>
+    </View>
+  )
+}
+
+function Standing({ bounty, standing, style }: RowProps & { standing: ReturnType<typeof standingIn> }) {
+  switch (standing) {
+    case 'participating':
+      return <Text style={{ textAlign: 'right' }}>{t('youAreParticipating')}</Text>
+    case 'open':
+      return (
+        <View styleName="md-gutter-left" style={{ alignItems: 'flex-end' }}>
+          <ActionLabel text={t('listBountiesView.participateContestButtonText')} style={style} />
+        </View>
+      )
+    case 'collecting':
+      return (
+        <Text>
+          <Text styleName="bold-font">{contestPointsText(bounty)}</Text>
+          {`/${formatNumberWithLocale(bounty.needed_points)}`}
+        </Text>
+      )
+    case 'ranked':
+      return <Text>{t('listBountiesView.ranking', { rank: bounty.cr_rank })}</Text>
+    default:
+      return null
+  }
+}

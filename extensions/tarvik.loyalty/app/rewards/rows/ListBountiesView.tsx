@@ -1,0 +1,52 @@
+import { bindStyle, Divider, TouchableOpacity } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { memo } from 'react'
+import { useSelector } from 'react-redux'
+import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { getBountyDetailScreen, getContestDetailScreen } from 'tarvik.vrelmont/app/links/detailScreens'
+import { ext } from '../../names'
+import type { Bounty } from '../../records'
+import { getProgress } from '../standing'
+import { ContestRow } from './ContestRow'
+import { OldContestRow } from './OldContestRow'
+import { OldRewardRow } from './OldRewardRow'
+import { RewardRow } from './RewardRow'
+import type { RowProps } from './rowParts'
+
+export interface ListBountiesViewProps extends Partial<Omit<RowProps, 'progress'>> {
+  bounty: Bounty
+  /** "no" for the older look. */
+  newBountyLayout?: string
+}
+
+const layouts = {
+  contest: { new: ContestRow, old: OldContestRow },
+  reward: { new: RewardRow, old: OldRewardRow },
+}
+
+function open({ id, contest }: Bounty) {
+  navigateTo(contest ? getContestDetailScreen() : getBountyDetailScreen(), { bountyId: id })
+}
+
+/** One reward or contest of a list. */
+export const ListBountiesView = bindStyle(ext('ListBountiesView'))(
+  memo(({ bounty, newBountyLayout = 'yes', ...props }: ListBountiesViewProps) => {
+    const isSignedIn = useSelector(isAuthenticated)
+    const { userAuthenticated = isSignedIn, showBountyShopInList = true, redeemButtonPosition = '', style } = props
+    const Row = layouts[bounty.contest ? 'contest' : 'reward'][newBountyLayout === 'no' ? 'old' : 'new']
+    return (
+      <>
+        <TouchableOpacity testID={`reward.item.${bounty.id}`} accessibilityRole="button" onPress={() => open(bounty)}>
+          <Row
+            {...{ bounty, userAuthenticated, showBountyShopInList, redeemButtonPosition, style }}
+            bountyPreviewImage={props.bountyPreviewImage}
+            progress={getProgress(bounty, userAuthenticated)}
+          />
+        </TouchableOpacity>
+        <Divider styleName="line visibility-fix" />
+      </>
+    )
+  }),
+)
+
+export default ListBountiesView

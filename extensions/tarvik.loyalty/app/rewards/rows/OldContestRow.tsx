@@ -1,0 +1,28 @@
+import { Subtitle, Title, View } from '@app/kit'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import { amountOf, hasEnoughPoints, isAmongTheBest } from '../standing'
+import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
+
+function standingText(bounty: Bounty): string {
+  if (bounty.is_participating) return t('youAreParticipating')
+  if (bounty.point_contest) return t('listBountiesView.contestsRequiredPointsText', amountOf(bounty.needed_points))
+  return bounty.show_ranking ? t('listBountiesView.ranking', { rank: bounty.cr_rank }) : ''
+}
+
+/** The older look of a contest. */
+export function OldContestRow(props: RowProps) {
+  const { bounty, userAuthenticated, style } = props
+  const text = userAuthenticated && standingText(bounty)
+  const canJoin = (bounty.point_contest && hasEnoughPoints(bounty)) || isAmongTheBest(bounty) || bounty.is_participating
+  return (
+    <View styleName="horizontal v-center md-gutter">
+      <PreviewImage {...props} />
+      <View style={{ flex: 1, marginLeft: 15 }}>
+        <Title>{bounty.name}</Title>
+        {Boolean(text) && <Subtitle>{text}</Subtitle>}
+      </View>
+      {userAuthenticated && canJoin && <ReachedIcon color={style.featuredColor} />}
+    </View>
+  )
+}

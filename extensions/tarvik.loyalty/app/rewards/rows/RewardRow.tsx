@@ -1,0 +1,62 @@
+import { Subtitle, Text, Title, View } from '@app/kit'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import { LoyaltyPoints } from '../../points/LoyaltyPoints'
+import { t } from '../../texts'
+import { isRedeemable } from '../standing'
+import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
+import { collectedText, neededText } from './rowTexts'
+
+const column = { flex: 1, marginLeft: 15 }
+const spread = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' }
+
+/** A reward in a list: what it is, and how far the customer has come. */
+export function RewardRow(props: RowProps) {
+  const { bounty, userAuthenticated, progress, showBountyShopInList, redeemButtonPosition, style } = props
+  const canRedeem = isRedeemable(bounty)
+  const shopName = !userAuthenticated && !canRedeem && showBountyShopInList && bounty.shop?.name
+  const label = canRedeem && userAuthenticated && (
+    <ActionLabel text={t('listBountiesView.redeemBountyButtonText')} style={style} />
+  )
+  const isBelow = redeemButtonPosition === 'bottom'
+  return (
+    <View styleName="horizontal v-center md-gutter">
+      <PreviewImage {...props} />
+      <View style={column}>
+        <View style={progress >= 1 ? { flexDirection: 'row' } : undefined}>
+          <View style={progress >= 1 ? { flex: 1 } : undefined}>
+            <Title numberOfLines={3} style={style.titleStyle}>
+              {bounty.name}
+            </Title>
+            {Boolean(shopName) && <Subtitle>{shopName}</Subtitle>}
+            <View style={spread}>
+              <PointsLine {...props} canRedeem={canRedeem} />
+              {isBelow && label}
+            </View>
+          </View>
+          {!isBelow && label && (
+            <View styleName="md-gutter-left" style={{ alignSelf: 'center', alignItems: 'flex-end' }}>
+              {label}
+            </View>
+          )}
+        </View>
+        {bounty.show_progress_bar && userAuthenticated && <RowProgress progress={progress} style={style} />}
+      </View>
+    </View>
+  )
+}
+
+function PointsLine({ bounty, userAuthenticated, canRedeem, style }: RowProps & { canRedeem: boolean }) {
+  if (canRedeem) return <LoyaltyPoints text={neededText(bounty)} />
+  if (!userAuthenticated) return null
+  const collected = collectedText(bounty)
+  return (
+    <LoyaltyPoints renderChildren={Boolean(collected)} points={bounty.needed_points}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', ...style.pointsContainerStyle }}>
+        <Text styleName="bold-font" style={style.pointsStyle}>
+          {collected}
+        </Text>
+        <Text style={style.pointsStyle}>{`/${formatNumberWithLocale(bounty.needed_points)}`}</Text>
+      </View>
+    </LoyaltyPoints>
+  )
+}

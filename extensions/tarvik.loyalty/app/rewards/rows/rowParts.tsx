@@ -1,0 +1,51 @@
+import { ProgressBar, Text, View } from '@app/kit'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import type { Bounty } from '../../records'
+import { getPreviewImage } from '../standing'
+
+export interface RowProps {
+  bounty: Bounty
+  userAuthenticated: boolean
+  /** From 0; 1 and more is enough. */
+  progress: number
+  showBountyShopInList: boolean
+  /** Lets a screen size the pictures of its list. */
+  bountyPreviewImage?: { style?: object } | null
+  redeemButtonPosition: string
+  style: any
+}
+
+const picture = { width: 65, height: 65, borderRadius: 8 }
+
+export function PreviewImage({ bounty, bountyPreviewImage }: Pick<RowProps, 'bounty' | 'bountyPreviewImage'>) {
+  const uri = getPreviewImage(bounty)
+  return <FastImage accessible={false} source={uri ? { uri } : undefined} style={{ ...picture, ...bountyPreviewImage?.style }} />
+}
+
+export function RowProgress({ progress, style }: Pick<RowProps, 'progress' | 'style'>) {
+  return (
+    <View style={{ marginTop: 8, alignSelf: 'stretch' }}>
+      <ProgressBar
+        progress={progress}
+        height={8}
+        color={progress >= 1 ? style.completeProgressBarColor : style.incompleteProgressBarColor}
+        unfilledColor={style.halfcompleteProgressBarColor}
+        borderColor={style.progressBarBorderColor}
+      />
+    </View>
+  )
+}
+
+/** What can be done now. The whole row is pressed, not this label. */
+export const ActionLabel = ({ text, style }: { text: string; style: any }) => (
+  <View style={style.underlineStyle}>
+    <Text style={style.awardsRedeemTextStyle}>{text}</Text>
+  </View>
+)
+
+export const ReachedIcon = ({ color }: { color: string }) => (
+  <View styleName="md-gutter-left">
+    <VrelIcon iconName="can_redeem_bounty" defaultIcon="like" color={color} />
+  </View>
+)

@@ -1,0 +1,95 @@
+import { bindStyle, Screen, ScrollView, Text, Title } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { closeModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { useLayoutEffect } from 'react'
+import { useSelector } from 'react-redux'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { IconNode } from 'tarvik.vrelmont/app/navigationBar/nodes'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { t as kitText } from 'tarvik.vrelmont/app/texts'
+import { ext } from '../names'
+import type { Id } from '../records'
+import { t } from '../texts'
+import { type TransferState, useTransfer } from './useTransfer'
+
+interface TransferPointsModalProps {
+  navigation: { setOptions(options: object): void }
+  route?: { params?: object }
+  style?: any
+}
+
+const errorTexts = {
+  EXPIRED: ['transferPointsModal.expiredTitle', 'transferPointsModal.expiredMessage'],
+  ALREADY_REDEEMED: ['transferPointsModal.redeemedTitle', 'transferPointsModal.redeemedMessage'],
+  CANNOT_REDEEM_OWN_SEND_POINTS: ['transferPointsModal.ownLinkTitle', 'transferPointsModal.ownLinkMessage'],
+} as const
+const otherError = ['transferPointsModal.errorTitle', 'transferPointsModal.errorMessage'] as const
+
+const getErrorTranslations = (code = '') =>
+  Object.hasOwn(errorTexts, code) ? errorTexts[code as keyof typeof errorTexts] : otherError
+
+function contentOf({ status, errorCode, points = 0 }: TransferState) {
+  if (status === 'LOADING') {
+    return { title: t('transferPointsModal.loadingTitle'), message: t('transferPointsModal.loadingMessage') }
+  }
+  if (status === 'REDEEMED') {
+    const values = { points, count: points }
+    return {
+      title: t('transferPointsModal.successTitle', values),
+      message: t('transferPointsModal.successMessage', values),
+      button: t('transferPointsModal.successButtonText'),
+    }
+  }
+  const [title, message] = getErrorTranslations(errorCode)
+  return { title: t(title), message: t(message), button: t('transferPointsModal.errorButtonText') }
+}
+
+const CloseItem = () => (
+  <IconNode
+    iconName="close"
+    iconRestProps={{ defaultIcon: 'close' }}
+    accessibilityLabel={kitText('accessibility.headerCloseButtonLabel')}
+    onPress={closeModal}
+  />
+)
+
+/** Opened by a friend's link: collects the points he has sent. */
+export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))((props: TransferPointsModalProps) => {
+  const { navigation, style } = props
+  const transfer = useTransfer(getRouteParams<{ transferId?: Id }>(props).transferId)
+  const picture = useSelector(state => getVrelSettings(state, 'u2u_transfer')?.send_points?.success_image ?? '')
+  const { title, message, button } = contentOf(transfer)
+
+  const isLoading = transfer.status === 'LOADING'
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerShown: isLoading,
+      headerTitle: '',
+      headerTransparent: true,
+      headerShadowVisible: false,
+      headerLeft: CloseItem,
+    })
+  }, [navigation, isLoading])
+
+  return (
+    <Screen testID={`transferPoints.${transfer.status}`} style={{ backgroundColor: style.backgroundColor }}>
+      <ScrollView contentContainerStyle={{ flexGrow: 1, ...style.container }}>
+        {transfer.status === 'REDEEMED' && picture !== '' && (
+          <FastImage accessible={false} styleName="medium-square" source={{ uri: picture }} style={style.image} />
+        )}
+        <Title styleName="h-center md-gutter" style={style.title}>
+          {title}
+        </Title>
+        <Text styleName="h-center lg-gutter-horizontal lg-gutter-bottom">{message}</Text>
+        {button && (
+          <VrelButton testID="transferPoints.close" onPress={closeModal}>
+            <Text>{button}</Text>
+          </VrelButton>
+        )}
+      </ScrollView>
+    </Screen>
+  )
+})
+
+export default TransferPointsModal

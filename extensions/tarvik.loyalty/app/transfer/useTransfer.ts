@@ -1,0 +1,40 @@
+import type { Dispatch } from '@app/resources'
+import { useEffect, useRef, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { delay } from 'tarvik.vrelmont/app/timing/delay'
+import type { Id } from '../records'
+import { fetchCustomerRelationship } from '../requests/requests'
+
+export interface TransferState {
+  status: 'LOADING' | 'REDEEMED' | 'ERROR'
+  errorCode?: string
+  points?: number
+}
+
+/** The waiting view must be seen, else the screen only flickers. */
+const WAIT_S = 1
+
+async function redeem(transferId?: Id): Promise<TransferState> {
+  await delay(WAIT_S)
+  if (transferId === undefined || transferId === '') return { status: 'ERROR' }
+  const result = await loyaltyApi.redeemTransferPoints(transferId)
+  return result.status === 'REDEEMED' ? (result as unknown as TransferState) : { status: 'ERROR', errorCode: result.errorCode }
+}
+
+/** Collects the points of a friend's link, once for each opening. */
+export function useTransfer(transferId?: Id): TransferState {
+  const dispatch = useDispatch<Dispatch>()
+  const [state, setState] = useState<TransferState>({ status: 'LOADING' })
+  const hasStarted = useRef(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a second request would tell that the link is used up
+  useEffect(() => {
+    if (hasStarted.current) return
+    hasStarted.current = true
+    redeem(transferId).then(result => {
+      setState(result)
+      if (result.status === 'REDEEMED') dispatch(fetchCustomerRelationship()).catch(() => undefined)
+    })
+  }, [])
+  return state
+}

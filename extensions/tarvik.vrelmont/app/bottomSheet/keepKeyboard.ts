@@ -1,0 +1,30 @@
+const FOCUSABLE = 'button, input, a[href], [tabindex="0"]'
+
+/** Moves the focus into the element and keeps it there until the result is called; Escape asks to close. */
+export function keepKeyboard(element: HTMLElement, close: () => void): () => void {
+  const opener = document.activeElement as HTMLElement | null
+  const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)
+
+  function handleKey(event: KeyboardEvent) {
+    if (event.key === 'Escape') {
+      // A dialog around the sheet stays open.
+      event.stopPropagation()
+      close()
+    }
+    if (event.key !== 'Tab') return
+    const [first, last] = [stops()[0], stops().at(-1)]
+    if (document.activeElement !== (event.shiftKey ? first : last)) return
+    event.preventDefault()
+    ;(event.shiftKey ? last : first)?.focus()
+  }
+  element.inert = false
+  element.addEventListener('keydown', handleKey)
+  // The sheet comes in by itself: the browser must not scroll to it.
+  stops()[0]?.focus({ preventScroll: true })
+  return () => {
+    element.removeEventListener('keydown', handleKey)
+    const hadFocus = element.contains(document.activeElement)
+    element.inert = true
+    if (hadFocus) opener?.focus({ preventScroll: true })
+  }
+}
