@@ -1,2 +1,15 @@
-// What the framework collects and what other extensions may use.
-export {}
+import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/components'
+import { CustomerCard } from './app/components'
+
+registerGenericTreeComponent('CustomerCard', CustomerCard)
+
+// For the framework
+
+export { appWillMount } from './app/lifecycle'
+export { middleware } from './app/middleware'
+export { reducer } from './app/state/reducer'
+export { brivola } from './app/translations'
+
+// For other extensions
+
+export { LoyaltyCard, VrelmontCustomerCard } from './app/components'

@@ -1,6 +1,27 @@
+import './app/register'
+
 // For the framework
+
 export { appDidFinishLaunching, appWillMount, appWillUnmount } from './app/lifecycle'
+export { middleware } from './app/middleware'
+export { screens } from './app/screens'
+export { reducer } from './app/state/reducer'
+export { brivola } from './app/translations'
+
 // For other extensions
+
+export {
+  ActivityFeed,
+  BountyList,
+  ContestList,
+  FriendInviteButton,
+  ListBountiesView,
+  LoyaltyPoints,
+  PointPoolImage,
+} from './app/components'
+export { showCongratsModal } from './app/congrats/showCongratsModal'
+export { redeemCoupon } from './app/coupon/redeemCoupon'
+export { COPY_TO_CLIPBOARD_ICON } from './app/pictures'
 export { getCustomerRelationship, getShopCustomerRelationships, getUserStatus } from './app/relationship/selectors'
 export { performReload } from './app/requests/performReload'
 export {
@@ -10,6 +31,4 @@ export {
   fetchShopCustomerRelationships,
 } from './app/requests/requests'
 export { setQrCodeAnimationShowCount } from './app/state/actions'
-export { reducer } from './app/state/reducer'
 export { getFetchedShopBounties, getQrCodeAnimationShowCount } from './app/state/selectors'
-export { brivola } from './app/translations'

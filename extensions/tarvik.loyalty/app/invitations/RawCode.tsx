@@ -1,6 +1,7 @@
 import { Text, TouchableOpacity, View, variable } from '@app/kit'
 import { copyToClipboard } from 'tarvik.vrelmont/app/clipboard/copyToClipboard'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { COPY_TO_CLIPBOARD_ICON } from '../pictures'
 import { t } from '../texts'
 
 interface RawCodeProps {
@@ -9,7 +10,6 @@ interface RawCodeProps {
   style?: { container?: object; label?: object; code?: object; iconColor?: string }
 }
 
-const copyIcon = require('../assets/images/copy-icon.png')
 const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: 12 }
 
 /** A code that is copied by a press. */
@@ -29,7 +29,7 @@ export function RawCode({ inviteCode, label = '', style = {} }: RawCodeProps) {
         </Text>
         <FastImage
           accessible={false}
-          source={copyIcon}
+          source={COPY_TO_CLIPBOARD_ICON}
           style={{ width: 20, height: 20, tintColor: style.iconColor ?? variable('featuredColor') }}
         />
       </TouchableOpacity>

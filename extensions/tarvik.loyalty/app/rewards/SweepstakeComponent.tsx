@@ -27,7 +27,7 @@ export const SweepstakeComponent = bindStyle(ext('SweepstakeComponent'))((props:
   const uri = getPreviewImage(sweepstake)
   const { can_participate, is_participating, is_expired, valid_until } = sweepstake
   const isActive = Boolean(can_participate && !is_participating)
-  const deadline = valid_until && dayjs(valid_until)
+  const deadline = valid_until ? dayjs(valid_until) : undefined
   const open = () => onSweepstakePress(sweepstake)
   return (
     <TouchableOpacity

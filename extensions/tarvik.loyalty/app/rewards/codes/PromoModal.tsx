@@ -12,6 +12,7 @@ import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/p
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../../names'
+import { COPY_TO_CLIPBOARD_ICON } from '../../pictures'
 import { selectPromoCodeTemplateString } from '../../state/selectors'
 import { t } from '../../texts'
 import { getCodesLink, getCodesText, getEncodedValue, isRedeemed, type PromoCodes } from './promoCodes'
@@ -22,7 +23,6 @@ interface PromoModalProps {
   style?: any
 }
 
-const copyIcon = require('../../assets/images/copy-icon.png')
 const textOnly = [{ type: 'TEXT' }]
 const centred = { alignItems: 'center' } as const
 
@@ -142,7 +142,11 @@ const CodesAsText = ({ codes, number, style }: { codes: string; number: number; 
       hitSlop={12}
       onPress={() => copyToClipboard(codes)}
     >
-      <FastImage accessible={false} source={copyIcon} style={{ width: 20, height: 20, tintColor: style.modalTitle?.color }} />
+      <FastImage
+        accessible={false}
+        source={COPY_TO_CLIPBOARD_ICON}
+        style={{ width: 20, height: 20, tintColor: style.modalTitle?.color }}
+      />
     </TouchableOpacity>
   </View>
 )

@@ -58,7 +58,7 @@ function ScrollingRows({ rewards, renderRow, header, empty, isFilterOpen, onRefr
       renderItem={({ item }: { item: Bounty }) => renderRow(item)}
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}
       ListHeaderComponent={header}
-      ListEmptyComponent={<>{empty}</>}
+      ListEmptyComponent={() => empty}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
     />
   )

@@ -1,0 +1,50 @@
+import { platform } from '@app/device/platform'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { Animated, Pressable, StyleSheet } from 'react-native'
+import { t } from '../texts'
+
+interface FlipViewProps {
+  front: ReactNode
+  back: ReactNode
+  canFlip: boolean
+  style?: any
+}
+
+const HALF_TURN = 180
+
+const side = (turn: Animated.Value, from: number) => ({
+  ...StyleSheet.absoluteFill,
+  backfaceVisibility: 'hidden' as const,
+  transform: [
+    { perspective: 1000 },
+    { rotateX: turn.interpolate({ inputRange: [0, HALF_TURN], outputRange: [`${from}deg`, `${from + HALF_TURN}deg`] }) },
+  ],
+})
+
+/** Two sides of which a tap shows the other one. */
+export function FlipView({ front, back, canFlip, style }: FlipViewProps) {
+  const [isTurned, setTurned] = useState(false)
+  const turn = useRef(new Animated.Value(0)).current
+  useEffect(() => {
+    Animated.spring(turn, { toValue: isTurned ? HALF_TURN : 0, friction: 6, useNativeDriver: !platform.browser }).start()
+  }, [isTurned, turn])
+
+  return (
+    <Pressable
+      testID="card.flip"
+      disabled={!canFlip}
+      accessible={canFlip}
+      accessibilityRole={canFlip ? 'button' : undefined}
+      accessibilityLabel={canFlip ? t('tapOnCardToFlipHint') : undefined}
+      style={style}
+      onPress={() => setTurned(!isTurned)}
+    >
+      <Animated.View aria-hidden={isTurned} pointerEvents="none" style={side(turn, 0)}>
+        {front}
+      </Animated.View>
+      <Animated.View aria-hidden={!isTurned} pointerEvents="none" style={side(turn, HALF_TURN)}>
+        {back}
+      </Animated.View>
+    </Pressable>
+  )
+}

@@ -1,0 +1,109 @@
+import { bindStyle, Spinner, View } from '@app/kit'
+import type { Dispatch } from '@app/resources'
+import { memo, useEffect, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
+import { withAutoBrightness } from 'tarvik.vrelmont/app/brightness/withAutoBrightness'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { ext } from '../names'
+import { selectCardSettings } from '../state/selectors'
+import { CardElementView } from './CardElementView'
+import { MissingCustomerId, TokenFailure } from './CardFailure'
+import { CardSide } from './CardSide'
+import type { CardElement } from './definition'
+import { FlipView } from './FlipView'
+import { getFaceImage } from './getFaceImage'
+import { getCustomerId } from './readCardContent'
+import { useCardSize } from './useCardSize'
+import { useTransferToken } from './useTransferToken'
+
+interface VrelmontCustomerCardProps {
+  /** The upright box that a panel has for the card. */
+  width?: number
+  height?: number
+  /** The card finds its size itself. */
+  isOnGenericScreen?: boolean
+  /** What the screen keeps free on each side. */
+  horizontalOffset?: number
+  componentMounted?: (isShown: boolean, dependencies: { name: string; func: () => Promise<unknown> }[]) => void
+  style?: any
+}
+
+/** Its definition holds as long as the card is open. */
+function useDefinition() {
+  const settings = useSelector(selectCardSettings)
+  const [{ definition = {}, customer_id_format_string: formatString }] = useState(settings)
+  const { front = {}, back = {}, errorElement } = definition
+  const has = (...keys: string[]) => (front.elements ?? []).some(({ key = '' }) => keys.includes(key))
+  return { front, back, errorElement, formatString, has }
+}
+
+/** The customer's card as the client has drawn it, made to be read by a till. */
+const Card = memo((props: VrelmontCustomerCardProps) => {
+  const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
+  const { front, back, errorElement, formatString, has } = useDefinition()
+  const dispatch = useDispatch<Dispatch>()
+  const user = useSelector(getUser)
+  const partnerCardNumber = useSelector((state: any) => state['tarvik.partner-card']?.partnerCardNumber)
+  const isOnline = useSelector(getIsInternetAvailable)
+  const picture = getFaceImage(front, useSelector(getUserStatus)) || undefined
+  const hasPicture = Boolean(picture || back.background_image)
+  const size = useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation: front.orientation, hasPicture })
+  const transfer = useTransferToken(has('transfer_token'))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    if (isOnline) componentMounted?.(true, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }])
+  }, [])
+
+  if (transfer.state === 'failed')
+    return <TokenFailure size={size.box} buttonTextStyle={style.buttonText} retry={() => void transfer.load()} />
+  if (transfer.state === 'loading')
+    return (
+      <View testID="card.loading" style={{ ...size.box, justifyContent: 'center' }}>
+        <Spinner style={{ color: 'black' }} />
+      </View>
+    )
+
+  const customerId = getCustomerId(user, formatString)
+  const isMissing = !customerId && has('customer_id', 'partner_card_number')
+  const owner = { user, customerId, partnerCardNumber, transferToken: transfer.token }
+  const draw = (elements: CardElement[] = []) =>
+    elements.map((element, index) => (
+      <CardElementView
+        key={`${element.key}${index}`}
+        element={element}
+        owner={owner}
+        area={size.area}
+        labelStyle={style.labelText}
+      />
+    ))
+  const side = { ...size, pictureStyle: style.bgImage }
+  const hasBack = Boolean(back.enabled) && !isMissing
+  return (
+    <View testID="customerCard" onLayout={size.onLayout}>
+      <FlipView
+        canFlip={Boolean(back.enabled)}
+        style={{ ...style.container, ...(size.box ?? size.area) }}
+        front={
+          <CardSide {...side} picture={picture}>
+            {isMissing ? <MissingCustomerId definition={errorElement} area={size.area} /> : draw(front.elements)}
+          </CardSide>
+        }
+        back={
+          hasBack && (
+            <CardSide {...side} picture={back.background_image}>
+              {draw(back.elements)}
+            </CardSide>
+          )
+        }
+      />
+    </View>
+  )
+})
+
+export const VrelmontCustomerCard = withAutoBrightness(
+  Object.assign(bindStyle(ext('VrelmontCustomerCard'))(Card), { autoBrightnessEnabled: true }),
+)

@@ -1,0 +1,55 @@
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import type { CardElement } from './definition'
+import { fillTemplate } from './fillTemplate'
+
+/** Whom the card belongs to, and what its codes carry. */
+export interface CardOwner {
+  user?: UserProfile
+  /** As the client wants it written. */
+  customerId: string
+  partnerCardNumber?: string
+  /** Set where the card's codes carry a token beside the customer's id. */
+  transferToken?: string
+}
+
+export interface CardContent {
+  kind: 'portrait' | 'text' | 'barcode' | 'qr_code' | 'image'
+  value: string
+}
+
+export function getCustomerId(user: UserProfile | undefined, formatString: unknown): string {
+  const id = String(user?.customer_id ?? '')
+  return fillTemplate(formatString, '{{customer_id}}', id) ?? id
+}
+
+const CUSTOM_FIELD = 'custom_field_'
+
+function readCustomField(user: UserProfile | undefined, key: string, source?: string): string {
+  const value: unknown = user?.custom_fields?.find(field => field.key === key)?.value
+  const found = source ? source.split('.').reduce<any>((inner, part) => inner?.[part], value) : value
+  return found === undefined || found === null || typeof found === 'object' ? '' : String(found)
+}
+
+/** Tills read this text as it stands, blanks included. */
+const idWithToken = (customerId: string, token: string) =>
+  `{"customer_id":${JSON.stringify(customerId)}, "token": ${JSON.stringify(token)}}`
+
+/** What an element shows: the customer's data, else its own literal value, else nothing. */
+export function readCardContent({ key = '', type, value, source }: CardElement, owner: CardOwner): CardContent | undefined {
+  const { user, customerId, partnerCardNumber, transferToken } = owner
+  const photo = user?.photos?.[0]?.photo_url
+  if (key === 'profile_image' && photo) return { kind: 'portrait', value: photo }
+  if (key === 'name' && user?.name) return { kind: 'text', value: user.name }
+  if (key === 'birthday' && user?.birthday) return { kind: 'text', value: user.birthday }
+  if (customerId) {
+    if (key === 'customer_id' && type === 'text') return { kind: 'text', value: customerId }
+    const isBarcode = key === 'customer_id' || (key === 'partner_card_number' && partnerCardNumber)
+    if (isBarcode && type === 'barcode') return { kind: 'barcode', value: customerId }
+    if ((key === 'customer_id' || key === 'transfer_token') && type === 'qr_code')
+      return { kind: 'qr_code', value: transferToken === undefined ? customerId : idWithToken(customerId, transferToken) }
+  }
+  const isCustom = key.startsWith(CUSTOM_FIELD)
+  const literal = isCustom ? readCustomField(user, key.slice(CUSTOM_FIELD.length), source) : String(value ?? '')
+  const isKnown = type === 'text' || type === 'barcode' || type === 'qr_code' || type === 'image'
+  return isKnown && literal ? { kind: type, value: literal } : undefined
+}

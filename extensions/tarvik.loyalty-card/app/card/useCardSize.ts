@@ -1,0 +1,32 @@
+import { useState } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+import { layOutCard, type Size } from './layOutCard'
+
+interface CardSizeUse {
+  width?: number
+  height?: number
+  isOnGenericScreen: boolean
+  horizontalOffset: number
+  orientation?: string
+  hasPicture: boolean
+}
+
+/** A card without a picture has the shape that the panel gives it. */
+const HEIGHT_BY_WIDTH = 3 / 5
+
+/** On a configured screen the container gives the width and the first picture the height; a panel gives both. */
+export function useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation, hasPicture }: CardSizeUse) {
+  const [measured, setMeasured] = useState(0)
+  const [pictureHeight, setPictureHeight] = useState(0)
+  const box: Size | undefined = width && height ? { width, height } : undefined
+
+  function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (isOnGenericScreen) setMeasured(layout.width + 2 * layout.x - 2 * horizontalOffset)
+  }
+  const onPictureSize = (size: Size) => setPictureHeight(former => former || size.height)
+
+  if (box && !isOnGenericScreen) return { box, ...layOutCard(box, orientation), onLayout, onPictureSize }
+  const areaHeight = hasPicture ? pictureHeight : measured * HEIGHT_BY_WIDTH
+  const area = { width: measured, height: areaHeight }
+  return { box, area, transform: undefined, onLayout, onPictureSize }
+}

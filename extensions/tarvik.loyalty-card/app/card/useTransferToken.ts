@@ -1,0 +1,36 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { type Dispatch, isError, isExpired, isInitialized, isValid, statusOf } from '@app/resources'
+import { useCallback, useEffect, useRef } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
+import { getTransferToken } from 'tarvik.auth/app/state/selectors'
+import { useIsForeground } from 'tarvik.vrelmont/app/foreground/useIsForeground'
+
+const CARD_PERMISSIONS = ['edit_user', 'read_user', 'read_cms_instance', 'edit_cms_instance']
+
+/**
+ * The token that a card's codes may carry. One that has run out is replaced when the card opens and when the app comes back;
+ * until the new one is there, the old one stays.
+ */
+export function useTransferToken(isNeeded: boolean) {
+  const dispatch = useDispatch<Dispatch>()
+  const stored = useSelector(state => getTransferToken(state, CARD_PERMISSIONS))
+  const latest = useRef(stored)
+  latest.current = stored
+
+  const load = useCallback(() => {
+    const { busy } = statusOf(latest.current)
+    const isFresh = isValid(latest.current) && !isExpired(latest.current)
+    if (!isNeeded || busy || isFresh) return undefined
+    // A failure stands in the token's load status.
+    return afterInteractions(() => dispatch(fetchTransferToken(CARD_PERMISSIONS)).catch(() => undefined))
+  }, [dispatch, isNeeded])
+
+  const isForeground = useIsForeground()
+  useEffect(() => (isForeground ? load() : undefined), [isForeground, load])
+
+  const hasFailed = isError(stored) || (isInitialized(stored) && !statusOf(stored).busy)
+  const token = stored.token ?? ''
+  const state = !isNeeded || token ? 'ready' : hasFailed ? 'failed' : 'loading'
+  return { state, token: isNeeded ? token : undefined, load } as const
+}

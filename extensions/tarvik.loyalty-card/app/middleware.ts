@@ -1,0 +1,18 @@
+import type { Middleware } from 'redux'
+import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
+import { fetchLoyaltyCard } from './requests'
+import { selectCardSettings } from './state/selectors'
+
+/** Every customer who comes in gets his current card. */
+const fetchOnUserAuthMiddleware: Middleware =
+  ({ dispatch, getState }) =>
+  next =>
+  (action: any) => {
+    if (action?.type === USER_INITIALIZED && selectCardSettings(getState()).fetch_loyalty_customer_card === true) {
+      const loading = dispatch(fetchLoyaltyCard() as any) as unknown as Promise<unknown>
+      loading.catch((error: any) => console.log('The card could not be loaded', error?.status ?? ''))
+    }
+    return next(action)
+  }
+
+export const middleware = [fetchOnUserAuthMiddleware]

@@ -1,0 +1,45 @@
+import { QrCode } from '@app/device/qr-code'
+import { Spinner, Text, View, variable } from '@app/kit'
+import { statusOf } from '@app/resources'
+import { memo } from 'react'
+import { useSelector } from 'react-redux'
+import { fillTemplate } from '../card/fillTemplate'
+import { selectCardSettings, selectLoyaltyCard } from '../state/selectors'
+import { t } from '../texts'
+
+export const writeCardCode = (jwt: string, formatString: unknown) =>
+  fillTemplate(formatString, '{{customer_id_jwt}}', jwt) ?? `vrel:${jwt}`
+
+const errorText = () => ({
+  textAlign: 'center',
+  opacity: 0.8,
+  color: '#000000',
+  fontSize: variable('text.fontSize') * 0.9,
+})
+
+/** The customer's signed card as a code. */
+export const CardQrCode = memo(({ style, height = 100 }: { style?: any; height?: number }) => {
+  const card = useSelector(selectLoyaltyCard)
+  const { customer_id_format_string: formatString } = useSelector(selectCardSettings)
+  const box = {
+    borderRadius: 4,
+    backgroundColor: '#FFFFFF',
+    padding: variable('smallGutter'),
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...style,
+    width: height,
+    height,
+  }
+  return (
+    <View testID="card.qrCode" style={box}>
+      {card.jwt ? (
+        <QrCode value={writeCardCode(card.jwt, formatString)} size={0.9 * height} />
+      ) : statusOf(card).busy ? (
+        <Spinner />
+      ) : (
+        <Text style={errorText()}>{t('cardQCode.errorMessage')}</Text>
+      )}
+    </View>
+  )
+})

@@ -1,0 +1,83 @@
+import { bindStyle, View } from '@app/kit'
+import { type Dispatch, shouldRefresh } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { memo, useEffect, useState } from 'react'
+import { Dimensions, type LayoutChangeEvent } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
+import { useAutoBrightness } from 'tarvik.vrelmont/app/brightness/useAutoBrightness'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import type { CardSettings } from '../card/definition'
+import { getFaceImage } from '../card/getFaceImage'
+import { ext } from '../names'
+import { fetchLoyaltyCard } from '../requests'
+import { selectCardSettings, selectLoyaltyCard } from '../state/selectors'
+import { ScreenCardElement } from './ScreenCardElement'
+
+interface CustomerCardProps {
+  autoBrightnessEnabled?: boolean
+  /** Until the picture's own height is known. */
+  height?: number
+  componentMounted?: (isShown: boolean, dependencies: { name: string; func: () => Promise<unknown> }[]) => void
+  /** In place of the client's settings. */
+  customLoyaltyCardSettings?: CardSettings
+  style?: any
+}
+
+/** The card is current until a load fails or somebody declares it invalid. */
+const loadIfNeeded = (dispatch: Dispatch) => async () => {
+  const card = selectLoyaltyCard(getStore().getState())
+  if (shouldRefresh(card, true)) await dispatch(fetchLoyaltyCard())
+}
+
+const hasEntries = (settings?: object): settings is CardSettings => Object.keys(settings ?? {}).length > 0
+
+/** The customer's card as a part of a screen that the client has put together. */
+export const CustomerCard = memo(
+  bindStyle(ext('CustomerCard'))((props: CustomerCardProps) => {
+    const { autoBrightnessEnabled = true, customLoyaltyCardSettings, componentMounted, style } = props
+    const [window] = useState(() => Dimensions.get('window'))
+    const [width, setWidth] = useState(window.width)
+    const [height, setHeight] = useState(props.height ?? window.height / 2.5)
+    const dispatch = useDispatch<Dispatch>()
+    const user = useSelector(getUser)
+    const userStatus = useSelector(getUserStatus)
+    const clientSettings = useSelector(selectCardSettings)
+    const { definition } = hasEntries(customLoyaltyCardSettings) ? customLoyaltyCardSettings : clientSettings
+    useAutoBrightness({ autoBrightnessEnabled })
+
+    // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+    useEffect(() => componentMounted?.(true, [{ name: 'fetchLoyaltyCard', func: loadIfNeeded(dispatch) }]), [])
+
+    const face = definition?.front
+    if (!face) return null
+    const picture = getFaceImage(face, userStatus)
+    return (
+      <View
+        testID="customerCard"
+        style={{ ...style.container, height }}
+        onLayout={({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)}
+      >
+        {picture !== '' && (
+          <ScalableImage
+            accessible
+            source={{ uri: picture }}
+            width={width}
+            style={style.backgroundImage}
+            onSize={size => setHeight(size.height)}
+          />
+        )}
+        {face.elements?.map((element, index) => (
+          <ScreenCardElement
+            key={`${element.key}${index}`}
+            element={element}
+            user={user}
+            card={{ width, height }}
+            cardStyle={style}
+          />
+        ))}
+      </View>
+    )
+  }),
+)

@@ -1,0 +1,3 @@
+import { createInviteLinkHandler } from './invitations/inviteLinks'
+
+export const middleware = [createInviteLinkHandler()]

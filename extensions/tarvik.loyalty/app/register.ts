@@ -1,0 +1,34 @@
+import { lazyScreen } from '@app/framework'
+import { lazyPart } from '@app/kit'
+import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/refreshResources'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/modal/registry'
+import { registerGenericTreeComponent } from './configuredScreens/components'
+import { ext } from './names'
+import { fetchCustomerRelationship } from './requests/requests'
+
+ModalScreens.registerModalScreens([
+  { name: ext('EditProfileScreen') },
+  { name: ext('TransferPointsModal'), component: lazyScreen(() => import('./transfer/TransferPointsModal')) },
+])
+
+registerGlobalModalComponents({
+  CongratsModal: lazyPart<any>(async () => (await import('./congrats/CongratsModal')).CongratsModal),
+  FacebookPostingModal: lazyPart<any>(async () => (await import('./congrats/FacebookPostingModal')).FacebookPostingModal),
+  ReceiptArchiveModal: lazyPart<any>(async () => (await import('./congrats/ReceiptArchiveModal')).ReceiptArchiveModal),
+  CouponRedeemModal: lazyPart<any>(async () => (await import('./coupon/CouponRedeemModal')).CouponRedeemModal),
+  FriendInviteRedeemModal: lazyPart<any>(
+    async () => (await import('./invitations/FriendInviteRedeemModal')).FriendInviteRedeemModal,
+  ),
+})
+
+registerGenericTreeComponent(
+  'ProfileComponent',
+  lazyPart<any>(async () => (await import('./profile/ProfileComponent')).ProfileComponent),
+)
+registerGenericTreeComponent(
+  'BountyList',
+  lazyPart<any>(async () => (await import('./rewards/lists/BountyListComponent')).BountyListComponent),
+)
+
+registeForResourceRefresing(REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, () => fetchCustomerRelationship())

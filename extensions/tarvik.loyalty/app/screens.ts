@@ -1,0 +1,39 @@
+import { lazyScreen, type ScreenComponent } from '@app/framework'
+import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+import { createPendingScreen } from './pending/createPendingScreen'
+
+const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
+  loginRequired(lazyScreen(load), true, worksOffline)
+
+/** Screens that are still being built. */
+const pending = [
+  'BountyListScreen',
+  'ContestListScreen',
+  'ContestDetailScreen',
+  'PromoCodeListScreen',
+  'QRCodeLinkScanScreen',
+  'RedeemInShopBountyScreen',
+  'RedeemShippingRewardScreen',
+  'StampPassDetailsScreen',
+  'StampPassScanScreen',
+  'FriendInviteScreen',
+  'SendPointsScreen',
+  'AccountScreen',
+  'MaterialAccountScreen',
+  'EditProfileScreen',
+  'MaterialEditProfileScreen',
+  'PasswordChangeScreen',
+  'InstagramPostingScreen',
+  'GenericScreen',
+  'GenericListScreen',
+  'GenericTabScreen',
+]
+
+export const screens: Record<string, ScreenComponent> = {
+  ...Object.fromEntries(pending.map(name => [name, createPendingScreen(name)])),
+  LoyaltyScreen: forCustomers(() => import('./home/LoyaltyScreen'), true),
+  ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeedScreen')),
+  PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
+  BountyDetailsScreen: forCustomers(() => import('./rewards/details/BountyDetailsScreen')),
+  ListBountiesView: lazyScreen(() => import('./rewards/rows/ListBountiesView')),
+}
