@@ -1,2 +1,2 @@
-export { type BuildConfig, getBuildConfig, getClientId, setClientId } from './build/buildConfig'
+export { type BuildConfig, buildConfig, getBuildConfig, getClientId, setClientId } from './build/buildConfig'
 export { type LanguageConfig, languageConfig } from './build/languageConfig'

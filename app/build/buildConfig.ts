@@ -28,7 +28,7 @@ export interface BuildConfig {
 const server = process.env.EXPO_PUBLIC_SERVER ?? 'http://localhost:4180'
 const outside = devBuild.outsideRoot ?? process.env.EXPO_PUBLIC_OUTSIDE ?? 'http://localhost:4181'
 
-const buildConfig: BuildConfig = {
+export const buildConfig: BuildConfig = {
   appId: '20417',
   serverApiEndpoint: server,
   dashboardBaseUrl: server,

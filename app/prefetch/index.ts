@@ -39,8 +39,9 @@ async function tokenHeader(): Promise<Record<string, string>> {
 async function answerOf(url: string, ownHeaders: Promise<Record<string, string>>) {
   const [common, own] = await Promise.all([commonHeaders(url), ownHeaders])
   const response = await request(url, { headers: { ...common, ...own } })
-  const body = await response.json()
-  if (response.ok) return body
+  if (response.ok) return response.json()
+  // Whoever reads it decides by the status, which counts also when a proxy answers with a page of its own.
+  const body = await response.json().catch(() => undefined)
   return { preFetchError: { message: `The server answered ${response.status}`, status: response.status, response: body } }
 }
 

@@ -1,4 +1,7 @@
-/** German: the client's points are stars, and the platform's messages get the client's wording. */
+/**
+ * German: the client's points are stars, and the platform's messages get the client's wording. The texts of leaderboard,
+ * polls, the platform's events and its news wait for builds with these extensions.
+ */
 export const de = {
   'tarvik.invoice': {
     askForCantScanQrCodeConfirmationText:
@@ -19,8 +22,10 @@ export const de = {
   'tarvik.loyalty': {
     activityFeed: {
       negativePoints: { one: '- {{count}} Stern', other: '- {{count}} Sterne' },
+      negativeShopPoints: { one: '- {{count}} {{shopName}} Stern', other: '- {{count}} {{shopName}} Sterne' },
       placeholder: 'Du hast noch keine Sterne gesammelt.',
       positivePoints: { one: '+ {{count}} Stern', other: '+ {{count}} Sterne' },
+      positiveShopPoints: { one: '+ {{count}} {{shopName}} Stern', other: '+ {{count}} {{shopName}} Sterne' },
     },
     bountyDetailsScreen: {
       neededPointsRequirementText: {
@@ -155,6 +160,9 @@ export const de = {
     redeemInShopBountyScreen: {
       neededPoints: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
     },
+    redeemShippingBountyScreen: {
+      neededPoints: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
+    },
     requiredPointsTextInShopBounty: { zero: 'Ohne Sterne einlösbar', one: 'Sterne: {{count}}', other: 'Sterne: {{count}}' },
     requiredPointsTextInShopBountyWithShop: {
       zero: 'Ohne {{shopName}} Sterne einlösbar',
@@ -162,6 +170,16 @@ export const de = {
       other: '{{shopName}} Sterne: {{count}}',
     },
     zeroPointsCongratsText: 'Für diese Aktion gibt es leider keine Sterne',
+  },
+  'tarvik.leaderboard': { pointsSectionHeaderText: 'Sterne' },
+  'tarvik.poll': {
+    pollListScreen: { pollVotingPoints: { one: '{{count}} Stern für deine Stimme', other: '{{count}} Sterne für deine Stimme' } },
+    pollQuestionScreen: {
+      successAlertText: {
+        one: 'Danke für deine Stimme! Du hast {{count}} Stern gesammelt.',
+        other: 'Danke für deine Stimme! Du hast {{count}} Sterne gesammelt.',
+      },
+    },
   },
   'tarvik.ratings': {
     ratingsText: 'Gib uns jetzt eine Bewertung und erhalte weitere {{points}} Sterne',
@@ -208,6 +226,14 @@ export const de = {
     searchPlaceholder: 'Suchen',
     websiteButton: 'Zur Website',
   },
+  'brivola.events': {
+    addToCalendarButton: 'Zum Kalender hinzufügen',
+    calendarPermissionsCancel: 'Abbrechen',
+    calendarPermissionsMessage:
+      'Die App darf nicht auf deinen Kalender zugreifen. Möchtest du das jetzt in den Einstellungen erlauben?',
+    calendarPermissionsSettings: 'Zu den Einstellungen',
+    calendarPermissionsTitle: 'Zugriff erlauben',
+  },
   'brivola.favorites': {
     noFavoritesMessage: 'Hier werden die Favoriten aufgelistet sobald diese verfügbar sind.',
   },
@@ -216,12 +242,14 @@ export const de = {
     noContentScreenName: 'Kein Inhalt',
     noScreensMessage: 'Die App weist leider keine Screens auf',
   },
+  'brivola.news': { upNext: 'Nächstes' },
   'brivola.rss': {
     errorMessage: 'Es ist ein Fehler aufgetreten.',
     itemNotFoundMessage: 'Dieser Eintrag ist leider nicht mehr verfügbar.',
     itemNotFoundTitle: 'Oops',
     noUrlMessage: 'Bitte hinterlege eine RSS Feed URL und starte die App erneut.',
   },
+  'brivola.rss-news': { upNext: 'Nächstes' },
   'brivola.web-view': {
     noUrlErrorMessage: 'Aktuell ist leider keine gültige Website hinterlegt',
     noUrlErrorTitle: 'Hinweis',

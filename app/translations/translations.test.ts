@@ -15,12 +15,17 @@ const unknownKeys = (overrides: Texts, texts: Texts, path = ''): string[] =>
     return typeof entry === typeof text ? [] : [path + name]
   })
 
+/** Other versions of the extension have them. */
+const withoutCounterpart: Record<string, string[]> = {
+  'tarvik.loyalty': ['activityFeed.negativeShopPoints', 'activityFeed.positiveShopPoints', 'redeemShippingBountyScreen'],
+}
+
 test.each(Object.entries(de).filter(([extension]) => existsSync(folderOf(extension))))(
   'the texts given for %s replace texts it has',
   (extension, overrides) => {
     const { brivola } = require(folderOf(extension))
     const { de: german, en: english } = brivola.i18n.translations
-    expect(unknownKeys(overrides as Texts, (german ?? english)[extension])).toEqual([])
+    expect(unknownKeys(overrides as Texts, (german ?? english)[extension])).toEqual(withoutCounterpart[extension] ?? [])
   },
 )
 

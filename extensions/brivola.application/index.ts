@@ -1,6 +1,7 @@
 import './app/register'
 
 // For other extensions
+export { buildConfig } from '@app/client'
 export { configuration } from '@app/client/configuration/document'
 export { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
 export { appActions, getAppAction } from './app/appActions/appActions'

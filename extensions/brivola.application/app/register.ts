@@ -1,5 +1,5 @@
-import { lazyScreen, setLazyScreenView } from '@app/framework'
-import { registerHtmlElement } from '@app/kit'
+import { setLazyScreenView } from '@app/framework'
+import { lazyPart, registerHtmlElement } from '@app/kit'
 import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
 import { ext } from './names'
 import { LazyScreenView } from './start/LazyScreenView'
@@ -10,6 +10,6 @@ AppInitQueue.addExtension(ext())
 Decorators.registerDecorator(withAppContext, 3)
 setLazyScreenView(LazyScreenView)
 
-const Attachment = lazyScreen(async () => ({ default: (await import('@app/kit/html')).BvAttachment }))
+const Attachment = lazyPart(async () => (await import('@app/kit/html')).BvAttachment)
 registerHtmlElement('bv-attachment', Attachment)
 registerHtmlElement('attachment', Attachment)

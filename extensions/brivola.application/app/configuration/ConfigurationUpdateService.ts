@@ -30,6 +30,7 @@ export class ConfigurationUpdateService {
   /** The start's entry: loads the update in force, then looks for a newer one in the background. */
   async update(build: BuildContents): Promise<void> {
     if (!this.isEnabled()) return this.log('update', 'config update not enabled, do nothing')
+    this.log('config update enabled, run update')
     this.build = build
     this.configurationUpdatePromise = this.loadConfigurationUpdate()
     await this.configurationUpdatePromise
@@ -47,14 +48,16 @@ export class ConfigurationUpdateService {
     if (this.configurationUpdate) throw new Error('configuration update already loaded')
     await this.loadIsDraftEnabled()
     try {
-      const update = this.isDraftEnabled || this.isOpenBuild() ? await fetchConfigurationUpdateDraft() : await this.readStored()
+      const update = this.isDraftEnabled || this.isOpenBuild() ? await this.fetchDraft() : await this.readStored()
       if (update && !fitsThisBuild(update.resources?.app_config, this.build)) throw new Error('it does not fit this build')
       this.configurationUpdate = update
     } catch (error) {
       this.log('loadConfigurationUpdate', 'failed to load config', (error as Error).message)
     }
+    if (this.configurationUpdate) return
     // Whatever went wrong, the app starts with what the build carries. The next check heals a damaged copy.
-    this.configurationUpdate ??= { resources: { app_config: configuration } }
+    this.log('loadConfigurationUpdate', 'set config from bundled json')
+    this.configurationUpdate = { resources: { app_config: configuration } }
   }
 
   async loadIsDraftEnabled(): Promise<void> {
@@ -80,12 +83,15 @@ export class ConfigurationUpdateService {
     if (!this.checkForCompatibility(this.build.screens, next) || !fitsThisBuild(next.resources.app_config, this.build)) {
       return this.log('update not compatible, skip it!')
     }
+    const tags = `current config etag: ${current.etag}, next config etag: ${next.etag}`
+    this.log('fetchAndStoreConfigurationUpdate', `fetch success, ${tags}`)
     await this.saveConfigurationUpdate(next)
   }
 
   async saveConfigurationUpdate(update: ConfigurationUpdate): Promise<void> {
     try {
       await storage.setItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY, JSON.stringify(update))
+      this.log('saveConfigurationUpdate', 'stored new config')
     } catch {
       this.log('saveConfigurationUpdate', 'failed to persist configuration update')
     }
@@ -105,9 +111,16 @@ export class ConfigurationUpdateService {
     return !next.etag && JSON.stringify(next.resources) === JSON.stringify(current.resources)
   }
 
+  private fetchDraft(): Promise<ConfigurationUpdate> {
+    this.log('loadConfigurationUpdate', 'app is in draft mode or open build mode, fetch draft')
+    return fetchConfigurationUpdateDraft()
+  }
+
   private async readStored(): Promise<ConfigurationUpdate | undefined> {
     const text = await storage.getItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY)
-    return text ? JSON.parse(text) : undefined
+    if (!text) return undefined
+    this.log('loadConfigurationUpdate', 'set config from async store')
+    return JSON.parse(text)
   }
 
   private async switchDraftMode(flag: 'true' | 'false', failure: string): Promise<void> {

@@ -11,7 +11,11 @@ export const getExtensionState = (state: any) => state[ext()]
 /** The configuration with its navigation and themes; reports itself as not initialized before it is loaded. */
 export const getConfiguration = (state: any): Configuration => readOne(getExtensionState(state).configuration, state)
 
-export const isConfigurationLoaded = (state: any): boolean => isInitialized(getConfiguration(state))
+export function isConfigurationLoaded(state: any): boolean {
+  const configuration = getConfiguration(state)
+  // A failed load has ended too, but gives nothing.
+  return isInitialized(configuration) && Boolean(configuration.id)
+}
 
 /** What the client configured for an extension. Everyone who reads a key gives his own default. */
 export const getExtensionSettings = (state: any, extensionId: string): Record<string, any> =>

@@ -64,5 +64,7 @@ export const NavigationStacks = {
   removeNavigationStack,
   getRegisteredStacks: () => registeredStacks,
   openStack,
+  /** Whether there is anything to close. */
+  isStackOpen: (name: string) => openStacks.has(name),
   closeStack,
 }

@@ -19,6 +19,7 @@ const push = {
 const store = startStore({ 'tarvik.firebase': push })
 const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 const closeStack = jest.spyOn(NavigationStacks, 'closeStack').mockImplementation()
+jest.spyOn(NavigationStacks, 'isStackOpen').mockReturnValue(true)
 
 /** The screen that was opened since the last look, and its parameters. */
 function opened() {

@@ -105,5 +105,6 @@ export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
   isCompleted = true
   if (!skipLoginDone) onLoginDone()
   if (isLoginFlow(state)) closeModalShowing(isAuthScreen)
-  NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
+  // Who was signed in when the app started has seen no login.
+  if (NavigationStacks.isStackOpen(ext())) NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
 }
