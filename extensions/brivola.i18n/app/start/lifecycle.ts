@@ -34,6 +34,6 @@ export async function appWillMount(app: App) {
 setPriority(appWillMount, after(priorities.INIT))
 
 export function appDidMount(app: App) {
-  addPointNames(app.getStore().getState())
+  addPointNames(app.getStore())
 }
 setPriority(appDidMount, after(priorities.DEFAULT))

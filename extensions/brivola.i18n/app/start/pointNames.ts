@@ -1,7 +1,8 @@
+import type { Store } from 'redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { I18n } from '../I18n'
 
-/** The client's word for points, fixed for the run: every text may name it. */
+/** The client's word for points: every text may name it. */
 export function getPointNames(state: unknown) {
   const settings = getVrelSettings(state, 'loyalty')
   return {
@@ -10,8 +11,16 @@ export function getPointNames(state: unknown) {
   }
 }
 
-export function addPointNames(state: unknown) {
-  const pointNames = getPointNames(state)
+/** Fixed for the run, as soon as the client's settings are there: a new customer's first start has none yet. */
+export function addPointNames({ getState, subscribe }: Store) {
+  let pointNames = getPointNames(getState())
   const interpolate = I18n.interpolate
   I18n.interpolate = (i18n, text, values) => interpolate(i18n, text, { ...values, ...pointNames })
+
+  if (getVrelSettings(getState())) return
+  const stop = subscribe(() => {
+    if (!getVrelSettings(getState())) return
+    stop()
+    pointNames = getPointNames(getState())
+  })
 }
