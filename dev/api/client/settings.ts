@@ -76,14 +76,26 @@ export const settings: Record<string, any> = {
         background_image: '/media/card.png',
         orientation: 'landscape',
         elements: [
-          { key: 'name', type: 'text', position: { x: 5, y: 10, width: 55, height: 15 } },
-          { key: 'customer_id', type: 'qr_code', position: { x: 65, y: 20, width: 30, height: 60 } },
+          {
+            key: 'name',
+            type: 'text',
+            position: { x: 6, y: 12, width: 55, height: 15 },
+            style: { color: '#FBF5E6', fontSize: 15, fontWeight: 'bold' },
+          },
+          { key: 'customer_id', type: 'qr_code', position: { x: 65, y: 25, width: 30, height: 50 } },
         ],
       },
       back: {
         enabled: true,
         background_image: '/media/card-back.png',
-        elements: [{ key: 'customer_id', type: 'barcode', position: { x: 10, y: 30, width: 80, height: 30 } }],
+        elements: [
+          {
+            key: 'customer_id',
+            type: 'barcode',
+            position: { x: 10, y: 29, width: 80, height: 22 },
+            style: { container: { borderWidth: 0 } },
+          },
+        ],
       },
     },
   },

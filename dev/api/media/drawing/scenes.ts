@@ -242,12 +242,13 @@ const portraits = [
   },
 ]
 
+/** The app shows the card upright: what is drawn here lies on its side there. */
 const card = (name: string, drawing: string): Picture => ({
   name: `${name}.png`,
-  width: 1012,
-  height: 638,
+  width: 638,
+  height: 1012,
   transparent: true,
-  drawing,
+  drawing: `<g transform="translate(638 0) rotate(90)">${drawing}</g>`,
 })
 const cards = [
   card(

@@ -86,7 +86,8 @@ const Card = memo((props: VrelmontCustomerCardProps) => {
     <View testID="customerCard" onLayout={size.onLayout}>
       <FlipView
         canFlip={Boolean(back.enabled)}
-        style={{ ...style.container, ...(size.box ?? size.area) }}
+        // Where the style says how the card grows, a browser would leave it no height.
+        style={{ ...style.container, flex: undefined, ...(size.box ?? size.area) }}
         front={
           <CardSide {...side} picture={picture}>
             {isMissing ? <MissingCustomerId definition={errorElement} area={size.area} /> : draw(front.elements)}
