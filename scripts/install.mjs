@@ -19,6 +19,7 @@ export function installMissing() {
     stdio: ['ignore', 'ignore', 'inherit'],
     shell: process.platform === 'win32',
   })
+  if (result.signal) process.exit(1) // Ctrl+C
   if (result.status !== 0) {
     console.error('The packages could not be installed. Is the network there? Then try once more: npm ci')
     process.exit(1)

@@ -25,6 +25,15 @@ const localAddress = () =>
     .flat()
     .find(address => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost'
 
+function ownBuildValues() {
+  try {
+    return JSON.parse(process.env.EXPO_PUBLIC_DEV_BUILD || '{}')
+  } catch {
+    console.error('EXPO_PUBLIC_DEV_BUILD holds no JSON. Example: EXPO_PUBLIC_DEV_BUILD=\'{"supported_languages":["de"]}\'')
+    process.exit(1)
+  }
+}
+
 installMissing()
 
 const apiPort = await freePort(4180)
@@ -37,7 +46,7 @@ const devBuild = {
   dashboardBaseUrl: server,
   release: false,
   outsideRoot: `http://${host}:${outsidePort}`,
-  ...JSON.parse(process.env.EXPO_PUBLIC_DEV_BUILD ?? '{}'),
+  ...ownBuildValues(),
 }
 
 const children = []
@@ -65,11 +74,21 @@ start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.incl
   EXPO_OFFLINE: '1',
 })
 
+/** The app's address comes last, below everything that the two programs say while they start. */
+async function untilAnswered(url) {
+  while (true) {
+    try {
+      return await fetch(url, { method: 'HEAD' })
+    } catch {
+      await new Promise(resolve => setTimeout(resolve, 300))
+    }
+  }
+}
+
+await Promise.all([untilAnswered(`http://localhost:${apiPort}/dev/`), untilAnswered(`http://localhost:${appPort}/`)])
 console.log(`
   The app            http://localhost:${appPort}
   Its components     http://localhost:${appPort}/?components
-  Development server ${server}/dev/
 
-  Sign in as mila@dorva.example with the password sternenkaffee
-  (also jonas, greta, oskar, lena, …: the development server's page lists them all)
+  Sign in as mila@dorva.example with the password sternenkaffee. Ctrl+C ends both.
 `)

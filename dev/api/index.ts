@@ -1,20 +1,31 @@
 import { networkInterfaces } from 'node:os'
 import { parseArgs } from 'node:util'
+import { samplePassword } from './client/accounts'
+import { purposes } from './page/samples'
 import { startServer } from './startServer'
 
 const { values } = parseArgs({ options: { port: { type: 'string' }, 'outside-port': { type: 'string' } } })
 const port = Number(values.port ?? 4180)
+const outsidePort = Number(values['outside-port'] ?? port + 1)
 
-startServer({ port, outsidePort: Number(values['outside-port'] ?? port + 1) }).then(
-  ({ url, outsideUrl }) => {
-    const inTheNetwork = Object.values(networkInterfaces()).flat()
-    const address = inTheNetwork.find(entry => entry?.family === 'IPv4' && !entry.internal)?.address
-    console.log(
-      `Development API server: ${url}/dev/${address ? ` (phones: http://${address}:${port})` : ''}, outside services: ${outsideUrl}`,
-    )
-  },
-  (error: NodeJS.ErrnoException) => {
-    console.error(error.code === 'EADDRINUSE' ? `Port ${port} or ${port + 1} is taken: choose another one with --port.` : error)
-    process.exit(1)
-  },
-)
+const customers = Object.entries(purposes)
+  .map(([name, purpose]) => `    ${name.padEnd(6)} ${purpose}`)
+  .join('\n')
+
+function greet({ url, outsideUrl }: { url: string; outsideUrl: string }) {
+  const inTheNetwork = Object.values(networkInterfaces()).flat()
+  const address = inTheNetwork.find(entry => entry?.family === 'IPv4' && !entry.internal)?.address
+  console.log(`
+  Development server ${url}/dev/${address ? ` (for phones: http://${address}:${port})` : ''}
+  Outside services   ${outsideUrl}
+
+  Sample customers: …@dorva.example, password ${samplePassword}
+${customers}
+`)
+}
+
+startServer({ port, outsidePort }).then(greet, (error: NodeJS.ErrnoException) => {
+  const isTaken = error.code === 'EADDRINUSE'
+  console.error(isTaken ? `Port ${port} or ${outsidePort} is taken: choose another one with --port.` : error)
+  process.exit(1)
+})

@@ -47,6 +47,8 @@ export function addAccount(world: World, name: string, profile: Partial<Profile>
 export function register(world: World, fields: Fields): Account {
   const { email, password, phone_number } = fields
   if (!email && !phone_number) throw refuseFields({ email: ['This field is required.'] })
+  const owner = findAccount(world, email)
+  if (owner && !owner.profile.notificationpreferences.is_email_verified) throw refuse(400, 'UNVERIFIED_EMAIL')
   checkProfile(world, undefined, fields)
   if (findAccount(world, phone_number)) throw refuse(400, 'USER_ALREADY_EXISTS')
   if (password !== undefined && String(password).length < 8) throw refuse(400, 'INVALID_PASSWORD')

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { request } from 'node:http'
+import { askServer } from '../../test/askServer'
 import { startServer } from './startServer'
 
 type Server = Awaited<ReturnType<typeof startServer>>
@@ -11,23 +12,8 @@ beforeAll(async () => {
 beforeEach(() => ask('POST', '/dev/reset'))
 afterAll(() => server.stop())
 
-/** By Node's own client: the unit tests replace `fetch`. */
-function ask(
-  method: string,
-  path: string,
-  body?: unknown,
-  headers: Record<string, string> = {},
-): Promise<{ status: number; etag?: string; body: any }> {
-  const url = path.startsWith('http') ? path : server.url + path
-  return new Promise((resolve, reject) => {
-    const sent = request(url, { method, headers: { 'content-type': 'application/json', ...headers } }, async answer => {
-      const text = (await answer.toArray()).join('')
-      resolve({ status: answer.statusCode!, etag: answer.headers.etag, body: /^[{[]/.test(text) ? JSON.parse(text) : text })
-    })
-    sent.on('error', reject)
-    sent.end(body === undefined ? undefined : JSON.stringify(body))
-  })
-}
+const ask = (method: string, path: string, body?: unknown, headers?: Record<string, string>) =>
+  askServer(path.startsWith('http') ? path : server.url + path, { method, body, headers })
 
 const as = (name: string, more = {}) => ({ authorization: `Token tok-${name}`, ...more })
 const users = '/api/v1/users'
@@ -156,7 +142,7 @@ test('a published update is sent once, and again when it has changed', async () 
   expect((await latest()).status).toBe(404)
   await ask('PUT', '/dev/configuration/published', { document: 'showcase' })
   const first = await latest()
-  const known = { 'if-none-match': first.etag! }
+  const known = { 'if-none-match': first.headers.etag as string }
   expect(first.body.resources.app_config.included.length).toBeGreaterThan(80)
   expect((await latest(known)).status).toBe(304)
   await ask('PUT', '/dev/configuration/published', { document: 'standard' })

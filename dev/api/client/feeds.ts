@@ -24,6 +24,7 @@ const media = (picture: string) => ({ media: { image: { src: `/media/${picture}.
 
 export const socialPage = {
   id: '1009',
+  username: 'dorva.kaffee',
   name: 'Dorva Kaffee',
   fan_count: 8421,
   picture: { data: { url: '/media/logo.png' } },

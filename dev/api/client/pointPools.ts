@@ -20,7 +20,7 @@ const plain = (id: string, type: PoolType, key: string, name: Text): PointPool =
 
 /** Everything that can be collected beside the points of single shops. The first pool holds the customer's own points. */
 export const pointPools: PointPool[] = [
-  plain('1', 'GN', 'sterne', 'Sterne'),
+  plain('1', 'GN', 'sterne', { de: 'Sterne', en: 'Stars' }),
   {
     id: '2',
     type: 'SC',

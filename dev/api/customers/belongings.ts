@@ -88,6 +88,8 @@ export interface Belongings {
   inbox: InboxEntry[]
   submissions: { id: number; form: number; created: string; data: Record<string, unknown> }[]
   ratedEvents: string[]
+  /** The friend whose invitation was accepted and is not credited yet. */
+  invitedBy?: string
   hasReviewedApp: boolean
 }
 

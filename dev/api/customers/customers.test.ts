@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { request } from 'node:http'
+import { askServer } from '../../../test/askServer'
 import { startServer } from '../startServer'
 
 const client = '/api/v1/clients/6f1f'
@@ -12,23 +12,8 @@ beforeAll(async () => {
 beforeEach(() => ask('POST', '/dev/reset'))
 afterAll(() => server.stop())
 
-/** By Node's own client: the unit tests replace `fetch`. */
-function ask(
-  method: string,
-  path: string,
-  body?: object,
-  name = 'mila',
-  accept = 'application/json',
-): Promise<{ status: number; body: any }> {
-  const headers = { accept, authorization: `Token tok-${name}`, 'content-type': 'application/json' }
-  return new Promise((resolve, reject) => {
-    const sent = request(new URL(path, server.url), { method, headers }, async answer => {
-      resolve({ status: answer.statusCode!, body: JSON.parse((await answer.toArray()).join('') || 'null') })
-    })
-    sent.on('error', reject)
-    sent.end(body && JSON.stringify(body))
-  })
-}
+const ask = (method: string, path: string, body?: object, name = 'mila', accept = 'application/json') =>
+  askServer(new URL(path, server.url), { method, body, headers: { accept, authorization: `Token tok-${name}` } })
 
 const list = async (path: string) => (await ask('GET', path, undefined, 'mila', 'application/vnd.api+json')).body
 const pointsOf = async (name: string) => (await ask('GET', `${relationships}/client/6f1f/`, undefined, name)).body.points
@@ -117,15 +102,7 @@ test('every picture and page that the sample data name exists', async () => {
   ]
   const answers = await Promise.all(paths.map(path => ask('GET', path)))
   const named = new Set(JSON.stringify(answers).match(/http:\/\/localhost:\d+\/(media|pages)\/[\w./-]+/g))
-  const statuses = await Promise.all([...named].map(async url => [url, await statusOf(url)]))
+  const statuses = await Promise.all([...named].map(async url => [url, (await askServer(url)).status]))
   expect(named.size).toBeGreaterThan(50)
   expect(statuses.filter(([, status]) => status !== 200)).toEqual([])
 })
-
-const statusOf = (url: string) =>
-  new Promise(resolve => {
-    request(url, answer => {
-      answer.resume()
-      resolve(answer.statusCode)
-    }).end()
-  })

@@ -3,6 +3,7 @@ import { refuse } from '../refusals'
 import type { World } from '../world'
 import { nextId } from './belongings'
 import { eventAnswer } from './coupons'
+import { creditInvitation } from './invitations'
 import { movePoints } from './movePoints'
 
 interface FiscalReceipt {
@@ -38,6 +39,7 @@ export function redeemFiscalReceipt(world: World, account: Account, text: string
   const place = world.data.places.find(({ id }) => id === shop)!
   const message = { de: `Einkauf bei ${place.name}`, en: `Purchase at ${place.name}` }
   movePoints(world, account, points, { code: 'PURCHASE', message })
+  creditInvitation(world, account)
   const answer = eventAnswer(world, { points })
   return { ...answer, rksv_bon_id: String(nextId()), shop: { value: place.id, title: place.name } }
 }

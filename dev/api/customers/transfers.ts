@@ -33,7 +33,7 @@ export function sendPoints(world: World, account: Account, fields: { points?: un
     expiration_timestamp: new Date(Date.now() + week).toISOString(),
   }
   belongingsOf(world, account).transfers.unshift(transfer)
-  movePoints(world, account, -points, { code: 'WALLET_TRANSFER', message: { de: 'Sterne verschenkt', en: 'Sterne given away' } })
+  movePoints(world, account, -points, { code: 'WALLET_TRANSFER', message: { de: 'Sterne verschenkt', en: 'Stars given away' } })
   return transfer
 }
 
@@ -51,7 +51,7 @@ export function collectPoints(world: World, account: Account, id: string): Trans
   transfer.invalidation_date = new Date().toISOString()
   movePoints(world, account, transfer.points, {
     code: 'WALLET_TRANSFER',
-    message: { de: 'Sterne geschenkt bekommen', en: 'Sterne received' },
+    message: { de: 'Sterne geschenkt bekommen', en: 'Stars received' },
   })
   return transfer
 }

@@ -28,7 +28,8 @@ function read(path: string): Buffer<ArrayBuffer> {
   const tidy = normalize(decodeURIComponent(path))
   if (!/^\/(media|pages)\//.test(tidy) || !contentTypes[extname(tidy)]) throw refuse(404, 'NOT_FOUND')
   try {
-    return readFileSync(join(__dirname, '..', tidy))
+    // The fonts lie in the app itself.
+    return readFileSync(join(__dirname, '..', tidy.replace(/^\/media(?=\/fonts\/)/, '../../app')))
   } catch {
     throw refuse(404, 'NOT_FOUND')
   }

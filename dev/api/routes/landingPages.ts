@@ -28,7 +28,7 @@ export function landingPages(app: App, world: World) {
       c,
       '/media/melange.jpg',
       { de: 'Komm in den Treueclub', en: 'Join the club' },
-      { de: 'Mit dieser Einladung bekommt ihr beide Sterne.', en: 'This invitation earns both of you Sterne.' },
+      { de: 'Mit dieser Einladung bekommt ihr beide Sterne.', en: 'This invitation earns both of you stars.' },
     ),
   )
   app.get('/app/dorva/r/:id', c => {
@@ -43,7 +43,7 @@ export function landingPages(app: App, world: World) {
     show(
       c,
       '/media/welcome-coffee.jpg',
-      { de: 'Sterne für dich', en: 'Sterne for you' },
+      { de: 'Sterne für dich', en: 'Stars for you' },
       { de: 'Öffne die App und hol sie dir.', en: 'Open the app to collect them.' },
     ),
   )

@@ -1,8 +1,8 @@
-import { send, sendAllLanguages, sendList } from '../answers'
+import { sendAllLanguages, sendList } from '../answers'
 import type { App } from '../asking'
 import type { World } from '../world'
 import { files, sendPage } from './files'
-import { sendComments, sendPosts } from './socialFeed'
+import { sendComments, sendPageInfo, sendPosts } from './socialFeed'
 import { youtube } from './youtube'
 
 /** Every host that is not the maker's: status service, feeds, the social network and small web services. */
@@ -18,7 +18,7 @@ export function outside(app: App, world: World) {
   app.get('/graph/:page/posts', c => sendPosts(c, world, `/graph/${c.req.param('page')}`))
   app.get('/graph/:page/picture', c => c.redirect('/media/logo.png'))
   app.get('/graph/:page/:post/comments', c => sendComments(c, world, `/graph/${c.req.param('page')}`, c.req.param('post')))
-  app.get('/graph/:page', c => send(c, world.data.socialPage))
+  app.get('/graph/:page', c => sendPageInfo(c, world, c.req.param('page')))
   app.get('/social/:page', c => sendPage(c, 'social.html'))
 
   app.get('/pdf-viewer/index.html', c => sendPage(c, 'pdf-viewer.html'))

@@ -35,7 +35,10 @@ export function profile(app: App, world: World) {
   app.post(`${users}/merge`, c => {
     const account = signedIn(c)
     if (!account.profile.is_mergeable) throw refuseWith200('MERGING_NOT_ENABLED')
-    if (String(fieldsOf(c).customer_id) !== account.mergeable_customer_id) throw refuseWith200('NOT_MATCHING')
+    const number = String(fieldsOf(c).customer_id)
+    const owner = world.data.accounts.find(one => one !== account && one.profile.customer_id === number)
+    if (owner?.profile.has_password) throw refuseWith200('PASSWORD_ALREADY_SET')
+    if (number !== account.mergeable_customer_id) throw refuseWith200('NOT_MATCHING')
     Object.assign(account.profile, { is_mergeable: false, customer_id: account.mergeable_customer_id })
     return send(c, { success: true })
   })

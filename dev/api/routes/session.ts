@@ -1,5 +1,6 @@
 import { send, sendRecord } from '../answers'
 import { type App, accountOf, signedIn } from '../asking'
+import { creditInvitation } from '../customers/invitations'
 import { refuse } from '../refusals'
 import { issueToken } from '../signingIn'
 import type { World } from '../world'
@@ -37,9 +38,10 @@ export function session(app: App, world: World) {
   app.get('/api/v1/shopify/token', c => send(c, { shopify_plus_token: `shop-${signedIn(c).name}` }))
 
   app.post(`${users}/request-email-activation`, c => {
-    const { profile } = signedIn(c)
-    if (!profile.email) throw refuse(400, 'INVALID_EMAIL')
-    profile.notificationpreferences.is_email_verified = true
+    const account = signedIn(c)
+    if (!account.profile.email) throw refuse(400, 'INVALID_EMAIL')
+    account.profile.notificationpreferences.is_email_verified = true
+    creditInvitation(world, account)
     return send(c, {})
   })
 

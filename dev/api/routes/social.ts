@@ -1,7 +1,7 @@
 import { send } from '../answers'
 import type { App } from '../asking'
 import type { World } from '../world'
-import { sendComments, sendPosts } from './socialFeed'
+import { sendComments, sendPageInfo, sendPosts } from './socialFeed'
 
 const client = '/api/v1/clients/:client'
 
@@ -14,5 +14,5 @@ export function social(app: App, world: World) {
   app.get(`${client}/facebook-proxy/:page/:post/comments`, c =>
     sendComments(c, world, rootOf(c.req.path, c.req.param('page')), c.req.param('post')),
   )
-  app.get(`${client}/facebook-proxy/:page`, c => send(c, world.data.socialPage))
+  app.get(`${client}/facebook-proxy/:page`, c => sendPageInfo(c, world, c.req.param('page')))
 }

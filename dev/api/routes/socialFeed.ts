@@ -14,7 +14,20 @@ function pageOf<T>(c: Ask, path: string, rows: T[], limit: number) {
   return { data: rows.slice(offset, offset + limit), paging: hasMore ? { next: address } : {} }
 }
 
+/** The client has one page there, found by its name or its id. */
+function pageMissing({ data }: World, page: string) {
+  return page !== data.socialPage.id && page !== data.socialPage.username && { error: { message: 'There is no such page.' } }
+}
+
+export function sendPageInfo(c: Ask, world: World, page: string) {
+  const { username: _, ...info } = world.data.socialPage
+  return send(c, pageMissing(world, page) || info)
+}
+
+/** `root` is the path of the page; its last part names it. */
 export function sendPosts(c: Ask, world: World, root: string) {
+  const missing = pageMissing(world, root.slice(root.lastIndexOf('/') + 1))
+  if (missing) return send(c, missing)
   const posts = world.data.socialPosts.map(({ allComments, ...post }) => {
     const rest =
       allComments.length > commentsPerPage

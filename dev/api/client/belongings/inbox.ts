@@ -8,7 +8,7 @@ const letters: Entry[] = [
     { de: 'Deine Melange wartet', en: 'Your Melange is waiting' },
     {
       de: 'Du hast genug Sterne für eine Melange aufs Haus. Komm vorbei und lass sie dir schmecken!',
-      en: 'You have enough Sterne for a Melange on the house. Drop by and enjoy!',
+      en: 'You have enough stars for a Melange on the house. Drop by and enjoy!',
     },
     { open_type: 'reward_details', reward_id: '101' },
   ],
@@ -23,9 +23,13 @@ const letters: Entry[] = [
   ],
   [
     '@-2d 12:00',
-    { de: '25 Sterne geschenkt', en: '25 Sterne for you' },
+    { de: '25 Sterne geschenkt', en: '25 stars for you' },
     { de: 'Danke, dass du so oft bei uns bist!', en: 'Thank you for being with us so often!' },
-    { open_type: 'congrats_modal', title: 'Danke, Mila!', body: '25 Sterne gehören dir.' },
+    {
+      open_type: 'congrats_modal',
+      title: { de: 'Danke, Mila!', en: 'Thank you, Mila!' },
+      body: { de: '25 Sterne gehören dir.', en: '25 stars are yours.' },
+    },
   ],
   [
     '@-4d 09:30',
@@ -58,9 +62,9 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
   ],
   [
     'Becher zurück, Stern dazu',
-    'Bring your cup, earn a Stern',
+    'Bring your cup, earn a star',
     'Wer den eigenen Becher mitbringt, bekommt einen Stern extra.',
-    'Bring your own cup and get an extra Stern.',
+    'Bring your own cup and get an extra star.',
   ],
   [
     'Jazz am Freitag',
