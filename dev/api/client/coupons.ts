@@ -39,8 +39,8 @@ export const coupons: Coupon[] = [
   refused('BACKEND4', 'COUPON_BACKEND_NO_MATCHING_BUNDLE'),
   refused('MESSAGE', 'COUPON_NOT_VALID', {
     message: {
-      de: 'Dieser Code gilt erst ab dem Hofmarkt im Juni.',
-      en: 'This code is valid from the courtyard market in June.',
+      de: 'Dieser Code gilt erst ab dem nächsten Hofmarkt.',
+      en: 'This code is valid from the next courtyard market.',
     },
   }),
   { code: 'HTML', breaks: true },

@@ -164,7 +164,7 @@ const special: Event[] = [
   },
   {
     id: 'event-28',
-    name: { de: 'Frühlingsfest', en: 'Spring party' },
+    name: { de: 'Nachbarschaftsfest', en: 'Neighbourhood party' },
     startTime: '@-9d 14:00',
     endTime: '@-9d 20:00',
     image: { url: '/media/poster-market.jpg' },

@@ -1,17 +1,91 @@
-/** Posts of the client's social page; comments are counted on from these. */
-const texts: [text: string, picture: string, more?: string[]][] = [
-  ['Guten Morgen, Wien! Die Croissants sind noch warm. 🥐', 'croissant'],
-  ['Freitag ist Jazztag: Das Trio Lindner spielt ab 19 Uhr bei Dorva Ring.', 'poster-jazz', ['poster-brunch', 'poster-cupping']],
-  ['Wer errät, wie viele Bohnen in eine Melange kommen?', 'beans'],
-  ['Unser Hofmarkt in Bildern. Danke, dass so viele da waren!', 'poster-market', ['bag-mitte', 'bag-ring', 'cake']],
-  ['Selin ist Zweite von Österreich. Wir sind ein bisschen sehr stolz.', 'latte-art'],
-  ['Ab heute im Regal: die neue Ernte aus Huehuetenango.', 'bag-ring'],
-  ['Regentag. Fensterplatz. Buch. Mehr braucht es nicht.', 'poster-reading'],
-  ['Nur ein Gedanke zum Wochenende: Torte ist auch ein Frühstück.', ''],
+import type { Text } from '../customers/belongings'
+import { films } from './videos'
+
+/** Posts of the client's social page; later ones repeat them. */
+const texts: [text: Text, picture: string, more?: string[]][] = [
+  [
+    {
+      de: 'Guten Morgen, Wien! Die Croissants sind noch warm. 🥐',
+      en: 'Good morning, Vienna! The croissants are still warm. 🥐',
+    },
+    'croissant',
+  ],
+  [
+    {
+      de: 'Freitag ist Jazztag: Das Trio Lindner spielt ab 19 Uhr bei Dorva Ring.',
+      en: 'Friday is jazz day: the Lindner trio plays at Dorva Ring from 7 p.m.',
+    },
+    'poster-jazz',
+    ['poster-brunch', 'poster-cupping'],
+  ],
+  [{ de: 'Wer errät, wie viele Bohnen in eine Melange kommen?', en: 'Can you guess how many beans go into a Melange?' }, 'beans'],
+  [
+    {
+      de: 'Unser Hofmarkt in Bildern. Danke, dass so viele da waren!',
+      en: 'Our courtyard market in pictures. Thank you all for coming!',
+    },
+    'poster-market',
+    ['bag-mitte', 'bag-ring', 'cake'],
+  ],
+  [
+    {
+      de: 'Selin ist Zweite von Österreich. Wir sind ein bisschen sehr stolz.',
+      en: 'Selin is second in Austria. We are just a little very proud.',
+    },
+    'latte-art',
+  ],
+  [
+    {
+      de: 'Ab heute im Regal: die neue Ernte aus Huehuetenango.',
+      en: 'On the shelf from today: the new harvest from Huehuetenango.',
+    },
+    'bag-ring',
+  ],
+  [
+    { de: 'Regentag. Fensterplatz. Buch. Mehr braucht es nicht.', en: 'Rainy day. Window seat. Book. That is all you need.' },
+    'poster-reading',
+  ],
+  [
+    {
+      de: 'Nur ein Gedanke zum Wochenende: Torte ist auch ein Frühstück.',
+      en: 'Just a thought for the weekend: cake is breakfast, too.',
+    },
+    '',
+  ],
+  [
+    {
+      de: 'Herr Pospisil trinkt heute seinen zehntausendsten kleinen Braunen. Prost!',
+      en: 'Mr Pospisil is having his ten thousandth espresso today. Cheers!',
+    },
+    'shop-4',
+  ],
+  [
+    { de: 'Neu an der Bar: Cold Brew mit einer Scheibe Zitrone.', en: 'New at the bar: cold brew with a slice of lemon.' },
+    'iced-coffee',
+  ],
+  [
+    { de: 'Eigener Becher dabei? Dann gibt es einen Stern extra. 💚', en: 'Brought your own cup? That is an extra star. 💚' },
+    'mug',
+  ],
+  [
+    {
+      de: 'Röstabend am Dienstag. Es knackt, es duftet, es sind noch drei Plätze frei.',
+      en: 'Roasting night on Tuesday. It cracks, it smells wonderful, three places are left.',
+    },
+    'roaster',
+    ['poster-roasting'],
+  ],
+  [{ de: 'Welche Torte sollen wir nächste Woche backen?', en: 'Which cake shall we bake next week?' }, 'cake'],
 ]
 
 const people = ['Hannah Pichler', 'Lukas Ebner', 'Amira Haddad', 'Felix Kainz', 'Dorva Kaffee']
-const remarks = ['So gut!', 'Bis gleich 😊', 'Gibt es die auch ohne Nüsse?', 'Mein liebster Platz in Wien.', 'Danke dir! ☕']
+const remarks: Text[] = [
+  { de: 'So gut!', en: 'So good!' },
+  { de: 'Bis gleich 😊', en: 'See you soon 😊' },
+  { de: 'Gibt es die auch ohne Nüsse?', en: 'Do you have it without nuts?' },
+  { de: 'Mein liebster Platz in Wien.', en: 'My favourite place in Vienna.' },
+  { de: 'Danke dir! ☕', en: 'Thank you! ☕' },
+]
 
 const comment = (post: number, i: number) => ({
   id: `${post}_${i + 1}`,
@@ -53,20 +127,12 @@ export const socialPosts = Array.from({ length: 40 }, (_, i) => {
   }
 })
 
-const films: [title: string, picture: string, text: string][] = [
-  ['Die perfekte Melange', 'melange', 'Espresso, Schaum und das richtige Verhältnis.'],
-  ['Ein Tag in der Rösterei', 'roaster', 'Um fünf Uhr früh beginnt es zu knacken.'],
-  ['Latte Art: das Herz', 'latte-art', 'In zwei Minuten erklärt, in zwei Wochen gelernt.'],
-  ['Eiskaffee wie im Kaffeehaus', 'iced-coffee', 'Mit Vanilleeis, das langsam schmilzt.'],
-  ['Torte des Monats', 'cake', 'Resi zeigt, wie die Glasur glänzt.'],
-]
-
-/** Forty films: the entries of every video feed. */
+/** The forty entries of every video feed: the client's own films, the first ones once more at the end. */
 export const feedFilms = Array.from({ length: 40 }, (_, i) => {
-  const [title, picture, text] = films[i % films.length]
+  const [, picture, title, text] = films[i % films.length]
   return {
     number: i + 1,
-    title: i < films.length ? title : `${title} (${Math.floor(i / films.length) + 1})`,
+    title: i < films.length ? title : { de: `${title.de} (kurz)`, en: `${title.en} (short)` },
     picture: `/media/${picture}.jpg`,
     text,
     created: `@-${1 + i * 4}d 10:00`,

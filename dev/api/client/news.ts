@@ -102,18 +102,194 @@ const stories: Story[] = [
     cafes,
     'cake',
     'Mira Novak',
-    { de: 'Die Torte der Woche', en: 'Cake of the week' },
+    { de: 'Marille trifft Mohn', en: 'Apricot meets poppy seed' },
     {
       de: '<p>Marille mit Mohn, nach einem Rezept unserer Konditorin Resi aus der Wachau.</p>',
       en: '<p>Apricot and poppy seed, after a recipe by our pastry chef Resi from the Wachau.</p>',
+    },
+  ),
+  story(
+    people,
+    'shop-4',
+    'Mira Novak',
+    { de: 'Zehn Jahre Augarten', en: 'Ten years in Augarten' },
+    {
+      de: '<p>Am Samstag gibt es Torte für alle, und Herr Pospisil sitzt wie jeden Tag an Tisch drei.</p>',
+      en: '<p>On Saturday there is cake for everybody, and Mr Pospisil sits at table three, as he does every day.</p>',
+    },
+  ),
+  story(
+    beans,
+    'bag-nord',
+    'Anna Lechner',
+    { de: 'Äthiopien zum Filtern', en: 'Ethiopia for your filter' },
+    {
+      de: '<p>Pfirsich, Schwarztee und ein langer Nachgeschmack: Unsere hellste Röstung ist zurück.</p>',
+      en: '<p>Peach, black tea and a long finish: our lightest roast is back.</p>',
+    },
+  ),
+  story(
+    cafes,
+    'socket',
+    'Jakob Winter',
+    { de: 'Mehr Strom für eure Geräte', en: 'More power for your devices' },
+    {
+      de: '<p>Sechs Filialen haben neue Ladeplätze. Du erkennst sie am grünen Punkt auf dem Tisch.</p>',
+      en: '<p>Six cafés have new charging spots. Look for the green dot on the table.</p>',
+    },
+  ),
+  story(
+    people,
+    'poster-reading',
+    'Mira Novak',
+    { de: 'Wer liest denn da?', en: 'Who is reading there?' },
+    {
+      de: '<p>Vier junge Stimmen aus Wien lesen im nächsten Monat bei Dorva Ring. Wir haben sie vorab auf eine Melange getroffen.</p>',
+      en: '<p>Four young voices from Vienna will read at Dorva Ring. We met them for a Melange beforehand.</p>',
+    },
+  ),
+  story(
+    beans,
+    'roaster',
+    'Anna Lechner',
+    { de: 'Was beim Rösten knackt', en: 'What cracks in the roaster' },
+    {
+      de: '<p>Bei 196 Grad springt die Bohne auf. Warum wir danach noch genau 80 Sekunden warten, erklärt unsere Röstmeisterin.</p>',
+      en: '<p>At 196 degrees the bean pops open. Our head roaster explains why we then wait for exactly 80 seconds.</p>',
+    },
+  ),
+  story(
+    cafes,
+    'water',
+    'Jakob Winter',
+    { de: 'Wasser bleibt gratis', en: 'Water stays free' },
+    {
+      de: '<p>Überall, immer und auch ohne Bestellung. Sag einfach Bescheid.</p>',
+      en: '<p>Everywhere, always, and even if you order nothing. Just ask.</p>',
+    },
+  ),
+  story(
+    people,
+    'croissant',
+    'Resi Hofer',
+    { de: '27 Schichten Butter', en: '27 layers of butter' },
+    {
+      de: '<p>Um drei Uhr früh faltet unsere Konditorin die ersten Croissants. Ein Besuch in der Backstube.</p>',
+      en: '<p>At three in the morning our pastry chef folds the first croissants. A visit to the bakery.</p>',
+    },
+  ),
+  story(
+    beans,
+    'subscription',
+    '',
+    { de: 'Das Bohnen-Abo kann jetzt Pause machen', en: 'Your bean subscription can take a break' },
+    {
+      de: '<p>Urlaub geplant? Mit zwei Klicks im Webshop wartet dein Kaffee auf dich.</p>',
+      en: '<p>Going on holiday? Two clicks in the web shop, and your coffee waits for you.</p>',
+    },
+  ),
+  story(
+    cafes,
+    'poster-market',
+    'Jakob Winter',
+    { de: 'So war der Hofmarkt', en: 'The courtyard market in pictures' },
+    {
+      de: '<p>Elf Stände, ein Dreirad und 640 Becher Cold Brew: Danke, dass ihr da wart.</p>',
+      en: '<p>Eleven stalls, one tricycle and 640 cups of cold brew: thank you for coming.</p>',
+    },
+  ),
+  story(
+    people,
+    'mug',
+    'Mira Novak',
+    { de: 'Die Töpferin hinter unserer Tasse', en: 'The potter behind our mug' },
+    {
+      de: '<p>Johanna Egger dreht in Gmunden jede Dorva-Tasse von Hand. Keine gleicht der anderen.</p>',
+      en: '<p>Johanna Egger turns every Dorva mug by hand in Gmunden. No two are alike.</p>',
+    },
+  ),
+  story(
+    beans,
+    'webshop',
+    '',
+    { de: 'Versand jetzt ohne Plastik', en: 'Shipping without plastic' },
+    {
+      de: '<p>Unsere Päckchen kommen in Karton aus Altpapier, auch das Klebeband.</p>',
+      en: '<p>Our parcels now come in recycled cardboard, tape included.</p>',
+    },
+  ),
+  story(
+    cafes,
+    'poster-brunch',
+    'Resi Hofer',
+    { de: 'Langer Brunch, jetzt auch am Ring', en: 'Long brunch, now at the Ring too' },
+    {
+      de: '<p>Jeden Sonntag von 9.30 bis 14 Uhr. Reserviere lieber einen Tisch.</p>',
+      en: '<p>Every Sunday from 9.30 a.m. to 2 p.m. Better book a table.</p>',
+    },
+  ),
+  story(
+    people,
+    'regular',
+    'Mira Novak',
+    { de: 'Unsere treueste Stammgästin', en: 'Our most loyal guest' },
+    {
+      de: '<p>Frau Amsel kommt seit 2009 jeden Werktag um 7.05 Uhr. Wir haben sie gefragt, warum.</p>',
+      en: '<p>Mrs Amsel has come every working day at 7.05 a.m. since 2009. We asked her why.</p>',
+    },
+  ),
+  story(
+    beans,
+    'beans',
+    'Selin Arslan',
+    { de: 'Fünf Fehler an der Espressokanne', en: 'Five mistakes with a moka pot' },
+    {
+      de: '<p>Zu viel Hitze ist nur der erste. Mit diesen Handgriffen wird es süß statt bitter.</p>',
+      en: '<p>Too much heat is only the first. These steps make it sweet instead of bitter.</p>',
+    },
+  ),
+  story(
+    cafes,
+    'shop-2',
+    'Jakob Winter',
+    { de: 'Freitag ist Jazztag', en: 'Friday is jazz day' },
+    {
+      de: '<p>Das Trio Lindner spielt ab jetzt jede Woche bei Dorva Ring. Der Eintritt ist frei.</p>',
+      en: '<p>The Lindner trio now plays at Dorva Ring every week. Entry is free.</p>',
+    },
+  ),
+  story(
+    people,
+    'poster-latte-art',
+    'Selin Arslan',
+    { de: 'Was ihr im Kurs gelernt habt', en: 'What you learned in our course' },
+    {
+      de: '<p>Dreißig Herzen, elf Tulpen und ein sehr überzeugender Elefant.</p>',
+      en: '<p>Thirty hearts, eleven tulips and one very convincing elephant.</p>',
+    },
+  ),
+  story(
+    beans,
+    'trip',
+    'Anna Lechner',
+    { de: 'Triest, Hafen sieben', en: 'Trieste, pier seven' },
+    {
+      de: '<p>Hier kommen unsere Säcke an. Ein Vormittag zwischen Kränen und Jute.</p>',
+      en: '<p>This is where our sacks arrive. A morning between cranes and jute.</p>',
+    },
+  ),
+  story(
+    cafes,
+    'lamp',
+    '',
+    { de: 'Leselampen für lange Abende', en: 'Reading lamps for long evenings' },
+    {
+      de: '<p>An zwölf Tischen leuchtet es jetzt auf Knopfdruck in der App.</p>',
+      en: '<p>Twelve tables now light up at the touch of a button in the app.</p>',
     },
   ),
 ]
 
 const daysAgo = (i: number) => (i ? `@-${i * 6}d ${['09:00', '12:30', '16:00'][i % 3]}` : '@-3h')
 
-export const articles: Article[] = Array.from({ length: 26 }, (_, i) => ({
-  id: `article-${i + 1}`,
-  timeUpdated: daysAgo(i),
-  ...stories[i % stories.length],
-}))
+export const articles: Article[] = stories.map((story, i) => ({ id: `article-${i + 1}`, timeUpdated: daysAgo(i), ...story }))

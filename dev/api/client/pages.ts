@@ -70,7 +70,7 @@ export const appPages: AppPage[] = [
   page(
     '01',
     { de: 'Speisekarte', en: 'Menu' },
-    { de: 'Frühling in allen Filialen', en: 'Spring in all cafés' },
+    { de: 'In allen Filialen', en: 'In all our cafés' },
     {
       image: '/media/breakfast.jpg',
       info: {

@@ -118,7 +118,7 @@ const famous: Place[] = [
   place(7, 'Karmeliter', 'Haidgasse 5', '1020', [16.3785, 48.2168], {
     opening_hours: opening(usual, {
       temporarily_closed: true,
-      text: { de: 'Wir bauen um und sind im Frühling zurück.', en: 'We are renovating and will be back in spring.' },
+      text: { de: 'Wir bauen um und sind bald zurück.', en: 'We are renovating and will be back soon.' },
     }),
   }),
   place(8, 'Rochus', 'Landstraßer Hauptstraße 31', '1030', [16.3889, 48.2034], {

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { extname, join, normalize } from 'node:path'
 import { type App, type Ask, languageOf } from '../asking'
 import { refuse } from '../refusals'
@@ -27,9 +27,11 @@ export function files(app: App) {
 function read(path: string): Buffer<ArrayBuffer> {
   const tidy = normalize(decodeURIComponent(path))
   if (!/^\/(media|pages)\//.test(tidy) || !contentTypes[extname(tidy)]) throw refuse(404, 'NOT_FOUND')
+  const file = join(__dirname, '..', tidy)
+  // The fonts that the app draws with lie in the app itself, the client's others here.
+  const isOfApp = tidy.startsWith('/media/fonts/') && !existsSync(file)
   try {
-    // The fonts lie in the app itself.
-    return readFileSync(join(__dirname, '..', tidy.replace(/^\/media(?=\/fonts\/)/, '../../app')))
+    return readFileSync(isOfApp ? join(__dirname, '../../../app', tidy.slice('/media'.length)) : file)
   } catch {
     throw refuse(404, 'NOT_FOUND')
   }

@@ -3,14 +3,14 @@ import type { App } from '../asking'
 import type { World } from '../world'
 import { files, sendPage } from './files'
 import { sendComments, sendPageInfo, sendPosts } from './socialFeed'
-import { youtube } from './youtube'
+import { filmsFor, youtube } from './youtube'
 
 /** Every host that is not the maker's: status service, feeds, the social network and small web services. */
 export function outside(app: App, world: World) {
   app.get('/:client/status-check.json', c => sendAllLanguages(c, world.data.systemStatus))
 
   app.get('/v1/apps/:app/proxy/resources/:schema', c =>
-    sendList(c, c.req.param('schema'), feedItems(world, c.req.query('filter[url]') ?? '')),
+    sendList(c, c.req.param('schema'), feedItems(filmsFor(c, world), c.req.query('filter[url]') ?? '')),
   )
 
   youtube(app, world)
@@ -27,9 +27,9 @@ export function outside(app: App, world: World) {
 }
 
 /** Films behind an address of Vimeo are played in its own player, those of other feeds as files. */
-function feedItems(world: World, url: string) {
+function feedItems(films: ReturnType<typeof filmsFor>, url: string) {
   const isVimeo = /vimeo/i.test(url)
-  return world.data.feedFilms.map(({ number, title, text, picture, created }) => ({
+  return films.map(({ number, title, text, picture, created }) => ({
     id: `${isVimeo ? 'vimeo' : 'rss'}-${number}`,
     title,
     timeCreated: created,

@@ -1,10 +1,14 @@
 import { send } from '../answers'
-import type { App, Ask } from '../asking'
+import { type App, type Ask, languageOf } from '../asking'
 import type { World } from '../world'
+
+/** The films of every feed, with texts in the asked language: they become part of longer ones. */
+export const filmsFor = (c: Ask, { data }: World) =>
+  data.feedFilms.map(film => ({ ...film, title: film.title[languageOf(c)], text: film.text[languageOf(c)] }))
 
 /** The lists of the video service, forty films each. */
 export function youtube(app: App, world: World) {
-  const snippetOf = ({ title, text, picture, created }: World['data']['feedFilms'][number]) => ({
+  const snippetOf = ({ title, text, picture, created }: ReturnType<typeof filmsFor>[number]) => ({
     title: title.replace('&', '&amp;'),
     description: text,
     publishedAt: created,
@@ -13,7 +17,7 @@ export function youtube(app: App, world: World) {
   const videoId = (number: number) => `dorva-film-${number}`
 
   app.get('/youtube/v3/playlistItems', c => {
-    const items = world.data.feedFilms.map(film => ({
+    const items = filmsFor(c, world).map(film => ({
       id: `item-${film.number}`,
       snippet: { ...snippetOf(film), resourceId: { kind: 'youtube#video', videoId: videoId(film.number) } },
       contentDetails: { videoId: videoId(film.number), videoPublishedAt: film.created },
@@ -26,7 +30,7 @@ export function youtube(app: App, world: World) {
       return send(c, { items: [{ id: { kind: 'youtube#channel', channelId }, snippet: channel.snippet }] })
     return sendPageOf(
       c,
-      world.data.feedFilms.map(film => ({
+      filmsFor(c, world).map(film => ({
         id: { kind: 'youtube#video', videoId: videoId(film.number) },
         snippet: snippetOf(film),
       })),

@@ -73,6 +73,49 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
     'The Lindner trio plays at Dorva Ring from 7 p.m.',
   ],
   ['Hafermilch ohne Aufpreis', 'Oat milk at no extra charge', 'Ab sofort in allen Filialen.', 'From now on in every café.'],
+  [
+    'Deine Bohnen sind unterwegs',
+    'Your beans are on their way',
+    'Morgen zwischen 9 und 12 Uhr klingelt die Post.',
+    'The post will ring tomorrow between 9 and 12.',
+  ],
+  [
+    'Gold: doppelte Sterne am Montag',
+    'Gold: double stars on Monday',
+    'Als Gold-Mitglied sammelst du am Montag doppelt.',
+    'As a Gold member you collect double on Monday.',
+  ],
+  [
+    'Neues Gewinnspiel',
+    'A new contest',
+    'Drei Tage Triest für zwei: Mach mit, es dauert eine Minute.',
+    'Three days in Trieste for two: join in, it takes a minute.',
+  ],
+  [
+    'Deine Rechnung ist da',
+    'Your receipt is here',
+    'Du findest sie in der App unter „Digitale Rechnungen“.',
+    'You will find it in the app under “Digital receipts”.',
+  ],
+  [
+    'Lesung bei Dorva Ring',
+    'A reading at Dorva Ring',
+    'Neue Stimmen aus Wien, eine Tasse lang.',
+    'New voices from Vienna, for the length of a cup.',
+  ],
+  [
+    'Dorva Nord hat länger offen',
+    'Dorva Nord stays open longer',
+    'Ab Montag bis 21 Uhr, mit Leselampen.',
+    'From Monday until 9 p.m., with reading lamps.',
+  ],
+  ['Sterne laufen bald ab', 'Some stars expire soon', 'Schau nach, welche Prämie dazu passt.', 'See which reward suits them.'],
+  [
+    'Röstabend: ein Platz ist frei geworden',
+    'Roasting night: a place is free',
+    'Dienstag um 18 Uhr. Wer zuerst kommt …',
+    'Tuesday at 6 p.m. First come, first served.',
+  ],
 ]
 
 const older: Entry[] = Array.from({ length: 39 }, (_, i) => {
