@@ -86,7 +86,7 @@ describe('places on the map', () => {
   })
 })
 
-test('every picture and page that the sample data name exists', async () => {
+test('every picture, page and font that the sample data name exists', async () => {
   const paths = [
     `${client}/bounties-list/`,
     `${client}/locations/`,
@@ -99,9 +99,10 @@ test('every picture and page that the sample data name exists', async () => {
     '/api/v1/receipt/digital/',
     `${client}/app-settings/`,
     `${client}/extensions/`,
+    '/api/v1/app_editor/6f1f/configuration',
   ]
   const answers = await Promise.all(paths.map(path => ask('GET', path)))
-  const named = new Set(JSON.stringify(answers).match(/http:\/\/localhost:\d+\/(media|pages)\/[\w./-]+/g))
+  const named = new Set(JSON.stringify(answers).match(/http:\/\/localhost:\d+\/(media|pages)\/[\w./-]+\.\w+/g))
   const statuses = await Promise.all([...named].map(async url => [url, (await askServer(url)).status]))
   expect(named.size).toBeGreaterThan(50)
   expect(statuses.filter(([, status]) => status !== 200)).toEqual([])
