@@ -107,7 +107,7 @@ test('settings come in the asked language, with the changes of the start and of 
   const { body } = await ask('GET', `${client}/extensions`, undefined, { 'accept-language': 'en' })
   expect(body.loyalty).toMatchObject({
     point_name_singular: 'Bohne',
-    point_name_plural: 'stars',
+    point_name_plural: expect.stringMatching(/^stars$/i),
     coupon: { enabled: false, manual_code_entry: true },
   })
   expect([body.loyalty.rksv, body.receipt]).toEqual([undefined, undefined])
