@@ -14,6 +14,9 @@ export type Prefetch = Promise<any | PrefetchFailure> | null
 
 const clientId = getClientId()
 
+/** Longer than the start waits: a server that does not answer makes the app start offline, not without its data. */
+const TIME_LIMIT_MS = 60_000
+
 async function commonHeaders(url: string): Promise<Record<string, string>> {
   const [locale, country] = await Promise.all([
     getResolvedLocaleForApp(),
@@ -38,7 +41,7 @@ async function tokenHeader(): Promise<Record<string, string>> {
 
 async function answerOf(url: string, ownHeaders: Promise<Record<string, string>>) {
   const [common, own] = await Promise.all([commonHeaders(url), ownHeaders])
-  const response = await request(url, { headers: { ...common, ...own } })
+  const response = await request(url, { headers: { ...common, ...own }, timeout: TIME_LIMIT_MS })
   if (response.ok) return response.json()
   // Whoever reads it decides by the status, which counts also when a proxy answers with a page of its own.
   const body = await response.json().catch(() => undefined)

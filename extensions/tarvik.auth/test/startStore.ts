@@ -1,4 +1,5 @@
-import type { App, Registry } from '@app/framework'
+import type { Registry } from '@app/framework'
+import { createApp } from '@app/framework/extensions/createApp'
 import { setRunningApp } from '@app/framework/extensions/runningApp'
 import { loaded } from '@app/resources'
 import { EXTENSIONS_SCHEMA } from 'brivola.application/app/names'
@@ -22,11 +23,10 @@ const core: Registry = {
 
 /** The real store with the slices that a login touches, and a running app with these extensions beside them. */
 export function startStore(extensions: Registry = {}) {
-  let store: any
-  const registry = { ...core, ...extensions }
-  const app = { getExtensions: () => registry, getStore: () => store, setStore: (made: unknown) => (store = made) }
-  setRunningApp(app as unknown as App)
-  appWillMount(app as unknown as App)
+  const app = createApp({ ...core, ...extensions }, {})
+  setRunningApp(app)
+  appWillMount(app)
+  const store = app.getStore() as any
   const load = (...answer: Parameters<typeof loaded>) => store.dispatch(loaded(...answer))
   load(APP_SETTINGS_SCHEMA, { client_name: 'Dorva' })
   return {

@@ -5,6 +5,7 @@ import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
+import { logout, setAccessToken } from '../state/actions'
 import { brivola } from '../translations'
 import { addExternalBlockingView } from './externalViews'
 import { handleModalScreens } from './modalScreens'
@@ -110,6 +111,10 @@ test('leads a signed-in customer through what is missing, in order, and then clo
     handleUserAuthenticatedFlow()
     return opened()
   }
+  store.dispatch(logout())
+  store.dispatch(setAccessToken('token'))
+  expect(next().screen).toBeUndefined()
+
   store.signIn({ ...user, fraud_status: 'confirmed' })
   expect(next()).toEqual({ screen: 'FraudScreen', params: { canGoBack: false, fraudStatus: 'confirmed' } })
 

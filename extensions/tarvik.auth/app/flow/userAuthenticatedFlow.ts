@@ -97,6 +97,8 @@ const showStep = (state: any) => (step: Step) =>
 export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
   if (isCompleted) return
   const state = getStore().getState()
+  // Of a profile that did not load nothing can be said to be missing: the next focus looks again.
+  if (!getUser(state)) return
   if (isDeviceUser(getUser(state))) {
     handleDeviceLoginScreens()
     return

@@ -80,8 +80,8 @@ export const login =
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
 /** Apple tells the name at the very first sign-in only. */
-export const loginWithApple = (access_token: string, first_name: string | null = '', last_name: string | null = '') =>
-  withProvider(USER_APPLE_CREDENTIALS_SCHEMA, { access_token, first_name, last_name })
+export const loginWithApple = (access_token: string, first_name?: string | null, last_name?: string | null) =>
+  withProvider(USER_APPLE_CREDENTIALS_SCHEMA, { access_token, first_name: first_name ?? '', last_name: last_name ?? '' })
 
 /** An account for the device alone, for customers who have none yet. */
 export const loginWithDeviceUser =

@@ -56,6 +56,6 @@ export async function refreshUser(dispatch: Dispatch, getState: () => any): Prom
   const user = getUser(getState())
   preserveUserData(user)
   dispatch(userInitialized(user))
-  await updateUserLocale(dispatch, user)
+  updateUserLocale(dispatch, user)
   syncCurrentCountry(user)
 }

@@ -9,8 +9,9 @@ const server: Server = {
 }
 
 /** A start of the whole script with a stored session: the first requests are sent while the modules load. */
-async function start(answers: Server) {
+async function start(answers: Server, os: 'ios' | 'android' = 'ios') {
   jest.resetModules()
+  globalThis.devDevice = { platform: { os } }
   serve(answers)
   require('@app/device/storage')
   require('@app/device/secure-store')
@@ -24,7 +25,7 @@ async function start(answers: Server) {
   require('tarvik.loyalty/app/requests/registerResources').registerResources()
   await require('tarvik.vrelmont/app/offline/netInfo').fetchNetInfoStatus()
   require('./lifecycle').appDidMount()
-  await jest.advanceTimersByTimeAsync(15_000)
+  await jest.advanceTimersByTimeAsync(os === 'ios' ? 15_000 : 35_000)
 
   const state = store.getState()
   return {
@@ -34,6 +35,9 @@ async function start(answers: Server) {
     isAskedToLogIn: dev.alert.shown !== null,
   }
 }
+
+// Every start loads the modules anew.
+jest.setTimeout(30_000)
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -52,6 +56,11 @@ describe.each(requests)('the app opens and the customer stays signed in when %s'
     const started = await start({ ...server, [request]: withFault(server[request]!) })
     expect(started).toEqual({ isDrawn: true, isSignedIn: true, isOffline, isAskedToLogIn: false })
   })
+})
+
+test('Android waits as long as a request may take: without answers the app starts offline, not without its data', async () => {
+  const silent = Object.fromEntries(requests.map(request => [request, neverAnswer]))
+  expect(await start(silent, 'android')).toMatchObject({ isDrawn: true, isSignedIn: true, isOffline: true })
 })
 
 test.each([

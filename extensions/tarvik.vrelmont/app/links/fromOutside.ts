@@ -1,3 +1,5 @@
+import type { DeepLinkPayload } from './types'
+
 type Params = Record<string, unknown>
 
 /** Route parameters that decide what a screen may do or call: nobody outside may set them. */
@@ -30,6 +32,26 @@ export const plainParams = (params: unknown): Params =>
         Object.entries(params).filter(([name, value]) => !reserved.has(name) && !isHandler(name) && isPlain(value)),
       )
     : {}
+
+/** These may hold records and lists; everything else in a payload is a text or an id. */
+const structured = ['props', 'child_props', 'shortcut_ids', 'child_shortcut_ids', 'refresh_resources']
+const ids = /_id$/
+
+/** A payload without what screens and dialogs could not draw: they take its fields as they are. */
+export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
+  Object.fromEntries(
+    Object.entries(payload).filter(
+      ([name, value]) => structured.includes(name) || typeof value === 'string' || (ids.test(name) && typeof value === 'number'),
+    ),
+  )
+
+/**
+ * The screens between the login and the app know no way back, and one of them signs in with whatever token it is given:
+ * only the app itself opens them.
+ */
+export const mayOpen = (screen?: string): boolean => !screen?.startsWith('tarvik.auth.')
+
+export const isWebView = (screen = ''): boolean => screen.includes('web-view')
 
 const webViewParams = ['url', 'title', 'showNavigationToolbar']
 

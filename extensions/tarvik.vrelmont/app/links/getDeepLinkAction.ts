@@ -7,7 +7,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { DASHBOARD_BASE_URL } from 'tarvik.auth/app/constants'
 import { getAccessToken, getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'
 import { getBountyDetailScreen, getContestDetailScreen } from './detailScreens'
-import { markAsFromSettings, plainParams, plainWebViewParams } from './fromOutside'
+import { isWebView, markAsFromSettings, mayOpen, plainParams, plainPayload, plainWebViewParams } from './fromOutside'
 import { mayGetToken } from './mayGetToken'
 import { listOf, locationIdentifierOf, recordOf } from './payload'
 import { addTokenPlaceholderOnWhiteListMatch, withoutTokenPlaceholder } from './placeholders'
@@ -20,8 +20,6 @@ interface Source {
 }
 
 type Build = (source: Source) => DeepLinkAction
-
-const isWebView = (screen?: string) => Boolean(screen?.includes('web-view'))
 
 /** What the payload hands to the screen it names. */
 function paramsFor(screen: string | undefined, params: unknown, fromSettings: boolean): Record<string, any> {
@@ -54,6 +52,13 @@ const openAppScreen: Build = ({ payload, fromSettings }) => {
   }
   return screen ? { screen, props: paramsFor(screen, recordOf(payload, 'props'), fromSettings) } : {}
 }
+
+/** As a modal a web view has the rights of the client's own page: a page from outside opens in a view of its own. */
+const openModalScreen: Build = ({ payload, fromSettings }) => ({
+  screen: payload.screen,
+  props: paramsFor(payload.screen, recordOf(payload, 'props'), fromSettings),
+  ...((fromSettings || !isWebView(payload.screen)) && { openInModal: true }),
+})
 
 /** A route inside the dashboard, signed in with the manager's own token. */
 const openDashboard: Build = ({ payload: { path } }) => {
@@ -112,11 +117,7 @@ const openRating: Build = ({ payload }) =>
 
 /** One entry for each `open_type`. */
 const actions: Record<string, Build> = {
-  modal_screen: ({ payload, fromSettings }) => ({
-    screen: payload.screen,
-    props: paramsFor(payload.screen, recordOf(payload, 'props'), fromSettings),
-    openInModal: true,
-  }),
+  modal_screen: openModalScreen,
   appstore_rating: openRating,
   congrats_modal: openCongratulation,
   app_screen: openAppScreen,
@@ -159,9 +160,11 @@ function withInvitation(action: DeepLinkAction, code: unknown): DeepLinkAction {
 const filledList = (value: unknown): string[] | undefined => (Array.isArray(value) && value.length ? value : undefined)
 
 /** Says what a payload wants. Nothing is carried out yet: callers may ask the customer first, or fall back to their own default. */
-export function getDeepLinkAction(payload: DeepLinkPayload = {}, fromSettings = false): DeepLinkAction {
+export function getDeepLinkAction(given?: DeepLinkPayload | null, fromSettings = false): DeepLinkAction {
+  const payload = fromSettings ? (given ?? {}) : plainPayload(given ?? {})
   const type = payload.open_type ?? ''
-  const action = Object.hasOwn(actions, type) ? actions[type]!({ payload, fromSettings }) : {}
+  const isAllowed = fromSettings || (mayOpen(payload.screen) && mayOpen(payload.child_name))
+  const action = isAllowed && Object.hasOwn(actions, type) ? actions[type]!({ payload, fromSettings }) : {}
   if (type === 'dashboard' && !action.screen) return {}
   const shortcutIds = filledList(listOf(payload, 'shortcut_ids'))
   const childShortcutIds = filledList(listOf(payload, 'child_shortcut_ids'))

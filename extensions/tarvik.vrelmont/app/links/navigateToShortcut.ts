@@ -8,6 +8,7 @@ import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
+import { isFromSettings, isWebView } from './fromOutside'
 import { getTabShortcutIds } from './tabs'
 
 export interface ShortcutDestination {
@@ -18,6 +19,12 @@ export interface ShortcutDestination {
 }
 
 const screenOf = ({ screens, screen }: Shortcut) => screens?.[0]?.canonicalName || screen || ''
+
+/** A shortcut may let its own page know who the customer is: a link must not put another page in its place. */
+function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
+  const mayNamePage = !isWebView(screenOf(shortcut)) || isFromSettings(params)
+  return { ...params, ...(!mayNamePage && { url: undefined }), shortcut }
+}
 
 /** The shortcuts that are open to everybody or to one of the customer's user groups. */
 export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: unknown): Shortcut[] {
@@ -61,7 +68,7 @@ export function navigateToShortcut(
   }
   const child = findChild(target, destination, state)
   const shown = child ?? target
-  const shownParams = { ...(child ? childParams : params), shortcut: shown }
+  const shownParams = paramsFor(shown, child ? childParams : params)
   if (!tab) {
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, shownParams, screenOf(shown))
   } else if (child) {

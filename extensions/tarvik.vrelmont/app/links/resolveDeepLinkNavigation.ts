@@ -1,9 +1,11 @@
+import { getApp } from '@app/framework'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { openInGlobalModal } from '../modal/openInGlobalModal'
+import { isWebView } from './fromOutside'
 import { navigateToShortcut } from './navigateToShortcut'
 import { navigateToWebviewScreen } from './navigateToWebviewScreen'
 import type { DeepLinkAction, GlobalModalPayload } from './types'
@@ -21,7 +23,8 @@ function navigate(action: DeepLinkAction) {
   if (!screen) {
     return console.warn(`resolveDeepLinkNavigation could not\n    be execute with action: ${Object.keys(action).join(', ')}`)
   }
-  if (screen.includes('web-view')) return navigateToWebviewScreen(props)
+  if (isWebView(screen)) return navigateToWebviewScreen(props)
+  if (!Object.hasOwn(getApp().getScreens(), screen)) return console.warn(`The screen "${screen}" is missing in this build.`)
   return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, props, screen)
 }
 

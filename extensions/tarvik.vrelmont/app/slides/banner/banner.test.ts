@@ -73,7 +73,7 @@ describe('a tapped slide', () => {
       props: expect.objectContaining({ title: 'Hi', url: withToken }),
       childName: '',
       childShortcutIds: [],
-      childProps: {},
+      childProps: expect.anything(),
     }
     expect(resolveDeepLinkNavigation).toHaveBeenCalledWith(expect.objectContaining(action))
   })

@@ -35,7 +35,7 @@ export function runSlideAction(action: DeepLinkPayload | undefined, settings: Lo
     props: markAsFromSettings({ ...(recordOf(action, 'props') as object), ...(url && { url }) }),
     childName: action.child_name ?? '',
     childShortcutIds: listOf(action, 'child_shortcut_ids') as string[],
-    childProps: recordOf(action, 'child_props') as object,
+    childProps: markAsFromSettings(recordOf(action, 'child_props') as object),
     screen: action.screen ?? '',
   })
 }

@@ -1,0 +1,70 @@
+import { extensionSettings } from '../../app/configuration/extensions'
+import { test as base, expect, type Page } from '../app'
+import { documentWithTabs, entry, languages, themePicker, withSettings } from '../clientDocument'
+
+export { expect }
+
+export const samplePassword = 'sternenkaffee'
+
+const forCustomers = { settings: { brivolaAuth: { protected: true } } }
+const tabs = [
+  languages('Sprache'),
+  entry('Verlauf', 'brivola.theme.ThemePickerScreen', forCustomers),
+  entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' }),
+]
+
+/** An app that everybody may open; one of its tabs is for customers, and one signs out. */
+export const openToAll = withSettings(documentWithTabs(tabs), 'tarvik.auth', {
+  ...extensionSettings['tarvik.auth'],
+  allScreensProtected: false,
+})
+/** An app that begins with the login. */
+export const forCustomersOnly = documentWithTabs([themePicker()])
+
+class Account {
+  constructor(readonly page: Page) {}
+
+  /** What only customers see. */
+  get content() {
+    return this.page.getByTestId('screen.themePicker').filter({ visible: true })
+  }
+
+  get login() {
+    return this.page.getByTestId('auth.loginButton')
+  }
+
+  get alert() {
+    return this.page.getByRole('alertdialog')
+  }
+
+  tab(name: string) {
+    return this.page.getByRole('tab', { name })
+  }
+
+  field(name: string) {
+    return this.page.getByTestId(`auth.input.${name}`).filter({ visible: true })
+  }
+
+  async typeLogin(password = samplePassword) {
+    await this.login.click()
+    await this.field('email').fill('mila@dorva.example')
+    await this.field('password').fill(password)
+    await this.field('login').click()
+  }
+
+  async answerAlert(text: string, button = 'OK') {
+    await expect(this.alert).toContainText(text)
+    await this.alert.getByRole('button', { name: button, exact: true }).click()
+  }
+
+  /** The texts under every key of the browser's storage that could hold a session. */
+  storedSessions() {
+    return this.page.evaluate(() =>
+      Object.entries({ ...localStorage }).filter(entry => /session|access_token|tok-/.test(entry.join())),
+    )
+  }
+}
+
+export const test = base.extend<{ account: Account }>({
+  account: async ({ page }, use) => use(new Account(page)),
+})

@@ -1,0 +1,100 @@
+import { expect, forCustomersOnly, openToAll, samplePassword, test } from './accountTest'
+
+test.describe('in an app that is open to everybody', () => {
+  test.use({ serverOptions: { document: openToAll } })
+
+  test('a customer signs in for a protected tab, stays signed in, and is gone after his logout', async ({
+    app,
+    page,
+    account,
+  }) => {
+    await app.open()
+    await account.tab('Verlauf').click()
+    await expect(account.content).toBeHidden()
+    await account.typeLogin()
+    await expect(account.content).toBeVisible()
+
+    await page.reload()
+    await account.tab('Verlauf').click()
+    await expect(account.content).toBeVisible()
+    expect(await account.storedSessions()).toHaveLength(1)
+
+    const restarted = page.waitForEvent('load')
+    await account.tab('Abmelden').click()
+    await restarted
+    for (const start of ['after the logout', 'after a reload']) {
+      await test.step(start, async () => {
+        await account.tab('Verlauf').click()
+        await expect(account.login).toBeVisible()
+        await expect(account.content).toBeHidden()
+        expect(await account.storedSessions()).toEqual([])
+      })
+      await page.reload()
+    }
+  })
+})
+
+test.describe('in an app for customers only', () => {
+  test.use({ serverOptions: { document: forCustomersOnly } })
+
+  test('a wrong password is refused, and the right one works afterwards', async ({ app, account }) => {
+    const refusal = { match: 'POST users/token', status: 400, body: { code: 'SIGNUP_INVALID' }, times: 1 }
+    await app.control('POST', 'rules', refusal)
+    await app.open()
+    await account.typeLogin('falscher-kaffee')
+    await account.answerAlert('E-Mail-Adresse')
+    await account.field('password').fill(samplePassword)
+    await account.field('login').click()
+    await expect(account.content).toBeVisible()
+  })
+
+  test('a session that the server calls invalid leads to the login', async ({ app, page, account }) => {
+    await app.signIn('mila')
+    await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
+    await app.open()
+    const restarted = page.waitForEvent('load')
+    await account.answerAlert('Sitzung')
+    await restarted
+    await expect(account.login).toBeVisible()
+    expect(await account.storedSessions()).toEqual([])
+  })
+
+  test('a server in trouble signs nobody out, and nobody is asked for what it did not tell', async ({ app, account }) => {
+    await app.signIn('mila')
+    await app.control('POST', 'rules', { match: 'GET users/*', status: 500, body: {} })
+    await app.open()
+    await expect(account.content).toBeVisible()
+    await expect(account.alert).toBeHidden()
+  })
+
+  test('a login whose profile does not load is none, and the second try works', async ({ app, account }) => {
+    await app.control('POST', 'rules', { match: 'GET users/profile', status: 500, body: {}, times: 1 })
+    await app.open()
+    await account.typeLogin()
+    await account.alert.getByRole('button', { name: 'OK' }).click()
+    await expect(account.content).toBeHidden()
+    expect(await account.storedSessions()).toEqual([])
+    await account.field('login').click()
+    await expect(account.content).toBeVisible()
+  })
+
+  test('a start that takes too long shows that the app is offline; the next one brings it back', async ({
+    app,
+    page,
+    account,
+  }) => {
+    await app.signIn('mila')
+    await app.control('POST', 'rules', { match: 'GET users/*', delay: 60_000 })
+    await page.clock.install()
+    // The last requests of the start: from then on it waits.
+    const waits = page.waitForRequest('**/app-settings/**')
+    await app.open()
+    await waits
+    await page.clock.fastForward(31_000)
+    await expect(page.getByTestId('screen.offline')).toContainText('Internetverbindung benötigt')
+
+    await app.control('DELETE', 'rules')
+    await page.reload()
+    await expect(account.content).toBeVisible()
+  })
+})

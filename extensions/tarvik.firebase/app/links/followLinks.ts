@@ -1,0 +1,48 @@
+import { receivedLinks } from '@app/device/received-links'
+import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
+import { getNavInitialized } from 'brivola.navigation/app/state/state'
+import type { Middleware } from 'redux'
+import { handleModalScreens } from 'tarvik.auth/app/flow/modalScreens'
+import { getUser, isAuthenticated, isDeviceUser } from 'tarvik.auth/app/state/selectors'
+import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
+import { resolveDeepLinkNavigation } from 'tarvik.vrelmont/app/links/resolveDeepLinkNavigation'
+import { runSideEffects } from 'tarvik.vrelmont/app/links/runSideEffects'
+import type { SideEffect } from 'tarvik.vrelmont/app/links/types'
+import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
+import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getReceivedDynamicLink, resetDynamicLink } from './state'
+
+/** A login or a gate is in front: what the link wants would cover it. */
+const isBeforeTheApp = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
+
+/** Takes a signed-in customer where a received link leads. Until then the link waits, and every screen view tries it again. */
+export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState }) => {
+  /** The gates have seen this link; one with a login token they take away themselves. */
+  let announced = ''
+
+  function follow() {
+    const state = getState()
+    const link = getReceivedDynamicLink(state)
+    const payload = getNavInitialized(state) && parseDynamicLinkPayload(link)
+    if (!payload) return
+    const isLogin = Boolean(payload.token)
+    if (!isAuthenticated(state) || (isLogin && isDeviceUser(getUser(state)))) {
+      if (isLogin || announced !== link) handleModalScreens(true)
+      announced = link
+      return
+    }
+    if (isBeforeTheApp()) return
+    const action = getDeepLinkAction(payload)
+    if (!Object.keys(action).length) return
+    dispatch(resetDynamicLink())
+    if (action.type === 'SIDE_EFFECT') runSideEffects(action.payload as SideEffect)
+    else resolveDeepLinkNavigation(action)
+  }
+
+  return next => (action: any) => {
+    const result = next(action)
+    if (action?.type === DYNAMIC_LINK_RESET) receivedLinks.forget()
+    if (action?.type === DYNAMIC_LINK_RECEIVED || action?.type === SCREEN_VIEW) follow()
+    return result
+  }
+}

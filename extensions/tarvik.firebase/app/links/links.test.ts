@@ -1,0 +1,84 @@
+import { dev } from '@app/device/dev'
+import { triggerScreenView } from 'brivola.analytics/app/actions'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { setNavigationInitialized } from 'brivola.navigation/app/state/state'
+import { startStore } from 'tarvik.auth/test/startStore'
+import * as firebase from '../..'
+
+const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
+const linkTo = (bountyId: number, host = 'dorva.example') =>
+  `https://${host}/app?data=${encodeURIComponent(JSON.stringify({ open_type: 'reward_details', reward_id: bountyId }))}`
+const opened = () => open.mock.calls.splice(0).map(([, params]) => params?.bountyId)
+const settle = () => jest.advanceTimersByTimeAsync(10)
+
+let store: ReturnType<typeof startStore>
+
+async function start(link: string | null = null) {
+  dev.receivedLinks.initial = link
+  store = startStore({ 'tarvik.firebase': firebase as any, 'tarvik.loyalty': { screens: { BountyDetailsScreen: () => null } } })
+  store.setSettings({})
+  firebase.appDidFinishLaunching()
+  await settle()
+}
+const viewScreen = () => store.dispatch(triggerScreenView('Rewards'))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  dev.reset()
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  navigationRef.current = {
+    getCurrentRoute: () => ({ name: 'tarvik.loyalty.LoyaltyScreen' }),
+    getRootState: () => undefined,
+  } as any
+})
+afterEach(() => firebase.appWillUnmount())
+
+test('the link that started the app waits for navigation and customer, and is followed once', async () => {
+  await start(linkTo(1))
+  viewScreen()
+  store.dispatch(setNavigationInitialized())
+  viewScreen()
+  expect(opened()).toEqual([])
+  store.signIn({})
+  viewScreen()
+  viewScreen()
+  expect(opened()).toEqual([1])
+  expect(dev.receivedLinks.initial).toBeNull()
+})
+
+test('a login in front is not covered', async () => {
+  await start()
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  navigationRef.current = { getCurrentRoute: () => ({ name: 'tarvik.auth.LoginScreen' }) } as any
+  dev.receivedLinks.open(linkTo(2))
+  expect(opened()).toEqual([])
+})
+
+test('a repeated start link counts as tapped again only after a while, and no link of another host counts', async () => {
+  await start(linkTo(3))
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  viewScreen()
+  dev.receivedLinks.open(linkTo(3))
+  for (const host of ['bad.example', 'dorva.example.bad.example', 'bad.example/?dorva.example', 'notdorva.example']) {
+    dev.receivedLinks.open(linkTo(4, host))
+  }
+  expect(opened()).toEqual([3])
+  await jest.advanceTimersByTimeAsync(5000)
+  dev.receivedLinks.open(linkTo(3))
+  expect(opened()).toEqual([3])
+})
+
+test.each([
+  ['just after a logout it is not meant again', 20, []],
+  ['later it is', 40, [5]],
+])('the system still knows the start link: %s', async (_, seconds, expected) => {
+  dev.storage.entries.set('LAST_RESTART_TIME', String(Date.now() - seconds * 1000))
+  await start(linkTo(5))
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  viewScreen()
+  expect(opened()).toEqual(expected)
+})

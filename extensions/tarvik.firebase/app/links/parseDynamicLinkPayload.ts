@@ -1,0 +1,31 @@
+/** The `data` of a link's query, or else of the query in its fragment: "#/start?data=…". */
+function readData(link: string): string | null {
+  const { searchParams, hash } = new URL(link)
+  if (searchParams.has('data')) return searchParams.get('data')
+  return new URLSearchParams(hash.split('?').slice(1).join('?')).get('data')
+}
+
+const base64 = /^[a-z0-9+/=]+$/i
+
+const decodeBase64 = (text: string): string =>
+  decodeURIComponent(Array.from(atob(text), byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`).join(''))
+
+/** Queries turn a "+" into a blank. */
+function unpack(text: string): string {
+  const packed = text.replaceAll(' ', '+')
+  return base64.test(packed) ? decodeBase64(packed) : text
+}
+
+/** What a link wants of the app; nothing when it wants nothing, or nobody can read it. */
+export function parseDynamicLinkPayload(link: string): Record<string, unknown> | null {
+  if (!link) return null
+  try {
+    const data = decodeURIComponent(readData(link) ?? '')
+    const payload = data && JSON.parse(unpack(data))
+    return payload && typeof payload === 'object' && !Array.isArray(payload) ? payload : null
+  } catch (error) {
+    // The text may hold a login token.
+    console.log('Error occurred while parsing dynamic link: -> ', (error as Error).name)
+    return null
+  }
+}

@@ -1,0 +1,57 @@
+import { getBuildConfig } from '@app/client'
+import { dynamicLinks, receivedLinks } from '@app/device/received-links'
+import { storage } from '@app/device/storage'
+import { getStore } from 'brivola.redux/app/store'
+import { setDynamicLinkReceived } from './state'
+
+/** Some systems report the link that started the app a second time, as if it had just been tapped. */
+const REPEAT_MS = 5000
+/** The system still knows the start link when the app restarts after a logout: it is not meant again. */
+const AFTER_LOGOUT_S = 30
+
+function getOwnDomains(): string[] {
+  const { clientSlug, isStagingBuild, linkDomains } = getBuildConfig()
+  return [linkDomains.production, ...(isStagingBuild ? linkDomains.staging : [])].map(domain => `${clientSlug}.${domain}`)
+}
+
+function isOwnLink(link: string): boolean {
+  try {
+    return getOwnDomains().includes(new URL(link).hostname)
+  } catch {
+    return false
+  }
+}
+
+async function hasJustLoggedOut(): Promise<boolean> {
+  const time = await storage.getItem('LAST_RESTART_TIME').catch(() => null)
+  return (Date.now() - Number.parseInt(time ?? '', 10)) / 1000 <= AFTER_LOGOUT_S
+}
+
+const receive = (link?: string | null) => void (link && getStore().dispatch(setDynamicLinkReceived(link)))
+
+/** Own links come from the system, all others from the service for links that survive an installation. */
+export function receiveLinks(): () => void {
+  const startedAt = Date.now()
+  let startLink: string | null = null
+
+  async function receiveStartLinks() {
+    startLink = await receivedLinks.initial(getOwnDomains()[0]!)
+    const other = (await dynamicLinks.initial())?.url
+    if (await hasJustLoggedOut()) return
+    if (startLink && isOwnLink(startLink)) receive(startLink)
+    if (other && !isOwnLink(other)) receive(other)
+  }
+  receiveStartLinks().catch(error => console.warn('Could not handle deep link url on initialization', error?.name))
+
+  const stopOwn = receivedLinks.on(link => {
+    const isRepeated = link === startLink && Date.now() - startedAt < REPEAT_MS
+    if (!isRepeated && isOwnLink(link)) receive(link)
+  })
+  const stopOthers = dynamicLinks.on(({ url }) => {
+    if (!isOwnLink(url)) receive(url)
+  })
+  return () => {
+    stopOwn()
+    stopOthers()
+  }
+}
