@@ -1,9 +1,13 @@
+import { type Style, variable, withAlpha } from '@app/kit'
 import { ext } from './names'
 
-export const themeStyles = () => ({
-  [ext('LanguageListItem')]: {
-    container: { paddingLeft: 20, paddingRight: 20, borderBottomColor: '#E5E5E5', borderBottomWidth: 1 },
-    text: { fontSize: 15, lineHeight: 18, color: '#222222' },
-    localisedText: { fontSize: 12, lineHeight: 16, letterSpacing: 0.5, color: '#888888' },
-  },
-})
+export function themeStyles(): Style {
+  const color = variable('text.color')
+  return {
+    [ext('LanguageListItem')]: {
+      container: { paddingLeft: 20, paddingRight: 20, borderBottomColor: withAlpha(color, 0.1), borderBottomWidth: 1 },
+      text: { fontSize: 15, lineHeight: 18, color },
+      localisedText: { fontSize: 12, lineHeight: 16, letterSpacing: 0.5, color: withAlpha(color, 0.7) },
+    },
+  }
+}

@@ -6,6 +6,7 @@ const scoped = scopedVariables(ext())
 export const themeStyles = () => ({
   [ext('ThemeListItem')]: {
     container: {
+      minHeight: 48,
       paddingLeft: 20,
       paddingRight: 20,
       borderBottomColor: withAlpha(scoped('primaryButtonText.color'), 0.1),

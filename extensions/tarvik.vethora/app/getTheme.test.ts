@@ -1,10 +1,10 @@
 import { configuration } from '@app/client/configuration/document'
-import { entryOf, include, type Style, setDevice, setVariables } from '@app/kit'
+import { baseTheme, entryOf, include, type Style, setDevice, setVariables } from '@app/kit'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { commonThemeVariables } from 'brivola.theme/app/commonThemeVariables'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
 import { StyleSheet } from 'react-native'
-import { getTheme } from './getTheme'
+import { extensionThemes, getTheme } from './getTheme'
 import { pieces } from './sheet'
 import { sharedValues } from './sheet/shared'
 
@@ -15,18 +15,30 @@ const draw = (more: Style = {}) =>
     'tarvik.vethora.vethora': getTheme,
   })
 
-test('every entry of the app style can be drawn', () => {
+/** The names that more than one of the records has. */
+function sharedNames(records: Style[]) {
+  const names = records.flatMap(Object.keys)
+  return names.filter((name, index) => names.indexOf(name) !== index).sort()
+}
+
+test('every entry of the app style can be drawn, and none is lost', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation()
   const style = draw()
   for (const name of Object.keys(style)) expect(entryOf(style, name)).toBeInstanceOf(Object)
   expect(warn.mock.calls.flat()).toEqual([])
   warn.mockRestore()
-})
 
-test('no piece of the style sheet takes an entry from another', () => {
-  setVariables({ ...commonThemeVariables, ...variables })
-  const names = pieces.flatMap(entries => Object.keys(entries(sharedValues())))
-  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([])
+  const contributions = extensionThemes.map(styles => styles())
+  const all = [baseTheme(), ...contributions].flatMap(Object.keys)
+  expect(Object.keys(style).sort()).toEqual([...new Set(all)].sort())
+  expect(sharedNames(contributions)).toEqual([
+    'brivola.navigation.Drawer',
+    'brivola.navigation.List',
+    'brivola.navigation.TabBarItem',
+    'brivola.ui.Lightbox',
+    'brivola.web-view.WebViewWithShareScreen',
+  ])
+  expect(sharedNames(pieces.map(entries => entries(sharedValues())))).toEqual([])
 })
 
 test('the style sheet has the last word about an entry that others bring too', () => {

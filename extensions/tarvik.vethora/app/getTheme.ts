@@ -11,7 +11,18 @@ import { themeStyles as vrelmont } from 'tarvik.vrelmont/app/theme'
 import { styleSheet } from './sheet'
 
 /** A later contribution's entry replaces an earlier one of the same name whole: the style sheet has the last word. */
-const extensionThemes: (() => Style)[] = [webView, theme, navigation, layouts, i18n, cms, about, vrelmont, coreUi, styleSheet]
+export const extensionThemes: (() => Style)[] = [
+  webView,
+  theme,
+  navigation,
+  layouts,
+  i18n,
+  cms,
+  about,
+  vrelmont,
+  coreUi,
+  styleSheet,
+]
 
 /** The app style in the variables that are in force. */
 export const getTheme = (): Style => mergeTheme(baseTheme(), Object.assign({}, ...extensionThemes.map(styles => styles())))

@@ -39,6 +39,10 @@ export const eveningTheme = {
     settings: {
       variables: {
         ...variables,
+        // Shadows don't show on a dark page: cards and messages stand out by their colour.
+        paperColor: 'rgb(52, 41, 34)',
+        // Also the track of progress bars.
+        shadowColor: 'rgba(246, 240, 222, 0.2)',
         statusBarStyle: { dropdownValue: 'light' },
         // The theme picker writes in the colour of button labels, here on the dark page instead of on gold.
         brivola: { ...variables.brivola, theme: { primaryButtonText: { color: variables.text.color } } },

@@ -25,7 +25,7 @@ const ThemeListItem = bindStyle(ext('ThemeListItem'))(({ theme, active = false, 
     onPress={() => onPress?.(theme)}
   >
     <Row styleName="small" style={style.container}>
-      <View styleName="vertical">
+      <View styleName="vertical flexible">
         <Text style={style.text}>{theme.title}</Text>
       </View>
       <Icon name={active ? 'checkbox-on' : 'checkbox-off'} />

@@ -1,0 +1,31 @@
+import { setVariables, variable } from '@app/kit'
+import type { Theme } from 'brivola.application/app/configuration/types'
+import { resolveThemeStyle } from './resolveThemeStyle'
+
+const theme = (variables?: object) => ({ canonicalName: 'day', settings: { variables } }) as unknown as Theme
+const read = (...paths: string[]) => ({ day: () => Object.fromEntries(paths.map(path => [path, variable(path)])) })
+
+test("a theme's own variables lie over the common ones, group by group", () => {
+  const resolvers = read('color', 'smallGutter', 'sizes.navHeaderHeight', 'sizes.tabBarItemHeight')
+  expect(resolveThemeStyle(theme({ color: 'red', sizes: { tabBarItemHeight: 50 } }), resolvers)).toEqual({
+    color: 'red',
+    smallGutter: 5,
+    'sizes.navHeaderHeight': undefined,
+    'sizes.tabBarItemHeight': 50,
+  })
+  expect(resolveThemeStyle(theme(), resolvers)).toMatchObject({ 'sizes.navHeaderHeight': 64, 'sizes.tabBarItemHeight': 60 })
+})
+
+const fail = () => {
+  throw new Error('out of paint')
+}
+
+test.each<[string, Record<string, unknown>, string]>([
+  ['no function', {}, 'Resolving "day" but couldn\'t be found in application.'],
+  ['something else', { day: {} }, 'Theme "day" is not exporting a function.'],
+  ['a function that fails', { day: fail }, 'out of paint'],
+])('a theme with %s is refused, and the variables in force stay', (_, resolvers, message) => {
+  setVariables({ color: 'green' })
+  expect(() => resolveThemeStyle(theme({ color: 'red' }), resolvers)).toThrow(message)
+  expect(variable('color')).toBe('green')
+})

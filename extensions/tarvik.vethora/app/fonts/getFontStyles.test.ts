@@ -1,0 +1,16 @@
+import { setVariables } from '@app/kit'
+import { getFontStyles } from './getFontStyles'
+
+const styles = (fontFamily: string, fontWeight = 'normal', fontStyle = 'normal') => ({ fontFamily, fontWeight, fontStyle })
+
+test.each<[unknown, Parameters<typeof getFontStyles>, object]>([
+  ['Lato', [], styles('Lato')],
+  ['Lato', ['', '700'], styles('Lato', '700')],
+  ['Lato', ['OpenSans', '300', 'italic'], styles('Open Sans', '300', 'italic')],
+  ['Lato', ['Rubik', 'heavy', 'slanted'], styles('Rubik')],
+  ['', ['', '700'], {}],
+  [undefined, [], {}],
+])('in a theme whose texts are in %p, %j gives %j', (fontFamily, asked, font) => {
+  setVariables({ text: { fontFamily } })
+  expect(getFontStyles(...asked)).toEqual(font)
+})
