@@ -1,4 +1,5 @@
-import { expect, test } from '../app'
+import type { Route } from '@playwright/test'
+import { expect, type Page, test } from '../app'
 
 const startRequests = [
   '/extensions/',
@@ -17,7 +18,7 @@ const startRequestsOf = (requests: { path: string; headers: Record<string, strin
 
 test('a new visitor sees the first screen, after two requests without a token', async ({ app, page }) => {
   await app.open()
-  await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+  await expect(page.getByTestId('auth.loginButton')).toBeVisible()
   await expect(page.locator('#splash')).toHaveCount(0)
 
   const requests = startRequestsOf(await app.requests())
@@ -38,31 +39,70 @@ test('a signed-in customer starts with five requests, three of them with the tok
   expect(requests.filter(({ headers }) => headers.authorization === 'Token mila')).toHaveLength(3)
 })
 
-test('the app opens although the server fails, and the customer stays signed in', async ({ app, page }) => {
-  await app.signIn('greta')
-  await app.control('POST', 'rules', { match: 'GET *', status: 500, body: { detail: 'Out of order' } })
-  await app.open()
-  await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+const answers: [string, (route: Route) => unknown][] = [
+  ['cannot be reached', route => route.abort()],
+  ['fails', route => route.fulfill({ status: 500, json: { detail: 'Out of order' } })],
+  ['sends half an answer', route => route.fulfill({ contentType: 'application/json', body: '{"auth": {"attr' })],
+  ['sends the page of a hotspot', route => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome to our WLAN</h1>' })],
+]
+for (const [fault, answer] of answers) {
+  test(`the app opens although the server ${fault}, and the customer stays signed in`, async ({ app, page }) => {
+    await app.signIn('greta')
+    await page.route('**/api/v*/**', answer)
+    await app.open()
+    await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+    await expect(page.getByRole('alertdialog')).toHaveCount(0)
 
-  await app.control('DELETE', 'rules')
-  await page.reload()
-  await expect(page.getByTestId('fab')).toBeVisible()
+    await page.unrouteAll()
+    await page.reload()
+    await expect(page.getByTestId('fab')).toBeVisible()
+  })
+}
+
+test('a customer whose session the server refuses is asked to log in again', async ({ app, page }) => {
+  await app.signIn('greta')
+  await app.control('POST', 'rules', { match: 'GET users/*', status: 401 })
+  await app.open()
+  const restarted = page.waitForEvent('load')
+  await page.getByRole('alertdialog', { name: 'Sitzung abgelaufen' }).getByRole('button', { name: 'OK' }).click()
+  await restarted
+  await expect(page.getByTestId('auth.loginButton')).toBeVisible()
 })
 
-test('the start leaves no error and no warning in the console', async ({ app, page }) => {
+/** What a developer would see in red or yellow, and requests that were for nothing. */
+function collectFaults(page: Page): string[] {
   const faults: string[] = []
   page.on('pageerror', error => faults.push(String(error)))
   page.on('console', message => {
     if (['error', 'warning'].includes(message.type())) faults.push(message.text())
   })
-  await app.signIn('mila')
-  await app.open()
-  await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
-  await expect(page.locator('#splash')).toHaveCount(0)
-  await page.waitForLoadState('networkidle')
-  // The checks before the first screen close the login, which is not open for customers who are signed in already.
-  expect(faults.filter(text => !text.startsWith('Unable to find matching stack to close'))).toEqual([])
-})
+  page.on('requestfailed', request => {
+    // The app itself takes back the first look at the connection.
+    if (request.failure()?.errorText !== 'net::ERR_ABORTED') faults.push(`${request.url()} failed`)
+  })
+  page.on('response', async response => {
+    if (response.status() >= 400) faults.push(`${response.url()}: ${response.status()}`)
+    const isPicture = response.headers()['content-type']?.startsWith('image/')
+    // A picture without an address asks for the page itself.
+    if (response.request().resourceType() === 'image' && !isPicture) faults.push(`${response.url()} is no picture`)
+  })
+  return faults
+}
+
+for (const name of [undefined, 'mila', 'greta']) {
+  test(`the first and the next start of ${name ?? 'a new visitor'} go without a fault`, async ({ app, page }) => {
+    const faults = collectFaults(page)
+    if (name) await app.signIn(name)
+    await app.open()
+    for (const _ of ['first', 'next']) {
+      await expect(name ? page.getByRole('tab', { name: 'Treueclub' }) : page.getByTestId('auth.loginButton')).toBeVisible()
+      await expect(page.locator('#splash')).toHaveCount(0)
+      await page.waitForLoadState('networkidle')
+      await page.reload()
+    }
+    expect(faults).toEqual([])
+  })
+}
 
 test('a notice of the status service shows at the start until it is confirmed', async ({ app, page }) => {
   await app.control('PUT', 'status', { enabled: true })
@@ -70,4 +110,21 @@ test('a notice of the status service shows at the start until it is confirmed', 
   await expect(page.getByText('Wir sind gleich wieder da')).toBeInViewport()
   await page.getByText('Verstanden').click()
   await expect(page.getByText('Wir sind gleich wieder da')).not.toBeInViewport()
+})
+
+test('two messages asked for during the start show one after the other', async ({ app, page }) => {
+  await app.control('PUT', 'status', { enabled: true })
+  let goOn = () => {}
+  const isAsked = new Promise<void>(resolve => (goOn = resolve))
+  await page.route('**/status-check.json', route => isAsked.then(() => route.continue()))
+  // This page can be used before the start has ended.
+  await app.open('/?components')
+  await page.getByText('Meldung zeigen').click()
+  goOn()
+  const message = page.getByText('Punkte gutgeschrieben')
+  const notice = page.getByText('Wir sind gleich wieder da')
+  await expect(message).toBeInViewport()
+  await expect(notice).toHaveCount(0)
+  await expect(notice).toBeInViewport()
+  await expect(message).not.toBeInViewport()
 })

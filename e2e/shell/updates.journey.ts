@@ -6,9 +6,12 @@ test.use({ build: { release: true, application: { configuration_updates: { enabl
 const stored = 'CONFIG_UPDATE'
 
 test('a published configuration shows at the second start after it, and an unsuitable one never', async ({ app, page }) => {
-  await app.control('PUT', 'configuration/published', { document: documentWithTabs([themePicker('Farben')]) })
   await app.signIn('mila')
   await app.open()
+  await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+
+  await app.control('PUT', 'configuration/published', { document: documentWithTabs([themePicker('Farben')]) })
+  await page.reload()
   await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
   await page.waitForFunction(key => localStorage.getItem(key), stored)
   await page.reload()
@@ -45,6 +48,7 @@ for (const [fault, text] of [
 ]) {
   test(`a stored configuration that is ${fault} gives way to the built-in one`, async ({ app, page }) => {
     await page.addInitScript(([key, value]) => localStorage.setItem(key!, value!), [stored, text])
+    await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
   })
