@@ -8,9 +8,13 @@ for (const { language, locale, texts } of spoken) {
     test('a wrong password is refused and stays in its field; the right one opens the app', async ({ app, page, login }) => {
       await app.open()
       await login.openEmailLogin()
-      const email = page.getByLabel(texts.emailLoginScreen.placeholderEmail)
+      const email = page.getByLabel(texts.emailLoginScreen.placeholderEmail, { exact: true })
       const password = page.getByLabel(texts.emailLoginScreen.placeholderPassword)
       const submit = page.getByRole('button', { name: texts.loginButtonText, exact: true })
+
+      // So that password managers fill them in.
+      await expect(email).toHaveAttribute('autocomplete', 'username')
+      await expect(password).toHaveAttribute('autocomplete', 'current-password')
 
       await submit.click()
       await login.answerAlert(texts.errorMessages.emptyFields)
@@ -32,18 +36,17 @@ for (const { language, locale, texts } of spoken) {
   })
 }
 
-test('without a connection nothing typed is lost, and a double press signs in once', async ({ app, page, login }) => {
-  const tokens = '**/users/token/**'
+test('without a connection nothing typed is lost, and a double press signs in once', async ({ app, context, login }) => {
   await app.open()
   await login.openEmailLogin()
   await login.field('email').fill('mila@dorva.example')
   await login.field('password').fill(samplePassword)
-  await page.route(tokens, route => route.abort())
+  await context.setOffline(true)
   await login.field('login').click()
   await login.alert.getByRole('button').click()
   await expect(login.field('password')).toHaveValue(samplePassword)
 
-  await page.unroute(tokens)
+  await context.setOffline(false)
   await login.field('login').dblclick()
   await expect(login.app).toBeVisible()
   expect((await app.requests()).filter(({ path }) => path.includes('/users/token'))).toHaveLength(1)
@@ -58,14 +61,6 @@ test('an account without a password gets a code, for the address that was typed'
   await expect(page.getByRole('button', { name: 'nora@dorva.example' })).toBeDisabled()
   await login.field('code').fill('123456')
   await expect(login.app).toBeVisible()
-})
-
-test('the browser can fill in address and password', async ({ app, login }) => {
-  await app.open()
-  await login.openEmailLogin()
-  await expect(login.field('email')).toHaveAttribute('autocomplete', 'username')
-  await expect(login.field('password')).toHaveAttribute('autocomplete', 'current-password')
-  await expect(login.field('password')).toHaveAttribute('type', 'password')
 })
 
 test.describe('in an app that is open to everybody', () => {

@@ -35,6 +35,19 @@ class Login {
     return this.page.getByTestId(`auth.input.${name}`).filter({ visible: true })
   }
 
+  async fill(texts: Record<string, string>) {
+    for (const [name, text] of Object.entries(texts)) await this.field(name).fill(text)
+  }
+
+  async expectFilled(texts: Record<string, string>) {
+    for (const [name, text] of Object.entries(texts)) await expect(this.field(name)).toHaveValue(text)
+  }
+
+  async acceptTerms() {
+    await this.page.getByTestId('tosModal.checkbox').click()
+    await this.page.getByTestId('tosModal.acceptButton').click()
+  }
+
   async openEmailLogin() {
     await this.page.getByTestId('auth.loginButton').click()
     await expect(this.field('password')).toBeVisible()

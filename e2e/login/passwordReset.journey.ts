@@ -10,7 +10,7 @@ for (const { language, locale, texts } of spoken) {
       await login.field('email').fill('mila@dorva.exmaple')
       await page.getByRole('link', { name: texts.emailLoginScreen.forgotPasswordText }).click()
 
-      const email = page.getByLabel(texts.passwordResetScreen.emailPlaceholder).filter({ visible: true })
+      const email = page.getByLabel(texts.passwordResetScreen.emailPlaceholder)
       const reset = page.getByRole('button', { name: texts.passwordResetScreen.buttonText })
       await expect(email).toHaveValue('mila@dorva.exmaple')
       await reset.click()

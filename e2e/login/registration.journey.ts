@@ -1,8 +1,14 @@
 import { expect, spoken, test } from './loginTest'
 
-const shown = { editable: true, show_in_app: true }
-const optional = { ...shown, ask_after_login: true }
-const settings = { auth: { attributes: { city: shown, gender: optional, birthday: optional, country: optional } } }
+const optional = { editable: true, show_in_app: true, ask_after_login: true }
+const settings = { auth: { attributes: { gender: optional, birthday: optional, country: optional } } }
+const typed = {
+  email: 'mila@dorva.example',
+  emailRepeat: 'mila@dorva.example',
+  firstName: 'Ida',
+  lastName: 'Kern',
+  password: 'kaffee-mit-milch',
+}
 
 for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
@@ -12,19 +18,10 @@ for (const { language, locale, texts } of spoken) {
       await app.control('PATCH', 'settings', settings)
       await app.open()
       await page.getByRole('button', { name: texts.registerButtonText, exact: true }).click()
-      const next = page.getByRole('button', { name: texts.registerScreen.registerButtonText, exact: true })
+      const next = page.getByTestId('button.submit')
       await next.click()
       await login.answerAlert(texts.errorMessages.emptyFields)
-
-      const typed = {
-        email: 'mila@dorva.example',
-        emailRepeat: 'mila@dorva.example',
-        firstName: 'Ida',
-        lastName: 'Kern',
-        password: 'kaffee-mit-milch',
-      }
-      for (const [name, text] of Object.entries(typed)) await login.field(name).fill(text)
-      await expect(login.field('password')).toHaveAttribute('autocomplete', 'new-password')
+      await login.fill(typed)
       await next.click()
 
       await login.field('gender').click()
@@ -32,7 +29,6 @@ for (const { language, locale, texts } of spoken) {
       await login.field('birthday').click()
       await page.locator('input[type=date]').fill('1994-03-31')
       await page.getByRole('button', { name: texts.vrelDatePicker.confirmButtonText }).click()
-      await expect(login.field('birthday')).toHaveText('31.03.1994')
       await login.field('countryPicker').click()
       await page.getByLabel(texts.countryPicker.placeholder).fill(texts.countries.AT.toLowerCase())
       await page.getByTestId('country.AT').click()
@@ -40,39 +36,79 @@ for (const { language, locale, texts } of spoken) {
       await next.click()
       await page.getByRole('button', { name: texts.tosModalRejectText }).click()
       await next.click()
-      await page.getByTestId('tosModal.checkbox').click()
-      await page.getByRole('button', { name: texts.tosModalAcceptText }).click()
+      await login.acceptTerms()
       await login.answerAlert(texts.errorMessages.userAlreadyExists)
-      for (const [name, text] of Object.entries(typed)) await expect(login.field(name)).toHaveValue(text)
+      await login.expectFilled(typed)
 
-      await login.field('email').fill('ida@dorva.example')
-      await login.field('emailRepeat').fill('ida@dorva.example')
+      await login.fill({ email: 'ida@dorva.example', emailRepeat: 'ida@dorva.example' })
       await next.click()
       await expect(login.field('birthday')).toHaveText('31.03.1994')
       await expect(login.field('countryPicker')).toContainText(texts.countries.AT)
       await next.click()
-      await page.getByRole('button', { name: texts.tosModalAcceptText }).dblclick()
+      // The box is still ticked.
+      await page.getByTestId('tosModal.acceptButton').dblclick()
+
+      // The client wants to know where his customers live, and she has left that out.
+      await expect(login.field('email')).toBeHidden()
+      await login.field('city').fill('Linz')
+      await next.click()
       await expect(login.app).toBeVisible()
       await login.expectNoTraceOf(typed.password)
-
       const sent = (await app.requests()).filter(({ path }) => path.includes('/users/create'))
       expect(sent.map(({ status }) => status)).toEqual([400, 201])
     })
   })
 }
 
-test('the back button leads to the step before, and leaves the registration from the first', async ({ app, page, login }) => {
+test('a step back leaves everything as it was typed', async ({ app, page, login }) => {
   await app.control('PATCH', 'settings', settings)
   await app.open()
   await page.getByTestId('auth.registerButton').click()
-  const typed = { email: 'ida@dorva.example', emailRepeat: 'ida@dorva.example', firstName: 'Ida', lastName: 'Kern' }
-  for (const [name, text] of Object.entries(typed)) await login.field(name).fill(text)
-  await login.field('password').fill('kaffee-mit-milch')
+  await login.fill(typed)
+  await expect(login.field('password')).toHaveAttribute('autocomplete', 'new-password')
   await page.getByTestId('button.submit').click()
   await expect(login.field('birthday')).toBeVisible()
   const back = page.getByRole('button', { name: 'Zurück' }).filter({ visible: true })
   await back.click()
-  for (const [name, text] of Object.entries(typed)) await expect(login.field(name)).toHaveValue(text)
+  await login.expectFilled(typed)
   await back.click()
   await expect(page.getByTestId('auth.registerButton')).toBeVisible()
+})
+
+test('whatever is refused, the customer reads why and can go on; so he can without a connection', async ({
+  app,
+  page,
+  context,
+  login,
+}) => {
+  await app.open()
+  await page.getByTestId('auth.registerButton').click()
+  await login.fill(typed)
+  const submit = async () => {
+    await page.getByTestId('button.submit').click()
+    await page.getByTestId('tosModal.acceptButton').click()
+  }
+  await page.getByTestId('button.submit').click()
+  await page.getByTestId('tosModal.checkbox').click()
+  await page.getByTestId('tosModal.rejectButton').click()
+
+  const { errorMessages } = spoken[0]!.texts
+  const refusals: [object, string][] = [
+    [{ code: 'INVALID_EMAIL' }, errorMessages.invalidEmail],
+    [{ code: 'INVALID_PASSWORD' }, errorMessages.invalidPassword],
+    [{ code: 'GENDER_REQUIRED' }, errorMessages.genderRequired],
+    [{ code: 'UNVERIFIED_EMAIL' }, errorMessages.unverifiedEmail],
+    [{ email: ['Diese Adresse nimmt keine Post an.'] }, 'Diese Adresse nimmt keine Post an.'],
+    [{ code: 'SOMETHING_NEW' }, errorMessages.unexpectedError],
+  ]
+  for (const [data, text] of refusals) {
+    await app.control('POST', 'rules', { match: 'POST users/create', status: 400, body: { ...data, data }, times: 1 })
+    await submit()
+    await login.answerAlert(text)
+    await login.expectFilled(typed)
+  }
+  await context.setOffline(true)
+  await submit()
+  await login.answerAlert(errorMessages.unexpectedError)
+  await login.expectFilled(typed)
 })

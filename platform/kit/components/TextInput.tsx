@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { TextInput as NativeTextInput, type TextInputProps as NativeTextInputProps } from 'react-native'
+import { TextInput as NativeTextInput, type TextInputProps as NativeTextInputProps, Platform } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Style } from '../style/merge'
@@ -11,6 +11,9 @@ export type TextInputProps = Kit<NativeTextInputProps> & {
   /** Frames the field by `withBorder` while it has the focus and by `withoutBorder` otherwise. */
   focusHighlight?: boolean
 }
+
+/** Inside the field: the browser's own ring has a white edge, which glares in dark themes and is cut off beside full-width fields. */
+const focusRing = Platform.OS === 'web' && ({ outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 } as const)
 
 export const TextInput = bindStyle('brivola.ui.TextInput')(
   ({ focusHighlight, style, styleName, onFocus, onBlur, ...props }: TextInputProps) => {
@@ -31,7 +34,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')(
           setFocused(false)
           onBlur?.(event)
         }}
-        style={[leafStyle(style), focusHighlight && border && leafStyle(border)]}
+        style={[leafStyle(style), isFocused && focusRing, focusHighlight && border && leafStyle(border)]}
       />
     )
   },

@@ -77,7 +77,6 @@ const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: Use; style: a
       textContentType="oneTimeCode"
       keyboardType="number-pad"
       returnKeyType="done"
-      maxLength={CODE_LENGTH}
       testID="auth.input.code"
       accessibilityLabel={t('otpScreen.verificationPlaceholder')}
       placeholder={t('otpScreen.verificationPlaceholder')}

@@ -33,6 +33,7 @@ export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginO
   const trying = useRef('')
 
   async function requestCode() {
+    if (isBusy) return
     setBusy(true)
     const { success } = await authService.requestOTP(email)
     setBusy(false)

@@ -37,6 +37,7 @@ function usePasswordReset({ navigation, route }: PasswordResetScreenProps) {
     failed: () => showAlert(t('passwordResetScreen.errorTitle'), t('passwordResetScreen.errorMessage')),
   }
   async function reset() {
+    if (isLoading) return
     if (!/\S+@\S+\.\S+/.test(email)) return showAlert(t('errorTitles.badEmailAddress'), t('errorMessages.badEmailAddress'))
     setLoading(true)
     const result = await requestPasswordReset(email)

@@ -30,14 +30,14 @@ function redeemInviteCode({ friendInviteCode: { checked, value } }: Registration
 export function useSubmission({ task, params, getValues, onRefused }: SubmissionOptions) {
   const dispatch = useDispatch<Dispatch>()
   const [isLoading, setLoading] = useState(false)
-  /** When only the loads after a registration fail, the account is there: trying again must sign in. */
-  const isAccountMade = useRef(false)
+  /** When only the loads after a registration fail, the account for this address is there: trying again must sign in. */
+  const madeAccount = useRef('')
 
   async function signUp(values: RegistrationValues) {
     const body = getRequestBody(values, task.user)
     if (params.customLoginConfig) {
       await dispatch(loginWithConfig({ ...body, ...params.customLoginConfig }, {}, true))
-    } else if (isAccountMade.current) {
+    } else if (madeAccount.current && madeAccount.current === values.email) {
       await dispatch(login(values.email, values.password))
     } else {
       await dispatch(register(body))
@@ -67,7 +67,7 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
     } catch (error: any) {
       const code = codeOf(error) ?? ''
       console.log('The registration was refused', error?.status ?? '', code)
-      if (task.signupMode && error?.meta?.operation !== 'create') isAccountMade.current = true
+      if (task.signupMode && error?.meta?.operation !== 'create') madeAccount.current = values.email
       setLoading(false)
       const isAboutEmail = Boolean(error?.payload?.response?.data?.email)
       onRefused(error, task.signupMode ? aboutTheFirstStep.includes(code) : isAboutEmail)

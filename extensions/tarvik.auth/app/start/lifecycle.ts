@@ -8,8 +8,10 @@ import { installRequestHeaders } from '../middleware/requestHeaders'
 import { ext } from '../names'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { registerResources } from '../requests/registerResources'
+import { attempt } from '../session/attempt'
 import { registerAllScreensNavigatorStack, registerAuthNavigator } from '../stacks'
 import { fetchAppSettings } from '../state/requests'
+import { getAppSettings, isAuthenticated } from '../state/selectors'
 import { finishStart } from './finishStart'
 import { raceAgainstTime } from './raceAgainstTime'
 import { refreshAccessToken } from './restoreSession'
@@ -60,9 +62,13 @@ function followReturns() {
 export async function appDidMount(): Promise<void> {
   const { dispatch, getState } = getStore()
   registerResources()
-  dispatch(fetchAppSettings()).catch(error => console.log('Could not fetch app settings', error?.status ?? ''))
+  const appSettings = dispatch(fetchAppSettings()).catch(error =>
+    console.log('Could not fetch app settings', error?.status ?? ''),
+  )
   cleanUps.push(followReturns(), followUserStatus())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
+  // Only they tell what a customer's profile lacks. After the first start they are there from the last one.
+  if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => appSettings)
   await finishStart(dispatch, getState)
 }
 

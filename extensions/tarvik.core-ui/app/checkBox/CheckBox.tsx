@@ -1,5 +1,4 @@
-import { platform } from '@app/device/platform'
-import { Image, Text, TouchableOpacity, View } from '@app/kit'
+import { Image, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { ReactNode } from 'react'
 import type { ViewProps } from 'react-native'
 
@@ -36,12 +35,11 @@ export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
 export function CheckBox(props: CheckBoxProps) {
   const { isChecked, isIndeterminate, onClick, clickOpacity, disabled, style, testID, id, nativeID } = props
   const { accessibilityLabel = props.leftText || props.rightText || undefined, accessibilityHint } = props
-  // To a browser a button is pressed, not checked.
-  const state = platform.browser ? { 'aria-pressed': isChecked } : { accessibilityState: { checked: isChecked, disabled } }
   return (
     <TouchableOpacity
-      {...{ testID, id, nativeID, accessibilityLabel, accessibilityHint, ...state }}
-      accessibilityRole="button"
+      {...{ testID, id, nativeID, accessibilityLabel, accessibilityHint }}
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: isIndeterminate ? 'mixed' : isChecked, disabled }}
       onPress={() => onClick()}
       activeOpacity={clickOpacity}
       disabled={disabled}
@@ -62,7 +60,7 @@ const Label = ({ text, style }: { text?: string; style: object }) => (text ? <Te
 
 function Box(props: CheckBoxProps) {
   const { isChecked, checkBoxColor, checkedCheckBoxColor, uncheckedCheckBoxColor } = props
-  const tintColor = (isChecked ? checkedCheckBoxColor : uncheckedCheckBoxColor) ?? checkBoxColor
+  const tintColor = (isChecked ? checkedCheckBoxColor : uncheckedCheckBoxColor) ?? checkBoxColor ?? variable('text.color')
   const draw = (source: number) => <Image source={source} style={{ width: 24, height: 24, tintColor }} />
 
   if (props.isIndeterminate) return props.indeterminateImage ?? draw(pictures.indeterminate)
