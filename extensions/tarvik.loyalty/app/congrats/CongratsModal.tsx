@@ -20,6 +20,11 @@ interface CongratsModalProps extends CongratsProps {
   style?: any
 }
 
+const content = { justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16, rowGap: 12 }
+const centred = { alignSelf: 'center' }
+/** Of the icon's grid, which a browser's whole pixel would make a thick line. */
+const THIN = Math.min(StyleSheet.hairlineWidth, 0.4)
+
 /** Tells the customer what he has earned, and then proposes what the server thinks fit. */
 export const CongratsModal = bindStyle(ext('CongratsModal'))((props: CongratsModalProps) => {
   const { responseJson = {}, shop, title, message, customContent, closeModal, style } = props
@@ -27,7 +32,11 @@ export const CongratsModal = bindStyle(ext('CongratsModal'))((props: CongratsMod
   const followUp = useFollowUp(props, closeModal)
   const hasNothingToShow = Object.keys(responseJson).length > 0 && isWithoutGain(responseJson)
   return (
-    <ScrollView testID="modal.congrats" showsVerticalScrollIndicator={false} contentContainerStyle={style.container}>
+    <ScrollView
+      testID="modal.congrats"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ ...style.container, ...content }}
+    >
       <CongratsHeader
         notificationTitle={title}
         notificationMessage={message}
@@ -60,7 +69,7 @@ function Celebration({ animation: { Player, isLoading, source }, style }: Celebr
   if (isLoading) return null
   if (Player && source) return <Player autoPlay loop source={source} style={style.animation} />
   if (picture?.trim())
-    return <FastImage accessible={false} source={{ uri: picture }} style={{ ...style.image, borderRadius: 8 }} />
+    return <FastImage accessible={false} source={{ uri: picture }} style={{ ...style.image, ...centred, borderRadius: 8 }} />
   const color = variable('primaryButtonText.color')
-  return <Icon name="party-popper" stroke={color} strokeWidth={StyleSheet.hairlineWidth} style={style.image} />
+  return <Icon name="party-popper" stroke={color} strokeWidth={THIN} style={{ ...style.image, ...centred }} />
 }

@@ -1,8 +1,10 @@
 import { getExtension } from '@app/framework'
+import { isLoadSuccess } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
 import type { Middleware } from 'redux'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/modal/openInGlobalModal'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from '../names'
 import { getInviteCodeRedeemability } from '../relationship/selectors'
 import { getInviteSettings } from './inviteSettings'
 
@@ -24,21 +26,29 @@ export function createInviteLinkHandler(): Middleware {
   let receiver: LinkReceiver | undefined
   let isHandled = false
 
+  /** Moments at which a link may have come, or a customer who may redeem its code. */
+  const isOccasion = (action: any) =>
+    action?.type === SCREEN_VIEW ||
+    action?.type === receiver?.DYNAMIC_LINK_RECEIVED ||
+    (isLoadSuccess(action) && action.meta.schema === CUSTOMER_RELATIONSHIP_SCHEMA)
+
   return ({ dispatch, getState }) =>
     next =>
     (action: any) => {
-      if (!receiver && action?.type === SET_NAVIGATION_INITIALIZED) receiver = getExtension<LinkReceiver>('tarvik.firebase')
-      const isReceived = receiver?.DYNAMIC_LINK_RECEIVED !== undefined && action?.type === receiver.DYNAMIC_LINK_RECEIVED
-      if (!receiver?.DYNAMIC_LINK_RECEIVED || isHandled || !(isReceived || action?.type === SCREEN_VIEW)) return next(action)
+      const result = next(action)
+      if (!receiver && action?.type === SET_NAVIGATION_INITIALIZED) {
+        const installed = getExtension<LinkReceiver>('tarvik.firebase')
+        if (installed?.DYNAMIC_LINK_RECEIVED) receiver = installed
+      }
+      if (!receiver || isHandled || !isOccasion(action)) return result
 
       const state = getState()
-      const link = isReceived ? action.payload?.receivedLink : receiver.getReceivedDynamicLink(state)
-      const inviteCode = readInviteCode(link ?? '')
+      const inviteCode = readInviteCode(receiver.getReceivedDynamicLink(state))
       if (inviteCode && getInviteSettings(state) && getInviteCodeRedeemability(state) === true) {
         isHandled = true
         dispatch(receiver.resetDynamicLink())
         dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }) as any)
       }
-      return next(action)
+      return result
     }
 }

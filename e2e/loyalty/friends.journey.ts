@@ -1,0 +1,33 @@
+import { expect, test } from './loyaltyTest'
+
+test("a friend's link opens the dialog with his code; a wrong code can be corrected", async ({ app, page, club }) => {
+  await app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } })
+  await app.open('/?invite_code=NIEMAND')
+  const code = page.getByTestId('friendInviteRedeem.input')
+  await expect(code).toHaveValue('NIEMAND')
+  const button = page.getByTestId('friendInviteRedeem.button')
+  await button.click()
+  await expect(page.getByTestId('friendInviteRedeem.text')).toContainText('falsch')
+  await button.click()
+  await code.fill('JONAS2')
+  await button.click()
+  await expect(club.points).toHaveText('360 Sterne')
+})
+
+test.describe('a friend who was sent points', () => {
+  test.use({ customer: 'jonas' })
+
+  test('collects them once', async ({ app, page, club }) => {
+    const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
+    const link = `/?data=${encodeURIComponent(JSON.stringify(sent))}`
+    await app.open(link)
+    await expect(page.getByTestId('transferPoints.REDEEMED')).toContainText('20 Sterne')
+    await page.getByTestId('transferPoints.close').click()
+    await expect(club.points).toHaveText('60 Sterne')
+
+    await app.open(link)
+    await expect(page.getByTestId('transferPoints.ERROR')).toBeVisible()
+    await page.getByTestId('transferPoints.close').click()
+    await expect(club.points).toHaveText('60 Sterne')
+  })
+})

@@ -1,0 +1,60 @@
+import { expect, test } from './loyaltyTest'
+
+test('the tab greets the customer with her points and rewards, after a reload too', async ({ app, page, club }) => {
+  await app.open()
+  for (const _ of ['first', 'again']) {
+    await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
+    await expect(club.points).toHaveText('350 Sterne')
+    await expect(club.reward('Melange')).toBeVisible()
+    await page.reload()
+  }
+})
+
+test('a coupon is redeemed once, however often the button is pressed', async ({ app, page, club }) => {
+  await app.open()
+  await club.redeemCoupon('STERN5')
+  await expect(club.congratulation).toContainText('5 Sterne')
+  await page.getByTestId('congrats.next').click()
+  await expect(club.congratulation).toBeHidden()
+  await expect(club.points).toHaveText('355 Sterne')
+  await expect(page.getByTestId('loyalty.input.couponCode')).toHaveValue('')
+  expect((await app.requests()).filter(({ path }) => path.includes('/redeem'))).toHaveLength(1)
+
+  await club.redeemCoupon('STERN5')
+  await expect(club.alert).toBeVisible()
+  await club.alert.getByRole('button').click()
+  await expect(club.points).toHaveText('355 Sterne')
+})
+
+test('the history loads page by page, and tells which points expire', async ({ app, page }) => {
+  await app.open()
+  await page.getByTestId('button.activityFeed').click()
+  const rows = page.getByTestId(/^ActivityFeedItem\./)
+  await expect(rows.first()).toBeVisible()
+  const first = await rows.count()
+  expect(first).toBeLessThanOrEqual(15)
+  await rows.last().hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    await expect(page.getByText('Willkommen', { exact: false }).last()).toBeVisible({ timeout: 500 })
+  }).toPass()
+
+  await page.goBack()
+  await page.getByTestId('button.expiringPoints').click()
+  await expect(page.getByTestId('pointExpiration')).toContainText('65 Sterne')
+  await expect(page.getByTestId('pointExpiration.line')).toHaveText([/40 Sterne/, /25 Sterne/])
+})
+
+test('when the server is down an error view brings the content back', async ({ app, page, club }) => {
+  const path = 'customer-relationships/client/'
+  await app.control('POST', 'rules', { match: `GET ${path}*`, status: 503, body: {} })
+  await app.open()
+  const error = page.getByTestId('loyalty.error')
+  await expect(error).toBeVisible()
+  // The start's own request and the one of the opened tab.
+  const failed = async () => (await app.requests()).filter(request => request.path.includes(path) && request.status === 503)
+  await expect.poll(async () => (await failed()).length).toBe(2)
+  await app.control('DELETE', 'rules')
+  await error.getByRole('button').click()
+  await expect(club.points).toHaveText('350 Sterne')
+})

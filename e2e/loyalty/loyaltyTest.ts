@@ -1,0 +1,43 @@
+import { test as base, expect, type Page } from '../app'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+
+export { expect }
+
+const clubTab = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
+
+/** What a customer does in the loyalty tab. */
+class Club {
+  constructor(readonly page: Page) {}
+
+  get points() {
+    return this.page.getByTestId('profile.points')
+  }
+  get congratulation() {
+    return this.page.getByTestId('modal.congrats')
+  }
+  get alert() {
+    return this.page.getByRole('alertdialog')
+  }
+  reward(name: string) {
+    return this.page.getByTestId('bountyList.rewards').getByRole('button', { name }).first()
+  }
+
+  async redeemCoupon(code: string) {
+    const { page } = this
+    await page.getByTestId('loyalty.input.couponCode').fill(code)
+    await page.getByTestId('loyalty.input.redeemButton').dblclick()
+  }
+}
+
+/** A customer is signed in; the club is the first tab. */
+export const test = base.extend<{ customer: string; club: Club }>({
+  serverOptions: [{ document: documentWithTabs([clubTab, themePicker()]) }, { scope: 'test' }],
+  customer: ['mila', { option: true }],
+  club: [
+    async ({ app, page, customer }, use) => {
+      await app.signIn(customer)
+      await use(new Club(page))
+    },
+    { auto: true },
+  ],
+})
