@@ -1,0 +1,75 @@
+import { configuration } from '@app/client/configuration/document'
+import { type App, type AppStore, REHYDRATE } from '@app/framework'
+import { loadFailed } from '@app/resources'
+import { createStore } from 'brivola.redux/app/createStore'
+import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, ext } from '../names'
+import { AppInitQueue } from './AppInitQueue'
+import { hideShortcuts, loadLocalConfiguration, setQueueTargetComplete, showAllShortcuts, showShortcut } from './actions'
+import { reducer } from './reducer'
+import {
+  getAllShortcuts,
+  getAppInitQueueComplete,
+  getConfiguration,
+  getExtensionServiceUrl,
+  getExtensionSettings,
+  getHiddenShortcuts,
+  isConfigurationLoaded,
+} from './selectors'
+
+AppInitQueue.addExtension('tarvik.auth')
+AppInitQueue.addExtension('brivola.theme')
+const start = () => createStore({ getExtensions: () => ({ [ext()]: { reducer } }) } as unknown as App) as unknown as AppStore
+
+test('the configuration counts as loaded once there is one, and reads the same until it changes', () => {
+  const { dispatch, getState } = start()
+  expect([isConfigurationLoaded(getState()), getAllShortcuts(getState())]).toEqual([false, []])
+  dispatch(loadFailed(CONFIGURATION_SCHEMA, CONFIGURATION_TAG))
+  expect(isConfigurationLoaded(getState())).toBe(false)
+
+  dispatch(loadLocalConfiguration())
+  expect(isConfigurationLoaded(getState())).toBe(true)
+  expect(getConfiguration(getState()).navigation[0]!.children!.map(({ title }) => title)).toEqual([
+    'Treueclub',
+    'Social Media',
+    'Speisekarte',
+    'Nachrichten',
+    'Kontakt',
+  ])
+  const shortcuts = getAllShortcuts(getState())
+  const ids = configuration.included.filter(({ type }) => type === 'brivola.core.shortcuts').map(({ id }) => id)
+  expect(shortcuts.map(({ id }) => id)).toEqual(ids)
+
+  dispatch(hideShortcuts(['1']))
+  expect(getAllShortcuts(getState())).toBe(shortcuts)
+})
+
+test('settings are looked up among those of the configuration only', () => {
+  const { dispatch, getState } = start()
+  dispatch(loadLocalConfiguration())
+  const settingsOf = (extension: string) => getExtensionSettings(getState(), extension)
+  expect(settingsOf('tarvik.auth')).toMatchObject({ allScreensProtected: true })
+  for (const extension of ['tarvik.news', 'tarvik.unknown', 'constructor']) expect(settingsOf(extension)).toEqual({})
+  expect(getExtensionServiceUrl(getState(), 'brivola.application', 'proxy')).toBe('http://localhost:4181')
+  expect(getExtensionServiceUrl(getState(), 'brivola.application', 'constructor')).toBeUndefined()
+  expect(getExtensionServiceUrl(getState(), 'brivola.cms', 'cms')).toMatch(/\/api\/v1\/clients\/6f1f7c1e/)
+})
+
+test('hidden shortcuts and the queue of the start begin anew with every run', () => {
+  const { dispatch, getState } = start()
+  dispatch(hideShortcuts(['1', '2']))
+  dispatch(hideShortcuts(new Set(['2', '3'])))
+  dispatch(showShortcut('1'))
+  dispatch({ type: REHYDRATE, payload: { [ext()]: { hiddenShortcuts: ['9'], appInitQueue: {} } } })
+  expect(getHiddenShortcuts(getState())).toEqual(['2', '3'])
+  dispatch(showAllShortcuts())
+  expect(getHiddenShortcuts(getState())).toEqual([])
+
+  for (const [extension, isComplete] of [
+    ['tarvik.auth', false],
+    ['tarvik.stranger', false],
+    ['brivola.theme', true],
+  ] as const) {
+    dispatch(setQueueTargetComplete(extension))
+    expect(getAppInitQueueComplete(getState())).toBe(isComplete)
+  }
+})
