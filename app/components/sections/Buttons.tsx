@@ -21,7 +21,7 @@ export function Buttons() {
       <Button styleName="clear" onPress={add}>
         <Text>{text('Vielleicht später', 'Maybe later')}</Text>
       </Button>
-      <Button styleName="textual" onPress={add}>
+      <Button styleName="clear textual" onPress={add}>
         <Text>{text('Datenschutzerklärung', 'Privacy policy')}</Text>
       </Button>
       <ButtonGroup gutter="sm">

@@ -1,0 +1,53 @@
+import type { Locator } from '@playwright/test'
+import { expect, test } from '../app'
+
+/** A dialog hears the key once it has risen. */
+const closeWithEscape = (dialog: Locator) =>
+  expect(async () => {
+    await dialog.page().keyboard.press('Escape')
+    await expect(dialog).toHaveCount(0, { timeout: 500 })
+  }).toPass()
+
+/** The page that shows every component stands in for the screens that use them. */
+test.beforeEach(({ app }) => app.open('/?components'))
+
+test('a list brings more rows while it is scrolled, and begins anew with the refresh button', async ({ page }) => {
+  const list = page.getByTestId('components.ListView')
+  await list.scrollIntoViewIfNeeded()
+  await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
+  await list.getByText('Filiale 2', { exact: true }).hover()
+  await page.mouse.wheel(0, 3000)
+  await expect(list.getByText('Filiale 21', { exact: true })).toBeAttached()
+  await page.mouse.wheel(0, -3000)
+  await list.getByTestId('refresh').click()
+  await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
+})
+
+test('a drop-down tells its choice, takes another one, and closes with Escape', async ({ page }) => {
+  const face = page.getByTestId('components.size')
+  await face.click()
+  await expect(page.getByRole('menu').locator('[aria-selected=true]')).toHaveText('Mittel')
+  await page.getByRole('menuitem', { name: 'Groß' }).click()
+  await expect(face).toHaveText('Groß')
+  await face.click()
+  await closeWithEscape(page.getByRole('menu'))
+  await expect(face).toHaveText('Groß')
+})
+
+test('fields tell screen readers their state', async ({ page }) => {
+  const news = page.getByRole('switch', { name: 'Neuigkeiten per E-Mail' })
+  await expect(news).toBeChecked()
+  await news.click()
+  await expect(news).not.toBeChecked()
+  await page.getByRole('radio', { name: 'Espresso' }).click()
+  await expect(page.getByRole('radio', { checked: true })).toHaveText('Espresso')
+  await expect(page.getByTestId('components.Button').getByRole('button', { name: 'Derzeit nicht verfügbar' })).toBeDisabled()
+})
+
+test('a picture fills the screen until Escape', async ({ page }) => {
+  const bag = page.getByTestId('components.Carousel').getByRole('img', { name: 'Kaffeepackung' })
+  await bag.click()
+  const open = page.getByRole('dialog').getByRole('img', { name: 'Kaffeepackung' })
+  await expect.poll(async () => (await open.boundingBox())?.width).toBe(375)
+  await closeWithEscape(open)
+})
