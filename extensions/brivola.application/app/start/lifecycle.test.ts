@@ -1,0 +1,72 @@
+import { buildConfig } from '@app/client'
+import { configuration } from '@app/client/configuration/document'
+import { dev } from '@app/device/dev'
+import type { App, AppStore } from '@app/framework'
+import { createStore } from 'brivola.redux/app/createStore'
+import { appActions } from '../appActions/appActions'
+import { ext } from '../names'
+import { reducer } from '../state/reducer'
+import { getConfiguration, isConfigurationLoaded } from '../state/selectors'
+import { appWillMount, appWillUnmount } from './lifecycle'
+
+const seen: string[] = []
+const actions = { earn: (shortcut: { id: string }) => ({ type: 'earn', id: shortcut.id }), EARN: 'earn' }
+const registry = {
+  [ext()]: { reducer },
+  'tarvik.loyalty': { actions, reducer: (state = null, { type }: { type: string }) => seen.push(type) && state },
+}
+
+/** The hook over a store of its own, and what it promises. */
+function start() {
+  const app = { props: {}, getExtensions: () => registry, getScreens: () => ({}), getThemes: () => ({}) } as unknown as App
+  const store = createStore(app) as unknown as AppStore
+  const isDone = appWillMount({ ...app, getStore: () => store })
+  return { store, isDone }
+}
+
+beforeEach(() => {
+  seen.length = 0
+  jest.useFakeTimers()
+  jest.spyOn(console, 'log').mockImplementation()
+})
+afterEach(() => {
+  appWillUnmount()
+  buildConfig.release = true
+})
+
+test('a release build has its configuration in the store before anything else goes on', () => {
+  expect(isConfigurationLoaded(start().store.getState())).toBe(true)
+})
+
+const published = { ...configuration, data: { ...configuration.data, id: 'published' } }
+const answer = (status: number, body: object) => async () => ({ status, text: async () => JSON.stringify(body) })
+
+test.each<[string, () => Promise<unknown>, string, number]>([
+  ['answers', answer(200, published), 'published', 0],
+  ['refuses', answer(500, published), configuration.data.id, 1],
+  ['never answers', () => new Promise(() => {}), configuration.data.id, 1],
+])('a development build asks the server, which %s', async (_, fetch, id, warnings) => {
+  buildConfig.release = false
+  globalThis.fetch = jest.fn(fetch) as any
+  const warn = jest.spyOn(console, 'warn').mockReset().mockImplementation()
+  const { store, isDone } = start()
+  await jest.advanceTimersByTimeAsync(15_000)
+  await isDone
+  expect(getConfiguration(store.getState()).id).toBe(id)
+  expect(warn).toHaveBeenCalledTimes(warnings)
+  expect(globalThis.fetch).toHaveBeenCalledTimes(1)
+})
+
+test('lists are looked through for old ones at the start and on each return', () => {
+  start()
+  const checks = () => seen.splice(0).filter(type => type.endsWith('EXPIRE')).length
+  expect(checks()).toBe(1)
+  for (const state of ['background', 'active', 'active', 'inactive', 'active'] as const) dev.appState.set(state)
+  expect(checks()).toBe(2)
+})
+
+test('a shortcut may trigger what another extension offers', () => {
+  start()
+  expect(Object.keys(appActions)).toEqual(['tarvik.loyalty.earn'])
+  expect(appActions['tarvik.loyalty.earn']!({ id: '12' })).toEqual({ type: 'earn', id: '12' })
+})
