@@ -11,17 +11,20 @@ export function installMissing() {
   const lock = join(root, 'package-lock.json')
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
   console.log('Installing packages; this takes a minute or two …')
-  const environment = { ...process.env, PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1' }
-  const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci'
+  installPackages(existsSync(join(root, 'node_modules')) ? 'install' : 'ci')
+}
+
+/** `ci` takes exactly what the lock file says, `install` adds what is new. */
+export function installPackages(command) {
   const result = spawnSync('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
-    env: environment,
+    env: { ...process.env, PLAYWRIGHT_SKIP_BROWSER_DOWNLOAD: '1' },
     stdio: ['ignore', 'ignore', 'inherit'],
     shell: process.platform === 'win32',
   })
   if (result.signal) process.exit(1) // Ctrl+C
   if (result.status !== 0) {
-    console.error('The packages could not be installed. Is the network there? Then try once more: npm ci')
+    console.error(`The packages could not be installed. Is the network there? Then try once more: npm ${command}`)
     process.exit(1)
   }
 }

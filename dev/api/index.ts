@@ -8,9 +8,8 @@ const { values } = parseArgs({ options: { port: { type: 'string' }, 'outside-por
 const port = Number(values.port ?? 4180)
 const outsidePort = Number(values['outside-port'] ?? port + 1)
 
-const customers = Object.entries(purposes)
-  .map(([name, purpose]) => `    ${name.padEnd(6)} ${purpose}`)
-  .join('\n')
+const customers = Object.entries(purposes).map(([name, purpose]) => `    ${name.padEnd(6)} ${purpose}`)
+const whoToSignInAs = [`Sample customers: …@dorva.example, password ${samplePassword}`, ...customers].join('\n')
 
 function greet({ url, outsideUrl }: { url: string; outsideUrl: string }) {
   const inTheNetwork = Object.values(networkInterfaces()).flat()
@@ -19,8 +18,7 @@ function greet({ url, outsideUrl }: { url: string; outsideUrl: string }) {
   Development server ${url}/dev/${address ? ` (for phones: http://${address}:${port})` : ''}
   Outside services   ${outsideUrl}
 
-  Sample customers: …@dorva.example, password ${samplePassword}
-${customers}
+  ${whoToSignInAs}
 `)
 }
 

@@ -1,2 +1,3 @@
-// What the framework collects and what other extensions may use.
-export {}
+// For the framework
+export { screens } from './app/screens'
+export { brivola } from './app/translations'

@@ -1,0 +1,4 @@
+export const de = {
+  title: 'Hallo!',
+  text: 'Hier beginnt EXTENSION_ID.',
+}
