@@ -18,9 +18,11 @@ const subjects = {
   kitRows: () => inPage(builds.page.url, 'drawRows', 'kit'),
   plainRows: () => inPage(builds.page.url, 'drawRows', 'plain'),
   list: () => inPage(builds.page.url, 'readResources'),
+  theme: () => inPage(builds.page.url, 'resolveTheme'),
 }
 
 const times = (most, aim) => ({ text: `at most ${most} times, better ${aim}`, holds: (value, other) => value <= most * other })
+const below = most => ({ text: `less than ${most}`, holds: value => value < most })
 const count = wanted => ({ text: String(wanted), holds: value => value === wanted })
 
 /** The rows of the table: a number of a subject, and the one that it is compared with. */
@@ -29,6 +31,7 @@ const rows = [
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2, 1.5) },
   { name: '1,000 rows of kit components drawn, ms', value: 'kitRows.draw', against: 'plainRows.draw', target: times(1.5, 1.2) },
   { name: 'The same rows drawn again, ms', value: 'kitRows.redraw', against: 'plainRows.redraw', target: times(1.5, 1.2) },
+  { name: 'Theme worked out, ms', value: 'theme.time', target: below(50) },
   { name: '5,000 records read for the first time, ms', value: 'list.firstTime' },
   { name: 'Read after an unrelated change, ms', value: 'list.unrelatedTime' },
   { name: 'Records rebuilt after an unrelated change', value: 'list.unrelatedRebuilt', target: count(0) },

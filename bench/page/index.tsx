@@ -1,5 +1,6 @@
 import { readResources } from './resources'
 import { drawRows } from './rows'
+import { resolveTheme } from './theme'
 
 /** What the run calls in the page. */
-Object.assign(globalThis, { bench: { drawRows, readResources } })
+Object.assign(globalThis, { bench: { drawRows, readResources, resolveTheme } })

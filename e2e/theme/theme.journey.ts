@@ -1,9 +1,15 @@
 import type { Page } from '@playwright/test'
+import { de } from '../../extensions/brivola.theme/app/translations/de'
+import { en } from '../../extensions/brivola.theme/app/translations/en'
 import { expect, test } from '../app'
 import { documentWithTabs, themePicker, withSettings } from '../clientDocument'
 
 const day = 'rgb(238, 234, 209)'
 const evening = 'rgb(33, 25, 20)'
+const spoken = [
+  { language: 'German', locale: 'de-AT', texts: de },
+  { language: 'English', locale: 'en-GB', texts: en },
+]
 const twoThemes = documentWithTabs([themePicker()])
 
 test.use({ serverOptions: { document: twoThemes } })
@@ -33,18 +39,42 @@ test("the app is in the theme's colours from the first picture on", async ({ app
   expect(await page.evaluate(() => [...(globalThis as any).seenColors])).toEqual([day])
 })
 
-test('a customer chooses another theme, which stays after the restart', async ({ app, page }) => {
-  await app.signIn('mila')
-  await app.open()
-  await page.getByRole('radio', { name: 'Abendröstung' }).click()
-  await expectGround(page, evening)
-  await expect(page.getByRole('alertdialog')).toContainText('Design geändert')
-  await page.getByRole('alertdialog').getByRole('button').click()
-  await expect(page.getByRole('alertdialog')).toHaveCount(0)
-  await expectGround(page, evening)
-  await page.reload()
-  await expect(page.getByRole('radio', { name: 'Abendröstung' })).toBeChecked()
-  await expectGround(page, evening)
+for (const { language, locale, texts } of spoken) {
+  test.describe(`in ${language}`, () => {
+    test.use({ locale })
+
+    test('a customer chooses another theme, which stays after the restart', async ({ app, page }) => {
+      await app.signIn('mila')
+      await app.open()
+      await page.getByRole('radio', { name: 'Abendröstung' }).click()
+      await expectGround(page, evening)
+      await expect(page.getByRole('alertdialog')).toContainText(texts.themeChangedAlertTitle)
+      await page.getByRole('button', { name: texts.themeChangedAlertConfirmationButton }).click()
+      await expect(page.getByRole('alertdialog')).toHaveCount(0)
+      await expectGround(page, evening)
+      await page.reload()
+      await expect(page.getByRole('radio', { name: 'Abendröstung' })).toBeChecked()
+      await expectGround(page, evening)
+    })
+  })
+}
+
+test.describe('with a second theme that this build does not know', () => {
+  const unknown = twoThemes.included.map(item =>
+    item.id === 'tarvik.vethora.evening'
+      ? { ...item, attributes: { ...item.attributes, canonicalName: 'tarvik.gone.evening' } }
+      : item,
+  )
+  test.use({ serverOptions: { document: { ...twoThemes, included: unknown } } })
+
+  test('choosing it changes nothing but for a message', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await page.getByRole('radio', { name: 'Abendröstung' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
+    await expect(page.getByRole('radio', { name: 'Vethora' })).toBeChecked()
+    await expectGround(page, day)
+  })
 })
 
 test.describe('on a device that prefers dark colours', () => {
