@@ -1,0 +1,81 @@
+import { layOutPanel } from '../panel/panelGeometry'
+import { writeCardCode } from '../screenCard/CardQrCode'
+import { readElementText } from '../screenCard/elementValues'
+import type { CardElement } from './definition'
+import { getFaceImage } from './getFaceImage'
+import { layOutCard, placeOnCard } from './layOutCard'
+import { type CardOwner, getCustomerId, readCardContent } from './readCardContent'
+
+const user = {
+  id: 7,
+  customer_id: '1"7',
+  name: 'Mila $& Berger',
+  custom_fields: [{ key: 'club', value: { name: 'Gold', level: 0 } }],
+}
+
+test.each([
+  ['', '1"7'],
+  ['C-{{customer_id}}-{{customer_id}}', 'C-1"7-{{customer_id}}'],
+  ['no place', '1"7'],
+  [undefined, '1"7'],
+])('the customer id written as "%s" is %s', (format, text) => {
+  expect(getCustomerId(user, format)).toBe(text)
+})
+
+const owner: CardOwner = { user, customerId: '1"7' }
+
+test.each<[string, CardElement, Partial<CardOwner>, string | undefined]>([
+  ['a code', { key: 'customer_id', type: 'qr_code' }, {}, '1"7'],
+  [
+    'a code with a token',
+    { key: 'customer_id', type: 'qr_code' },
+    { transferToken: 't' },
+    '{"customer_id":"1\\"7", "token": "t"}',
+  ],
+  ['a name, whatever its type', { key: 'name', type: 'qr_code' }, {}, 'Mila $& Berger'],
+  ['missing data: the literal value', { key: 'birthday', type: 'text', value: 'unknown' }, {}, 'unknown'],
+  ['missing data without a value', { key: 'birthday', type: 'text' }, {}, undefined],
+  ['a partner number: the customer id', { key: 'partner_card_number', type: 'barcode' }, { partnerCardNumber: '9' }, '1"7'],
+  ['no partner number', { key: 'partner_card_number', type: 'barcode' }, {}, undefined],
+  ['a part of a custom field', { key: 'custom_field_club', type: 'text', source: 'name' }, {}, 'Gold'],
+  ['a number in a custom field', { key: 'custom_field_club', type: 'text', source: 'level' }, {}, '0'],
+  ['an unknown custom field', { key: 'custom_field_x', type: 'text', source: 'a.b' }, {}, undefined],
+  ['a picture without an address', { key: 'logo', type: 'image' }, {}, undefined],
+  ['an unknown type', { key: 'logo', type: 'video', value: 'x' }, {}, undefined],
+])('an element shows %s', (_, element, more, value) => {
+  expect(readCardContent(element, { ...owner, ...more })?.value).toBe(value)
+})
+
+test('the first status with a picture of its own decides about the face', () => {
+  const values = { gold: 'gold.png', silver: 'silver.png', bronze: '' }
+  const front = { background_image: 'plain.png', background_images: { key: 'user_status', values } }
+  const statuses = (...ids: string[]) => ids.map(id => ({ id }))
+  expect(getFaceImage(front, statuses('bronze', 'silver', 'gold'))).toBe('silver.png')
+  expect(getFaceImage(front, statuses('bronze'))).toBe('plain.png')
+  expect(getFaceImage({ ...front, background_images: { key: 'other', values } }, statuses('gold'))).toBe('plain.png')
+  expect(getFaceImage()).toBe('')
+})
+
+test('a landscape card is turned on its side and fills the upright box', () => {
+  const { area, transform } = layOutCard({ width: 300, height: 500 })
+  expect(area).toEqual({ width: 300, height: 180 })
+  expect(transform).toEqual([{ translateY: 160 }, { rotate: '90deg' }, { scale: 5 / 3 }])
+  expect(layOutCard({ width: 300, height: 500 }, 'portrait')).toEqual({ area: { width: 300, height: 500 }, transform: undefined })
+  expect(placeOnCard({ x: 10, y: 50, height: 20 }, area)).toMatchObject({ left: 30, top: 90, width: 36, height: 36 })
+})
+
+test.each([
+  [360, 800, 320, 1600 / 3],
+  [400, 800, 351, 585],
+])('on a window of %d × %d the card is %d wide and %d high', (width, height, cardWidth, cardHeight) => {
+  const { card } = layOutPanel({ width, height })
+  expect(card.width).toBeCloseTo(cardWidth)
+  expect(card.height).toBeCloseTo(cardHeight)
+})
+
+test('on a configured screen the format belongs to the element, and the signed code to the client', () => {
+  expect(readElementText({ key: 'name', type: 'text', formatString: 'Hi {{value}}!' }, user)).toBe('Hi Mila $& Berger!')
+  expect(readElementText({ key: 'motto', type: 'text', value: 'Coffee', formatString: '{{value}}!' }, user)).toBe('Coffee')
+  expect(writeCardCode('a$&b', undefined)).toBe('vrel:a$&b')
+  expect(writeCardCode('a$&b', 'x{{customer_id_jwt}}y')).toBe('xa$&by')
+})

@@ -1,0 +1,47 @@
+import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { loadTexts } from '../../test/loadTexts'
+import { registerResources } from '../requests/registerResources'
+import { reducer } from '../state/reducer'
+import { redeemCoupon } from './redeemCoupon'
+
+beforeAll(loadTexts)
+beforeEach(() => {
+  jest.useFakeTimers()
+  for (const method of ['log', 'warn'] as const) jest.spyOn(console, method).mockImplementation()
+})
+
+async function redeem(answer: Server[string], code = 'STERN5') {
+  const fetch = serve({ '/redeem/': answer })
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  const onDone = jest.fn()
+  store.dispatch(redeemCoupon(code, '1', onDone))
+  await jest.advanceTimersByTimeAsync(3000)
+  const alert = dev.alert.shown
+  if (alert) dev.alert.press('OK')
+  const [congratulation] = store.getState()['tarvik.vrelmont'].modalQueue.queue
+  const calls = fetch.mock.calls.map(([url]) => url)
+  return { alert, congratulation, onDone, loadsPoints: calls.some(url => url.includes('/customer-relationships/client/')) }
+}
+
+test('a redeemed coupon is congratulated for, and the new points are loaded', async () => {
+  const { alert, congratulation, loadsPoints } = await redeem(answerWith(200, { success: true, loyalty_points: 5, coupon_id: 9 }))
+  expect(alert).toBeNull()
+  expect(congratulation.componentProps).toMatchObject({ responseJson: { loyalty_points: 5 }, locationIdentifier: { coupon: 9 } })
+  expect(loadsPoints).toBe(true)
+})
+
+test.each<[string, Server[string], string]>([
+  ['a refusal', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5'],
+  ['a refusal by status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5'],
+  ['a broken server that speaks of success', answerWith(500, { success: true, loyalty_points: 5 }), 'STERN5'],
+  ['a server that cannot be reached', () => Promise.reject(new Error('No network')), 'STERN5'],
+  ['a page in place of an answer', answerWith(502, '<html>'), 'STERN5'],
+  ['no code', answerWith(200, { success: true }), ''],
+])('%s never looks like a success, and whoever waits goes on after the alert', async (_, answer, code) => {
+  const { alert, congratulation, onDone } = await redeem(answer, code)
+  expect(alert?.message).toBeTruthy()
+  expect(congratulation).toBeUndefined()
+  expect(onDone).toHaveBeenCalledTimes(1)
+})

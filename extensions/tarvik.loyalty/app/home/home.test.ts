@@ -1,0 +1,31 @@
+import { readFeatures } from './features'
+import { toSection } from './sectionOrder'
+
+const read = (sources: Partial<Parameters<typeof readFeatures>[0]>) => readFeatures({ hasInvoiceStartScreen: false, ...sources })
+
+test('new settings count even when they switch something off; the old ones are for clients without them', () => {
+  const app = { coupon_enabled: true, rksv_enabled: true, show_activity_feed: true }
+  expect(read({ app })).toMatchObject({ couponEnabled: true, rksvEnabled: true, showActivityFeed: true })
+  const loyalty = { coupon: { enabled: false }, rksv: { enabled: false }, show_activity_feed: false }
+  expect(read({ app, loyalty })).toMatchObject({ couponEnabled: false, rksvEnabled: false, showActivityFeed: false })
+})
+
+test.each([
+  ['with a scanner for both', { one_button_qr_code_scan: true, rksv: { enabled: true } }, true, false],
+  ['with a scanner for each', { rksv: { enabled: true } }, true, true],
+  ['without receipts', {}, false, true],
+])('%s, the buttons for receipts and coupons show as they are needed', (_, loyalty, showReceiptButton, showCouponButton) => {
+  const features = read({ loyalty: { coupon: { enabled: true }, ...loyalty } })
+  expect(features).toMatchObject({ showReceiptButton, showCouponButton })
+})
+
+test("the client's order of sections holds, however the server writes it", () => {
+  const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }, null]
+  const { loyaltyComponentOrder, serverOrder } = read({ loyalty: { loyalty_component_order: order } })
+  expect(serverOrder).toBe(true)
+  expect(loyaltyComponentOrder.map(toSection)).toEqual([{ name: 'bountyList' }, order[1], {}])
+
+  const names = (loyalty: object) => read({ loyalty }).loyaltyComponentOrder.map(entry => toSection(entry).name)
+  expect(names({ loyalty_component_order: [] }).slice(0, 2)).toEqual(['userProfile', 'featureSlider'])
+  expect(names({ disable_feature_slider: true })).not.toContain('featureSlider')
+})

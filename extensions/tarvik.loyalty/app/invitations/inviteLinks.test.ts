@@ -1,0 +1,54 @@
+import { loaded } from '@app/resources'
+import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from '../names'
+import { reducer } from '../state/reducer'
+import { createInviteLinkHandler } from './inviteLinks'
+
+const RECEIVED = 'link received'
+const links = {
+  DYNAMIC_LINK_RECEIVED: RECEIVED,
+  getReceivedDynamicLink: (state: any) => state['tarvik.firebase'],
+  resetDynamicLink: () => ({ type: 'link reset' }),
+  reducer: (link = '', { type, receivedLink }: any) => (type === RECEIVED ? receivedLink : type === 'link reset' ? '' : link),
+}
+
+function start() {
+  const loyalty = { reducer, middleware: [createInviteLinkHandler()] }
+  const store = startStore({ 'tarvik.loyalty': loyalty, 'tarvik.firebase': links })
+  store.setSettings({ 'friend-invites': {} })
+  store.dispatch({ type: SET_NAVIGATION_INITIALIZED })
+  return {
+    ...store,
+    receive: (receivedLink: string) => store.dispatch({ type: RECEIVED, receivedLink }),
+    allow: (can_redeem_invite_code: boolean) => store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { can_redeem_invite_code })),
+    codes: () =>
+      (store.getState()['tarvik.vrelmont'].modalQueue.queue ?? []).map((entry: any) => entry.componentProps.inviteCode),
+  }
+}
+
+test('an invitation waits for a customer who may redeem it, and opens once in a run', () => {
+  const { receive, allow, codes, dispatch, getState } = start()
+  allow(false)
+  receive('https://dorva.example/?invite_code=MILA77')
+  dispatch({ type: SCREEN_VIEW, payload: {} })
+  expect(codes()).toEqual([])
+  allow(true)
+  expect(codes()).toEqual(['MILA77'])
+  expect(getState()['tarvik.firebase']).toBe('')
+  receive('https://dorva.example/?invite_code=JONAS2')
+  expect(codes()).toEqual(['MILA77'])
+})
+
+test.each([
+  'https://dorva.example/?invite_code=A&invite_code=B',
+  'https://dorva.example/?invite_code=',
+  'https://dorva.example/',
+  '',
+])('"%s" invites nobody', link => {
+  const { receive, allow, codes } = start()
+  allow(true)
+  receive(link)
+  expect(codes()).toEqual([])
+})

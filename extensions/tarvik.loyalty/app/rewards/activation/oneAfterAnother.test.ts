@@ -1,0 +1,32 @@
+import { runViaPriorityQueue } from './oneAfterAnother'
+
+beforeEach(() => jest.useFakeTimers())
+
+test('changes are sent one at a time in their order, and one that fails or hangs holds up no other', async () => {
+  const log: string[] = []
+  const change = (name: string, job: () => Promise<unknown>) =>
+    runViaPriorityQueue({
+      job: () => {
+        log.push(`${name} sent`)
+        return job()
+      },
+      notifier: ({ success }) => log.push(`${name} ${success ? 'done' : 'failed'}`),
+    })
+  change('first', () => new Promise(resolve => setTimeout(resolve, 100)))
+  change('second', () => Promise.reject(new Error('No network')))
+  change('third', () => new Promise(() => {}))
+  change('fourth', async () => 'ok')
+  expect(log).toEqual(['first sent'])
+
+  await jest.advanceTimersByTimeAsync(40_000)
+  expect(log).toEqual([
+    'first sent',
+    'first done',
+    'second sent',
+    'second failed',
+    'third sent',
+    'third failed',
+    'fourth sent',
+    'fourth done',
+  ])
+})

@@ -1,0 +1,68 @@
+import { loadTexts } from '../../test/loadTexts'
+import type { Bounty } from '../records'
+import { shouldShowConfirmationDialog } from './details/confirmation'
+import { getLimitText } from './details/RedemptionLimit'
+import { sortBountiesByReachability } from './sortBountiesByReachability'
+import { getProgress } from './standing'
+import { getShortDescription } from './sweepstake'
+
+beforeAll(loadTexts)
+
+const reward = (fields: Partial<Bounty>): Bounty => ({ id: 1, ...fields })
+
+test('what the customer can have soonest comes first, what he has used up is left out', () => {
+  const rewards = [
+    { id: 'far', needed_points: 100, cr_points: 10 },
+    { id: 'used', single_use: true, redeem_count: 1, is_redeemable: true },
+    { id: 'near', needed_points: 100, cr_points: 90 },
+    { id: 'free', needed_points: 0, cr_points: null },
+    { id: 'unknown', needed_points: 50, cr_points: null },
+    { id: 'ready', needed_points: 10, cr_points: 200, is_redeemable: true },
+  ]
+  expect(sortBountiesByReachability(rewards).map(({ id }) => id)).toEqual(['unknown', 'free', 'ready', 'near', 'far'])
+})
+
+test.each<[Partial<Bounty>, boolean, number]>([
+  [{ needed_points: 200, cr_points: 50 }, true, 0.25],
+  [{ needed_points: 200, cr_points: 50 }, false, 0],
+  [{ needed_points: 200, cr_points: null }, true, 0],
+  [{ needed_points: 0 }, true, 1],
+  [{}, true, 0],
+])('the progress towards %j (signed in: %s) is %d', (fields, isSignedIn, progress) => {
+  expect(getProgress(reward(fields), isSignedIn)).toBe(progress)
+})
+
+test.each<[Partial<Bounty>, 'activate' | 'redeem', boolean]>([
+  [{}, 'redeem', true],
+  [{ is_activated: true }, 'redeem', false],
+  [{ is_activated: true }, 'activate', true],
+  [{ show_confirmation_dialog: 'never' }, 'redeem', false],
+  [{ show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 5 }, 'redeem', true],
+  [{ show_confirmation_dialog: 'points_consumed', consume_points: true, needed_points: 0 }, 'redeem', false],
+  [{ show_confirmation_dialog: 'points_consumed', consume_points: false, needed_points: 5 }, 'redeem', false],
+])('with %j the customer is asked before he can %s: %s', (fields, action, isAsked) => {
+  expect(shouldShowConfirmationDialog(reward(fields), action)).toBe(isAsked)
+})
+
+const limit = (redeem_limit: number, range: any, redeemed?: number) =>
+  reward({ throttle: { redeem_limit, redeem_limit_time_range: range }, time_range_redeem_count: redeemed })
+
+test.each([
+  [limit(3, 'week', 1), '1/3 collected this week'],
+  [limit(3, 'day', 3), '0 remaining today'],
+  [limit(3, 'always', 1), '1/3 remaining'],
+  [limit(3, 'century', 1), ''],
+  [limit(3, 'week'), ''],
+  [reward({}), ''],
+])('the limit of %j reads "%s"', (bounty, text) => {
+  expect(getLimitText(bounty)).toBe(text)
+})
+
+test.each([
+  ['<h2>Win a trip</h2><p>Tell us where to.</p>', 'Win a trip'],
+  [`<p>${'long '.repeat(20)}</p><h2>Too late</h2>`, `${'long '.repeat(14)} ...`],
+  ['<p>Coffee &amp; cake</p>', 'Coffee & cake'],
+  [undefined, ''],
+])('the text of a contest is cut short: %s', (description, short) => {
+  expect(getShortDescription(reward({ description }))).toBe(short)
+})

@@ -1,0 +1,11 @@
+import { I18n } from 'brivola.i18n/app/I18n'
+import { en } from '../app/translations/en'
+
+/** The extension's own English texts, with the word "Points" for points. */
+export function loadTexts(): void {
+  I18n.translations = { en: { tarvik: { loyalty: en } } }
+  I18n.locale = 'en'
+  const interpolate = I18n.interpolate
+  I18n.interpolate = (i18n, text, values) =>
+    interpolate(i18n, text, { pointNameSingular: 'Point', pointNamePlural: 'Points', ...values })
+}
