@@ -9,6 +9,7 @@ import { HtmlTexts } from './HtmlTexts'
 import { Icons } from './Icons'
 import { Layouts } from './Layouts'
 import { Lists } from './Lists'
+import { Maps } from './Maps'
 import { Media } from './Media'
 import { Pictures } from './Pictures'
 import { Services } from './Services'
@@ -29,6 +30,7 @@ export const sections: { name: string; Content: ComponentType }[] = [
   { name: 'EmptyStateView', Content: States },
   { name: 'Carousel', Content: Media },
   { name: 'ListView', Content: Lists },
+  { name: 'MapView', Content: Maps },
   { name: 'Layouts', Content: Layouts },
   { name: 'Icon', Content: Icons },
   { name: 'VrelButton', Content: VrelButtons },

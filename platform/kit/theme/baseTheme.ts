@@ -15,6 +15,7 @@ import { imageBackgroundEntries } from '../components/ImageBackground.entry'
 import { lightboxEntries } from '../components/Lightbox.entry'
 import { listEntries } from '../components/List.entry'
 import { listViewEntries } from '../components/ListView.entry'
+import { mapEntries } from '../components/Map.entry'
 import { navigationBarEntries } from '../components/NavigationBar.entry'
 import { overlayEntries } from '../components/Overlay.entry'
 import { pageIndicatorsEntries } from '../components/PageIndicators.entry'
@@ -55,6 +56,7 @@ const entries = [
   lightboxEntries,
   listEntries,
   listViewEntries,
+  mapEntries,
   navigationBarEntries,
   overlayEntries,
   pageIndicatorsEntries,
