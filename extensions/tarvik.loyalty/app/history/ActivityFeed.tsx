@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import { Divider, EmptyStateView, List, Text } from '@app/kit'
 import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { type ReactElement, useCallback, useMemo, useState } from 'react'
@@ -57,6 +58,9 @@ function useActivities(queryParams: Record<string, unknown>, fetchFunction: type
   return { ...query, activities, isReloading, reload }
 }
 
+/** In a browser the button that loads anew would cover the first date. */
+const belowRefreshButton = platform.browser ? { paddingTop: 40 } : undefined
+
 /** The customer's history, page by page. */
 export function ActivityFeed(props: ActivityFeedProps) {
   const { conversionRatio = 0, queryParams = noParams, fetchFunction = fetchActivities, testID = 'ActivityFeed', style } = props
@@ -71,6 +75,7 @@ export function ActivityFeed(props: ActivityFeedProps) {
     <List<Activity>
       testID={testID}
       data={feed.activities}
+      contentContainerStyle={belowRefreshButton}
       keyExtractor={({ uuid }: Activity) => uuid}
       renderItem={renderItem}
       ItemSeparatorComponent={Line}
