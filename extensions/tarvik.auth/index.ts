@@ -20,11 +20,26 @@ export const actions = { logoutAction }
 
 // For other extensions; components are imported from their own files, so that they load with the screens that draw them.
 
+export { randomId as basicUuid } from '@app/device/crypto'
+export { getApp } from '@app/framework'
+export { withDisabledBackButton } from 'tarvik.vrelmont/app/offline/withDisabledBackButton'
 export { API_ENDPOINT, DASHBOARD_BASE_URL, NAV_APP_SCREENS_STACK } from './app/constants'
+export {
+  getCountryCodeFromLocale,
+  getTranslatedCountryName,
+  resolveCountryInfo,
+  resolveCountryInfoSync,
+} from './app/country/countryInfo'
+export { COUNTRIES_SETTING, TRANSLATION_MAPPING } from './app/country/countryTables'
+export { getCurrentCountry, setCurrentCountry } from './app/country/currentCountry'
+export { syncCurrentCountry } from './app/country/syncCurrentCountry'
 export { errorMessages, errorTitles } from './app/errorTexts'
 export { getLoginScreenForApp, setLoginScreenForApp } from './app/flow/loginScreens'
 export { getAnonymousUser } from './app/middleware/anonymousUser'
 export { getStartAnimation, setStartAnimation } from './app/onboarding/startAnimation'
+export { validateUserFieldsWithRegex } from './app/profile/regexValidators'
+export { useIsDeviceUser } from './app/profile/useIsDeviceUser'
+export { hasVerificationField, isUserMergeable, isUserVerified } from './app/profile/verification'
 export { createAccountApiEndpoint, createAccountApiV2Endpoint, createClientApiEndpoint } from './app/requests/endpoints'
 export { loginWithConfig, loginWithFacebook, loginWithGoogle, loginWithOauth } from './app/requests/login'
 export { beforeLogout } from './app/session/beforeLogout'
@@ -35,3 +50,4 @@ export { setCustomUserStorage } from './app/state/customUserStorage'
 export * from './app/state/requests'
 export * from './app/state/selectors'
 export { loginRequired } from './app/wrappers/loginRequired'
+export { withLoginRequired } from './app/wrappers/withLoginRequired'

@@ -10,6 +10,7 @@ export const screens = {
   RegisterScreen: lazyScreen(() => import('./register/RegisterScreen'), open),
   OTPScreen: lazyScreen(() => import('./otp/OTPScreen'), open),
   PasswordResetScreen: lazyScreen(() => import('./password/PasswordResetScreen'), open),
+  SelectLanguageScreen: lazyScreen(() => import('./language/SelectLanguageScreen'), open),
   EmailVerificationScreen: lazyScreen(() => import('./gates/EmailVerificationScreen')),
   FraudScreen: lazyScreen(() => import('./gates/FraudScreen'), { loginRequired: true }),
   UserMergeScreen: lazyScreen(() => import('./gates/UserMergeScreen')),

@@ -1,8 +1,8 @@
-import { getExtension } from '@app/framework'
 import { Caption, Divider, FormGroup } from '@app/kit'
-import { type ComponentType, useState } from 'react'
+import { useState } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { CustomUserField } from '../state/types'
+import { getPlacePicker } from './hasInput'
 
 export interface ChosenPlace {
   name: string
@@ -31,9 +31,7 @@ export function LocationCustomUserField({
   setCustomUserFieldValue,
   ...props
 }: LocationCustomUserFieldProps) {
-  const [Picker] = useState<ComponentType<any> | undefined>(
-    () => getExtension<{ LocationPickerModal?: ComponentType<any> }>('tarvik.locations')?.LocationPickerModal,
-  )
+  const [Picker] = useState(getPlacePicker)
   const { shop_category_id: category, description } = customUserField.metadata ?? {}
   if (!category || !Picker) return null
   return (

@@ -79,7 +79,8 @@ export function useLogin({ navigation, route }: LoginScreenProps) {
     finishLogin: () => void afterInteractions(onLoginSuccess),
     handleLoginFailed(error: any, provider = '') {
       setIsAuthenticating(false)
-      explainFailure(error, provider, () => navigation.goBack())
+      // Behind the first screen lies only what asked for the login, and would ask again.
+      explainFailure(error, provider, () => canGoBack && navigation.goBack())
     },
   }
 }

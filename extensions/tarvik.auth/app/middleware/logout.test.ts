@@ -31,7 +31,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-const [state, providerToken, , language] = keys
+const [, providerToken, , language] = keys
 const fail = async () => Promise.reject(new Error())
 
 test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
@@ -42,9 +42,17 @@ test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
   { when: 'another extension never lets go', fault: () => (holdLogout = () => new Promise(() => {})) },
   { when: 'nothing can be stored', fault: () => jest.spyOn(storage, 'setItem').mockImplementation(fail) },
   {
-    when: 'the stored state cannot be removed',
+    when: 'all of this happens at once',
+    fault() {
+      serve({ '/users/logout/': neverAnswer })
+      holdLogout = () => new Promise(() => {})
+      jest.spyOn(storage, 'setItem').mockImplementation(fail)
+    },
+  },
+  {
+    when: 'nobody knows what is stored',
     fault: () => jest.spyOn(storage, 'getAllKeys').mockImplementation(fail),
-    remains: [state, providerToken, language],
+    remains: [providerToken, language],
   },
 ])('signs out within seconds when $when', async ({ fault, remains = [language] }) => {
   serve({})

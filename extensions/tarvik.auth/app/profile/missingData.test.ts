@@ -1,4 +1,5 @@
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { startStore } from '../../test/startStore'
 import type { CustomUserField, UserProfile } from '../state/types'
 import { isFieldRequired } from './conditions'
 import { findMissingData } from './missingData'
@@ -60,6 +61,14 @@ test('custom fields are filled by 0 and false, and ignore conditions', () => {
   expect(findMissingData({ id: 1, custom_fields }, {}, [...fields, conditional])).toEqual({
     customUserFields: ['blank', 'absent'],
   })
+})
+
+test('nobody is asked for a place in an app that knows none', () => {
+  const place = field('favourite', { type: 'location', required: true, metadata: { shop_category_id: 10 } })
+  startStore()
+  expect(findMissingData({ id: 1 }, {}, [place])).toEqual({})
+  startStore({ 'tarvik.locations': { LocationPickerModal: () => null } })
+  expect(findMissingData({ id: 1 }, {}, [place])).toEqual({ customUserFields: ['favourite'] })
 })
 
 test('asks for an optional field as often, and with as many days between, as the client wants', async () => {

@@ -1,4 +1,5 @@
 import { createSelector } from 'reselect'
+import { hasInput } from '../fields/hasInput'
 import { getAppSettings, getCustomUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
 import { isEmptyValue, type ProfileAttribute, profileAttributes, readAttribute } from './attributes'
@@ -28,7 +29,7 @@ function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: Se
 /** Here 0 and false are answers. */
 function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
   const value = readCustomField(user, field.key) ?? ''
-  return value === '' && (Boolean(field.required) || shouldEnforceProgressiveProfiling(field.key, field, true))
+  return value === '' && hasInput(field) && (Boolean(field.required) || shouldEnforceProgressiveProfiling(field.key, field, true))
 }
 
 export function findMissingData(user: User, authSettings: Settings, fields: CustomUserField[] = []): FieldNames {

@@ -1,6 +1,7 @@
-import { Caption, Divider, FormGroup, TextInput } from '@app/kit'
+import { Divider, TextInput } from '@app/kit'
 import type { ComponentProps } from 'react'
 import { t } from '../texts'
+import { FieldCaption } from './FieldCaption'
 import { getPlaceholder, type PlaceholderKey } from './placeholders'
 import type { TextField } from './types'
 import type { Registration } from './useRegistration'
@@ -62,14 +63,9 @@ function keyboardOf(key: string, { task }: Registration): InputProps {
 export function ProfileInput({ field, registration, style }: { field: string; registration: Registration; style: any }) {
   const { name, placeholder, props, divider = 'line', caption } = textFields[field] as Field
   const text = getPlaceholder(placeholder, registration)
-  const explanation = caption?.(registration)
   return (
     <>
-      {Boolean(explanation) && (
-        <FormGroup>
-          <Caption>{explanation}</Caption>
-        </FormGroup>
-      )}
+      <FieldCaption text={caption?.(registration) ?? ''} />
       <TextInput
         returnKeyType="done"
         testID={`auth.input.${name}`}

@@ -1,4 +1,4 @@
-import { Caption, Divider, DropDownMenu, FormGroup, View } from '@app/kit'
+import { Divider, DropDownMenu, View } from '@app/kit'
 import type { ComponentType } from 'react'
 import { shallowEqual, useSelector } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
@@ -8,6 +8,7 @@ import { consentText } from '../consentText'
 import { CountryPicker } from '../fields/CountryPicker'
 import { VrelDatePicker } from '../fields/VrelDatePicker'
 import { t } from '../texts'
+import { FieldCaption } from './FieldCaption'
 import { ProfileInput, textFields } from './ProfileInput'
 import { getPlaceholder } from './placeholders'
 import type { GenderOption } from './types'
@@ -42,9 +43,7 @@ function GenderInput({ registration }: InputProps) {
   const { selectedGender } = registration.values
   return (
     <>
-      <FormGroup style={captioned}>
-        <Caption>{t('requireGenderText')}</Caption>
-      </FormGroup>
+      <FieldCaption text={t('requireGenderText')} style={captioned} />
       <DropDownMenu
         styleName="horizontal"
         testID="auth.input.gender"
@@ -63,9 +62,7 @@ function GenderInput({ registration }: InputProps) {
 
 const BirthdayInput = ({ registration }: InputProps) => (
   <>
-    <FormGroup>
-      <Caption>{t('requireBirthdayText')}</Caption>
-    </FormGroup>
+    <FieldCaption text={t('requireBirthdayText')} />
     <VrelDatePicker
       testID="auth.input.birthday"
       format={DATE_FORMAT}

@@ -1,0 +1,26 @@
+import { expect, spoken, test } from './loginTest'
+
+test.use({ device: { platform: { os: 'ios', version: 17 } } })
+
+for (const { language, locale, texts } of spoken) {
+  test.describe(`in ${language}`, () => {
+    test.use({ locale })
+
+    test('an Apple account opens the app, unless the customer or the server says no', async ({ app, page, login }) => {
+      await app.open()
+      const answer = async (reply: string | null) => {
+        page.once('dialog', dialog => (reply === null ? dialog.dismiss() : dialog.accept(reply)))
+        await page.getByRole('button', { name: texts.appleSignInButton.buttonText }).click()
+      }
+      await answer(null)
+      await login.acceptTerms()
+      await login.answerAlert(texts.appleSignInButton.appleAuthCanceledError)
+      await answer('refused')
+      await page.getByTestId('tosModal.acceptButton').click()
+      await login.answerAlert(texts.loginScreen.apple.message)
+      await answer('mila@dorva.example')
+      await page.getByTestId('tosModal.acceptButton').click()
+      await expect(login.app).toBeVisible()
+    })
+  })
+}

@@ -1,0 +1,44 @@
+import { showAlert } from '@app/device/alert'
+import type { Dispatch } from '@app/resources'
+import { restartApp } from 'brivola.application/app/state/actions'
+import { selectors } from 'brivola.i18n/app/state'
+import { useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { storeAppLocale } from '../country/changeAppLocale'
+import { updateUserLocale } from '../country/updateUserLocale'
+import { getUser, isAuthenticated } from '../state/selectors'
+import { t } from '../texts'
+
+/** The app speaks another language after a restart only, so the customer is asked first. */
+export function useLanguageChoice() {
+  const dispatch = useDispatch<Dispatch>()
+  const current = useSelector(selectors.getSelectedLocale)
+  const isSignedIn = useSelector(isAuthenticated)
+  const user = useSelector(getUser)
+  const [marked, setMarked] = useState(current)
+  const [isLoading, setLoading] = useState(false)
+
+  async function change(locale: string) {
+    setLoading(true)
+    if (await storeAppLocale(locale)) {
+      if (isSignedIn) await updateUserLocale(dispatch, user, locale, false)
+      dispatch(restartApp())
+    } else {
+      setMarked(current)
+      showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+    }
+    setLoading(false)
+  }
+
+  function choose(locale: string) {
+    setMarked(locale)
+    if (locale === current) return
+    const buttons = [
+      { text: t('selectLanguageScreen.alertConfirmButtonText'), onPress: () => void change(locale) },
+      { text: t('selectLanguageScreen.alertCancelButtonText'), style: 'cancel' as const, onPress: () => setMarked(current) },
+    ]
+    const message = t('selectLanguageScreen.alertConfirmMessage')
+    showAlert(t('selectLanguageScreen.alertConfirmText'), message, buttons, { cancelable: true })
+  }
+  return { marked, isLoading, choose }
+}
