@@ -1,8 +1,9 @@
 import { extensionSettings } from '../../app/configuration/extensions'
+import { de as texts } from '../../extensions/tarvik.auth/app/translations/de'
 import { test as base, expect, type Page } from '../app'
 import { documentWithTabs, entry, languages, themePicker, withSettings } from '../clientDocument'
 
-export { expect }
+export { expect, texts }
 
 export const samplePassword = 'sternenkaffee'
 
@@ -14,10 +15,14 @@ const tabs = [
 ]
 
 /** An app that everybody may open; one of its tabs is for customers, and one signs out. */
-export const openToAll = withSettings(documentWithTabs(tabs), 'tarvik.auth', {
+const withLanguages = withSettings(documentWithTabs(tabs), 'brivola.i18n', { disabled: { de: false, en: false } })
+export const openToAll = withSettings(withLanguages, 'tarvik.auth', {
   ...extensionSettings['tarvik.auth'],
   allScreensProtected: false,
 })
+/** The address at which the browser's form of the app starts with a link. */
+export const linkTo = (payload: object) => `/?data=${encodeURIComponent(JSON.stringify(payload))}`
+
 /** An app that begins with the login. */
 export const forCustomersOnly = documentWithTabs([themePicker()])
 

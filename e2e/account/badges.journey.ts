@@ -1,15 +1,32 @@
-import { expect, test } from '../app'
+import { documentWithTabs, entry, languages } from '../clientDocument'
+import { expect, test } from './accountTest'
 
-test('a tab gets a dot when the server has news for the customer', async ({ app, page }) => {
-  const tab = page.getByTestId('tabBarItem.Nachrichten')
-  const dot = tab.getByTestId('navigationItem.badge')
+const inbox = 'tarvik.messaging-center.MessageList'
+const news = entry('Nachrichten', inbox)
+// The dot belongs to the kind of screen; which screen the client shows for it does not matter.
+news.attributes.screens = [{ canonicalType: inbox, canonicalName: 'brivola.theme.ThemePickerScreen', settings: {} }]
+
+test.use({ serverOptions: { document: documentWithTabs([languages(), news]) } })
+
+test('a tab has a dot while there is news that the customer has not looked at', async ({ app, page, account }) => {
+  const dot = account.tab('Nachrichten').getByTestId('navigationItem.badge')
+  const start = async (open: () => Promise<unknown>) => {
+    const asked = page.waitForResponse('**/resources-updates/**')
+    await open()
+    await asked
+    await expect(account.tab('Nachrichten')).toBeVisible()
+  }
   await app.signIn('mila')
-  await app.open()
-  await expect(tab).toBeVisible()
+  await start(() => app.open())
   await expect(dot).toBeHidden()
 
   const message = { notification: { title: 'Neu', body: 'Der Winterkaffee ist da' } }
   await app.control('POST', 'push', { user: 'mila', message, inbox: true })
-  await page.reload()
+  await start(() => page.reload())
   await expect(dot).toBeVisible()
+  await account.tab('Nachrichten').click()
+  await expect(account.content).toBeVisible()
+  await expect(dot).toBeHidden()
+  await start(() => page.reload())
+  await expect(dot).toBeHidden()
 })

@@ -1,6 +1,18 @@
-import { expect, test } from '../app'
+import { de } from '../../extensions/tarvik.vrelmont/app/translations/de'
+import { documentWithTabs, folder, themePicker } from '../clientDocument'
+import { expect, test, texts } from './accountTest'
 
-test('a start without internet ends with the offer of a new one as soon as the connection is back', async ({ app, page }) => {
+const { onlineAlert } = de
+
+const design = themePicker()
+test.use({ serverOptions: { document: documentWithTabs([folder('Einstellungen', [design])], [design]) } })
+
+test('a start without internet ends with the offer of a new one as soon as the connection is back', async ({
+  app,
+  page,
+  account,
+}) => {
+  const entry = page.getByRole('button', { name: 'Design' })
   await app.signIn('mila')
   // The page itself still loads: on a phone it lies on the device.
   await page.addInitScript(() => {
@@ -8,15 +20,16 @@ test('a start without internet ends with the offer of a new one as soon as the c
     Object.defineProperty(Navigator.prototype, 'onLine', { get: isOnline })
   })
   await app.open()
-  await page.getByTestId('tabBarItem.Social Media').click()
-  await expect(page.getByText('Instagram')).toBeVisible()
+  await entry.click()
+  await expect(page.getByTestId('screen.offline')).toContainText(texts.loginScreen.offlineModeTitle)
 
   await page.evaluate(() => {
     sessionStorage.setItem('isOnline', 'yes')
     ;(navigator as any).connection.dispatchEvent(new Event('change'))
   })
   const restarted = page.waitForEvent('load')
-  await page.getByText('Ja', { exact: true }).click()
+  await account.answerAlert(onlineAlert.message, onlineAlert.yesButtonLabel)
   await restarted
-  await expect(page.getByTestId('tabBarItem.Social Media')).toBeVisible()
+  await entry.click()
+  await expect(account.content).toBeVisible()
 })

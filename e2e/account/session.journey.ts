@@ -1,4 +1,4 @@
-import { expect, forCustomersOnly, openToAll, samplePassword, test } from './accountTest'
+import { expect, forCustomersOnly, openToAll, samplePassword, test, texts } from './accountTest'
 
 test.describe('in an app that is open to everybody', () => {
   test.use({ serverOptions: { document: openToAll } })
@@ -42,7 +42,7 @@ test.describe('in an app for customers only', () => {
     await app.control('POST', 'rules', refusal)
     await app.open()
     await account.typeLogin('falscher-kaffee')
-    await account.answerAlert('E-Mail-Adresse')
+    await account.answerAlert(texts.errorMessages.signupInvalid)
     await account.field('password').fill(samplePassword)
     await account.field('login').click()
     await expect(account.content).toBeVisible()
@@ -53,7 +53,7 @@ test.describe('in an app for customers only', () => {
     await app.control('POST', 'rules', { match: 'GET users/validate-session', status: 200, body: { valid: false } })
     await app.open()
     const restarted = page.waitForEvent('load')
-    await account.answerAlert('Sitzung')
+    await account.answerAlert(texts.validateSession.alertText)
     await restarted
     await expect(account.login).toBeVisible()
     expect(await account.storedSessions()).toEqual([])
@@ -71,7 +71,7 @@ test.describe('in an app for customers only', () => {
     await app.control('POST', 'rules', { match: 'GET users/profile', status: 500, body: {}, times: 1 })
     await app.open()
     await account.typeLogin()
-    await account.alert.getByRole('button', { name: 'OK' }).click()
+    await account.answerAlert(texts.errorMessages.unexpectedError)
     await expect(account.content).toBeHidden()
     expect(await account.storedSessions()).toEqual([])
     await account.field('login').click()
@@ -91,7 +91,7 @@ test.describe('in an app for customers only', () => {
     await app.open()
     await waits
     await page.clock.fastForward(31_000)
-    await expect(page.getByTestId('screen.offline')).toContainText('Internetverbindung benötigt')
+    await expect(page.getByTestId('screen.offline')).toContainText(texts.loginScreen.offlineModeTitle)
 
     await app.control('DELETE', 'rules')
     await page.reload()

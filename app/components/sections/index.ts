@@ -12,6 +12,7 @@ import { Lists } from './Lists'
 import { Maps } from './Maps'
 import { Media } from './Media'
 import { Pictures } from './Pictures'
+import { ProfileImages } from './ProfileImages'
 import { Services } from './Services'
 import { Sheets } from './Sheets'
 import { Slides } from './Slides'
@@ -36,6 +37,7 @@ export const sections: { name: string; Content: ComponentType }[] = [
   { name: 'VrelButton', Content: VrelButtons },
   { name: 'VrelHtml', Content: HtmlTexts },
   { name: 'FastImage', Content: Pictures },
+  { name: 'ProfileImage', Content: ProfileImages },
   { name: 'BannerSwiper', Content: Banners },
   { name: 'FeatureSlider', Content: Slides },
   { name: 'GenericFilter', Content: Filters },

@@ -2,6 +2,9 @@ import { linksForRunningApp } from './runningApp'
 import { addressWithoutLink, linkInAddress } from './startAddress'
 import type { ReceivedLinks } from './types'
 
+// Journeys hand links to the running app, as unit tests do.
+if (process.env.EXPO_PUBLIC_DEV) require('./dev')
+
 export { dynamicLinks } from './dynamicLinks'
 export type { DynamicLinks, ReceivedLinks } from './types'
 

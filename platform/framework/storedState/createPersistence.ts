@@ -47,8 +47,10 @@ export function createPersistence({ storage, prefix, slices }: PersistenceOption
     phase = 'purged'
     clearTimeout(timer)
     await lastWrite
-    const keys = (await storage.getAllKeys()).filter(key => key.startsWith(prefix))
-    if (keys.length) await storage.multiRemove(keys)
+    // The list also names what earlier versions have left; without it the slices of this one go.
+    const keys = await storage.getAllKeys().catch(() => Object.keys(slices).map(id => prefix + id))
+    const ownKeys = keys.filter(key => key.startsWith(prefix))
+    if (ownKeys.length) await storage.multiRemove(ownKeys)
   }
 
   return { enhancer, restore, flush, purge }

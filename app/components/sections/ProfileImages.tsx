@@ -1,0 +1,17 @@
+import { TouchableOpacity } from '@app/kit'
+import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { withChangeProfileImage } from 'tarvik.auth/app/wrappers/withChangeProfileImage'
+
+interface PictureProps {
+  user?: UserProfile
+  photoChangeAnimating: boolean
+  onPress(uploadNow: boolean): void
+}
+
+/** The picture of the signed-in customer; a press changes it on the server. */
+export const ProfileImages = withChangeProfileImage(({ user, photoChangeAnimating, onPress }: PictureProps) => (
+  <TouchableOpacity testID="profileImage" accessibilityRole="button" onPress={() => onPress(true)}>
+    <ProfileImage uri={user?.photos?.[0]?.photo_url} imageHeight={120} isEditable isLoading={photoChangeAnimating} />
+  </TouchableOpacity>
+))

@@ -1,0 +1,71 @@
+import { expect, linkTo, openToAll, test } from './accountTest'
+
+test('a link opens a reward, once', async ({ app, page }) => {
+  const reward = page.getByTestId('reward.details')
+  const home = page.getByRole('tab', { name: 'Treueclub' })
+  await app.signIn('mila')
+  await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))
+  await expect(reward).toBeVisible()
+  await page.getByTestId('button.header.back').filter({ visible: true }).click()
+  await expect(reward).toBeHidden()
+  await page.getByRole('tab', { name: 'Kontakt' }).click()
+  await home.click()
+  await page.reload()
+  await expect(home).toBeVisible()
+  await expect(reward).toBeHidden()
+})
+
+const script = 'javascript:document.body.remove()'
+for (const payload of [
+  { open_type: 'time_machine' },
+  { open_type: 'app_screen', screen: 'tarvik.time-machine.StartScreen' },
+  { open_type: 'modal_screen', screen: 'tarvik.auth.FraudScreen' },
+  { open_type: 'app_screen', screen: { name: 'text' }, props: 7, shortcut_ids: {} },
+  { open_type: 'browser', url: script },
+]) {
+  test(`a link does nothing: ${JSON.stringify(payload)}`, async ({ app, page }) => {
+    const tabs: string[] = []
+    page.context().on('page', tab => tabs.push(tab.url()))
+    await app.signIn('mila')
+    await app.open(linkTo(payload))
+    await expect(page.getByTestId('profile.points')).toBeVisible()
+    await expect(page.getByRole('tab', { name: 'Treueclub', selected: true })).toBeVisible()
+    expect(tabs).toEqual([])
+  })
+}
+
+for (const { whose, isOwn } of [
+  { whose: 'a foreign page', isOwn: false },
+  { whose: "the client's own page", isOwn: true },
+]) {
+  test(`${whose} that asks for the customer's token gets ${isOwn ? 'it' : 'none'}`, async ({ app, page, server }) => {
+    const address = `${isOwn ? server.url : server.outsideUrl}/pages/landing.html`
+    await app.signIn('mila')
+    const opened = page.context().waitForEvent('page')
+    await app.open(linkTo({ open_type: 'browser', url: `${address}?a=1&token={{externalToken}}` }))
+    const url = new URL((await opened).url())
+    expect(url.origin + url.pathname).toBe(address)
+    expect([...url.searchParams]).toEqual(
+      isOwn
+        ? [
+            ['a', '1'],
+            ['token', expect.stringContaining('mila')],
+          ]
+        : [['a', '1']],
+    )
+  })
+}
+
+test.describe('signed out', () => {
+  test.use({ serverOptions: { document: openToAll } })
+
+  test('a link to a screen for customers waits for the login', async ({ app, page, account }) => {
+    await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.loyalty.ActivityFeedScreen' }))
+    const feed = page.getByTestId('ActivityFeed')
+    await expect(account.tab('Sprache')).toBeVisible()
+    await expect(feed).toBeHidden()
+    await account.tab('Verlauf').click()
+    await account.typeLogin()
+    await expect(feed).toBeVisible()
+  })
+})

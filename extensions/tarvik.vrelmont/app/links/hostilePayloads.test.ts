@@ -1,0 +1,93 @@
+import { dev } from '@app/device/dev'
+import { loaded } from '@app/resources'
+import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
+import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { getModalQueue } from '../modal/modalQueue'
+import { getDeepLinkAction } from './getDeepLinkAction'
+import { resolveDeepLinkNavigation } from './resolveDeepLinkNavigation'
+import { runSideEffects } from './runSideEffects'
+
+// A page of the client that learns who the customer is, and one screen for everybody.
+const ownPage = { url: 'https://dorva.example/me', injectUserAccessToken: true }
+const page = 'tarvik.web-view.WebViewScreen'
+const shortcut = {
+  type: SHORTCUTS_SCHEMA,
+  id: '7',
+  attributes: { screen: page, screens: [{ canonicalName: page }], settings: ownPage },
+}
+const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
+
+const tabBar = { name: 'brivola.navigation.TabBar', state: { routeNames: ['a.b.Home.1'], routes: [] } }
+const rootStack = { name: 'root', state: { routeNames: [tabBar.name], routes: [tabBar] } }
+
+let store: ReturnType<typeof startStore>
+
+beforeEach(() => {
+  dev.reset()
+  open.mockClear()
+  for (const method of ['log', 'warn', 'debug'] as const) jest.spyOn(console, method).mockImplementation()
+  store = startStore({ 'tarvik.shop': { screens: { HomeScreen: () => null } }, 'tarvik.web-view': {} })
+  store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: [shortcut] }))
+  store.setSettings({ loyalty: { link_token_enabled: true, link_token_whitelist: 'dorva\\.example' } })
+  store.signIn({})
+  ModalScreens.registerModalScreens(['tarvik.shop.HomeScreen', 'tarvik.auth.MagicLinkModal', page])
+  navigationRef.current = { getRootState: () => ({ routes: [rootStack] }), getCurrentRoute: () => undefined } as any
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+})
+
+function follow(payload: unknown) {
+  const action = getDeepLinkAction(payload as any)
+  if (action.type === 'SIDE_EFFECT') runSideEffects(action.payload as any)
+  else if (Object.keys(action).length) resolveDeepLinkNavigation(action)
+}
+
+const evil = 'https://evil.example/?t={{externalToken}}'
+const home = { open_type: 'app_screen', screen: 'tarvik.shop.HomeScreen' }
+const nothing = { screen: undefined, params: undefined }
+const plainPage = { screen: page, params: { url: 'https://evil.example/' } }
+
+test.each<[string, unknown, { screen?: string; params?: object }]>([
+  ['a foreign page', { open_type: 'web_view', url: evil }, plainPage],
+  ['a foreign page as a modal', { open_type: 'modal_screen', screen: page, props: { url: evil } }, plainPage],
+  [
+    "a foreign page in place of the client's own",
+    { open_type: 'web_view', url: evil, shortcut_ids: ['7'] },
+    { screen: page, params: { url: undefined, shortcut: expect.objectContaining({ id: '7' }) } },
+  ],
+  [
+    'rights that only the app gives',
+    { ...home, props: { ignoreLoginProtection: true, canGoBack: false, onDone: 'x', shortcut: { settings: ownPage }, id: 1 } },
+    { screen: home.screen, params: { id: 1 } },
+  ],
+  [
+    'a login with a foreign account',
+    { open_type: 'modal_screen', screen: 'tarvik.auth.MagicLinkModal', props: { token: 'x' } },
+    nothing,
+  ],
+  ['a gate without a way back', { open_type: 'app_screen', screen: 'tarvik.auth.MaintenanceModeScreen' }, nothing],
+  ['a screen that is not there', { open_type: 'app_screen', screen: 'constructor' }, nothing],
+  ['a screen that is no text', { open_type: 'modal_screen', screen: { a: 1 } }, nothing],
+  ['a program', { open_type: 'browser', url: 'javascript:alert(1)' }, nothing],
+  ['an address that is no text', { open_type: 'browser', url: ['https://evil.example'] }, nothing],
+  [
+    'lists that are none',
+    { ...home, shortcut_ids: 'text', child_shortcut_ids: 5, props: 'null' },
+    { screen: home.screen, params: {} },
+  ],
+  ['no groups to refresh', { open_type: 'refresh_resources', refresh_resources: '{"a":1}' }, nothing],
+  ['nothing at all', null, nothing],
+  ['a text', 'text', nothing],
+])('from outside: %s', async (_, payload, { screen, params }) => {
+  follow(payload)
+  await new Promise(process.nextTick)
+  expect(open.mock.calls).toEqual(screen ? [[expect.any(String), params, screen]] : [])
+  expect(dev.links.opened).toEqual([])
+})
+
+test('a dialog draws no records', () => {
+  follow({ open_type: 'congrats_modal', title: { a: 1 }, body: ['b'], location_id: { c: 1 } })
+  expect(getModalQueue(store.getState()).queue[0]?.componentProps).toMatchObject({ title: '', message: '' })
+})
