@@ -123,6 +123,7 @@ function emptyStateView(): Style {
 export function kitEntries(shared: Shared): Style {
   const color = variable('text.color')
   const size = variable('text.fontSize')
+  const linkColor = variable('title.color')
   const wiggleAnimation = { paddingHorizontal: 0 }
   return {
     'brivola.ui.Button': button(shared),
@@ -132,7 +133,10 @@ export function kitEntries(shared: Shared): Style {
     'brivola.ui.Subtitle': spacedWithBold('subtitle'),
     'brivola.ui.Caption': spaced('caption'),
     'brivola.ui.Text': { ...fontOf('text'), '.bold-font': boldOf('text') },
-    'brivola.ui.Html': { a: { text: { ...textFont('700'), color: variable('title.color') } }, 'bv-attachment': attachment() },
+    'brivola.ui.Html': {
+      a: { text: { ...textFont('700'), color: linkColor, textDecorationColor: linkColor } },
+      'bv-attachment': attachment(),
+    },
     'brivola.ui.SimpleHtml': simpleHtml(),
     'brivola.ui.Lightbox': { 'brivola.ui.Image': { '.preview': { [include]: ['lightboxImage'] } } },
     'brivola.navigation.TabBarItem': tabBarItem(),
