@@ -1,5 +1,15 @@
-import { expect, test } from '../app'
-import { documentWithTabs, folder, languages, themePicker } from '../clientDocument'
+import type { Locator } from '@playwright/test'
+import { expect, type Page, test } from '../app'
+import { documentWithTabs, entry, folder, themePicker } from '../clientDocument'
+
+/** The customer looks at another app for a moment. */
+const returnToApp = (page: Page) =>
+  page.evaluate(() => {
+    for (const state of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }
+  })
 
 test('the app opens with its tabs, the first one selected', async ({ app, page }) => {
   await app.signIn('mila')
@@ -17,24 +27,70 @@ test('a tab that the client hides is gone after the next start', async ({ app, p
   await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Social Media', 'Speisekarte', 'Nachrichten'])
 })
 
-test.describe('with a folder', () => {
-  const entries = [themePicker(), languages()]
-  const tabs = [folder('Einstellungen', entries), languages('Sprache')]
-  test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
+test('a folder opens its pages, and is found again after another tab', async ({ app, page }) => {
+  const entries = ['Facebook', 'Instagram'].map(name => page.getByRole('button', { name }))
+  const [facebook, instagram] = entries as [Locator, Locator]
+  await app.signIn('mila')
+  await app.open()
+  await page.getByRole('tab', { name: 'Social Media' }).click()
+  await expect(instagram).toBeVisible()
+  await facebook.click()
+  await expect(instagram).toBeHidden()
+  await page.getByRole('button', { name: 'Zurück' }).click()
+  await expect(instagram).toBeVisible()
 
-  test('a customer opens an entry of it, goes back, and finds the list again after another tab', async ({ app, page }) => {
-    const first = page.getByRole('button', { name: 'Design' })
+  await page.getByRole('tab', { name: 'Nachrichten' }).click()
+  await expect(facebook).toBeHidden()
+  await page.getByRole('tab', { name: 'Social Media' }).click()
+  await expect(facebook).toBeVisible()
+})
+
+test('the keyboard stays in the tab that shows', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await page.getByRole('tab', { name: 'Social Media' }).click()
+  const facebook = page.getByRole('button', { name: 'Facebook' })
+  await expect(facebook).toBeVisible()
+  await page.getByRole('tab', { name: 'Treueclub' }).focus()
+  for (let reached = ''; reached !== 'Facebook'; ) {
+    await page.keyboard.press('Shift+Tab')
+    const [label, isHidden] = await page.evaluate(() => {
+      const focused = document.activeElement
+      return [focused?.getAttribute('aria-label') ?? '', Boolean(focused?.closest('[aria-hidden=true]'))] as const
+    })
+    expect(isHidden, label).toBe(false)
+    reached = label
+  }
+})
+
+test.describe('while the app runs', () => {
+  const settings = [themePicker('Design')]
+  const forGold = entry('Für Gold', 'brivola.i18n.SelectLanguageScreen', {
+    settings: { brivolaAuth: { userGroups: [{ id: '12' }] } },
+  })
+  const tabs = [entry('Passwort', 'tarvik.auth.PasswordResetScreen'), forGold, folder('Einstellungen', settings)]
+  test.use({ serverOptions: { document: documentWithTabs(tabs, settings) } })
+
+  test('a tab goes with a status and comes back with it, and nothing is lost in the others', async ({ app, page }) => {
+    const goldTab = page.getByRole('tab', { name: 'Für Gold' })
+    const typed = page.getByRole('textbox')
     await app.signIn('mila')
     await app.open()
-    await first.click()
-    await expect(page.getByTestId('screen.themePicker')).toBeVisible()
-    await page.getByRole('button', { name: 'Zurück' }).click()
-    await expect(first).toBeVisible()
-
-    await page.getByRole('tab', { name: 'Sprache' }).click()
-    await expect(first).toBeHidden()
+    await typed.fill('mila@dorva.example')
     await page.getByRole('tab', { name: 'Einstellungen' }).click()
-    await expect(first).toBeVisible()
+    await page.getByRole('button', { name: 'Design' }).click()
+    await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+    for (const group of ['11', '12']) {
+      const status = [{ id: 1, name: 'Status', icon: '', definition_app: { brivola_user_group_id: group } }]
+      await app.control('PATCH', 'users/mila', { relationship: { status } })
+      await returnToApp(page)
+      await expect(goldTab).toHaveCount(group === '12' ? 1 : 0)
+      await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+    }
+    await page.getByRole('button', { name: 'Zurück' }).click()
+    await expect(page.getByRole('button', { name: 'Design' })).toBeVisible()
+    await page.getByRole('tab', { name: 'Passwort' }).click()
+    await expect(typed).toHaveValue('mila@dorva.example')
   })
 })
 

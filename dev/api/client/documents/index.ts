@@ -1,5 +1,6 @@
 import { shortcut, withNavigation } from './build'
 import { eveningTheme } from './eveningTheme'
+import { layoutShortcuts, layoutTabs } from './layouts'
 import { folders, leaves } from './showcase'
 
 const root = (screen: string, children: typeof folders, screenSettings = {}) =>
@@ -27,6 +28,7 @@ const tenEntries = leaves.slice(0, 10)
 /** Configuration documents beside the standard one, by name. The last four are faulty on purpose. */
 export const builtDocuments: Record<string, object> = {
   showcase,
+  layouts: withNavigation([tabs(layoutTabs), ...layoutShortcuts], [eveningTheme]),
   drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves]),
   grid: withNavigation([
     root('brivola.navigation.IconGrid', tenEntries, {
@@ -39,6 +41,7 @@ export const builtDocuments: Record<string, object> = {
     }),
     ...tenEntries,
   ]),
+  'no-menu': withNavigation([root('brivola.navigation.None', folders.slice(0, 1)), ...folders, ...leaves]),
   'empty-root': withNavigation([tabs([])]),
   'unknown-screen': withNavigation([tabs([...folders, unknownScreen]), ...folders, ...leaves, unknownScreen]),
   'unknown-theme': unknownTheme,

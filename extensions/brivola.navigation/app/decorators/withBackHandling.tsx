@@ -9,15 +9,16 @@ interface NavigatorOfScreen {
   getState(): { index: number; routes: { name: string }[] }
 }
 
-/** Nothing lies behind the first screen of the first tab or drawer entry, and nothing behind the main navigation's own screens. */
+/** Nothing lies behind the first screen of the first tab or drawer entry, and nothing behind the first one of a main navigation without menu. */
 export function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
   const above = navigation.getParent()
   const top = above?.getParent()
   if (!above || !top) return false
   const { routes, index } = top.getState()
   const focused = routes[index]?.name
-  const isFirst = above.getState().index === 0 && navigation.getState().index === 0
-  return (!top.getParent() && focused === ROOT_STACK) || ((focused === TAB_BAR || focused === DRAWER) && isFirst)
+  if (navigation.getState().index > 0) return false
+  const isInFirstEntry = (focused === TAB_BAR || focused === DRAWER) && above.getState().index === 0
+  return isInFirstEntry || (!top.getParent() && focused === ROOT_STACK)
 }
 
 export function withBackHandling(Screen: ScreenComponent): ScreenComponent {

@@ -37,6 +37,11 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
   const ratio = size ? calculateSizeRatio(size.width, referenceSize.width) : 1
   const scale = useMemo(() => createScale(ratio), [ratio])
 
+  /** Behind another screen a folder measures nothing: it keeps its items, and so the place to which it was scrolled. */
+  function measure({ nativeEvent: { layout } }: any) {
+    if (layout.width && layout.height) setSize({ width: layout.width, height: layout.height })
+  }
+
   function content() {
     if (!size) return null
     const folder = { ...size, scale, settings, isTabBar }
@@ -54,10 +59,7 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
     )
   }
   return (
-    <View
-      styleName="flexible"
-      onLayout={({ nativeEvent: { layout } }: any) => setSize({ width: layout.width, height: layout.height })}
-    >
+    <View styleName="flexible" onLayout={measure}>
       {content()}
     </View>
   )

@@ -1,4 +1,4 @@
-import { bindStyle, GridRow, groupRows, View, variable } from '@app/kit'
+import { bindStyle, GridRow, groupRows, View } from '@app/kit'
 import { TILE_GRID } from '../names'
 import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
 import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
@@ -13,11 +13,7 @@ function Tiles({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
   const { settings, height } = folder
   const { itemText, itemGutter } = settings
   const hasGutter = itemGutter !== NO_GUTTER
-  const itemStyle = {
-    ...style,
-    text: textStyle(style, settings),
-    item: { ...style.item, marginLeft: hasGutter ? variable('smallGutter') : 0 },
-  }
+  const itemStyle = { ...style, text: textStyle(style, settings) }
   return (
     <View style={{ minHeight: height, ...style.page }} styleName={`${itemGutter}-gutter`}>
       {groupRows(shortcut.children ?? [], ROW_COUNT).map((row, rowIndex) => (

@@ -1,7 +1,7 @@
 import { Icon, View } from '@app/kit'
 import { useSelector } from 'react-redux'
 import { getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'
-import { getShortcutTitle } from '../items/itemTitle'
+import { titleOfItem } from '../items/itemTitle'
 import { NavigationBaseItem, type NavigationItemProps } from '../items/NavigationBaseItem'
 import { FolderItemContainer } from './FolderItemContainer'
 import { pressFolderItem } from './pressFolderItem'
@@ -10,11 +10,11 @@ interface FolderItemProps extends NavigationItemProps {
   styleName?: string
 }
 
-const container = ({ shortcut, style, styleName }: FolderItemProps) => ({
+const container = ({ shortcut, style, styleName, navigationItemConfig }: FolderItemProps) => ({
   style: style.item,
   styleName,
   shortcutId: shortcut.id,
-  accessibilityLabel: getShortcutTitle(shortcut),
+  accessibilityLabel: titleOfItem(shortcut, navigationItemConfig?.title),
   onPress: () => pressFolderItem(shortcut),
 })
 
@@ -26,7 +26,11 @@ export function PictureItem({
 }: FolderItemProps & { layout: string; showBackground?: boolean }) {
   const { normalIconUrl } = NavigationBaseItem.getShortcutLayoutSettings(layout, props)
   return (
-    <FolderItemContainer {...container(props)} backgroundImageUrl={showBackground ? normalIconUrl : undefined}>
+    <FolderItemContainer
+      {...container(props)}
+      backgroundImageUrl={showBackground ? normalIconUrl : undefined}
+      isShaded={props.showText}
+    >
       {NavigationBaseItem.renderText(props)}
     </FolderItemContainer>
   )

@@ -13,7 +13,7 @@ function subNavigation(): Style {
   return {
     page: { [include]: ['alignmentVariants'] },
     item: { backgroundColor: scoped('subNavItemBackground') },
-    icon: { tintColor: scoped('subNavItemColor') },
+    icon: { tintColor: scoped('subNavItemColor'), width: 24, height: 24 },
     text: { color: scoped('subNavItemColor') },
     scrollView: stretched,
     // Only the picture behind the items carries the name: their icons lie in the wrapper too and must keep their place.
@@ -34,14 +34,20 @@ const underIcon = (marginTop: number, paddingTop: number, paddingBottom: number,
   text: { height: 'auto', marginTop, paddingTop, paddingBottom, fontSize },
 })
 
+/** A cell that has room for icons larger than its own. */
+const around = (iconSize: number) => ({
+  item: { width: Math.max(iconSize, 72) },
+  iconContainer: { width: iconSize, height: iconSize, marginTop: 4 },
+})
+
 function iconGrid(): Style {
   const vertical = scoped('gridItemVerticalGutter')
   const horizontal = scoped('gridItemHorizontalGutter')
-  const tight = { page: { paddingTop: vertical }, row: { paddingRight: horizontal } }
+  const tight = { page: { paddingTop: vertical, rowGap: 8 }, row: { paddingRight: horizontal } }
   const between = (marginBottom: number) => ({ item: { marginBottom } })
   return {
     [include]: ['subNavigation'],
-    page: { paddingTop: vertical, paddingHorizontal: 1 },
+    page: { paddingTop: vertical, paddingHorizontal: 1, rowGap: horizontal },
     row: {
       paddingRight: horizontal,
       flexDirection: 'row',
@@ -52,13 +58,13 @@ function iconGrid(): Style {
     item: { flexDirection: 'column', alignItems: 'center', width: 72, marginLeft: horizontal, marginBottom: 0, height: null },
     iconContainer: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
     icon: {},
-    text: { marginBottom: 12, maxWidth: 72, flex: -1 },
+    text: { marginBottom: 12, maxWidth: 72, flex: -1, paddingHorizontal: 2 },
     'small-text': { ...sized(11), ...(platform.os === 'ios' && platform.tablet && { paddingTop: 8 }) },
     'medium-text': sized(15),
     'large-text': sized(20),
     '.text-hidden': between(44),
     '.comfortable': {
-      page: { paddingTop: 48 },
+      page: { paddingTop: 48, rowGap: 0 },
       row: { paddingRight: 48 },
       '.2-rows': between(24),
       '.3-rows': between(24),
@@ -70,9 +76,9 @@ function iconGrid(): Style {
       '.4-columns': tight,
     },
     '.extraLarge-icon': underIcon(6, 4, 4, 11),
-    '.xxl-icon': underIcon(8, 6, 6, 12),
-    '.xxxl-icon': underIcon(12, 8, 8, 13),
-    '.xxxxl-icon': underIcon(16, 8, 10, 14),
+    '.xxl-icon': { ...underIcon(8, 6, 6, 12), ...around(70) },
+    '.xxxl-icon': { ...underIcon(12, 8, 8, 13), ...around(80) },
+    '.xxxxl-icon': { ...underIcon(16, 8, 10, 14), ...around(90) },
   }
 }
 
@@ -113,6 +119,18 @@ const list = (): Style => ({
   },
 })
 
+/** Keeps off the edges, wherever the client places it, and can be read on a pale picture. */
+const titleOnPicture = (gutter: number): Style => ({
+  flex: 0,
+  width: null,
+  marginHorizontal: gutter,
+  marginVertical: scoped('smallGutter'),
+  color: scoped('subNavItemColor'),
+  textShadowColor: 'rgba(0, 0, 0, 0.5)',
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 3,
+})
+
 function tileGrid(): Style {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
   // With a gap around them two tiles of the full width would not fit in a row: they fill their half of it.
@@ -134,7 +152,7 @@ function tileGrid(): Style {
       '.large-gutter': tile(8, 161),
       '.no-gutter': { margin: 0, height: scaled(188) },
     },
-    text: { flex: 0, width: null, marginLeft: scoped('smallGutter'), color: scoped('subNavItemColor') },
+    text: titleOnPicture(scoped('smallGutter')),
     ...textSizes,
     backgroundImage: { resizeMode: 'cover' },
   }
@@ -160,7 +178,7 @@ function cardList(): Style {
       heights: { small: 0.33, medium: 0.5, large: 0.625 },
       backgroundColor: scoped('subNavItemBackground'),
     },
-    text: { flex: 0, width: null, marginLeft: scoped('mediumGutter'), color: scoped('subNavItemColor') },
+    text: titleOnPicture(scoped('mediumGutter')),
     ...textSizes,
   }
 }

@@ -41,8 +41,8 @@ const itemIcon = { height: 24, padding: 12, width: null, flex: 0, resizeMode: 'c
 export function tabBarItem(): Style {
   const fontSize = scoped('tabbarItemText.fontSize')
   const indicator = scoped('sizes.iphone.X.homeIndicatorPadding')
-  const border = scoped('mainNavSelectedItemBorderColor')
-  const above = { borderTopWidth: 2, borderTopColor: border }
+  const edge = byDevice({ iPhoneX: 'Top', iPhoneXR: 'Top', default: 'Bottom' })
+  const markedIn = (colour: string) => ({ [`border${edge}Width`]: 2, [`border${edge}Color`]: colour })
   return {
     [include]: ['mainNavigation'],
     item: {
@@ -54,6 +54,8 @@ export function tabBarItem(): Style {
       borderWidth: 0,
       borderRadius: 0,
       borderColor: 'transparent',
+      // The mark has its room in every tab: icons and titles stay in one line.
+      ...markedIn('transparent'),
       paddingHorizontal: scoped('smallGutter'),
       ...feedback(0.3),
     },
@@ -62,9 +64,7 @@ export function tabBarItem(): Style {
     '.icon-and-text': { icon: { marginTop: 8 }, text: { marginBottom: 8, fontSize } },
     '.icon-only': { item: { justifyContent: 'center' } },
     '.text-only': { text: { fontSize }, item: { justifyContent: 'center' } },
-    '.selected': {
-      item: byDevice<Style>({ iPhoneX: above, iPhoneXR: above, default: { borderBottomWidth: 2, borderBottomColor: border } }),
-    },
+    '.selected': { item: markedIn(scoped('mainNavSelectedItemBorderColor')) },
   }
 }
 

@@ -1,7 +1,7 @@
 import { bindStyle, TouchableOpacity } from '@app/kit'
 import { DrawerContentScrollView, useDrawerStatus } from '@react-navigation/drawer'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { getShortcutTitle } from '../items/itemTitle'
+import { titleOfItem } from '../items/itemTitle'
 import { NavigationBaseItem, type NavigationItemProps } from '../items/NavigationBaseItem'
 import { ext } from '../names'
 import { getCurrentRoute } from '../routing/container'
@@ -12,7 +12,7 @@ const DrawerItem = bindStyle(ext('DrawerItem'), ({ selected }: { selected?: bool
   ({ selected, ...props }: NavigationItemProps & { selected?: boolean }) => (
     <TouchableOpacity
       accessibilityRole="menuitem"
-      accessibilityLabel={getShortcutTitle(props.shortcut)}
+      accessibilityLabel={titleOfItem(props.shortcut)}
       accessibilityState={{ selected: Boolean(selected) }}
       testID={`drawerItem.${props.shortcut.id}`}
       style={props.style.item}

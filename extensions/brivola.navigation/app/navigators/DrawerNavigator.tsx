@@ -12,7 +12,7 @@ import { createChildNavigators } from './createChildNavigators'
 import { Drawer } from './Drawer'
 import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
 import type { Navigator } from './navigators'
-import { centredTitle, isFirstScreen, type ScreenProps, slideFromRight } from './screenOptions'
+import { centredTitle, isFirstScreen, type ScreenProps, sceneStyle, slideFromRight } from './screenOptions'
 
 const DrawerStack = createDrawerNavigator() as unknown as Navigator
 
@@ -50,7 +50,12 @@ export const DrawerNavigator = bindStyle(DRAWER)(
       <DrawerStack.Navigator
         initialRouteName={initialRouteName(parentShortcut, children)}
         backBehavior="history"
-        screenOptions={{ headerShown: false, drawerType: 'slide', drawerStyle: style.menu }}
+        screenOptions={(props: ScreenProps) => ({
+          headerShown: false,
+          drawerType: 'slide',
+          drawerStyle: style.menu,
+          sceneStyle: sceneStyle(props),
+        })}
         drawerContent={(props: any) => <Drawer {...props} parentShortcut={parentShortcut} hiddenShortcuts={hiddenShortcuts} />}
       >
         {children}

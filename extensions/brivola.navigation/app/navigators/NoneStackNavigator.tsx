@@ -4,8 +4,8 @@ import { t } from '../texts'
 import { createChildNavigators } from './createChildNavigators'
 import { type MainNavigatorProps, startingChild } from './mainNavigation'
 import { mainStack } from './navigators'
-import { useShortcutRoutes } from './ShortcutStack'
-import { centredTitle, stackScreenOptions } from './screenOptions'
+import { firstScreenOf, useShortcutRoutes } from './ShortcutStack'
+import { backUnlessFirst, stackScreenOptions } from './screenOptions'
 
 /** No menu at all: the screens of one shortcut. */
 export function NoneStackNavigator({ parentShortcut, ...props }: MainNavigatorProps) {
@@ -26,13 +26,8 @@ function StackOfShown({
 }: Omit<MainNavigatorProps, 'parentShortcut'> & { shown: Shortcut }) {
   const Stack = mainStack('none')
   const routes = useShortcutRoutes(Stack, shown, screens)
-  const initial = shown.screens?.[0]?.canonicalName
-  if (!routes.length) return <NoContent title={shown.title} />
   return (
-    <Stack.Navigator
-      initialRouteName={routes.some(({ key }) => key === initial) ? initial : undefined}
-      screenOptions={centredTitle}
-    >
+    <Stack.Navigator initialRouteName={firstScreenOf(shown)} screenOptions={backUnlessFirst}>
       {routes}
       {createChildNavigators(shown, Stack, stackScreenOptions, hiddenShortcuts, screens)}
     </Stack.Navigator>

@@ -1,16 +1,22 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useMemo } from 'react'
 import { NoContent } from '../empty/EmptyScreens'
+import { NO_CONTENT } from '../names'
 import { nextScreenId } from '../routing/routeParams'
-import { collectShortcutScreens, type Screens, settingsOfScreen } from './collectShortcutScreens'
+import { collectShortcutScreens, type NamedScreen, type Screens, settingsOfScreen } from './collectShortcutScreens'
 import { createChildNavigators } from './createChildNavigators'
 import { type Navigator, routeKey, stackOfShortcut } from './navigators'
 import { type ScreenOptions, shownWithDefaultHeader, stackScreenOptions, titleOf, withGlobalItems } from './screenOptions'
 
+/** The screen that a shortcut opens first. One without a screen that this build has says that it is empty, below a header that leads back. */
+function withFirstScreen(screens: NamedScreen[], first: string): NamedScreen[] {
+  return screens.some(({ name }) => name === first) ? screens : [{ name: first, component: NoContent }, ...screens]
+}
+
 /** What the routes of a shortcut start with; made once, so that a screen keeps its id while the app draws anew. */
 function routesOf(shortcut: Shortcut, screens: Screens) {
-  const initial = shortcut.screens?.[0]?.canonicalName
-  return collectShortcutScreens(shortcut, screens).map(({ name, component }) => ({
+  const initial = firstScreenOf(shortcut)
+  return withFirstScreen(collectShortcutScreens(shortcut, screens), initial).map(({ name, component }) => ({
     name,
     component,
     getId: routeKey,
@@ -22,6 +28,8 @@ function routesOf(shortcut: Shortcut, screens: Screens) {
     },
   }))
 }
+
+export const firstScreenOf = ({ screens }: Shortcut) => screens?.[0]?.canonicalName ?? NO_CONTENT
 
 /** The screens of a shortcut as routes of a stack; the shortcut comes with the first one only. */
 export function useShortcutRoutes(Stack: Navigator, shortcut: Shortcut, screens: Screens) {
@@ -41,14 +49,8 @@ interface ShortcutStackProps {
 export function ShortcutStack({ shortcut, screenOptions, hiddenShortcuts, screens }: ShortcutStackProps) {
   const Stack = stackOfShortcut(shortcut.id)
   const routes = useShortcutRoutes(Stack, shortcut, screens)
-  const initial = shortcut.screens?.[0]?.canonicalName
-  // The library throws at a navigator without routes and at an unknown first one.
-  if (!routes.length) return <NoContent title={shortcut.title} />
   return (
-    <Stack.Navigator
-      initialRouteName={routes.some(({ key }) => key === initial) ? initial : undefined}
-      screenOptions={withGlobalItems(screenOptions)}
-    >
+    <Stack.Navigator initialRouteName={firstScreenOf(shortcut)} screenOptions={withGlobalItems(screenOptions)}>
       {routes}
       {createChildNavigators(shortcut, Stack, stackScreenOptions, hiddenShortcuts, screens)}
     </Stack.Navigator>

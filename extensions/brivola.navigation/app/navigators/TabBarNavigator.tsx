@@ -10,16 +10,10 @@ import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
 import type { Navigator } from './navigators'
-import { centredTitle, isFirstScreen, type ScreenProps, slideFromRight } from './screenOptions'
+import { backUnlessFirst, centredTitle, isFirstScreen, type ScreenProps, sceneStyle } from './screenOptions'
 
 const Tabs = createBottomTabNavigator() as unknown as Navigator
 const MAX_TABS = 5
-
-const childOptions = (props: ScreenProps) => ({
-  ...slideFromRight,
-  ...centredTitle,
-  headerLeft: isFirstScreen(props) ? () => null : (headerProps: object) => <HeaderBackButton {...headerProps} />,
-})
 
 const namedStackOptions = (props: ScreenProps) => ({
   ...centredTitle,
@@ -34,20 +28,21 @@ const withoutButton = { tabBarButton: () => <TabBarItem selected={false} />, tab
 
 export const TabBarNavigator = bindStyle(TAB_BAR)(
   ({ parentShortcut, hiddenShortcuts = [], screens, style }: MainNavigatorProps & { style?: any }) => {
-    const children = createChildNavigators(parentShortcut, Tabs, childOptions, hiddenShortcuts, screens).slice(0, MAX_TABS)
+    const children = createChildNavigators(parentShortcut, Tabs, backUnlessFirst, hiddenShortcuts, screens).slice(0, MAX_TABS)
     if (!children.length) return <NoScreens />
     return (
       <Tabs.Navigator
         initialRouteName={initialRouteName(parentShortcut, children)}
         backBehavior="history"
-        screenOptions={{
+        screenOptions={(props: ScreenProps) => ({
           headerShown: false,
+          sceneStyle: sceneStyle(props),
           tabBarActiveTintColor: style.activeTintColor,
           tabBarInactiveTintColor: style.inactiveTintColor,
           tabBarActiveBackgroundColor: style.activeBackgroundColor,
           tabBarInactiveBackgroundColor: style.inactiveBackgroundColor,
           tabBarStyle: style.container,
-        }}
+        })}
       >
         {children}
         {createCustomStackNavigators(Tabs, { screenOptions: namedStackOptions }, withoutButton)}

@@ -9,7 +9,7 @@ import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
 import { getRouteParams } from '../routing/routeParams'
 
 export interface ScreenProps {
-  route: { name: string; params?: object }
+  route: { key: string; name: string; params?: object }
   navigation: any
 }
 /** Options of a stack's screens: a record, or made for each route. */
@@ -21,9 +21,26 @@ export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProp
 export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(props).isFirstScreen)
 
 export const slideFromRight = TransitionPresets.SlideFromRightIOS
-export const centredTitle = { headerTitleAlign: 'center' }
+/** A screen is as high as the window: in a browser it would grow with its content, and nothing could be scrolled. */
+const windowHigh = { cardStyle: { flex: 1 } }
+/** The library's own limit lets a long title run into the buttons at both sides. */
+const besideButtons = { headerTitleContainerStyle: { maxWidth: '72%' } }
+export const centredTitle = { headerTitleAlign: 'center', ...besideButtons, ...windowHigh }
 
 const backButton = (props: any) => <HeaderBackButton {...props} />
+
+/** Tabs and drawer entries stay drawn behind the selected one: a browser's keyboard must not get there. */
+export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
+  const { routes, index } = navigation.getState()
+  return routes[index].key === route.key ? undefined : { contentVisibility: 'hidden' }
+}
+
+/** Nothing lies behind the first screen of a stack that stands for itself. */
+export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
+  ...slideFromRight,
+  ...centredTitle,
+  headerLeft: isFirstScreen(props) ? () => null : backButton,
+})
 
 /** A shortcut's stack that opens above another screen: it always leads back. */
 export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })

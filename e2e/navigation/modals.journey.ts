@@ -1,0 +1,35 @@
+import { expect, test } from '../app'
+import { documentWithTabs, entry, folder, languages, themePicker } from '../clientDocument'
+
+const entries = [languages('Sprache'), themePicker('Design')]
+const tabs = [entry('Passwort', 'tarvik.auth.PasswordResetScreen'), folder('Einstellungen', entries)]
+test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
+
+test('a modal screen closes, a second one above it leads back, and the customer is where he was', async ({ app, page }) => {
+  const close = page.getByRole('button', { name: 'Schließen' })
+  const back = page.getByRole('button', { name: 'Zurück' })
+  /** A link that the customer taps in a message. */
+  const follow = (screen: string) => {
+    const data = encodeURIComponent(JSON.stringify({ open_type: 'modal_screen', screen }))
+    return page.evaluate(link => (globalThis as any).dev.receivedLinks.open(link), `https://dorva.example/?data=${data}`)
+  }
+  await app.signIn('mila')
+  await app.open()
+  await page.getByRole('tab', { name: 'Einstellungen' }).click()
+  await expect(page.getByRole('button', { name: 'Design' })).toBeVisible()
+
+  await follow('brivola.i18n.SelectLanguageScreen')
+  await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
+  await expect(close).toBeVisible()
+  await expect(back).toHaveCount(0)
+
+  // Two openings at once count as one hasty tap.
+  await page.waitForTimeout(500)
+  await follow('brivola.theme.ThemePickerScreen')
+  await expect(page.getByTestId('screen.selectLanguage')).toBeHidden()
+  await back.click()
+  await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
+  await close.click()
+  await expect(page.getByRole('button', { name: 'Design' })).toBeVisible()
+  await expect(close).toHaveCount(0)
+})
