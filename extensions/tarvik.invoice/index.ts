@@ -1,2 +1,2 @@
-// What the framework collects and what other extensions may use.
-export {}
+// For the framework
+export { screens } from './app/screens'

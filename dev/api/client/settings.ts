@@ -36,23 +36,17 @@ export const settings: Record<string, any> = {
   application: { show_promo_codes: true, enable_password_reset: true },
   navigation: { tab_badges_enabled: true, screens },
   loyalty: {
-    // What customers do most stands above the rewards.
+    // What customers do most stands above the rewards. Scanners and check-ins join as soon as there are any.
     loyalty_component_order: [
       'userProfile',
       { name: 'featureSlider', props: { horizontalOffset: 40, style: { container: { marginVertical: 8 } } } },
       'loyaltyCard',
-      'invoiceRksvScan',
       'manualCouponEntry',
       'friendInvite',
       'smGutter',
       'bountyList',
       'smGutter',
       'contestList',
-      'lgGutter',
-      'couponScan',
-      'checkin',
-      'instagramPosting',
-      'qrCodeLinkScan',
       'helpSection',
       'pointsExpiryScreen',
       'activityFeed',

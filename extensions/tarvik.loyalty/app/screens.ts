@@ -1,5 +1,6 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+import { ext } from './names'
 import { createPendingScreen } from './pending/createPendingScreen'
 
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
@@ -30,7 +31,7 @@ const pending = [
 ]
 
 export const screens: Record<string, ScreenComponent> = {
-  ...Object.fromEntries(pending.map(name => [name, createPendingScreen(name)])),
+  ...Object.fromEntries(pending.map(name => [name, createPendingScreen(ext(name))])),
   LoyaltyScreen: forCustomers(() => import('./home/LoyaltyScreen'), true),
   ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeedScreen')),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
