@@ -1,0 +1,7 @@
+import { createPendingScreen } from 'tarvik.loyalty/app/pending/createPendingScreen'
+import { ext } from './names'
+
+/** Screens that are still being built. */
+const pending = ['InvoiceStartScreen', 'ScanInvoiceScreen', 'RksvScanScreen', 'ReceiptDetailsScreen']
+
+export const screens = Object.fromEntries(pending.map(name => [name, createPendingScreen(ext(name))]))
