@@ -25,3 +25,12 @@ test.describe('with a screen for it', () => {
     await expect(page.getByRole('radio', { name: 'Deutsch' })).toBeChecked()
   })
 })
+
+test.describe('for a client who says "Sie"', () => {
+  test.use({ locale: 'de-AT', build: { application: { formal: true } }, serverOptions: {} })
+
+  test('visitors are addressed formally', async ({ app, page }) => {
+    await app.open()
+    await expect(page.getByText('Haben Sie schon ein Konto?')).toBeVisible()
+  })
+})
