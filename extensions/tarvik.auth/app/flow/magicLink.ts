@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
+import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
 import { getUser, isAuthenticated, isDeviceUser } from '../state/selectors'
@@ -12,6 +13,8 @@ export interface MagicLink {
   phone?: string
   tosAccepted?: boolean
 }
+const MODAL_SCREEN = ext('MagicLinkModal')
+
 interface PushExtension {
   getReceivedDynamicLink(state: any): string
   parseDynamicLinkPayload(link: string): Record<string, unknown> | undefined
@@ -28,7 +31,8 @@ const text = (value: unknown) => (typeof value === 'string' && value ? value : u
 /** The login link that waits. Of what the link carries only what the login needs is handed on: anybody can write a link. */
 export function getMagicLinkPayload(state: any): MagicLink | undefined {
   const push = getPushExtension()
-  if (!push || (isAuthenticated(state) && !isDeviceUser(getUser(state)))) return undefined
+  const canFollow = push && ModalScreens.getModalScreens().some(({ name }) => name === MODAL_SCREEN)
+  if (!canFollow || (isAuthenticated(state) && !isDeviceUser(getUser(state)))) return undefined
   const payload = push.parseDynamicLinkPayload(push.getReceivedDynamicLink(state))
   const token = text(payload?.token)
   if (!token) return undefined
@@ -47,7 +51,7 @@ function confirmAccountChange(onConfirm: () => void, onCancel: () => void) {
 export async function followMagicLink(link: MagicLink, onCancel: () => void): Promise<void> {
   const { dispatch, getState } = getStore()
   await dispatch(getPushExtension()!.resetDynamicLink())
-  const signIn = () => showModalScreen(ext('MagicLinkModal'), { ...link })
+  const signIn = () => showModalScreen(MODAL_SCREEN, { ...link })
   if (isDeviceUser(getUser(getState()))) confirmAccountChange(signIn, onCancel)
   else signIn()
 }

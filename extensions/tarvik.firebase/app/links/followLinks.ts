@@ -41,7 +41,9 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
 
   return next => (action: any) => {
     const result = next(action)
-    if (action?.type === DYNAMIC_LINK_RESET) receivedLinks.forget()
+    // A login token must not stay in the address of the page.
+    const isLogin = action?.type === DYNAMIC_LINK_RECEIVED && parseDynamicLinkPayload(action.payload.receivedLink)?.token
+    if (isLogin || action?.type === DYNAMIC_LINK_RESET) receivedLinks.forget()
     if (action?.type === DYNAMIC_LINK_RECEIVED || action?.type === SCREEN_VIEW) follow()
     return result
   }

@@ -47,6 +47,11 @@ test('the link that started the app waits for navigation and customer, and is fo
   expect(dev.receivedLinks.initial).toBeNull()
 })
 
+test('a login token leaves the address at once', async () => {
+  await start('https://dorva.example/app?data={"token":"secret"}')
+  expect(dev.receivedLinks.initial).toBeNull()
+})
+
 test('a login in front is not covered', async () => {
   await start()
   store.dispatch(setNavigationInitialized())
