@@ -11,7 +11,7 @@ export const Button = bindStyle(
   'brivola.ui.Button',
   ownNames,
 )(({ children, ...props }: PressedProps) => (
-  <Pressed accessibilityRole="button" {...props}>
+  <Pressed {...props}>
     {Children.map(children, child => (typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child))}
   </Pressed>
 ))

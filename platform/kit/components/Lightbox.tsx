@@ -17,7 +17,7 @@ export const Lightbox = bindStyle('brivola.ui.Lightbox')(({ renderOpen, children
   const close = () => setOpen(false)
   return (
     <>
-      <Pressed accessibilityRole="imagebutton" {...props} style={style} onPress={() => setOpen(true)}>
+      <Pressed {...props} style={style} onPress={() => setOpen(true)}>
         {children}
       </Pressed>
       {isOpen && (

@@ -25,6 +25,9 @@ export interface AmountPickerProps {
 /** The screen must have come in before the keyboard does. */
 const FOCUS_DELAY_MS = 100
 
+/** The field is the control; the row only makes it easier to hit. */
+const noControl = { accessible: false, focusable: false, accessibilityRole: 'none' } as const
+
 /** The row has a line of its own, and so no need for the field's. */
 const besideSymbol = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
 
@@ -47,7 +50,7 @@ export const AmountPicker = bindStyle(ext('AmountPicker'))((props: AmountPickerP
     if (changed !== null) onChangeAmount(changed)
   }
   return (
-    <TouchableOpacity accessible={false} activeOpacity={1} style={style.container} onPress={focus}>
+    <TouchableOpacity {...noControl} activeOpacity={1} style={style.container} onPress={focus}>
       {prefixComponent && <View>{prefixComponent}</View>}
       <View style={style.inputWrapper}>
         {mode === 'currency' && currencySymbol !== '' && (
