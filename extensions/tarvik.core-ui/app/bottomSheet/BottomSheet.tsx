@@ -1,7 +1,7 @@
 import { platform } from '@app/device/platform'
 import { TouchableOpacity as KitTouchable, NavigationBar, View, variable } from '@app/kit'
 import GorhomSheet, { BottomSheetScrollView, TouchableOpacity } from '@gorhom/bottom-sheet'
-import { Children, cloneElement, isValidElement, type ReactNode, type Ref, type RefObject, useRef } from 'react'
+import { Children, cloneElement, isValidElement, type ReactNode, type Ref, type RefObject, useRef, useState } from 'react'
 import { SheetFrame } from 'tarvik.vrelmont/app/bottomSheet/SheetFrame'
 import { useSheet } from 'tarvik.vrelmont/app/bottomSheet/sheetSettings'
 import { t } from '../texts'
@@ -43,10 +43,11 @@ export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
   const sheet = (ref as RefObject<Sheet | null>) ?? own
   const { isOpen, settings, watching } = useSheet(props)
   const close = () => sheet.current?.close()
+  const [footerHeight, setFooterHeight] = useState(0)
   const contentStyle = { backgroundColor: variable('backgroundColor'), flexGrow: 1 }
   return (
     <SheetFrame isOpen={isOpen} close={props.onClose ?? close}>
-      <FooterContent value={FooterComponent}>
+      <FooterContent value={{ content: FooterComponent, onHeight: setFooterHeight }}>
         <GorhomSheet
           {...settings}
           {...props}
@@ -56,7 +57,6 @@ export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
           footerComponent={FooterComponent ? Footer : undefined}
         >
           <BottomSheetScrollView
-            enableFooterMarginAdjustment
             showsVerticalScrollIndicator={false}
             contentContainerStyle={contentStyle}
             stickyHeaderIndices={showHeader ? [0] : undefined}
@@ -64,6 +64,8 @@ export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
           >
             {showHeader && <Header {...props} close={close} />}
             {Children.map(children, child => (isValidElement(child) ? cloneElement(child, forChildren) : child))}
+            {/* The sheet is as high as its content, whose end the footer would cover. */}
+            {Boolean(FooterComponent) && <View style={{ height: footerHeight }} />}
           </BottomSheetScrollView>
         </GorhomSheet>
       </FooterContent>

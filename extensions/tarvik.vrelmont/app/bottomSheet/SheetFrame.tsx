@@ -4,7 +4,7 @@ import { keepKeyboard } from './keepKeyboard'
 import type { SheetFrameProps } from './sheetFrameProps'
 
 /** Keeps the keyboard and screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
-export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
+export function SheetFrame({ isOpen, close, zIndex, children }: SheetFrameProps) {
   const frame = useRef<View>(null)
   const latestClose = useRef(close)
   latestClose.current = close
@@ -15,7 +15,7 @@ export function SheetFrame({ isOpen, close, children }: SheetFrameProps) {
     return undefined
   }, [isOpen])
   return (
-    <View ref={frame} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <View ref={frame} pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex }]}>
       {children}
     </View>
   )

@@ -5,12 +5,13 @@ export function keepKeyboard(element: HTMLElement, close: () => void): () => voi
   const opener = document.activeElement as HTMLElement | null
   const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)
 
-  function handleKey(event: KeyboardEvent) {
-    if (event.key === 'Escape') {
-      // A dialog around the sheet stays open.
-      event.stopPropagation()
-      close()
-    }
+  function handleEscape(event: KeyboardEvent) {
+    if (event.key !== 'Escape') return
+    // A dialog around the sheet, which closes when the key is let go, stays open.
+    event.stopPropagation()
+    close()
+  }
+  function handleTab(event: KeyboardEvent) {
     if (event.key !== 'Tab') return
     const [first, last] = [stops()[0], stops().at(-1)]
     if (document.activeElement !== (event.shiftKey ? first : last)) return
@@ -18,11 +19,13 @@ export function keepKeyboard(element: HTMLElement, close: () => void): () => voi
     ;(event.shiftKey ? last : first)?.focus()
   }
   element.inert = false
-  element.addEventListener('keydown', handleKey)
+  element.addEventListener('keydown', handleTab)
+  element.addEventListener('keyup', handleEscape)
   // The sheet comes in by itself: the browser must not scroll to it.
   stops()[0]?.focus({ preventScroll: true })
   return () => {
-    element.removeEventListener('keydown', handleKey)
+    element.removeEventListener('keydown', handleTab)
+    element.removeEventListener('keyup', handleEscape)
     const hadFocus = element.contains(document.activeElement)
     element.inert = true
     if (hadFocus) opener?.focus({ preventScroll: true })

@@ -3,6 +3,7 @@ import { platform } from '@app/device/platform'
 import { bindStyle, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
 import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
+import { SheetFrame } from '../bottomSheet/SheetFrame'
 import { VrelButton } from '../buttons/VrelButton'
 import { VrelCheckBox } from '../buttons/VrelCheckBox'
 import { ext } from '../names'
@@ -57,51 +58,50 @@ export const TermsComponent = bindStyle(ext('TermsComponent'))((props: TermsComp
       onTermsAccepted(true)
     })
   }
+  const reject = () => hide(onModalClosed)
+  const zIndex = isTosModalShown ? 999 : -1
   return (
-    <Animated.View
-      pointerEvents={isTosModalShown ? 'auto' : 'none'}
-      aria-hidden={!isTosModalShown}
-      accessibilityViewIsModal={isTosModalShown}
-      style={[style.backgroundOverlay, { opacity, zIndex: isTosModalShown ? 999 : -1 }, !isTosModalShown && { display: 'none' }]}
-    >
-      <Animated.View style={[style.container, { opacity }]}>
-        <ScrollView style={style.scrollContainer}>
-          {tosDescription !== '' && (
-            <>
-              <Text styleName="bold-font" style={style.modalTitle}>
-                {t('termsComponent.tosModalTitle')}
-              </Text>
-              <VrelHtml styleName="" html={tosDescription} customTagStyles={html} />
-            </>
-          )}
-        </ScrollView>
-        <View style={style.checkBoxContainer}>
-          <VrelCheckBox
-            testID="terms.consent"
-            checked={isChecked}
-            description=""
-            style={style.checkBox}
-            accessibilityLabel={t('termsComponent.tosModalTitle')}
-            onChange={setChecked}
-          />
-          <View style={consent}>
-            <VrelHtml styleName="" html={t('termsComponent.acceptTermsText')} customTagStyles={html} />
+    <SheetFrame isOpen={isTosModalShown} close={reject} zIndex={zIndex}>
+      <Animated.View
+        pointerEvents={isTosModalShown ? 'auto' : 'none'}
+        aria-hidden={!isTosModalShown}
+        accessibilityViewIsModal={isTosModalShown}
+        style={[style.backgroundOverlay, { opacity, zIndex }, !isTosModalShown && { display: 'none' }]}
+      >
+        <Animated.View style={[style.container, { opacity }]}>
+          <ScrollView style={style.scrollContainer}>
+            {tosDescription !== '' && (
+              <>
+                <Text styleName="bold-font" style={style.modalTitle}>
+                  {t('termsComponent.tosModalTitle')}
+                </Text>
+                <VrelHtml styleName="" html={tosDescription} customTagStyles={html} />
+              </>
+            )}
+          </ScrollView>
+          <View style={style.checkBoxContainer}>
+            <VrelCheckBox
+              testID="terms.consent"
+              checked={isChecked}
+              description=""
+              style={style.checkBox}
+              accessibilityLabel={t('termsComponent.acceptTermsText').replace(/<[^>]*>/g, '')}
+              onChange={setChecked}
+            />
+            <View style={consent}>
+              <VrelHtml styleName="" html={t('termsComponent.acceptTermsText')} customTagStyles={html} />
+            </View>
           </View>
-        </View>
-        <View style={buttons}>
-          <VrelButton testID="terms.accept" buttonStyle={style.acceptButton} onPress={accept}>
-            <Text style={style.buttonText}>{t('termsComponent.acceptTosButtonText')}</Text>
-          </VrelButton>
-          <TouchableOpacity
-            testID="terms.reject"
-            accessibilityRole="button"
-            style={style.closeButton}
-            onPress={() => hide(onModalClosed)}
-          >
-            <Text style={style.closeButtonText}>{t('termsComponent.tosModalRejectText')}</Text>
-          </TouchableOpacity>
-        </View>
+          <View style={buttons}>
+            <VrelButton testID="terms.accept" buttonStyle={style.acceptButton} onPress={accept}>
+              <Text style={style.buttonText}>{t('termsComponent.acceptTosButtonText')}</Text>
+            </VrelButton>
+            <TouchableOpacity testID="terms.reject" accessibilityRole="button" style={style.closeButton} onPress={reject}>
+              <Text style={style.closeButtonText}>{t('termsComponent.tosModalRejectText')}</Text>
+            </TouchableOpacity>
+          </View>
+        </Animated.View>
       </Animated.View>
-    </Animated.View>
+    </SheetFrame>
   )
 })
