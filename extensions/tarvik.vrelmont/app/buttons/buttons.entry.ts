@@ -14,6 +14,9 @@ export function buttonEntries(): Style {
       baseImageIconStyle: { width: iconSize, height: iconSize, marginRight: 10, tintColor: color },
       baseIconStyle: { fontSize: iconSize, marginRight: 10, color },
       spinner: { color, size: 'small' },
+      // Beside a label of another colour the icon takes on that colour.
+      '.secondary': iconsIn(variable('secondaryButtonTextColor')),
+      '.clear': iconsIn(variable('text.color')),
     },
     [ext('VrelIcon')]: {
       iconStyle: { color: navBarIconsColor },
@@ -33,3 +36,5 @@ export function buttonEntries(): Style {
     },
   }
 }
+
+const iconsIn = (color: string): Style => ({ baseImageIconStyle: { tintColor: color }, baseIconStyle: { color } })

@@ -27,7 +27,8 @@ export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))((props: VrelInt
   return <Slides slides={slides} closeOnboarding={closeOnboarding} style={style} />
 })
 
-const BAR_HEIGHT = 96
+/** What the texts of a slide leave free. */
+const BAR_HEIGHT = 75
 const DOT = 10
 const page = { flex: 1 }
 const bar = {
@@ -41,7 +42,7 @@ const bar = {
   justifyContent: 'space-between',
 }
 const dot = { width: DOT, height: DOT, borderRadius: DOT / 2, marginHorizontal: 4 }
-// In the middle of the bar, between the buttons: the texts end right above it.
+// In the middle of the bar, between the buttons.
 const dots = { bottom: (BAR_HEIGHT - DOT) / 2, minHeight: 0 }
 
 function Slides({ slides, closeOnboarding, style }: Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding' | 'style'>) {
@@ -51,8 +52,10 @@ function Slides({ slides, closeOnboarding, style }: Pick<VrelIntroSliderProps, '
   const [index, setIndex] = useState(0)
   const isLast = index >= slides.length - 1
 
+  // The text has room above it only, and would stand lower than the button at the other end.
+  const level = { paddingBottom: style.onboardingBackText?.paddingTop }
   const textButton = (testID: string, label: string, onPress: () => void) => (
-    <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={label} hitSlop={12} onPress={onPress}>
+    <TouchableOpacity testID={testID} accessibilityLabel={label} hitSlop={12} style={level} onPress={onPress}>
       <Text style={style.onboardingBackText}>{label}</Text>
     </TouchableOpacity>
   )

@@ -24,7 +24,13 @@ export function SortButton({ text = '', showIcon = true, onPress, style }: SortB
       style={{ ...layout, ...style?.button, ...atTheEnd }}
       onPress={onPress}
     >
-      {showIcon && <VrelIcon iconPath={sortPicture} height={style?.icon?.height || 20} style={{ imageIconStyle: style?.icon }} />}
+      {showIcon && (
+        <VrelIcon
+          iconPath={sortPicture}
+          height={style?.icon?.height || 20}
+          style={{ imageIconStyle: { marginRight: 5, ...style?.icon } }}
+        />
+      )}
       <Text numberOfLines={2} maxFontSizeMultiplier={3} style={style?.text}>
         {text}
       </Text>
