@@ -10,7 +10,7 @@ const buildValues = Object.entries(process.env)
 config.cacheVersion = JSON.stringify(buildValues)
 
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: false, inlineRequires: true },
+  transform: { experimentalImportSupport: process.env.IMPORTS === '1', inlineRequires: true },
 })
 
 /** Large packages of which one other package needs next to nothing: the first screen waits for every byte. */
@@ -21,7 +21,11 @@ function lightVersion(name, importedBy, platform) {
   return undefined
 }
 
+/** Shows every component to developers: in a client's bundle its parts would weigh on the first load. */
+const isForDevelopment = name => name === './ComponentPage' && !process.env.EXPO_PUBLIC_DEV
+
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (isForDevelopment(name)) return { type: 'empty' }
   const light = lightVersion(name, context.originModulePath, platform)
   return light ? { type: 'sourceFile', filePath: join(__dirname, light) } : context.resolveRequest(context, name, platform)
 }
