@@ -3,7 +3,7 @@ import { Button, Heading, Row, Screen, ScrollView, Text, View } from '@app/kit'
 import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
 import { setLocale } from 'brivola.i18n/app/state'
 import { selectTheme } from 'brivola.theme/app/state/actions'
-import { getAllThemes, getAppStyle } from 'brivola.theme/app/state/selectors'
+import { getAllThemes, getAppStyle, getSelectedThemeId } from 'brivola.theme/app/state/selectors'
 import { useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { sections } from './sections'
@@ -14,6 +14,7 @@ export default function ComponentPage() {
   const [language, setLanguage] = useState<Language>('de')
   const dispatch = useDispatch<any>()
   const themes = useSelector(getAllThemes)
+  const selectedTheme = useSelector(getSelectedThemeId)
   const isStyled = Object.keys(useSelector(getAppStyle)).length > 0
   useEffect(() => {
     if (isStyled) splash.hide()
@@ -41,7 +42,8 @@ export default function ComponentPage() {
           {sections.map(({ name, Content }) => (
             <View key={name} testID={`components.${name}`} style={{ gap: 15 }}>
               <Heading>{name}</Heading>
-              <Content />
+              {/* Some components keep the texts and colours that they first drew with. */}
+              <Content key={`${language} ${selectedTheme}`} />
             </View>
           ))}
         </ScrollView>

@@ -19,7 +19,7 @@ const banner = { key: 'sample', dimensions: { width: 1200, height: 600 }, slides
 export function Banners() {
   const text = useText()
   const [isRefreshing, setRefreshing] = useState(false)
-  const { showSuccessToast, showErrorToast } = useToastMessage()
+  const { showInfoToast, showSuccessToast, showErrorToast } = useToastMessage()
   function refresh() {
     setRefreshing(true)
     setTimeout(() => setRefreshing(false), 1500)
@@ -33,6 +33,12 @@ export function Banners() {
       </View>
       <VrelButton onPress={() => showSuccessToast({ title: text('Punkte gutgeschrieben', 'Points added') })}>
         <Text>{text('Meldung zeigen', 'Show a message')}</Text>
+      </VrelButton>
+      <VrelButton
+        styleName="general md-vrel-button secondary"
+        onPress={() => showInfoToast({ title: text('Heute schließen wir um 16 Uhr', 'Today we close at 4 pm') })}
+      >
+        <Text>{text('Hinweis zeigen', 'Show a note')}</Text>
       </VrelButton>
       <VrelButton
         styleName="general md-vrel-button secondary"

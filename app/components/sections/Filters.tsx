@@ -6,6 +6,8 @@ import { GenericSort } from 'tarvik.vrelmont/app/sort/GenericSort'
 import { useText } from '../texts'
 import { useFilters } from './sampleFilters'
 
+const LOADING_MS = 600
+
 /** Both ways to narrow a list, and the panel that orders it. Below each stands what the server would get. */
 export function Filters() {
   const text = useText()
@@ -13,7 +15,13 @@ export function Filters() {
   const [isCollapsed, setCollapsed] = useState(false)
   const [sent, setSent] = useState('')
   const [ordering, setOrdering] = useState('')
+  const [isLoading, setLoading] = useState(false)
   const toggle = () => setCollapsed(!isCollapsed)
+  function send(filterValues: string) {
+    setSent(filterValues)
+    setLoading(true)
+    setTimeout(() => setLoading(false), LOADING_MS)
+  }
   const sortFields = [
     { key: 'name', label: text('Name', 'Name') },
     { key: 'points', label: text('Sterne', 'Stars') },
@@ -29,7 +37,9 @@ export function Filters() {
         isCollapsed={isCollapsed}
         toggleFilter={toggle}
         autoChangeTrigger={false}
-        onFilterChange={setSent}
+        loadingInProgress={isLoading}
+        onFilterChange={send}
+        style={{ container: { marginHorizontal: 15 } }}
       />
       <Caption testID="components.filter.sent" styleName="md-gutter-horizontal">
         {sent}
