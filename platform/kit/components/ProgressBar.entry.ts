@@ -10,6 +10,6 @@ export const progressBarEntries = (): Style => ({
     borderWidth: 0,
     overflow: 'hidden',
     color: variable('completeProgressBarColor') ?? variable('featuredColor') ?? '#222222',
-    unfilledColor: variable('incompleteProgressBarColor') ?? 'rgba(0, 0, 0, 0.1)',
+    unfilledColor: variable('halfcompleteProgressBarColor') ?? 'rgba(0, 0, 0, 0.1)',
   },
 })
