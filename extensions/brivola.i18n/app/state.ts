@@ -1,5 +1,6 @@
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import type { Middleware } from 'redux'
+import { createSelector } from 'reselect'
 import { setDateLocale } from './dateLocale'
 import { I18n } from './I18n'
 import { ext, SET_LOCALE } from './names'
@@ -23,8 +24,10 @@ const getModuleState = (state: any) => state[ext()]
 const getSelectedLocale = (state: any): string => getModuleState(state).selectedLocale
 
 /** The languages that the customer may choose from. */
-const getActiveLocales = (state: any): string[] =>
-  Object.entries(getExtensionSettings(state, ext()).disabled ?? {}).flatMap(([locale, off]) => (off ? [] : [locale]))
+const getActiveLocales: (state: any) => string[] = createSelector(
+  (state: any) => getExtensionSettings(state, ext()).disabled,
+  disabled => Object.entries(disabled ?? {}).flatMap(([locale, off]) => (off ? [] : [locale])),
+)
 
 /** The content channel of the selected language. */
 function getActiveChannelId(state: any): number | null | undefined {

@@ -1,0 +1,48 @@
+import { answerWith, serve } from '../../extensions/tarvik.auth/test/fakeServer'
+
+const session = '{"access_token":"secret"}'
+
+/** The module asks while it loads, so each case loads it anew. */
+function load({ appId = '20417', session = '', country = '' }, answer = answerWith(200)) {
+  jest.resetModules()
+  const fetch = serve({ '/': answer })
+  const { buildConfig } = require('../build/buildConfig')
+  buildConfig.appId = appId
+  require('@app/device/storage')
+  require('@app/device/secure-store')
+  dev.storage.entries.set('installed', '1')
+  if (country) dev.storage.entries.set('current_country', JSON.stringify({ cca2: country }))
+  if (session) dev.secureStore.entries.set(`app-${appId}:tarvik.auth.session`, session)
+  const { PREFETCH_ENABLED: _, ...answers } = require('.')
+  return { fetch, answers: Object.values(answers) as Promise<any>[] }
+}
+
+test('a visitor causes two requests, a signed-in customer three more with his token', async () => {
+  const visitor = load({})
+  const failures = (await Promise.all(visitor.answers)).flatMap(answer => answer.preFetchError?.message ?? [])
+  expect(failures).toEqual(Array(3).fill('no session in async storage'))
+  expect(visitor.fetch).toHaveBeenCalledTimes(2)
+  expect(Object.keys(visitor.fetch.mock.lastCall![1].headers)).not.toContain('Vrelmont-Country-Code')
+
+  const customer = load({ session, country: 'AT' })
+  await Promise.all(customer.answers)
+  const headers = customer.fetch.mock.calls.map(([, options]) => options.headers)
+  expect(headers).toHaveLength(5)
+  expect(headers.filter(({ Authorization }) => Authorization === 'Token secret')).toHaveLength(3)
+  for (const sent of headers) expect(sent).toMatchObject({ 'Accept-Language': 'en', 'Vrelmont-Country-Code': 'AT' })
+})
+
+test('one app starts without these requests', () => {
+  const { fetch, answers } = load({ appId: '100001', session })
+  expect(answers).toEqual(Array(5).fill(null))
+  expect(fetch).not.toHaveBeenCalled()
+})
+
+test.each([
+  [401, { code: 'GONE' }, { status: 401, response: { code: 'GONE' } }],
+  [502, '<h1>Bad gateway</h1>', { status: 502, response: undefined }],
+])('an answer %p is a failure that keeps its status', async (status, body, failure) => {
+  for (const answer of await Promise.all(load({ session }, answerWith(status, body)).answers)) {
+    expect(answer.preFetchError).toMatchObject(failure)
+  }
+})
