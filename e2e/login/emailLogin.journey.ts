@@ -1,5 +1,5 @@
 import { documentWithTabs, entry } from '../clientDocument'
-import { expect, samplePassword, spoken, test } from './loginTest'
+import { answersTo, expect, samplePassword, spoken, test } from './loginTest'
 
 for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
@@ -49,7 +49,7 @@ test('without a connection nothing typed is lost, and a double press signs in on
   await context.setOffline(false)
   await login.field('login').dblclick()
   await expect(login.app).toBeVisible()
-  expect((await app.requests()).filter(({ path }) => path.includes('/users/token'))).toHaveLength(1)
+  expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
 })
 
 test('an account without a password gets a code, for the address that was typed', async ({ app, page, login }) => {

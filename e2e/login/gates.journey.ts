@@ -1,4 +1,4 @@
-import { expect, spoken, test } from './loginTest'
+import { answersTo, expect, spoken, test } from './loginTest'
 
 for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
@@ -17,8 +17,9 @@ for (const { language, locale, texts } of spoken) {
       await save.click()
       await login.answerAlert(texts.errorMessages.unexpectedError)
       await expect(city).toHaveValue('Linz')
-      await save.click()
+      await save.dblclick()
       await expect(login.app).toBeVisible()
+      expect(await answersTo(app, 'PATCH /users/profile/')).toEqual([503, 200])
     })
 
     test('new terms have to be accepted, or the customer may log out', async ({ app, page, login }) => {
@@ -40,10 +41,11 @@ for (const { language, locale, texts } of spoken) {
       await reload.click()
       await expect(reload).toBeEnabled()
       await expect(login.app).toBeHidden()
-      await page.getByRole('button', { name: texts.emailVerificationScreen.emailButtonText.highlighted }).click()
+      await page.getByRole('button', { name: texts.emailVerificationScreen.emailButtonText.highlighted }).dblclick()
       await login.alert.getByRole('button').click()
       await reload.click()
       await expect(login.app).toBeVisible()
+      expect(await answersTo(app, 'POST /users/request-email-activation/')).toEqual([200])
     })
 
     test('a blocked account can only be signed out', async ({ app, page }) => {
@@ -51,8 +53,9 @@ for (const { language, locale, texts } of spoken) {
       await app.open()
       await expect(page.getByText(texts.fraudScreen.multipleDevicesUsedDescription)).toBeVisible()
       await expect(page.getByRole('button').filter({ visible: true })).toHaveText([texts.fraudScreen.logoutButtonText])
-      await page.getByRole('button', { name: texts.fraudScreen.logoutButtonText }).click()
+      await page.getByRole('button', { name: texts.fraudScreen.logoutButtonText }).dblclick()
       await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+      expect(await answersTo(app, 'POST /users/logout/')).toEqual([200])
     })
 
     test('an older account is found by its customer number', async ({ app, page, login }) => {
@@ -65,8 +68,9 @@ for (const { language, locale, texts } of spoken) {
       await login.answerAlert(texts.errorMessages.notMatching)
       await expect(number).toHaveValue('4712')
       await number.fill('4711')
-      await connect.click()
+      await connect.dblclick()
       await expect(login.app).toBeVisible()
+      expect(await answersTo(app, 'POST /users/merge/')).toEqual([200, 200])
     })
   })
 }

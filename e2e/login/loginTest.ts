@@ -1,6 +1,6 @@
 import { de } from '../../extensions/tarvik.auth/app/translations/de'
 import { en } from '../../extensions/tarvik.auth/app/translations/en'
-import { test as base, expect, type Page } from '../app'
+import { type App, test as base, expect, type Page } from '../app'
 import { documentWithTabs, themePicker } from '../clientDocument'
 
 export { expect }
@@ -67,6 +67,12 @@ class Login {
     )
     expect([kept, ...this.said].filter(text => text.includes(secret))).toEqual([])
   }
+}
+
+/** What the server answered each time it was asked, such as "POST /users/token/". */
+export async function answersTo(app: App, request: string): Promise<number[]> {
+  const requests = await app.requests()
+  return requests.filter(({ method, path }) => `${method} ${path}`.replace('/api/v1', '') === request).map(({ status }) => status)
 }
 
 export const test = base.extend<{ login: Login }>({

@@ -1,4 +1,4 @@
-import { expect, spoken, test } from './loginTest'
+import { answersTo, expect, spoken, test } from './loginTest'
 
 for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
@@ -29,9 +29,8 @@ for (const { language, locale, texts } of spoken) {
       await login.expectNoTraceOf('654321')
       await login.expectNoTraceOf('123456')
 
-      const requests = await app.requests()
-      const count = (part: string) => requests.filter(({ path }) => path.includes(part)).length
-      expect([count('request-otp'), count('verify-otp')]).toEqual([1, 2])
+      expect(await answersTo(app, 'POST /users/request-otp/')).toEqual([200])
+      expect(await answersTo(app, 'GET /users/verify-otp/')).toEqual([400, 200])
     })
   })
 }

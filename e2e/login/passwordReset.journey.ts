@@ -21,8 +21,8 @@ for (const { language, locale, texts } of spoken) {
       await reset.dblclick()
       await login.answerAlert(texts.passwordResetScreen.successTitle)
       await expect(login.field('password')).toBeVisible()
-      const requests = await app.requests()
-      expect(requests.filter(({ path }) => path.includes('request-password-reset'))).toHaveLength(2)
+      const sent = (await app.requests()).filter(({ path }) => path.includes('request-password-reset'))
+      expect(sent).toHaveLength(2)
     })
   })
 }

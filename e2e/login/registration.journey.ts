@@ -1,4 +1,4 @@
-import { expect, spoken, test } from './loginTest'
+import { answersTo, expect, spoken, test } from './loginTest'
 
 const optional = { editable: true, show_in_app: true, ask_after_login: true }
 const settings = { auth: { attributes: { gender: optional, birthday: optional, country: optional } } }
@@ -54,8 +54,7 @@ for (const { language, locale, texts } of spoken) {
       await next.click()
       await expect(login.app).toBeVisible()
       await login.expectNoTraceOf(typed.password)
-      const sent = (await app.requests()).filter(({ path }) => path.includes('/users/create'))
-      expect(sent.map(({ status }) => status)).toEqual([400, 201])
+      expect(await answersTo(app, 'POST /users/create/')).toEqual([400, 201])
     })
   })
 }

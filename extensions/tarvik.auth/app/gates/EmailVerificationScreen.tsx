@@ -1,15 +1,15 @@
 import { openUrl } from '@app/device/links'
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
-import { logout } from '../state/actions'
 import { getVrelSettings } from '../state/selectors'
 import { t } from '../texts'
 import { isVerificationSkippable, useEmailVerification } from './useEmailVerification'
 import { useHiddenHeader } from './useHiddenHeader'
+import { useLogout } from './useLogout'
 
 interface Params {
   onEmailVerificationDone?: () => void
@@ -21,7 +21,7 @@ const LOGOUT_DELAY_MS = 100
 
 /** Stands before the app while the client wants a verified e-mail address. */
 function EmailVerificationScreen({ style, navigation, route }: { style: any; navigation: any; route: { params?: object } }) {
-  const dispatch = useDispatch()
+  const { leave } = useLogout(LOGOUT_DELAY_MS)
   useHiddenHeader(navigation)
   const { onEmailVerificationDone = nothing, onEmailVerificationSkipped } = getRouteParams<Params>({ route })
   const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.emailVerificationScreen?.props)
@@ -37,7 +37,6 @@ function EmailVerificationScreen({ style, navigation, route }: { style: any; nav
     t('emailVerificationScreen.emailButtonText.normal'),
     t('emailVerificationScreen.emailButtonText.highlighted'),
   ]
-  const signOut = () => setTimeout(() => dispatch(logout()), LOGOUT_DELAY_MS)
 
   return (
     <Screen testID="screen.emailVerification">
@@ -78,7 +77,7 @@ function EmailVerificationScreen({ style, navigation, route }: { style: any; nav
                 accessibilityRole="button"
                 testID="button.logout"
                 style={{ ...style.textButton, ...style.highlightedText }}
-                onPress={signOut}
+                onPress={leave}
               >
                 {t('emailVerificationScreen.logoutButtonText')}
               </Text>

@@ -1,12 +1,11 @@
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch } from 'react-redux'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
-import { logout } from '../state/actions'
 import { t } from '../texts'
 import { loginRequired } from '../wrappers/loginRequired'
 import { useHiddenHeader } from './useHiddenHeader'
+import { useLogout } from './useLogout'
 
 const texts = new Map([
   ['deleted_registered', ['fraudScreen.userPreviouslyDeletedTitle', 'fraudScreen.userPreviouslyDeletedDescription']],
@@ -17,7 +16,7 @@ const buttonRow = { marginTop: 40, marginBottom: 60 }
 
 /** Tells why an account is blocked; its owner can only sign out. */
 function FraudScreen({ style, navigation, route }: { style: any; navigation: any; route: { params?: object } }) {
-  const dispatch = useDispatch()
+  const { isLeaving, leave } = useLogout()
   useHiddenHeader(navigation)
   const { fraudStatus } = getRouteParams<{ fraudStatus?: any }>({ route })
   const [title, description] = texts.get(fraudStatus) ?? (['fraudScreen.title', 'fraudScreen.description'] as const)
@@ -35,7 +34,8 @@ function FraudScreen({ style, navigation, route }: { style: any; navigation: any
           styleName="general lg-vrel-button"
           buttonStyle={{ width: 'auto' }}
           viewStyle={buttonRow}
-          onPress={() => dispatch(logout())}
+          loading={isLeaving}
+          onPress={leave}
         >
           <Text style={style.buttonText}>{t('fraudScreen.logoutButtonText')}</Text>
         </VrelButton>

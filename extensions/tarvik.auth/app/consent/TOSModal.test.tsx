@@ -1,0 +1,61 @@
+import { dev } from '@app/device/dev'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { startStore } from '../../test/startStore'
+import { brivola } from '../translations'
+import { getDocuments } from './documents'
+import { TOSModal } from './TOSModal'
+
+beforeAll(() => {
+  jest.useFakeTimers()
+  I18n.translations = getTranslationsFromExtensions({ auth: { brivola } })
+})
+
+const box = 'tosModal.checkbox'
+const own = (...descriptions: string[]) => ({ tos_checkboxes: descriptions.map(description => ({ description })) })
+
+test.each<[string, object, string[]]>([
+  ['one box for both documents', {}, [box]],
+  ['a box for each document', { tos_modal_double_checkbox: true }, [`${box}.privacyPolicy`, `${box}.terms`]],
+  [
+    'the client’s own boxes, whatever else he has set',
+    { ...own('<p>A</p>', '', '<p>C</p>'), tos_modal_double_checkbox: true },
+    [`${box}.0_checkbox`, `${box}.2_checkbox`],
+  ],
+  ['no box at all', own('', ''), []],
+])('%s: only with every one ticked can the customer go on', (_, auth, boxes) => {
+  dev.reset()
+  startStore().setSettings({ auth })
+  const onAccept = jest.fn()
+  const modal = (visible: boolean) => (
+    <Provider store={getStore() as any}>
+      <TOSModal visible={visible} onAccept={onAccept} onReject={jest.fn()} />
+    </Provider>
+  )
+  render(modal(true))
+  expect(screen.queryAllByRole('checkbox').map(({ props }) => props.testID)).toEqual(boxes)
+  for (const id of boxes) {
+    fireEvent.press(screen.getByTestId('tosModal.acceptButton'))
+    expect(onAccept).not.toHaveBeenCalled()
+    dev.alert.press('OK')
+    fireEvent.press(screen.getByTestId(id))
+  }
+  // Who declines and thinks again finds his ticks.
+  screen.rerender(modal(false))
+  screen.rerender(modal(true))
+  fireEvent.press(screen.getByTestId('tosModal.acceptButton'))
+  expect(onAccept).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  [{}, 'https://app.example'],
+  [{ terms_file: 'https://auth.example' }, 'https://auth.example'],
+  [{ terms_file: '' }, ''],
+  [{ terms_file: null }, ''],
+])('the terms with the login settings %j', (auth, terms) => {
+  const slice = { appsettings: { terms_of_use_url: 'https://app.example' }, extensionsettings: { auth } }
+  expect(getDocuments({ 'tarvik.auth': slice }).terms).toBe(terms)
+})
