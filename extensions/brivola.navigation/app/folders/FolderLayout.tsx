@@ -59,7 +59,7 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
     )
   }
   return (
-    <View styleName="flexible" onLayout={measure}>
+    <View styleName="flexible" onLayout={measure} testID="folder">
       {content()}
     </View>
   )

@@ -1,0 +1,21 @@
+import { Decorators, type ScreenDecorator } from './Decorators'
+
+const applied: string[] = []
+const decorator =
+  (name: string): ScreenDecorator =>
+  Screen => {
+    applied.push(name)
+    return props => <Screen {...props} />
+  }
+
+test('screens are wrapped by rank, whatever was loaded first, and keep their flags', () => {
+  expect(() => Decorators.decorateScreens({})).toThrow('GlobalDecorator was not created')
+  Decorators.registerDecorator(decorator('tracking'))
+  Decorators.registerDecorator(decorator('login'), 4)
+  Decorators.registerDecorator(undefined)
+  Decorators.registerDecorator(decorator('offline'), 1)
+  Decorators.createGlobalDecorator()
+  const Home = Object.assign(() => null, { offlineModeCapable: true })
+  expect(Decorators.decorateScreens({ Home }).Home?.offlineModeCapable).toBe(true)
+  expect(applied).toEqual(['offline', 'login', 'tracking'])
+})

@@ -1,0 +1,48 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { StyleSheet } from 'react-native'
+import { AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
+import { openNavigation, shortcut } from '../../test/openNavigation'
+import { CARD_LIST, LIST } from '../names'
+import { getCurrentRoute } from '../routing/container'
+import CardList from './CardList'
+import List from './List'
+
+const News = () => null
+const screens = { [LIST]: List, [CARD_LIST]: CardList, 'client.news.News': News }
+const news = shortcut('client.news.News')
+
+/** A client whose navigation is this folder, on a small phone. */
+function openFolder(layout: string, children: Shortcut[], settings: object = {}, hidden: string[] = []) {
+  openNavigation(children, screens, { layout, settings, hidden })
+  const folder = screen.queryByTestId('folder')
+  if (folder) fireEvent(folder, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 375, height: 600 } } })
+}
+
+test.each([
+  ['medium', 187.5],
+  ['unknown', 375],
+])('a card of height "%s"', (cardHeight, expected) => {
+  openFolder(CARD_LIST, [news], { cardHeight })
+  expect(StyleSheet.flatten(screen.getByRole('button', { name: 'News' }).props.style).height).toBe(expected)
+})
+
+test('an entry tells analytics about its press, then opens its screen', async () => {
+  const events: string[] = []
+  const note = ({ eventName }: { eventName: string }) => events.push(`${eventName} on ${getCurrentRoute()?.name}`)
+  AnalyticsManager.addObserver(note)
+  openFolder(LIST, [news])
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'News' })))
+  AnalyticsManager.removeObserver(note)
+  expect(events[0]).toBe('nav_sub_item_click on root_layout')
+  expect(getCurrentRoute()?.name).toBe(news.id)
+})
+
+test('a folder without anything in it says so; one whose entries are hidden is just empty', () => {
+  openFolder(LIST, [])
+  expect(screen.queryByTestId('screen.subNavigation')).toBeNull()
+  screen.unmount()
+  openFolder(LIST, [news], {}, [news.id])
+  expect(screen.getByTestId('screen.subNavigation')).toBeTruthy()
+  expect(screen.queryByRole('button', { name: 'News' })).toBeNull()
+})

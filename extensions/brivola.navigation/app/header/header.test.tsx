@@ -1,0 +1,62 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
+import type { NavigationBarSettings } from './HeaderBackground'
+import { HeaderTitle } from './HeaderTitle'
+import { composeNavigationStyles, createNavigatonStyles } from './headerStyles'
+
+const bar = {
+  container: { backgroundColor: 'white', borderBottomWidth: 1 },
+  title: { color: 'black' },
+  icon: { color: 'green' },
+  '.clear': { container: { backgroundColor: 'transparent' } },
+  '.no-border': { container: { borderBottomWidth: 0 } },
+  '.featured': { title: { color: 'gold' }, container: { backgroundColor: 'gold' } },
+  '.solidify': { container: { backgroundColor: 'white' } },
+}
+const image = 'https://cdn.example/bar.png'
+const draw = (settings: NavigationBarSettings = {}, more: object = {}) =>
+  createNavigatonStyles({ 'brivola.navigation.NavigationBar': { ...bar, ...more } }, settings)!
+const colourOf = (names: string[]) => composeNavigationStyles(names).headerStyle?.backgroundColor
+
+test('of several presets the later one wins', () => {
+  draw()
+  expect([colourOf(['default', 'clear']), colourOf(['clear', 'solidify'])]).toEqual(['transparent', 'white'])
+  expect(composeNavigationStyles(['clear', 'solidify'])).toMatchObject({ headerTransparent: true })
+  expect(composeNavigationStyles(['noBorder']).headerStyle).toEqual({ backgroundColor: 'white', borderBottomWidth: 0 })
+  expect([composeNavigationStyles([]), composeNavigationStyles(['unknown'])]).toEqual([{}, {}])
+})
+
+test.each([
+  ['beside a picture', { backgroundImage: image }, 'none'],
+  ['beside a picture that asks for it', { backgroundImage: image, showTitle: true }, undefined],
+  [
+    'beside a picture that only the first screen has',
+    { backgroundImage: image, backgroundImageEnabledFirstScreen: true },
+    undefined,
+  ],
+  ['without a picture', {}, undefined],
+])('the title %s', (_, settings, display) => {
+  const { default: standard, featured } = draw(settings)
+  expect([standard, featured].map(preset => preset.headerTitleStyle.display)).toEqual([display, display])
+})
+
+test.each([
+  ['dark', 'dark-content'],
+  ['light', 'light-content'],
+  [undefined, 'light-content'],
+])('a status bar of style "%s"', (dropdownValue, expected) => {
+  expect(draw({}, { statusBar: { statusBarStyle: { dropdownValue } } }).statusBarStyle).toBe(expected)
+})
+
+test("a header shows the client's text for its shortcut, until the screen gives itself a title", async () => {
+  const shortcut = { id: '7', canonicalName: 'a.b.c', title: 'Shop' }
+  const shown = (title: string) => <HeaderTitle title={title} shortcut={shortcut} />
+  const { rerender } = render(shown('a.b.c'))
+  expect(screen.getByRole('header').props.children).toBe('SHOP')
+  I18n.translations = { en: { brivola: { navigation: { shortcuts: { 7: 'Café' } } } } }
+  I18n.locale = 'en'
+  await act(async () => rerender(shown('a.b.c')))
+  expect(screen.getByRole('header').props.children).toBe('CAFÉ')
+  rerender(shown('Our beans'))
+  expect(screen.getByRole('header').props.children).toBe('OUR BEANS')
+})

@@ -1,0 +1,56 @@
+import { act, screen, within } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { updateNavigationItemConfig } from 'tarvik.vrelmont/app/state/actions'
+import { openNavigation, shortcut } from '../../test/openNavigation'
+import { titleOfItem } from './itemTitle'
+import { NavigationBaseItem } from './NavigationBaseItem'
+import { findHighlight } from './TabBarItem'
+
+const Home = () => null
+
+beforeAll(() => {
+  I18n.locale = 'en'
+  I18n.translations = { en: { brivola: { navigation: { baseItem: { start: 'Start' }, shortcuts: { translated: 'Our café' } } } } }
+})
+
+test.each([
+  ['a plain one', { title: 'Home' }, undefined, 'Home'],
+  ['a key', { title: 'i18n:start' }, undefined, 'Start'],
+  ['a key without a text', { title: 'i18n:end' }, undefined, 'brivola.navigation.baseItem.end'],
+  ['a second colon', { title: 'i18n:start:now' }, undefined, 'i18n:start:now'],
+  ["the client's text", { id: 'translated', title: 'Home' }, '', 'Our café'],
+  ['a title set while the app runs', { id: 'translated' }, 'New!', 'New!'],
+])('the title of an item with %s', (_, given, runTimeTitle, expected) => {
+  expect(titleOfItem(shortcut('a.b.Home', given), runTimeTitle)).toBe(expected)
+})
+
+test.each([
+  ['https://cdn.example/home.png', 'red'],
+  ['https://cdn.example/home.png?v=2', undefined],
+  ['https://cdn.example/home.jpg', undefined],
+  [undefined, 'red'],
+])('the colour of the icon "%s"', (icon, tintColor) => {
+  const { style } = NavigationBaseItem.resolveIconProps({
+    shortcut: shortcut('a.b.Home', { icon }),
+    style: { icon: { tintColor: 'red' } },
+  })
+  expect(style.tintColor).toBe(tintColor)
+})
+
+test.each([
+  [{ name: 'club' }, true],
+  [{ name: '' }, true],
+  [{ name: 'Shop' }, false],
+  [{ style: 'gold' }, false],
+  [{ shortcut_id: '7' }, true],
+])('a tab is highlighted by %j: %s', (entry, expected) => {
+  expect(Boolean(findHighlight([entry], { id: '7', title: 'Treueclub' }))).toBe(expected)
+})
+
+test.each([[true], [false]])('the badge of a tab stands at its icon, else at its title (icon: %s)', async showIcon => {
+  const { dispatch } = openNavigation([shortcut('a.b.Home')], { 'a.b.Home': Home }, { settings: { showIcon } })
+  expect(screen.queryByTestId('navigationItem.badge')).toBeNull()
+  await act(async () => dispatch(updateNavigationItemConfig('a.b.Home', { hasBadge: true })))
+  expect(screen.getAllByTestId('navigationItem.badge')).toHaveLength(1)
+  expect(within(screen.getByTestId('a.b.Home')).queryAllByTestId('navigationItem.badge')).toHaveLength(showIcon ? 0 : 1)
+})

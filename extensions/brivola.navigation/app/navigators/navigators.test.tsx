@@ -1,0 +1,102 @@
+import { Text, TextInput } from '@app/kit'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { openNavigation, shortcut } from '../../test/openNavigation'
+import { NONE } from '../names'
+import { getCurrentRoute, goBack } from '../routing/container'
+import { navigateTo } from '../routing/navigate'
+
+function Form({ route }: any) {
+  const [text, setText] = useState('')
+  return <TextInput value={text} onChangeText={setText} placeholder={route.name} />
+}
+const Dish = () => <Text>Melange</Text>
+
+const names = ['Home', 'Menu', 'News', 'Shops', 'Jobs', 'Terms', 'Contact']
+const idOf = (name: string) => `client.${name.toLowerCase()}.${name}`
+const children = names.map(name => shortcut(idOf(name)))
+const screens = { ...Object.fromEntries(names.map(name => [idOf(name), Form])), 'client.menu.Dish': Dish }
+
+const titleOf = (tab: any) => tab.props.accessibilityLabel.replace(' tab', '')
+const tabs = () => screen.getAllByRole('tab').map(titleOf)
+const selectedTab = () => titleOf(screen.getByRole('tab', { selected: true }))
+const press = (title: string) => act(async () => fireEvent.press(screen.getByRole('tab', { name: `${title} tab` })))
+
+const firstFive = names.slice(0, 5)
+
+test.each([
+  { situation: 'seven shortcuts', expected: firstFive },
+  { situation: 'a starting screen', settings: { startingScreen: idOf('News') }, expected: firstFive, selected: 'News' },
+  { situation: 'a starting screen without a tab', settings: { startingScreen: idOf('Terms') }, expected: firstFive },
+  { situation: 'a hidden shortcut', hidden: [idOf('Menu')], expected: ['Home', 'News', 'Shops', 'Jobs', 'Terms'] },
+  {
+    situation: 'a shortcut that opens and does nothing',
+    shortcuts: [shortcut(idOf('Menu'), { screens: [] }), ...children.slice(2)],
+    expected: names.slice(2),
+    selected: 'News',
+  },
+])('the tabs of a client with $situation', ({ settings, hidden, shortcuts = children, expected, selected = 'Home' }) => {
+  openNavigation(shortcuts, screens, { settings, hidden })
+  expect(tabs()).toEqual(expected)
+  expect(selectedTab()).toBe(selected)
+})
+
+test('with every shortcut hidden there is nothing to open', () => {
+  openNavigation(children, screens, { hidden: names.map(idOf) })
+  expect(screen.getByTestId('screen.noScreens')).toBeTruthy()
+})
+
+test('a tab that goes and comes back leaves the other tabs as they are', async () => {
+  const { hide } = openNavigation(children, screens)
+  fireEvent.changeText(screen.getByPlaceholderText(idOf('Home')), 'typed at home')
+  await press('Menu')
+  fireEvent.changeText(screen.getByPlaceholderText(idOf('Menu')), 'typed in the menu')
+  await act(async () => navigateTo('client.menu.Dish'))
+  for (const ids of [[idOf('News')], []]) {
+    await act(async () => hide(ids))
+    expect(tabs()).toHaveLength(5)
+    expect(screen.getByText('Melange')).toBeTruthy()
+  }
+  await act(async () => goBack())
+  expect(screen.getByPlaceholderText(idOf('Menu')).props.value).toBe('typed in the menu')
+  await press('Home')
+  expect(screen.getByPlaceholderText(idOf('Home')).props.value).toBe('typed at home')
+})
+
+test('the first screen of a tab knows its shortcut, and every screen its settings', async () => {
+  const entries = [
+    { canonicalType: idOf('Menu'), canonicalName: idOf('Menu'), settings: { cols: 2 } },
+    { canonicalType: 'client.menu.Details', canonicalName: 'client.menu.Dish', settings: { imageSize: 'large' } },
+  ]
+  openNavigation([shortcut(idOf('Menu'), { screens: entries })], screens)
+  expect(getCurrentRoute()?.params).toMatchObject({
+    shortcut: { id: idOf('Menu') },
+    screenSettings: { cols: 2 },
+    isFirstScreen: true,
+  })
+  await act(async () => navigateTo('client.menu.Details', { dish: 7 }))
+  expect(getCurrentRoute()).toMatchObject({
+    name: 'client.menu.Dish',
+    params: { dish: 7, screenSettings: { imageSize: 'large' }, isFirstScreen: false, previousRoute: { name: idOf('Menu') } },
+  })
+  expect(getCurrentRoute()?.params).not.toHaveProperty('shortcut')
+})
+
+test('a shortcut whose screen this build lacks says so, and leads back', async () => {
+  const missing = shortcut('client.menu.Missing')
+  openNavigation([shortcut(idOf('Home'), { children: [missing] })], screens)
+  await act(async () => navigateTo('client.menu.Missing.client.menu.Missing'))
+  expect(screen.getByTestId('screen.noContent')).toBeTruthy()
+  await act(async () => fireEvent.press(screen.getByTestId('button.header.back')))
+  expect(screen.getByPlaceholderText(idOf('Home'))).toBeTruthy()
+})
+
+test.each([
+  [idOf('News'), 'News'],
+  ['unknown', 'Home'],
+])('without a menu the client sees the shortcut "%s"', (startingScreen, expected) => {
+  openNavigation(children, screens, { layout: NONE, settings: { startingScreen } })
+  expect(screen.getByPlaceholderText(idOf(expected))).toBeTruthy()
+  expect(screen.queryAllByRole('tab')).toEqual([])
+  expect(screen.queryByTestId('button.header.back')).toBeNull()
+})

@@ -1,0 +1,108 @@
+import { Text } from '@app/kit'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { openNavigation, shortcut } from '../../test/openNavigation'
+import { getCurrentRoute, goBack } from '../routing/container'
+import { navigateTo } from '../routing/navigate'
+import { closeModal, ModalScreens, openInModal } from './ModalScreens'
+import { NavigationStacks } from './NavigationStacks'
+
+const Screen = ({ route }: any) => <Text>{route.name}</Text>
+const screens = { 'client.home.Home': Screen, 'client.home.Details': Screen, 'client.news.News': Screen }
+const home = shortcut('client.home.Home')
+const news = shortcut('client.news.News')
+const warn = jest.spyOn(console, 'warn').mockImplementation()
+const clock = jest.spyOn(Date, 'now')
+
+let now = Date.now()
+/** One thing after the other: no two taps of a customer are hasty ones. */
+async function inTurn(...steps: (() => void)[]) {
+  for (const step of steps) {
+    now += 1000
+    clock.mockReturnValue(now)
+    await act(async () => step())
+  }
+  return getCurrentRoute()?.name
+}
+
+const stackScreens = ['Login', 'Register', 'client.home.Details'].map(name => ({ name, component: Screen }))
+NavigationStacks.registerNavigationStack({ name: 'beside', screens: stackScreens })
+NavigationStacks.registerNavigationStack({ name: 'inside', screens: stackScreens, rootStack: false })
+ModalScreens.registerModalScreens(['client.home.Details', { name: 'Hint', component: Screen }, { name: 'Hint' }])
+
+let navigation: ReturnType<typeof openNavigation>
+
+beforeEach(() => {
+  navigation = openNavigation([home, news], screens)
+  warn.mockClear()
+})
+afterEach(async () => {
+  await inTurn(
+    () => NavigationStacks.closeStack('beside'),
+    () => NavigationStacks.closeStack('inside'),
+    () => closeModal(),
+  )
+})
+
+const toNews = () => navigateTo('client.news.News.client.news.News')
+const details = () => navigateTo('client.home.Details')
+
+describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
+  const open = (target?: string) => () => NavigationStacks.openStack(name, {}, target)
+  const close = () => NavigationStacks.closeStack(name)
+
+  test('opens at its first screen, and closes to where it was opened first', async () => {
+    expect(await inTurn(details, open())).toBe('Login')
+    expect(await inTurn(open('Register'))).toBe('Register')
+    expect(await inTurn(close)).toBe('client.home.Details')
+  })
+
+  test('that was left by the back button closes to where it was opened last', async () => {
+    expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
+  })
+
+  test('closes by the way that its opener knows', async () => {
+    expect(await inTurn(open(), () => NavigationStacks.closeStack(name, toNews))).toBe('client.news.News')
+  })
+
+  test('closes to the first tab when its opener is gone', async () => {
+    expect(await inTurn(toNews, open(), () => navigation.hide([news.id]), close)).toBe('client.home.Home')
+  })
+
+  test('that is not open has nothing to close', async () => {
+    expect(await inTurn(toNews, close)).toBe('client.news.News')
+    expect(warn).toHaveBeenCalledWith('Unable to find matching stack to close. Ignoring')
+  })
+})
+
+test('a screen of several stacks opens in the one that is in front', async () => {
+  await inTurn(() => NavigationStacks.openStack('beside'), details)
+  expect(await inTurn(goBack)).toBe('Login')
+})
+
+test('modal screens close to where the first of them was opened', async () => {
+  await inTurn(
+    toNews,
+    () => openInModal('Hint'),
+    () => openInModal('client.home.Details', { bountyId: 7 }),
+  )
+  expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 7 } })
+  expect(await inTurn(closeModal)).toBe('client.news.News')
+  expect(await inTurn(() => openInModal('Unknown'))).toBe('client.news.News')
+  expect(warn).toHaveBeenCalledWith('Attempting to navigate to modal screen that is not registered')
+})
+
+test('a modal screen has a button to close it, one above it a button back', async () => {
+  await inTurn(() => openInModal('Hint'))
+  expect(screen.getByTestId('button.header.close')).toBeTruthy()
+  await inTurn(
+    () => openInModal('client.home.Details'),
+    () => fireEvent.press(screen.getByTestId('button.header.back')),
+  )
+  expect(getCurrentRoute()?.name).toBe('Hint')
+})
+
+test('what cannot be found or named is refused', () => {
+  expect(() => NavigationStacks.openStack('Unknown')).toThrow('Stack with name Unknown is not registered')
+  const nameless = { name: '', options: {} }
+  expect(() => ModalScreens.registerModalScreens([nameless])).toThrow(JSON.stringify(nameless))
+})

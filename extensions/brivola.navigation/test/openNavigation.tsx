@@ -1,0 +1,57 @@
+import type { ScreenComponent } from '@app/framework'
+import { StyleProvider, setVariables } from '@app/kit'
+import { render } from '@testing-library/react-native'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { hideShortcuts, showAllShortcuts } from 'brivola.application/app/state/actions'
+import { getStore } from 'brivola.redux/app/store'
+import { setAppStyle } from 'brivola.theme/app/state/actions'
+import { reducer as theme } from 'brivola.theme/app/state/reducer'
+import { Provider } from 'react-redux'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { getTheme } from 'tarvik.vethora'
+import { TAB_BAR } from '../app/names'
+import { RouteConfigProvider } from '../app/tree/RouteConfigProvider'
+
+/** A shortcut that opens the screen of its own name; its title is the last part of it. */
+export const shortcut = (screen: string, more: Partial<Shortcut> = {}): Shortcut => ({
+  id: screen,
+  canonicalName: screen,
+  title: screen.split('.').at(-1)!,
+  screen,
+  screens: [{ canonicalType: screen, canonicalName: screen }],
+  ...more,
+})
+
+interface Situation {
+  /** The root shortcut's screen: it chooses the main navigation. */
+  layout?: string
+  settings?: object
+  hidden?: string[]
+}
+
+/** The real navigation of a small client, in the app's own style. */
+export function openNavigation(
+  children: Shortcut[],
+  screens: Record<string, ScreenComponent>,
+  { layout = TAB_BAR, settings = {}, hidden = [] }: Situation = {},
+) {
+  const store = startStore({ 'brivola.theme': { reducer: theme } })
+  const hide = (ids: string[]) => {
+    store.dispatch(showAllShortcuts())
+    store.dispatch(hideShortcuts(ids))
+  }
+  setVariables({})
+  const style = getTheme()
+  store.dispatch(setAppStyle(style))
+  hide(hidden)
+  const entry = { canonicalType: layout, canonicalName: layout, settings: { showText: true, ...settings } }
+  const root = shortcut('client.main.Root', { screens: [entry], children })
+  render(
+    <Provider store={getStore() as any}>
+      <StyleProvider style={style}>
+        <RouteConfigProvider screens={screens} shortcuts={[root, ...children]} firstShortcut={root} navBarSettings={{}} />
+      </StyleProvider>
+    </Provider>,
+  )
+  return { ...store, hide }
+}
