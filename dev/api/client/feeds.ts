@@ -64,7 +64,7 @@ const texts: [text: Text, picture: string, more?: string[]][] = [
     'iced-coffee',
   ],
   [
-    { de: 'Eigener Becher dabei? Dann gibt es einen Stern extra. 💚', en: 'Brought your own cup? That is an extra star. 💚' },
+    { de: 'Eigener Becher dabei? Dann gibt es einen Stern extra. 💚', en: 'Brought your own cup? That is an extra Star. 💚' },
     'mug',
   ],
   [

@@ -125,7 +125,7 @@ export const appPages: AppPage[] = [
       image: '/media/club-gold.jpg',
       info: {
         de: '<p>Deine Sterne verfallen nach zwölf Monaten. Als Gold-Mitglied bekommst du jeden Montag doppelte Sterne.</p>',
-        en: '<p>Your stars expire after twelve months. As a Gold member you earn double every Monday.</p>',
+        en: '<p>Your Stars expire after twelve months. As a Gold member you earn double every Monday.</p>',
       },
       user_specific: true,
     },

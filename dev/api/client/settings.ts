@@ -127,7 +127,7 @@ export const appSettings: Record<string, any> = {
   password_reset_url: '/pages/password.html',
   login_text: {
     de: '<h2>Schön, dass du da bist!</h2><p>Sammle bei jedem Kaffee Sterne und löse sie gegen kleine Freuden ein.</p>',
-    en: '<h2>Good to see you!</h2><p>Collect stars with every coffee and trade them for little treats.</p>',
+    en: '<h2>Good to see you!</h2><p>Collect Stars with every coffee and trade them for little treats.</p>',
   },
   login_show_slider: true,
   pictures: [{ image: '/media/welcome-1.jpg' }, { image: '/media/welcome-2.jpg' }, { image: '/media/welcome-3.jpg' }],

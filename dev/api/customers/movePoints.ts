@@ -43,5 +43,5 @@ export function pointsText(points: number, pool?: PoolType): Text {
   if (!count) return ''
   const sign = points < 0 ? '−' : '+'
   if (pool === 'SC') return { de: `${sign}${count} Stempel`, en: `${sign}${count} ${count === 1 ? 'stamp' : 'stamps'}` }
-  return { de: `${sign}${count} ${count === 1 ? 'Stern' : 'Sterne'}`, en: `${sign}${count} ${count === 1 ? 'star' : 'stars'}` }
+  return { de: `${sign}${count} ${count === 1 ? 'Stern' : 'Sterne'}`, en: `${sign}${count} ${count === 1 ? 'Star' : 'Stars'}` }
 }

@@ -28,7 +28,7 @@ export function landingPages(app: App, world: World) {
       c,
       '/media/melange.jpg',
       { de: 'Komm in den Treueclub', en: 'Join the club' },
-      { de: 'Mit dieser Einladung bekommt ihr beide Sterne.', en: 'This invitation earns both of you stars.' },
+      { de: 'Mit dieser Einladung bekommt ihr beide Sterne.', en: 'This invitation earns both of you Stars.' },
     ),
   )
   app.get('/app/dorva/r/:id', c => {

@@ -8,7 +8,7 @@ const letters: Entry[] = [
     { de: 'Deine Melange wartet', en: 'Your Melange is waiting' },
     {
       de: 'Du hast genug Sterne für eine Melange aufs Haus. Komm vorbei und lass sie dir schmecken!',
-      en: 'You have enough stars for a Melange on the house. Drop by and enjoy!',
+      en: 'You have enough Stars for a Melange on the house. Drop by and enjoy!',
     },
     { open_type: 'reward_details', reward_id: '101' },
   ],
@@ -23,12 +23,12 @@ const letters: Entry[] = [
   ],
   [
     '@-2d 12:00',
-    { de: '25 Sterne geschenkt', en: '25 stars for you' },
+    { de: '25 Sterne geschenkt', en: '25 Stars for you' },
     { de: 'Danke, dass du so oft bei uns bist!', en: 'Thank you for being with us so often!' },
     {
       open_type: 'congrats_modal',
       title: { de: 'Danke, Mila!', en: 'Thank you, Mila!' },
-      body: { de: '25 Sterne gehören dir.', en: '25 stars are yours.' },
+      body: { de: '25 Sterne gehören dir.', en: '25 Stars are yours.' },
     },
   ],
   [
@@ -62,9 +62,9 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
   ],
   [
     'Becher zurück, Stern dazu',
-    'Bring your cup, earn a star',
+    'Bring your cup, earn a Star',
     'Wer den eigenen Becher mitbringt, bekommt einen Stern extra.',
-    'Bring your own cup and get an extra star.',
+    'Bring your own cup and get an extra Star.',
   ],
   [
     'Jazz am Freitag',
@@ -81,7 +81,7 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
   ],
   [
     'Gold: doppelte Sterne am Montag',
-    'Gold: double stars on Monday',
+    'Gold: double Stars on Monday',
     'Als Gold-Mitglied sammelst du am Montag doppelt.',
     'As a Gold member you collect double on Monday.',
   ],
@@ -109,7 +109,7 @@ const news: [de: string, en: string, deText: string, enText: string][] = [
     'Ab Montag bis 21 Uhr, mit Leselampen.',
     'From Monday until 9 p.m., with reading lamps.',
   ],
-  ['Sterne laufen bald ab', 'Some stars expire soon', 'Schau nach, welche Prämie dazu passt.', 'See which reward suits them.'],
+  ['Sterne laufen bald ab', 'Some Stars expire soon', 'Schau nach, welche Prämie dazu passt.', 'See which reward suits them.'],
   [
     'Röstabend: ein Platz ist frei geworden',
     'Roasting night: a place is free',

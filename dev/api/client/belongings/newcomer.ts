@@ -24,7 +24,7 @@ export const newcomer = (): Belongings => ({
         title: { de: 'Willkommen im Treueclub', en: 'Welcome to the club' },
         text: {
           de: 'Schön, dass du da bist! Für jeden Euro bekommst du einen Stern. Zeig beim Zahlen einfach deine Karte.',
-          en: 'Good to have you here! Every euro earns you a star. Just show your card when you pay.',
+          en: 'Good to have you here! Every euro earns you a Star. Just show your card when you pay.',
         },
         sent_at: '@-1h',
         metadata: {},
