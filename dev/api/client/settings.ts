@@ -65,7 +65,7 @@ export const settings: Record<string, any> = {
     link_token_enabled: true,
     link_token_whitelist: 'https://dorva\\.example/',
     help_section_json: {
-      header: { de: '<p>So sammelst du Sterne:</p>', en: '<p>How to collect stars:</p>' },
+      header: { de: '<p>So sammelst du Sterne:</p>', en: '<p>How to collect Stars:</p>' },
       lines: [
         { id: 1, points: 1, description: { de: 'je Euro auf deiner Rechnung', en: 'for each euro on your receipt' } },
         { id: 2, points: 10, description: { de: 'für jede Einladung, die ankommt', en: 'for every invitation accepted' } },
