@@ -10,7 +10,7 @@ const buildValues = Object.entries(process.env)
 config.cacheVersion = JSON.stringify(buildValues)
 
 config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: process.env.IMPORTS === '1', inlineRequires: true },
+  transform: { experimentalImportSupport: false, inlineRequires: true },
 })
 
 /** Large packages of which one other package needs next to nothing: the first screen waits for every byte. */
