@@ -19,7 +19,7 @@ export interface Reward {
   activation?: 'deactivatable' | 'for good'
   availability?: number
   single_use?: boolean
-  required_status?: string
+  required_status?: { id: number; name: Text }
   throttle?: { redeem_limit: number; redeem_limit_time_range: 'day' | 'week' | 'month' | 'year' | 'always' }
   show_confirmation_dialog?: 'always' | 'never' | 'points_consumed'
   redeem_description?: Text
@@ -292,7 +292,7 @@ export const rewards: Reward[] = [
       de: '<p>Ein Vormittag am langen Tisch, mit unserem Röster und allem, was die Küche kann.</p>',
       en: '<p>A morning at the long table, with our roaster and the best of our kitchen.</p>',
     },
-    { required_status: 'Platin' },
+    { required_status: { id: 13, name: { de: 'Platin', en: 'Platinum' } } },
   ),
   reward(
     112,

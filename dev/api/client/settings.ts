@@ -68,7 +68,7 @@ export const settings: Record<string, any> = {
       header: { de: '<p>So sammelst du Sterne:</p>', en: '<p>How to collect Stars:</p>' },
       lines: [
         { id: 1, points: 1, description: { de: 'je Euro auf deiner Rechnung', en: 'for each euro on your receipt' } },
-        { id: 2, points: 10, description: { de: 'für jede Einladung, die ankommt', en: 'for every invitation accepted' } },
+        { id: 2, points: 20, description: { de: 'für jede Einladung, die ankommt', en: 'for every invitation accepted' } },
         { id: 3, points: 50, description: { de: 'wenn wir deinen Geburtstag kennen', en: 'when we know your birthday' } },
       ],
       footer: '',

@@ -42,7 +42,7 @@ export function obstacle(reward: Reward, history: RewardHistory, account: Accoun
     (reward.throttle && redeemed + quantity > reward.throttle.redeem_limit) ||
     (reward.availability !== undefined && reward.availability < quantity)
   if (isUsedUp) return 'LIMIT_REACHED'
-  const holdsStatus = !reward.required_status || account.relationship.status.some(({ name }) => name === reward.required_status)
+  const holdsStatus = !reward.required_status || account.relationship.status.some(({ id }) => id === reward.required_status?.id)
   const freeUsages = reward.free_usages?.reduce((sum, usage) => sum + usage.count, 0) ?? 0
   const canPay = points >= reward.needed_points * quantity || freeUsages >= quantity
   return holdsStatus && canPay && isRunning(reward) ? undefined : 'BOUNTY_NOT_REDEEMABLE'
@@ -120,7 +120,7 @@ function described(world: World, reward: Reward) {
     limited: availability >= 0,
     amount: availability >= 0 ? availability : null,
     availability,
-    required_status: required_status ? { name: required_status } : null,
+    required_status: required_status ? { name: required_status.name } : null,
     variations: variation_groups ? { variation_groups } : {},
     is_free_reward_usage_enabled: Boolean(free_usages),
     contest: Boolean(contest),

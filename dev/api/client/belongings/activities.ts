@@ -9,7 +9,9 @@ type Entry = [
   more?: { shop?: string; pool?: PoolType; metadata?: Activity['metadata'] },
 ]
 
-const visit = (when: string, points: number, de = 'Einkauf', en = 'Purchase'): Entry => [when, points, 'PURCHASE', { de, en }]
+const visit = (when: string, points: number, de: string, en: string): Entry => [when, points, 'PURCHASE', { de, en }]
+const visitTo = (cafe: string, when: string, points: number) =>
+  visit(when, points, `Einkauf bei Dorva ${cafe}`, `Purchase at Dorva ${cafe}`)
 const stamp = (when: string): Entry => [
   when,
   1,
@@ -31,19 +33,19 @@ const entries: Entry[] = [
   ['@-4d 09:05', 15, 'PURCHASE', { de: 'Einkauf bei Dorva Ring', en: 'Purchase at Dorva Ring' }, { shop: 'Dorva Ring' }],
   ['@-6d 12:30', 0, 'PROFILE', { de: 'Lieblingsgröße geändert', en: 'Favourite size changed' }],
   stamp('@-8d 07:55'),
-  visit('@-8d 07:55', 9),
-  visit('@-11d 10:20', 21, 'Brunch zu zweit', 'Brunch for two'),
+  visitTo('Mitte', '@-8d 07:55', 9),
+  visit('@-11d 10:20', 24, 'Brunch zu zweit', 'Brunch for two'),
   ['@-14d 18:02', 10, 'WALLET_TRANSFER', { de: 'Sterne von Jonas', en: 'Stars from Jonas' }],
   stamp('@-15d 08:30'),
-  visit('@-15d 08:30', 5),
+  visitTo('Mitte', '@-15d 08:30', 5),
   visit('@-19d 15:45', 14, 'Torte und Melange', 'Cake and Melange'),
   ['@-22d 11:00', 50, 'PROFILE', { de: 'Geburtstag eingetragen', en: 'Birthday added' }],
-  visit('@-25d 08:05', 6),
+  visitTo('Neubau Süd', '@-25d 08:05', 6),
   ['@-28d 19:20', -25, 'WALLET_TRANSFER', { de: 'Sterne verschenkt', en: 'Stars given away' }],
   visit('@-30d 09:10', 13, 'Bohnen für zu Hause', 'Beans for home'),
-  visit('@-33d 08:02', 5),
+  visitTo('Neubau Süd', '@-33d 08:02', 5),
   ['@-36d 14:15', 5, 'COUPON', { de: 'Code vom Hofmarkt', en: 'Code from the courtyard market' }],
-  visit('@-40d 10:50', 18),
+  visitTo('Augarten', '@-40d 10:50', 18),
   [
     '@-44d 09:00',
     0,
@@ -72,12 +74,19 @@ const entries: Entry[] = [
     '@-155d',
     '@-164d',
     '@-172d',
-  ].map((day, i): Entry => visit(`${day} ${['08:10', '12:25', '16:05'][i % 3]}`, 4 + ((i * 7) % 17))),
+  ].map(
+    (day, i): Entry =>
+      visitTo(
+        ['Mitte', 'Neubau Süd', 'Augarten', 'Prater'][i % 4],
+        `${day} ${['08:10', '12:25', '16:05'][i % 3]}`,
+        14 + ((i * 7) % 17),
+      ),
+  ),
   ['@-180d 13:00', -150, 'REWARD', { de: 'Prämie: Dorva-Tasse', en: 'Reward: Dorva mug' }],
   ['@-200d 10:00', 25, 'WELCOME', { de: 'Willkommen im Treueclub', en: 'Welcome to the club' }],
 ]
 
-/** Mila's last half year at Dorva, newest first. */
+/** Mila's last half year at Dorva, newest first. Her own points add up to what she has. */
 export const activities: Activity[] = entries.map(([created, points, activity_code, message, more = {}], i) => {
   const shop = more.shop ? { title: more.shop } : null
   return {

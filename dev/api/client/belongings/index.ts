@@ -62,9 +62,9 @@ const mila: Belongings = {
   receipts: [
     receipt(301, '@-1d 08:12', 12.5, 1.2, { pdf_file: '/media/receipt.pdf', is_favourite: true }),
     receipt(302, '@-4d 09:05', 15.8, 0.9, { html_file: '/media/receipt.html' }),
-    receipt(303, '@-11d 10:20', 18.5, 2.4, { image: '/media/receipt-1.jpg', valid: null }),
+    receipt(303, '@-11d 10:20', 24.8, 2.4, { image: '/media/receipt-1.jpg', valid: null }),
     receipt(304, '@-19d 15:45', 14.1, 0),
-    receipt(305, '@-30d 09:10', 18.1, 1.3, { image: '/media/receipt-2.jpg', valid: false }),
+    receipt(305, '@-30d 09:10', 13.9, 1.3, { image: '/media/receipt-2.jpg', valid: false }),
     receipt(306, '@-44d 09:00', 0, 4.6, { html_file: '/media/receipt.html' }),
   ],
   archive: [
