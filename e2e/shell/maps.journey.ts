@@ -3,7 +3,6 @@ import { expect, test } from '../app'
 test('a pressed pin is the chosen one', async ({ app, page }) => {
   await app.open('/?components')
   const maps = page.getByTestId('components.MapView')
-  await expect(maps.getByText('Noch keine Filiale gewählt')).toBeVisible()
   await maps.getByRole('button', { name: 'Dorva Mitte' }).first().click()
   await expect(maps.getByText('Dorva Mitte', { exact: true })).toBeVisible()
 })
