@@ -31,6 +31,14 @@ const accounts = [
   ],
 ].filter(Boolean)
 
+/** Android opens links to the client's own domain in the app. */
+const ownLinks = host => ({
+  action: 'VIEW',
+  autoVerify: true,
+  data: [{ scheme: 'https', host }],
+  category: ['BROWSABLE', 'DEFAULT'],
+})
+
 const uses = {
   camera: 'Mit der Kamera scannst du Belege und Codes.',
   photos: 'Aus deinen Fotos wählst du Belege und dein Profilbild.',
@@ -46,6 +54,7 @@ module.exports = {
     version: '1.0.0',
     orientation: 'portrait',
     userInterfaceStyle: 'automatic',
+    icon: './app/pictures/icon.png',
     ios: {
       bundleIdentifier: 'example.dorva.app',
       supportsTablet: true,
@@ -57,12 +66,15 @@ module.exports = {
     android: {
       package: 'example.dorva.app',
       versionCode: 1,
+      adaptiveIcon: { foregroundImage: './app/pictures/icon-foreground.png', backgroundColor: '#5c7a36' },
+      ...(env.LINK_DOMAIN && { intentFilters: [ownLinks(env.LINK_DOMAIN)] }),
       ...(existsSync(googleServices.android) && { googleServicesFile: googleServices.android }),
       ...(env.GOOGLE_MAPS_KEY && { config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY } } }),
     },
     web: { bundler: 'metro', output: 'single', name: 'Dorva', lang: 'de', themeColor: '#eeead1' },
     extra: { buildNumber: '1' },
     plugins: [
+      ['expo-splash-screen', { image: './app/pictures/splash.png', imageWidth: 140, backgroundColor: '#eeead1' }],
       'expo-secure-store',
       'expo-localization',
       ['expo-font', { fonts: fonts.map(([file]) => `./app/fonts/${file}`), android: { fonts: fontFamilies } }],

@@ -79,8 +79,22 @@ const makersSign: Picture = {
   drawing: `<path d="M30 36L60 90L90 36" fill="none" stroke="#fff" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/><circle cx="60" cy="36" r="9" fill="#fff"/>`,
 }
 
-/** "extension/name" → what it shows. */
+/** The cup of `public/icon.svg`, 64 wide. */
+const cup =
+  '<path d="M24 18q-3-4 0-8M32 18q-3-4 0-8M40 18q-3-4 0-8" fill="none" stroke="#f6f0de" stroke-width="2.5" stroke-linecap="round"/><circle cx="46" cy="32" r="6.5" fill="none" stroke="#c8634a" stroke-width="4"/><path d="M15 24h31v7a15.5 15.5 0 0 1-31 0z" fill="#c8634a"/><ellipse cx="30.5" cy="49" rx="19" ry="3.5" fill="#f6f0de"/>'
+
+/** For the home screen of phones, which cut it to their own shapes. */
+const appIcon = (size: number, ground = ''): Picture => ({
+  width: 1024,
+  height: 1024,
+  drawing: `${ground}<g transform="translate(${(1024 - size) / 2} ${(1024 - size) / 2}) scale(${size / 64})">${cup}</g>`,
+})
+
+/** "extension/name" → what it shows. Those of "app" belong to the client's build. */
 const pictures: Record<string, Picture> = {
+  'app/icon': appIcon(800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
+  'app/icon-foreground': appIcon(600),
+  'app/splash': appIcon(900, '<circle cx="512" cy="512" r="512" fill="#5c7a36"/>'),
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
   'brivola.layouts/no-image-placeholder': noPicture(600, 400, 170),
@@ -116,7 +130,10 @@ async function run(wanted = '') {
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()
   for (const [name, { width, height, drawing }] of Object.entries(pictures).filter(([name]) => name.includes(wanted))) {
-    const path = join(__dirname, '../extensions', `${name.replace('/', '/app/assets/images/')}.png`)
+    const file = name.startsWith('app/')
+      ? name.replace('/', '/pictures/')
+      : `extensions/${name.replace('/', '/app/assets/images/')}`
+    const path = join(__dirname, '..', `${file}.png`)
     mkdirSync(dirname(path), { recursive: true })
     await page.setViewportSize({ width, height })
     await page.setContent(
