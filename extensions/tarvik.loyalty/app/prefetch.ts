@@ -5,12 +5,17 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 /** A record in the form in which the server would send it as a single resource. */
 const wrapped = (schema: string, answer: any) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
 
+/** A single record has an id. Without one, something between app and server has answered in its place. */
+const isReadable = (answer: any, tag: string) =>
+  typeof answer === 'object' && answer !== null && (!tag || answer.id !== undefined)
+
 /** Takes the answer to a request that was sent while the app was still loading, as if it had been asked for now. */
 export const dispatchWithPrefetch =
   (prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
   async (dispatch: Dispatch, getState: () => any): Promise<LoadSuccess> => {
     const answer = await prefetch
-    if (answer && !answer.preFetchError) return dispatch(loaded(schema, isJsonApi ? wrapped(schema, answer) : answer, tag))
+    if (!answer?.preFetchError && isReadable(answer, tag))
+      return dispatch(loaded(schema, isJsonApi ? wrapped(schema, answer) : answer, tag))
     const { status, response } = answer?.preFetchError ?? {}
     console.log('failed to dispatch prefetch', schema, status ?? '')
     // Offline, what the last run has stored stays as good as it was.

@@ -52,10 +52,17 @@ describe.each(requests)('the app opens and the customer stays signed in when %s'
     ['never comes', () => neverAnswer, true],
     ['fails', () => answerWith(500, { code: 'BROKEN' }), false],
     ['is rubbish', () => answerWith(200, '<html>'), false],
+    ['is nothing', () => answerWith(200, 'null'), false],
   ])('%s', async (_, withFault, isOffline) => {
     const started = await start({ ...server, [request]: withFault(server[request]!) })
     expect(started).toEqual({ isDrawn: true, isSignedIn: true, isOffline, isAskedToLogIn: false })
   })
+})
+
+test.each([[{}], ['text'], [{ data: null }], [[]]])('the profile %j is none: nobody is asked for what it lacks', async answer => {
+  await start({ ...server, '/users/profile/': answerWith(200, JSON.stringify(answer)) })
+  const state = require('brivola.redux/app/store').getStore().getState()
+  expect(require('../state/selectors').getUser(state)).toBeUndefined()
 })
 
 test('Android waits as long as a request may take: without answers the app starts offline, not without its data', async () => {
