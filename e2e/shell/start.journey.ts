@@ -59,6 +59,23 @@ for (const [fault, answer] of answers) {
   })
 }
 
+test('the app opens offline when the server never answers, and the customer stays signed in', async ({ app, page }) => {
+  await app.signIn('greta')
+  await page.clock.install()
+  await page.route('**/api/v*/**', () => {})
+  await app.open()
+  await expect(page.locator('#splash')).toBeVisible()
+  // The configuration has its own limit, then the start has.
+  await page.clock.runFor(16_000)
+  await page.clock.runFor(31_000)
+  await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
+
+  await page.unrouteAll()
+  await page.clock.resume()
+  await page.reload()
+  await expect(page.getByTestId('fab')).toBeVisible()
+})
+
 test('a customer whose session the server refuses is asked to log in again', async ({ app, page }) => {
   await app.signIn('greta')
   await app.control('POST', 'rules', { match: 'GET users/*', status: 401 })
