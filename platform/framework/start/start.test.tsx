@@ -12,10 +12,14 @@ let calls: string[]
 let warn: jest.SpyInstance
 
 beforeEach(() => {
+  jest.useFakeTimers()
   calls = []
   warn = jest.spyOn(console, 'warn').mockImplementation()
 })
-afterEach(() => warn.mockRestore())
+afterEach(() => {
+  warn.mockRestore()
+  jest.useRealTimers()
+})
 
 const log = (text: string) => () => void calls.push(text)
 const slowly = (text: string) => async () => {
@@ -28,7 +32,7 @@ const provider = (id: string) => (children: ReactNode) => <View testID={id}>{chi
 async function start(registry: Registry) {
   const Root = new AppBuilder().setExtensions(registry).build()
   render(<Root appId={7} />, { wrapper: StrictMode })
-  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 30))))
+  await act(() => jest.advanceTimersByTimeAsync(100))
 }
 
 test('runs the hooks by place, waits for each preparation, and passes over a failing one', async () => {
