@@ -162,7 +162,11 @@ test('the request list shows who asked, and neither tokens nor passwords', async
   ])
 })
 
+/** A device says so when its app starts; whatever is sent from then on reaches it. */
+const startDevice = () => ask('GET', '/dev/push/next?token=phone&start=1')
+
 test('a push reaches a device that waits', async () => {
+  await startDevice()
   const waiting = ask('GET', '/dev/push/next?token=phone')
   await new Promise(resolve => setTimeout(resolve, 50))
   await ask('POST', '/dev/push', { how: 'foreground', message: { notification: { title: 'Hallo', body: '' } } })
@@ -170,6 +174,7 @@ test('a push reaches a device that waits', async () => {
 })
 
 test('a push that comes while a page is being reloaded waits for the next page', async () => {
+  await startDevice()
   const left = request(`${server.url}/dev/push/next?token=phone`).on('error', () => {})
   left.end()
   await new Promise(resolve => setTimeout(resolve, 50))
