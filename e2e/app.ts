@@ -18,7 +18,7 @@ interface Fixtures extends Choices {
   app: App
 }
 
-/** Another address is for those who work on the journeys beside a bundle of their own. */
+/** Where the bundle is served. `npm run journeys` says so; whoever starts Playwright himself names a bundle of his own. */
 export const appUrl = process.env.JOURNEYS_URL ?? 'http://localhost:4190'
 
 /** What a customer does in the app, and what a journey asks the development server. */

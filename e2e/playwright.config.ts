@@ -1,4 +1,3 @@
-import { join } from 'node:path'
 import { defineConfig } from '@playwright/test'
 import { findChromium } from '../scripts/chromium.mjs'
 
@@ -18,11 +17,4 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: { executablePath: findChromium() },
   },
-  webServer: process.env.JOURNEYS_URL
-    ? undefined
-    : {
-        command: `node ${join(__dirname, '../scripts/serve-journeys.mjs')}`,
-        port: 4190,
-        reuseExistingServer: !process.env.CI,
-      },
 })

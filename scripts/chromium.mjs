@@ -10,7 +10,7 @@ const places = [
 
 /** The browser for the journeys: named in CHROMIUM, found on the PATH, or where the system keeps it. */
 export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM
+  if (process.env.CHROMIUM) return existsSync(process.env.CHROMIUM) ? process.env.CHROMIUM : undefined
   const folders = (process.env.PATH ?? '').split(delimiter)
   return [...names.flatMap(name => folders.map(folder => join(folder, name))), ...places].find(file => existsSync(file))
 }

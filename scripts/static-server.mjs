@@ -15,8 +15,8 @@ const types = {
   '.woff2': 'font/woff2',
 }
 
-/** Serves a folder as it is; unknown paths without an ending get the page itself. */
-export function serveFolder(folder, port) {
+/** Serves a folder as it is, without a port at a free one; unknown paths without an ending get the page itself. */
+export function serveFolder(folder, port = 0) {
   const server = createServer((request, response) => {
     const path = normalize(decodeURIComponent(new URL(request.url, 'http://x').pathname))
     let file = join(folder, path)

@@ -3,6 +3,7 @@ import { mkdtempSync, readFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { root } from './install.mjs'
+import { serveFolder } from './static-server.mjs'
 
 /** Runs a program of the project; its output appears only when it fails, unless `show` is set. */
 export function run(program, args, { env = {}, show = false } = {}) {
@@ -56,9 +57,11 @@ export const bundleStep = (name, platform) => () => step(name, async () => one(a
 export const journeyStep = areas => () =>
   step('Browser journeys', async () => {
     const file = join(mkdtempSync(join(tmpdir(), 'journeys-')), 'result.json')
-    const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file }
+    const server = await serveFolder(join(root, 'dist/journeys'))
+    const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, JOURNEYS_URL: `http://localhost:${server.address().port}` }
     const args = ['test', '--config', 'e2e/playwright.config.ts', '--reporter=line,json', ...areas.map(area => `e2e/${area}/`)]
     const { ok, output } = await run('@playwright/test/cli.js', args, { env, show: !process.env.CI })
+    server.close()
     return counted(ok, output, () => {
       const { stats } = JSON.parse(readFileSync(file, 'utf8'))
       return { passed: stats.expected + stats.flaky, failed: stats.unexpected }
