@@ -1,0 +1,59 @@
+import { brightness } from '@app/device/brightness'
+import { dev } from '@app/device/dev'
+import { useIsFocused } from '@react-navigation/native'
+import { act, renderHook } from '@testing-library/react-native'
+import { BrightnessToggleModes, useAutoBrightness } from './useAutoBrightness'
+
+const focus = jest.mocked(useIsFocused)
+jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }))
+
+const settle = () => act(async () => {})
+
+beforeEach(() => {
+  dev.reset()
+  dev.brightness.value = 0.3
+  focus.mockReturnValue(true)
+})
+
+test('is bright while its screen is in front, and gives back what was there', async () => {
+  const { rerender, unmount } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
+  await settle()
+  expect(dev.brightness.value).toBe(0.9)
+  focus.mockReturnValue(false)
+  rerender({})
+  expect(dev.brightness.value).toBe(0.3)
+  focus.mockReturnValue(true)
+  rerender({})
+  await settle()
+  expect(dev.brightness.value).toBe(0.9)
+  unmount()
+  expect(dev.brightness.value).toBe(0.3)
+})
+
+test('a screen that was never in front, or does not want it, changes nothing', async () => {
+  const set = jest.spyOn(brightness, 'set')
+  focus.mockReturnValue(false)
+  renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true })).unmount()
+  focus.mockReturnValue(true)
+  const { result } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: false }))
+  act(() => result.current.toggleBrightness())
+  await settle()
+  expect(set).not.toHaveBeenCalled()
+})
+
+test('a raise that answers after the restore comes too late; Android takes over again', async () => {
+  globalThis.devDevice.platform = { os: 'android' }
+  let answer = (_: number) => {}
+  jest.spyOn(brightness, 'get').mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  const { result } = renderHook(() => useAutoBrightness({ autoBrightnessEnabled: true }))
+  act(() => result.current.toggleBrightness(BrightnessToggleModes.Reset))
+  answer(0.3)
+  await settle()
+  expect(dev.brightness.value).toBe(0.3)
+
+  act(() => result.current.toggleBrightness())
+  await settle()
+  expect(dev.brightness.value).toBe(0.9)
+  act(() => result.current.toggleBrightness())
+  expect(dev.brightness.value).toBe(-1)
+})

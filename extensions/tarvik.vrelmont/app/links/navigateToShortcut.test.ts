@@ -1,0 +1,99 @@
+import { loaded } from '@app/resources'
+import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
+import * as routing from 'brivola.navigation/app/routing/navigate'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'tarvik.loyalty/app/names'
+import { reducer } from 'tarvik.loyalty/app/state/reducer'
+import { navigateToShortcut } from './navigateToShortcut'
+import { isTabBarShortcut } from './tabs'
+
+const shortcut = (id: string, children: string[] = [], settings = {}) => ({
+  type: SHORTCUTS_SCHEMA,
+  id,
+  attributes: { canonicalName: 'a.b', screen: `a.b.${id}`, screens: [{ canonicalName: `a.b.${id}Large` }], settings },
+  relationships: { children: { data: children.map(child => ({ type: SHORTCUTS_SCHEMA, id: child })) } },
+})
+const forGold = { brivolaAuth: { userGroups: [{ id: 'gold' }] } }
+const shortcuts = [
+  shortcut('other'),
+  shortcut('home'),
+  shortcut('club', ['open', 'gold']),
+  shortcut('open'),
+  shortcut('gold', [], forGold),
+]
+
+const navigate = jest.spyOn(routing, 'navigateTo').mockImplementation()
+const openStack = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
+const store = startStore({ 'tarvik.loyalty': { reducer } })
+store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: shortcuts }))
+
+const rootWith = (name: string) => {
+  const main = { name, state: { routeNames: ['a.b.home', 'a.b.club'], routes: [] } }
+  const getRootState = () => ({ routes: [{ name: 'root', state: { routeNames: [name], routes: [main] } }] })
+  navigationRef.current = { getRootState } as any
+}
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  jest.spyOn(console, 'warn').mockImplementation()
+  rootWith('brivola.navigation.TabBar')
+})
+
+const withShortcut = (id: string) => expect.objectContaining({ shortcut: expect.objectContaining({ id }) })
+
+test.each([
+  ['a tab by its screen', { screenName: 'a.b.club' }, ['a.b.club', { screen: 'a.b.clubLarge', params: withShortcut('club') }]],
+  ['the first tab, not the first of the list', { shortcutIds: ['other', 'club', 'home'] }, ['a.b.home', expect.anything()]],
+  [
+    'a child above the first screen of its tab',
+    { shortcutIds: ['club'], childName: 'a.b.open' },
+    [
+      'a.b.club',
+      {
+        screen: 'a.b.open',
+        initial: false,
+        params: expect.objectContaining({ screen: 'a.b.openLarge', params: withShortcut('open') }),
+      },
+    ],
+  ],
+  [
+    'no child that is for others',
+    { shortcutIds: ['club'], childShortcutIds: ['gold'] },
+    ['a.b.club', { screen: 'a.b.clubLarge', params: expect.anything() }],
+  ],
+  [
+    'such a child by its name',
+    { shortcutIds: ['club'], childName: 'a.b.gold' },
+    ['a.b.club', expect.objectContaining({ screen: 'a.b.gold' })],
+  ],
+])('opens %s', (_, destination, expected) => {
+  expect(navigateToShortcut(destination)).toBe(true)
+  expect(navigate).toHaveBeenCalledWith(...expected)
+})
+
+test('opens a child for which the customer has the status', () => {
+  store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: [{ definition_app: { brivola_user_group_id: 'gold' } }] }))
+  navigateToShortcut({ shortcutIds: ['club'], childShortcutIds: ['gold'] })
+  expect(navigate).toHaveBeenCalledWith('a.b.club', expect.objectContaining({ screen: 'a.b.gold' }))
+})
+
+test('opens what is no tab over the tabs, with its own shortcut', () => {
+  expect(navigateToShortcut({ shortcutIds: ['other'] }, { id: 1, shortcut: {} as any })).toBe(true)
+  expect(openStack).toHaveBeenCalledWith(
+    'ALL_SCREENS_STACK',
+    expect.objectContaining({ id: 1, ...{ shortcut: expect.objectContaining({ id: 'other' }) } }),
+    'a.b.otherLarge',
+  )
+})
+
+test('opens nothing for an unknown shortcut, nor where there are no tabs', () => {
+  expect(navigateToShortcut({ shortcutIds: ['nowhere'] })).toBe(false)
+  expect([isTabBarShortcut('home'), isTabBarShortcut('other')]).toEqual([true, false])
+  rootWith('brivola.navigation.Drawer')
+  expect(navigateToShortcut({ shortcutIds: ['home'] })).toBe(false)
+  expect(isTabBarShortcut('home')).toBe(false)
+  navigationRef.current = null
+  expect(isTabBarShortcut('home')).toBeUndefined()
+})
