@@ -5,7 +5,7 @@ import { formatNumberWithLocale } from './formatNumberWithLocale'
 test.each([
   ['the country counts, not the language', 'AT', 'en', { showDecimalPart: true }, '12 345,50'],
   ['money of a country without small coins', 'HU', 'hu', { isCurrencyFormat: true, showDecimalPart: true }, '12 346 Ft'],
-  ['money in Switzerland', 'CH', 'de', { isCurrencyFormat: true }, 'CHF 12'345.50'],
+  ['money in Switzerland', 'CH', 'de', { isCurrencyFormat: true }, "CHF 12'345.50"],
   ['an unknown country: the language counts', 'US', 'sl', {}, '12.345,5'],
   ['neither is known', '', 'xx', {}, '12.345,5'],
 ])('%s', (_, defaultCountryCode, locale, options, expected) => {
