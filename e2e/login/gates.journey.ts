@@ -74,3 +74,14 @@ for (const { language, locale, texts } of spoken) {
     })
   })
 }
+
+test('what can wait is skipped until the next start', async ({ app, page, login }) => {
+  const screens = { emailVerificationScreen: { props: { skippableDaysAmount: 100_000 } } }
+  await app.control('PATCH', 'settings', { navigation: { screens } })
+  await app.control('PATCH', 'users/oskar', { profile: { is_mergeable: true } })
+  await app.signIn('oskar')
+  await app.open()
+  await page.getByRole('button', { name: 'Überspringen' }).click()
+  await page.getByRole('button', { name: 'Später' }).click()
+  await expect(login.app).toBeVisible()
+})

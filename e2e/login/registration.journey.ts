@@ -70,6 +70,12 @@ test('a step back leaves everything as it was typed', async ({ app, page, login 
   const back = page.getByRole('button', { name: 'Zurück' }).filter({ visible: true })
   await back.click()
   await login.expectFilled(typed)
+
+  await page.getByTestId('button.submit').click()
+  await expect(login.field('birthday')).toBeVisible()
+  // The browser's own button, and the one of Android phones.
+  await page.goBack()
+  await login.expectFilled(typed)
   await back.click()
   await expect(page.getByTestId('auth.registerButton')).toBeVisible()
 })

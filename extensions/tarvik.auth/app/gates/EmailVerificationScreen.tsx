@@ -18,6 +18,8 @@ interface Params {
 
 const nothing = () => undefined
 const LOGOUT_DELAY_MS = 100
+/** High enough for a thumb. */
+const link = { paddingVertical: 13 }
 
 /** Stands before the app while the client wants a verified e-mail address. */
 function EmailVerificationScreen({ style, navigation, route }: { style: any; navigation: any; route: { params?: object } }) {
@@ -76,7 +78,7 @@ function EmailVerificationScreen({ style, navigation, route }: { style: any; nav
               <Text
                 accessibilityRole="button"
                 testID="button.logout"
-                style={{ ...style.textButton, ...style.highlightedText }}
+                style={{ ...style.textButton, ...style.highlightedText, ...link }}
                 onPress={leave}
               >
                 {t('emailVerificationScreen.logoutButtonText')}
@@ -88,7 +90,7 @@ function EmailVerificationScreen({ style, navigation, route }: { style: any; nav
           <Text
             accessibilityRole="button"
             testID="button.skip"
-            style={{ ...style.textButton, ...style.highlightedText, marginBottom: 30 }}
+            style={{ ...style.textButton, ...style.highlightedText, ...link, marginTop: 15, marginBottom: 30 }}
             onPress={onEmailVerificationSkipped}
           >
             {t('emailVerificationScreen.skipButtonText')}

@@ -9,6 +9,8 @@ import { useLanguageChoice } from './useLanguageChoice'
 
 const nameOf = (locale: string): string => I18n.t(ext(`selectLanguageScreen.${locale}`), { defaultValue: '' })
 
+const besideIcon = { marginLeft: 12 }
+
 /** The languages of the app; signed out customers may choose too. */
 function SelectLanguageScreen({ style, navigation, title = '' }: { style: any; navigation: any; title?: string }) {
   const { marked, isLoading, choose } = useLanguageChoice()
@@ -25,7 +27,7 @@ function SelectLanguageScreen({ style, navigation, title = '' }: { style: any; n
       >
         <View style={style.container}>
           <VrelIcon defaultIcon={icon} style={{ iconStyle: style.icon }} />
-          <View styleName="vertical">
+          <View styleName="vertical" style={besideIcon}>
             <Text style={style.text}>{nameOf(locale)}</Text>
           </View>
         </View>

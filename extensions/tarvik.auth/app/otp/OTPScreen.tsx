@@ -54,6 +54,9 @@ const EmailStep = ({ otp, style }: { otp: Use; style: any }) => (
   </>
 )
 
+/** A long address must not push the pencil off the screen. */
+const wrapped = { flexShrink: 1, minWidth: 0 }
+
 const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: Use; style: any; preventEmailEdit?: boolean }) => (
   <>
     <Title styleName="h-center">{t('otpScreen.verificationTitle')}</Title>
@@ -66,7 +69,7 @@ const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: Use; style: a
     >
       <View styleName="horizontal h-center v-center">
         {!preventEmailEdit && <VrelIcon iconName="edit" defaultIcon="edit" style={{ iconStyle: style.iconStyle }} />}
-        <Text>{otp.email}</Text>
+        <Text style={wrapped}>{otp.email}</Text>
       </View>
     </TouchableOpacity>
     <TextInput

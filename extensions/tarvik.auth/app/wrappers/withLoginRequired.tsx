@@ -75,7 +75,11 @@ export function withLoginRequired(Screen: ScreenComponent): ScreenComponent {
 
     override render() {
       const isHidden = isScreenProtected(Screen, this.props) && !this.props.isAuthenticated
-      return isHidden && !getRouteParams(this.props).ignoreLoginProtection ? null : <Screen {...this.props} />
+      if (isHidden && !getRouteParams(this.props).ignoreLoginProtection) return null
+      // The screen need not be drawn again for what only the gates look at.
+      const { isFocused, navigationReady, isAuthenticated, isInternetAvailable, allScreensProtected, ...others } = this.props
+      const { user, loginScreen, actions, ...props } = others
+      return <Screen {...props} />
     }
   }
   const Connected = connect(mapStateToProps, mapDispatchToProps)(AuthComponent as any)
