@@ -25,24 +25,26 @@ const isPlain = (value: unknown): boolean =>
   ['string', 'number', 'boolean'].includes(typeof value) ||
   (Array.isArray(value) ? value.every(isPlain) : typeof value === 'object' && Object.values(value as object).every(isPlain))
 
+/** Every header draws `title`: a record there would take the whole app down. */
+const mayHandOver = ([name, value]: [string, unknown]): boolean =>
+  !reserved.has(name) && !isHandler(name) && (name === 'title' ? typeof value === 'string' : isPlain(value))
+
 /** What a link, a push message, a web page or a scanned code may hand to a screen. */
 export const plainParams = (params: unknown): Params =>
   typeof params === 'object' && params !== null && !Array.isArray(params)
-    ? Object.fromEntries(
-        Object.entries(params).filter(([name, value]) => !reserved.has(name) && !isHandler(name) && isPlain(value)),
-      )
+    ? Object.fromEntries(Object.entries(params).filter(mayHandOver))
     : {}
 
 /** These may hold records and lists; everything else in a payload is a text or an id. */
 const structured = ['props', 'child_props', 'shortcut_ids', 'child_shortcut_ids', 'refresh_resources']
-const ids = /_id$/
+const isId = (name: string) => name.endsWith('_id')
 
 /** A payload without what screens and dialogs could not draw: they take its fields as they are. */
 export const plainPayload = (payload: DeepLinkPayload): DeepLinkPayload =>
   Object.fromEntries(
-    Object.entries(payload).filter(
-      ([name, value]) => structured.includes(name) || typeof value === 'string' || (ids.test(name) && typeof value === 'number'),
-    ),
+    Object.entries(payload)
+      .filter(([name, value]) => structured.includes(name) || ['string', 'number'].includes(typeof value))
+      .map(([name, value]) => [name, typeof value === 'number' && !isId(name) ? String(value) : value]),
   )
 
 /**

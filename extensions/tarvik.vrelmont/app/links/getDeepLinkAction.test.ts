@@ -54,6 +54,7 @@ describe('a payload from outside', () => {
     ['a handler', { onDone: 'alert', onLoginSuccess: '', one: 1 }, { one: 1 }],
     ['another shortcut', { shortcut: { settings: { url: 'https://evil.example' } }, previousRoute: { key: 'y' } }, {}],
     ['a nested screen', { screen: 'a.b.Secret', params: { ignoreLoginProtection: true } }, {}],
+    ['a title that is no text', { title: { a: 1 }, one: 1 }, { one: 1 }],
     ['no record', 'text', {}],
     ['a list', [1], {}],
   ])('can not hand over %s', (_, props, kept) => {

@@ -87,7 +87,10 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
   expect(dev.links.opened).toEqual([])
 })
 
-test('a dialog draws no records', () => {
+test('a dialog gets texts, whatever stands for them', () => {
   follow({ open_type: 'congrats_modal', title: { a: 1 }, body: ['b'], location_id: { c: 1 } })
-  expect(getModalQueue(store.getState()).queue[0]?.componentProps).toMatchObject({ title: '', message: '' })
+  follow({ open_type: 'coupon_redeem', coupon_code: 1234 })
+  const [congratulation, coupon] = getModalQueue(store.getState()).queue.map(({ componentProps }) => componentProps)
+  expect(congratulation).toMatchObject({ title: '', message: '' })
+  expect(coupon).toEqual({ code: '1234' })
 })
