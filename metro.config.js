@@ -15,7 +15,6 @@ config.transformer.getTransformOptions = async () => ({
 
 /** Large packages of which one other package needs next to nothing: the first screen waits for every byte. */
 function lightVersion(name, importedBy, platform) {
-  if (name === 'make-plural') return 'app/start/pluralForm.ts'
   if (name === 'react-native-svg' && platform === 'web' && importedBy.includes('lucide-react-native'))
     return 'platform/kit/icons/svg.ts'
   return undefined
