@@ -11,15 +11,18 @@ export function getPointNames(state: unknown) {
   }
 }
 
-/** Fixed for the run, as soon as the client's settings are there: a new customer's first start has none yet. */
+/**
+ * Fixed for the run once its own settings are there. Until then those of the last run serve, which may have been in
+ * another language.
+ */
 export function addPointNames({ getState, subscribe }: Store) {
+  const former = getVrelSettings(getState(), 'loyalty')
   let pointNames = getPointNames(getState())
   const interpolate = I18n.interpolate
   I18n.interpolate = (i18n, text, values) => interpolate(i18n, text, { ...values, ...pointNames })
 
-  if (getVrelSettings(getState())) return
   const stop = subscribe(() => {
-    if (!getVrelSettings(getState())) return
+    if (getVrelSettings(getState(), 'loyalty') === former) return
     stop()
     pointNames = getPointNames(getState())
   })

@@ -29,7 +29,7 @@ export async function handleGuessedCountry(): Promise<void> {
   const country = await resolveCountryInfo(code)
   if (!country?.cca2) return
   showAlert(t('gussedCountryAlert.title'), questionFor(country), [
-    { text: t('gussedCountryAlert.confirmButtonText'), onPress: openSetup },
+    { text: t('gussedCountryAlert.confirmButtonText'), isPreferred: true, onPress: openSetup },
     { text: t('gussedCountryAlert.cancelButtonText'), style: 'cancel' },
     {
       text: t('gussedCountryAlert.doNotAsk'),

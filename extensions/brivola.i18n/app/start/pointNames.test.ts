@@ -1,0 +1,19 @@
+import { getStore } from 'brivola.redux/app/store'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { I18n } from '../I18n'
+import { addPointNames } from './pointNames'
+
+test("texts name points as the last run did, until this run's own settings are there; then it stays so", () => {
+  const store = startStore()
+  const name = (point_name_plural: string) => store.setSettings({ loyalty: { point_name_plural } })
+  I18n.store({ en: { text: 'Your {{pointNamePlural}}' } })
+  I18n.locale = 'en'
+
+  name('Sterne')
+  addPointNames(getStore() as any)
+  expect(I18n.t('text')).toBe('Your Sterne')
+  name('stars')
+  expect(I18n.t('text')).toBe('Your stars')
+  name('coins')
+  expect(I18n.t('text')).toBe('Your stars')
+})
