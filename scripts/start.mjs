@@ -71,6 +71,8 @@ start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.incl
   EXPO_PUBLIC_DEV: '1',
   EXPO_PUBLIC_DEV_BUILD: JSON.stringify(devBuild),
   EXPO_NO_TELEMETRY: '1',
+  // It would lead to an app that lacks this one's native parts.
+  EXPO_NO_QR_CODE: '1',
   EXPO_OFFLINE: '1',
 })
 
