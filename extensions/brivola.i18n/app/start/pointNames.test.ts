@@ -6,7 +6,7 @@ import { addPointNames } from './pointNames'
 test("texts name points as the last run did, until this run's own settings are there; then it stays so", () => {
   const store = startStore()
   const name = (point_name_plural: string) => store.setSettings({ loyalty: { point_name_plural } })
-  I18n.store({ en: { text: 'Your {{pointNamePlural}}' } })
+  I18n.translations = { en: { text: 'Your {{pointNamePlural}}' } }
   I18n.locale = 'en'
 
   name('Sterne')
