@@ -13,6 +13,8 @@ import { Handle } from './Handle'
 export interface Sheet {
   expand: () => void
   close: () => void
+  /** Also while the sheet is still coming up, which `close` may overlook. */
+  forceClose: () => void
 }
 
 export interface BottomSheetProps {
@@ -41,8 +43,8 @@ export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
   const { innerWrapperProps, showHeader = true, FooterComponent } = props
   const own = useRef<Sheet>(null)
   const sheet = (ref as RefObject<Sheet | null>) ?? own
-  const { isOpen, settings, watching } = useSheet(props)
-  const close = () => sheet.current?.close()
+  const { isOpen, settings } = useSheet(props)
+  const close = () => sheet.current?.forceClose()
   const [footerHeight, setFooterHeight] = useState(0)
   const contentStyle = { backgroundColor: variable('backgroundColor'), flexGrow: 1 }
   return (
@@ -51,7 +53,6 @@ export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
         <GorhomSheet
           {...settings}
           {...props}
-          {...watching}
           ref={sheet as Ref<any>}
           handleComponent={Handle}
           footerComponent={FooterComponent ? Footer : undefined}

@@ -29,10 +29,20 @@ export interface SortSettings {
 const label = (key: 'ascendingLabel' | 'descendingLabel') =>
   I18n.t(ext(`sort.${key}`), { defaultValue: t(`genericSort.orderFields.${key}`) })
 
-/** Read whenever rows are built: the language may have changed. */
-export const defaultOrderFields = (): OrderField[] => [
-  { key: 'ascending', label: label('ascendingLabel') },
-  { key: 'descending', label: label('descendingLabel') },
+/** The labels are looked up whenever they are read: the language may have changed. */
+export const DEFAULT_ORDER_FIELDS: OrderField[] = [
+  {
+    key: 'ascending',
+    get label() {
+      return label('ascendingLabel')
+    },
+  },
+  {
+    key: 'descending',
+    get label() {
+      return label('descendingLabel')
+    },
+  },
 ]
 
 export function normalizeSortValue(sortKey: string, ordering: string): SortValue {
@@ -49,7 +59,7 @@ export function denormalizeSortValue(value: SortValue): { sortKey: string; order
 const fieldOf = (settings: SortSettings | undefined, key: string) => settings?.sortFields?.find(field => field.key === key)
 
 export const getOrderFields = (settings: SortSettings | undefined, key: string): OrderField[] =>
-  fieldOf(settings, key)?.orderFields ?? defaultOrderFields()
+  fieldOf(settings, key)?.orderFields ?? DEFAULT_ORDER_FIELDS
 
 export const shouldShowOrdering = (settings: SortSettings | undefined, key: string): boolean =>
   fieldOf(settings, key)?.showOrderFields ?? false

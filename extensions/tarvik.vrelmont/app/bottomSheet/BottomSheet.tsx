@@ -15,10 +15,10 @@ interface BottomSheetProps {
 export function BottomSheet({ ref, children, innerWrapperProps, ...props }: BottomSheetProps) {
   const own = useRef<any>(null)
   const sheet = (ref as RefObject<any>) ?? own
-  const { isOpen, settings, watching } = useSheet(props)
+  const { isOpen, settings } = useSheet(props)
   return (
-    <SheetFrame isOpen={isOpen} close={() => sheet.current?.close()}>
-      <GorhomSheet {...settings} {...props} {...watching} ref={sheet}>
+    <SheetFrame isOpen={isOpen} close={() => sheet.current?.forceClose()}>
+      <GorhomSheet {...settings} {...props} ref={sheet}>
         <BottomSheetScrollView contentContainerStyle={{}} {...innerWrapperProps}>
           {children}
         </BottomSheetScrollView>

@@ -1,6 +1,7 @@
 import { variable } from '@app/kit'
 import { BottomSheetBackdrop, type BottomSheetBackdropProps } from '@gorhom/bottom-sheet'
 import { useState } from 'react'
+import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
 
 /** Closes the sheet by touch alone; the keyboard and screen readers have the sheet's close button. */
 const renderBackdrop = (props: BottomSheetBackdropProps) => (
@@ -24,23 +25,23 @@ const sheetSettings = {
   accessible: false,
 }
 
-/** The settings in the theme's colours, and whether the sheet is open. */
-export function useSheet({ index = -1, onAnimate, onChange }: Record<string, any>) {
+/** The settings in the theme's colours, and whether anything of the sheet shows. */
+export function useSheet({ index = -1, animatedIndex }: Record<string, any>) {
   const [isOpen, setOpen] = useState(index >= 0)
+  const ownIndex = useSharedValue(index)
+  // Not told by `onChange`: a sheet that is closed while it still comes up has never had another index than "closed".
+  const shownIndex = animatedIndex ?? ownIndex
+  useAnimatedReaction(
+    () => shownIndex.value > -1,
+    (isShown, wasShown) => {
+      if (isShown !== wasShown) runOnJS(setOpen)(isShown)
+    },
+  )
   const settings = {
     ...sheetSettings,
+    animatedIndex: shownIndex,
     backgroundStyle: { backgroundColor: variable('backgroundColor') },
     handleIndicatorStyle: { backgroundColor: variable('text.color') },
   }
-  const watching = {
-    onAnimate(from: number, to: number, ...positions: number[]) {
-      setOpen(to >= 0)
-      onAnimate?.(from, to, ...positions)
-    },
-    onChange(position: number, ...details: unknown[]) {
-      setOpen(position >= 0)
-      onChange?.(position, ...details)
-    },
-  }
-  return { isOpen, settings, watching }
+  return { isOpen, settings }
 }

@@ -81,7 +81,7 @@ const Search = ({ item, value, onChange, style }: ControlProps<string>) => (
       <Button
         styleName="clear tight"
         testID={`filter.${item.attribute}.clear`}
-        accessibilityLabel={t('genericFilter.resetFilterText')}
+        accessibilityLabel={t('accessibility.clearButtonLabel')}
         style={clearButton}
         onPress={() => onChange('')}
       >

@@ -35,6 +35,7 @@ test.each([
   [{ attribute: 'shop', type: 'radio', default: 'subclient_relationship.shop' }, '{"shop":7}'],
   [{ attribute: 'price', type: 'range', default: { min: '0', max: '' } }, '{"price":{"min":"0"}}'],
   [{ attribute: 'price', type: 'range', default: 'cheap' }, '{}'],
+  [{ attribute: 'size', type: 'text', default: 0 }, '{"size":0}'],
   [{ attribute: 'x', type: 'slider', default: 1 }, '{}'],
 ])('%j starts as %s', (item: FilterItem, text) => {
   const customer = { user: { custom_fields: [{ key: 'city', value: 'b' }] }, shopCustomerRelationships: [{ shop: 7 }] }

@@ -12,6 +12,8 @@ const rangeToWire = (value: unknown) => {
   return min || max ? { ...(min && { min }), ...(max && { max }) } : undefined
 }
 
+const filled = (value: unknown) => (value === '' || value == null ? undefined : value)
+
 const kinds = new Map<string, Kind>([
   [
     'multi-select',
@@ -21,9 +23,9 @@ const kinds = new Map<string, Kind>([
     },
   ],
   ['boolean', { empty: () => false, toWire: value => value || undefined }],
-  ['text', { empty: () => '', toWire: value => value || undefined }],
+  ['text', { empty: () => '', toWire: filled }],
   ['range', { empty: () => ({ min: '', max: '' }), toWire: rangeToWire }],
-  ['radio', { empty: () => '', toWire: value => (value === '' || value == null ? undefined : value) }],
+  ['radio', { empty: () => '', toWire: filled }],
 ] satisfies [FilterKind, Kind][])
 
 export const emptyValue = (type: string) => kinds.get(type)?.empty()

@@ -83,5 +83,6 @@ export const de: typeof en = {
     backButtonLabel: 'Zurück',
     nextButtonLabel: 'Weiter',
     headerCloseButtonLabel: 'Schließen',
+    clearButtonLabel: 'Text löschen',
   },
 }

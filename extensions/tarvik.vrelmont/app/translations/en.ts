@@ -81,5 +81,6 @@ export const en = {
     backButtonLabel: 'Back',
     nextButtonLabel: 'Next',
     headerCloseButtonLabel: 'Close',
+    clearButtonLabel: 'Clear the text',
   },
 }

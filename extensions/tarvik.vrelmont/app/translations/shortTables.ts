@@ -31,6 +31,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Zpět',
       nextButtonLabel: 'Další',
       headerCloseButtonLabel: 'Zavřít',
+      clearButtonLabel: 'Smazat text',
     },
   },
   es: {
@@ -56,6 +57,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Atrás',
       nextButtonLabel: 'Siguiente',
       headerCloseButtonLabel: 'Cerrar',
+      clearButtonLabel: 'Borrar el texto',
     },
   },
   fr: {
@@ -85,6 +87,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Retour',
       nextButtonLabel: 'Suivant',
       headerCloseButtonLabel: 'Fermer',
+      clearButtonLabel: 'Effacer le texte',
     },
   },
   hr: {
@@ -110,6 +113,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Natrag',
       nextButtonLabel: 'Dalje',
       headerCloseButtonLabel: 'Zatvori',
+      clearButtonLabel: 'Izbriši tekst',
     },
   },
   hu: {
@@ -135,6 +139,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Vissza',
       nextButtonLabel: 'Tovább',
       headerCloseButtonLabel: 'Bezárás',
+      clearButtonLabel: 'Szöveg törlése',
     },
   },
   it: {
@@ -160,6 +165,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Indietro',
       nextButtonLabel: 'Avanti',
       headerCloseButtonLabel: 'Chiudi',
+      clearButtonLabel: 'Cancella il testo',
     },
   },
   nl: {
@@ -185,6 +191,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Terug',
       nextButtonLabel: 'Volgende',
       headerCloseButtonLabel: 'Sluiten',
+      clearButtonLabel: 'Tekst wissen',
     },
   },
   pl: {
@@ -210,6 +217,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Wstecz',
       nextButtonLabel: 'Dalej',
       headerCloseButtonLabel: 'Zamknij',
+      clearButtonLabel: 'Wyczyść tekst',
     },
   },
   pt: {
@@ -235,6 +243,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Voltar',
       nextButtonLabel: 'Seguinte',
       headerCloseButtonLabel: 'Fechar',
+      clearButtonLabel: 'Limpar o texto',
     },
   },
   ro: {
@@ -260,6 +269,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Înapoi',
       nextButtonLabel: 'Înainte',
       headerCloseButtonLabel: 'Închide',
+      clearButtonLabel: 'Șterge textul',
     },
   },
   sl: {
@@ -285,6 +295,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Nazaj',
       nextButtonLabel: 'Naprej',
       headerCloseButtonLabel: 'Zapri',
+      clearButtonLabel: 'Počisti besedilo',
     },
   },
   sr: {
@@ -310,6 +321,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Nazad',
       nextButtonLabel: 'Dalje',
       headerCloseButtonLabel: 'Zatvori',
+      clearButtonLabel: 'Obriši tekst',
     },
   },
   sv: {
@@ -335,6 +347,7 @@ export const shortTables: Record<string, Short> = {
       backButtonLabel: 'Tillbaka',
       nextButtonLabel: 'Nästa',
       headerCloseButtonLabel: 'Stäng',
+      clearButtonLabel: 'Rensa texten',
     },
   },
 }
