@@ -34,8 +34,10 @@ export function changedAmount(text: string, amount: string, rules: AmountRules):
   if (text.length > maxLength) return null
   const number = Number(convertToNumber(text, decimalDelimiter))
   const isInteger = mode !== 'currency'
+  // As a number "12,50" would lose its zero.
+  const isExact = number <= max && (isInteger ? /^\d*$/ : /^\d*[.,]?\d*$/).test(text)
   let changed = text
-  if (text !== '' && number !== convertToNumber(amount, decimalDelimiter)) {
+  if (!isExact && number !== convertToNumber(amount, decimalDelimiter)) {
     const allowed = Math.min(number, max)
     // The fraction goes first: taking out the separator alone would make 125 of 12.5.
     changed = plainDecimal(isInteger ? Math.trunc(allowed) : allowed)
