@@ -1,5 +1,6 @@
 import { getBuildConfig } from '@app/client'
-import { View } from '@app/kit'
+import { TextInput, View } from '@app/kit'
+import { useState } from 'react'
 import { ToggleHtml } from 'tarvik.vrelmont/app/texts/ToggleHtml'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { useText } from '../texts'
@@ -28,6 +29,26 @@ export function HtmlTexts() {
       <VrelHtml html={html} styleName="" testID="components.html" />
       <VrelHtml html={`<p>before</p><img src="${photo}"><p>after`} styleName="" />
       <ToggleHtml html={html} styleName="" />
+      <OwnText />
     </View>
+  )
+}
+
+/** What the app makes of a text that its client is about to publish. */
+function OwnText() {
+  const text = useText()
+  const [html, setHtml] = useState('')
+  const label = text('Eigener HTML-Text', 'HTML text of your own')
+  return (
+    <>
+      <TextInput
+        testID="components.html.source"
+        accessibilityLabel={label}
+        placeholder={label}
+        value={html}
+        onChangeText={setHtml}
+      />
+      <VrelHtml html={html} styleName="" testID="components.html.own" />
+    </>
   )
 }

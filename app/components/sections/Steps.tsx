@@ -2,8 +2,8 @@ import { Text, View } from '@app/kit'
 import { useState } from 'react'
 import { AmountPicker } from 'tarvik.vrelmont/app/amount/AmountPicker'
 import { StepNavigator } from 'tarvik.vrelmont/app/steps/StepNavigator'
-import { TermsComponent } from 'tarvik.vrelmont/app/terms/TermsComponent'
 import { useText } from '../texts'
+import { Contest } from './Contest'
 import { FullScreen } from './FullScreen'
 
 const LAST = 3
@@ -14,10 +14,6 @@ export function Steps() {
   const [points, setPoints] = useState('')
   const [price, setPrice] = useState('12,50')
   const [step, setStep] = useState(1)
-  const terms = text(
-    '<p>Mitmachen darf, wer mindestens 16 Jahre alt ist. Der Gewinn wird nicht bar ausgezahlt.</p>',
-    '<p>Anyone aged 16 or over may take part. Prizes are not paid out in cash.</p>',
-  )
   return (
     <View style={{ gap: 20 }}>
       <AmountPicker
@@ -49,8 +45,12 @@ export function Steps() {
         onPressBack={() => undefined}
         onPressNext={() => undefined}
       />
-      <FullScreen testID="components.terms" label={text('Teilnahmebedingungen', 'Terms')}>
-        {close => <TermsComponent isTosModalShown tosDescription={terms} onModalClosed={close} onTermsAccepted={close} />}
+      <FullScreen
+        testID="components.contest"
+        label={text('Teilnahmebedingungen', 'Terms')}
+        title={text('Gewinnspiel', 'Contest')}
+      >
+        {() => <Contest />}
       </FullScreen>
     </View>
   )

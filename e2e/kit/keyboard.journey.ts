@@ -1,0 +1,89 @@
+import type { Locator } from '@playwright/test'
+import { expect, test } from './kitTest'
+
+/** Maps are no part of the kit: they move with the arrow keys, and what lies on them has names. */
+const OTHERS = '[inert] *, [tabindex="-1"], [data-testid="map"]'
+const STOPS = ['button', 'input', 'a[href]', '[tabindex="0"]'].map(stop => `${stop}:not(${OTHERS})`).join()
+
+test('everything that the Tab key reaches has a role and a name, and shows the focus', async ({ components }) => {
+  await expect(components.getByTestId('components.VrelHtml').getByRole('link').first()).toBeVisible()
+  const stops = await components.locator(STOPS).all()
+  expect(stops.length).toBeGreaterThan(100)
+  for (const stop of stops) await expect.soft(stop).toHaveAccessibleName(/\S/)
+
+  await components.keyboard.press('Tab')
+  const faulty = await components.evaluate(selector => {
+    const isFaulty = (stop: HTMLElement) => {
+      stop.focus({ preventScroll: true })
+      const { outlineStyle, outlineWidth } = getComputedStyle(stop)
+      return (stop.tagName === 'DIV' && !stop.role) || outlineStyle === 'none' || outlineWidth === '0px'
+    }
+    return [...document.querySelectorAll<HTMLElement>(selector)].filter(isFaulty).map(stop => stop.outerHTML.slice(0, 200))
+  }, STOPS)
+  expect(faulty).toEqual([])
+})
+
+test('check boxes say what they are, and the space bar ticks them', async ({ components }) => {
+  const partly = components.getByRole('checkbox', { name: 'Teilweise gewählt' })
+  await expect(partly).toHaveAttribute('aria-checked', 'mixed')
+  await partly.press(' ')
+  await expect(partly).toBeChecked()
+  const espresso = components.getByRole('radio', { name: 'Espresso' })
+  await espresso.press(' ')
+  await expect(espresso).toBeChecked()
+})
+
+async function expectToKeepFocus(layer: Locator) {
+  await expect(layer.locator(':focus')).toHaveCount(1)
+  for (let press = 0; press < 6; press++) {
+    await layer.page().keyboard.press('Tab')
+    await expect(layer.locator(':focus')).toHaveCount(1)
+  }
+}
+
+for (const opener of ['components.dialog', 'components.fullScreenModal', 'components.intro']) {
+  test(`what ${opener} opens keeps the keyboard until Escape, which leads back`, async ({ components }) => {
+    await components.getByTestId(opener).press('Enter')
+    const layer = components.getByRole('dialog')
+    await expectToKeepFocus(layer)
+    await components.keyboard.press('Escape')
+    await expect(layer).toHaveCount(0)
+    await expect(components.getByTestId(opener)).toBeFocused()
+  })
+}
+
+test('Escape closes a sheet before the page that it stands in', async ({ components }) => {
+  await components.getByTestId('components.sheet.sort').press('Enter')
+  const page = components.getByRole('dialog')
+  const opener = page.getByTestId('button.sort')
+  await opener.press('Enter')
+  const close = page.getByRole('button', { name: 'Schließen' }).last()
+  await expect(close).toBeFocused()
+  await components.keyboard.press('Shift+Tab')
+  await expect(page.getByRole('checkbox', { name: 'Entfernung' })).toBeFocused()
+  await components.keyboard.press('Escape')
+  await expect(opener).toBeFocused()
+  await components.keyboard.press('Escape')
+  await expect(page).toHaveCount(0)
+})
+
+test('terms take the keyboard, and nothing happens before they are accepted', async ({ components }) => {
+  await components.getByTestId('components.contest').press('Enter')
+  const opener = components.getByTestId('components.takePart')
+  await opener.press('Enter')
+  const consent = components.getByRole('checkbox', { name: 'Ich habe die Teilnahmebedingungen gelesen' })
+  await expect(consent).toBeFocused()
+  await components.keyboard.press('Escape')
+  await expect(opener).toBeFocused()
+
+  await opener.press('Enter')
+  await components.getByRole('button', { name: 'Jetzt Teilnehmen' }).press('Enter')
+  const refusal = components.getByRole('alertdialog')
+  await expect(refusal).toHaveText(/Bitte stimme zuerst/)
+  await expect(refusal.getByRole('button')).toBeFocused()
+  await components.keyboard.press('Enter')
+  await expect(refusal).toHaveCount(0)
+  await consent.press(' ')
+  await components.getByRole('button', { name: 'Jetzt Teilnehmen' }).press('Enter')
+  await expect(components.getByText('Du nimmst teil.')).toBeVisible()
+})

@@ -1,0 +1,56 @@
+import { expect, paste, test } from './kitTest'
+
+test('a long text shows its rest on demand, with a picture as wide as the text', async ({ components }) => {
+  const section = components.getByTestId('components.VrelHtml')
+  const rest = section.getByRole('button', { name: 'Mehr anzeigen' })
+  const pictures = section.getByRole('button', { name: 'Eiskaffee' })
+  await expect(pictures).toHaveCount(1)
+  await rest.click()
+  await expect(pictures).toHaveCount(2)
+  await expect(section.getByRole('button', { name: 'Weniger anzeigen' })).toBeVisible()
+  const widthOf = async (index: number) => Math.round((await pictures.nth(index).getByRole('img').boundingBox())?.width ?? 0)
+  await expect.poll(() => widthOf(1)).toBe(345)
+})
+
+const trap = 'document.documentElement.dataset.trapped=1'
+const elsewhere = 'https://elsewhere.example'
+
+/** Texts that a server must not get through with. Each ends in "danach", if anything of it may be seen. */
+const hostileTexts = {
+  'a script': `<script>${trap}</script><p>danach</p>`,
+  'event attributes': `<p onclick="${trap}" onfocus="${trap}" tabindex="0">danach</p><svg onload="${trap}"></svg>`,
+  'a picture that fails': `<img src="x" onerror="${trap}"><img src="data:text/html,x" onerror="${trap}"><p>danach</p>`,
+  'a link that runs': `<a href="javascript:${trap}">danach</a>`,
+  'a link that runs, in disguise': `<a href=" JaVa&#9;Script:${trap}">danach</a>`,
+  'a link that is a page': `<a href="data:text/html,<script>opener.${trap}</script>">danach</a>`,
+  frames: `<iframe src="${elsewhere}"></iframe><object data="${elsewhere}"></object><embed src="${elsewhere}"><p>danach</p>`,
+  'a form': `<form action="${elsewhere}"><input name="password" autofocus onfocus="${trap}"><button>senden</button></form><p>danach</p>`,
+  'the head of a page': `<base href="${elsewhere}"><meta http-equiv="refresh" content="0;url=${elsewhere}"><p>danach</p>`,
+  'foreign styles': `<style>* { display: none }</style><link rel="stylesheet" href="${elsewhere}"><p>danach</p>`,
+  'a style that covers the page': `<p style="position:fixed;top:0;left:0;width:100vw;height:100vh;z-index:9999">danach</p>`,
+  'broken markup': '<table><tr><p <b>danach</i></ul></p <a href="',
+  'a text nested beyond measure': '<div>'.repeat(20_000),
+  'a megabyte of text': `${`<p>${'Kaffee und Kuchen. '.repeat(60)}</p>`.repeat(1_000)}<p>danach</p>`,
+}
+
+test('whatever HTML a server sends runs nothing, asks nobody and leaves the screen usable', async ({ components: page }) => {
+  test.slow()
+  const asked: string[] = []
+  page.on('request', request => request.url().startsWith(elsewhere) && asked.push(request.url()))
+  const source = page.getByTestId('components.html.source')
+  const own = page.getByTestId('components.html.own')
+  const isTrapped = () => page.evaluate(() => document.documentElement.dataset.trapped)
+  const address = page.url()
+  for (const [name, html] of Object.entries(hostileTexts)) {
+    await test.step(name, async () => {
+      await paste(source, `<p>davor</p>${html}`)
+      if (html.includes('danach')) {
+        await expect(own.getByText('danach').last()).toBeAttached()
+        await own.getByText('danach').last().click()
+      }
+      await paste(source, '<p>harmlos</p>')
+      await expect(own).toHaveText('harmlos')
+      expect([await isTrapped(), asked, page.url(), page.context().pages().length]).toEqual([undefined, [], address, 1])
+    })
+  }
+})
