@@ -1,6 +1,5 @@
-import { Barcode } from '@app/device/barcode'
-import { QrCode } from '@app/device/qr-code'
 import { Image, Text, View } from '@app/kit'
+import { Barcode, QrCode } from '@app/kit/codes'
 import type { CardElement } from './definition'
 import { placeOnCard, type Size } from './layOutCard'
 import { type CardOwner, readCardContent } from './readCardContent'

@@ -1,5 +1,5 @@
-import { QrCode } from '@app/device/qr-code'
 import { Spinner, Text, View, variable } from '@app/kit'
+import { QrCode } from '@app/kit/codes'
 import { statusOf } from '@app/resources'
 import { memo } from 'react'
 import { useSelector } from 'react-redux'

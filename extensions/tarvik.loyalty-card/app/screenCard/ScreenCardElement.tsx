@@ -1,6 +1,5 @@
-import { Barcode } from '@app/device/barcode'
-import { QrCode } from '@app/device/qr-code'
 import { Image, Text, View } from '@app/kit'
+import { Barcode, QrCode } from '@app/kit/codes'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { Clock } from 'tarvik.loyalty/app/clock/Clock'
 import type { CardElement } from '../card/definition'

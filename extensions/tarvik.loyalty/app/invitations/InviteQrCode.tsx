@@ -1,5 +1,5 @@
-import { QrCode } from '@app/device/qr-code'
 import { View, variable } from '@app/kit'
+import { QrCode } from '@app/kit/codes'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 
 interface InviteQrCodeProps {

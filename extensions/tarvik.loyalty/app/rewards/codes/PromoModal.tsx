@@ -1,6 +1,5 @@
-import { Barcode } from '@app/device/barcode'
-import { QrCode } from '@app/device/qr-code'
 import { Button, bindStyle, Divider, ScrollView, Subtitle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { Barcode, QrCode } from '@app/kit/codes'
 import dayjs from 'dayjs'
 import { Modal, useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
