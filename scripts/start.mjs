@@ -50,30 +50,39 @@ const devBuild = {
 }
 
 const children = []
-function start(program, args, env = {}) {
+let isLeaving = false
+function start(program, args, { env = {}, stdio = 'inherit' } = {}) {
   const child = spawn(process.execPath, [join(root, 'node_modules', program), ...args], {
     cwd: root,
     env: { ...process.env, ...env },
-    stdio: 'inherit',
+    stdio,
   })
-  child.on('exit', code => stop(code ?? 0))
+  child.on('exit', code => isLeaving || stop(code ?? 0))
   children.push(child)
 }
 function stop(code) {
   for (const child of children) child.kill()
   process.exit(code)
 }
-process.on('SIGINT', () => stop(0))
+// Ctrl+C has reached the programs already; they get a moment to end by themselves.
+process.on('SIGINT', () => {
+  isLeaving = true
+  setTimeout(() => stop(0), 500)
+})
 process.on('SIGTERM', () => stop(0))
 
-start('tsx/dist/cli.mjs', ['dev/api', '--port', String(apiPort), '--outside-port', String(outsidePort)])
+// A change to the sample data starts the server anew. The keyboard belongs to the other program.
+const watched = ['watch', '--clear-screen=false', 'dev/api', '--port', String(apiPort), '--outside-port', String(outsidePort)]
+start('tsx/dist/cli.mjs', watched, { stdio: ['ignore', 'inherit', 'inherit'] })
 start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.includes('--phone') ? [] : ['--web'])], {
-  EXPO_PUBLIC_DEV: '1',
-  EXPO_PUBLIC_DEV_BUILD: JSON.stringify(devBuild),
-  EXPO_NO_TELEMETRY: '1',
-  // It would lead to an app that lacks this one's native parts.
-  EXPO_NO_QR_CODE: '1',
-  EXPO_OFFLINE: '1',
+  env: {
+    EXPO_PUBLIC_DEV: '1',
+    EXPO_PUBLIC_DEV_BUILD: JSON.stringify(devBuild),
+    EXPO_NO_TELEMETRY: '1',
+    // It would lead to an app that lacks this one's native parts.
+    EXPO_NO_QR_CODE: '1',
+    EXPO_OFFLINE: '1',
+  },
 })
 
 /** The app's address comes last, below everything that the two programs say while they start. */

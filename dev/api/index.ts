@@ -27,3 +27,6 @@ startServer({ port, outsidePort }).then(greet, (error: NodeJS.ErrnoException) =>
   console.error(isTaken ? `Port ${port} or ${outsidePort} is taken: choose another one with --port.` : error)
   process.exit(1)
 })
+
+// Whoever restarts the server after a change would else wait for its open connections.
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => process.exit())

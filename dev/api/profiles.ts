@@ -16,7 +16,7 @@ const texts = [
 ] as const
 
 /** Refuses what the real service refuses, before anything is changed. */
-export function checkProfile(world: World, account: Account | undefined, { email, birthday }: Fields) {
+export function checkProfile(world: World, account: Account | undefined, { email, birthday, address }: Fields) {
   if (email) {
     if (!isEmail(email)) throw refuse(400, 'INVALID_EMAIL')
     const owner = findAccount(world, email)
@@ -24,6 +24,10 @@ export function checkProfile(world: World, account: Account | undefined, { email
   }
   if (birthday && !/^\d{4}-\d{2}-\d{2}$/.test(birthday)) {
     throw refuseFields({ birthday: ['Date has wrong format. Use YYYY-MM-DD.'] })
+  }
+  if (address?.city_code && !/\d/.test(address.city_code)) {
+    const text = { de: 'Bitte gib eine gültige Postleitzahl ein.', en: 'Please enter a valid postcode.' }
+    throw refuseFields({ address: [{ city_code: [text] }] })
   }
 }
 

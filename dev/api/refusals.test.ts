@@ -67,6 +67,14 @@ test.each<[code: string, status: number, method: string, path: string, body: obj
   expect(await ask(method, path, body, name)).toMatchObject({ status, body: { code } })
 })
 
+test('a wrong field is named where it stands in the profile', async () => {
+  const body = { address: { city_code: 'Wien' } }
+  expect(await ask('PATCH', `${users}/profile/`, body, 'mila')).toMatchObject({
+    status: 400,
+    body: { data: { address: [{ city_code: ['Bitte gib eine gültige Postleitzahl ein.'] }] } },
+  })
+})
+
 test('a newcomer gets the stars of his invitation with his first purchase', async () => {
   const created = await ask('POST', `${users}/create/`, newcomer)
   expect(created.status).toBe(201)
