@@ -13,13 +13,19 @@ for (const { language, locale, texts } of spoken) {
       await login.answerAlert(texts.errorMessages.emptyFields)
       await expect(page.getByTestId('button.header.back').filter({ visible: true })).toHaveCount(0)
       await city.fill('Linz')
-      await app.control('POST', 'rules', { match: 'PATCH *', status: 503, body: {}, times: 1 })
-      await save.click()
-      await login.answerAlert(texts.errorMessages.unexpectedError)
-      await expect(city).toHaveValue('Linz')
+      const refusals: [number, object, string][] = [
+        [503, {}, texts.errorMessages.unexpectedError],
+        [400, { data: { address: [{ city: ['Linz?'] }] } }, 'Linz?'],
+      ]
+      for (const [status, body, text] of refusals) {
+        await app.control('POST', 'rules', { match: 'PATCH users/profile', status, body, times: 1 })
+        await save.click()
+        await login.answerAlert(text)
+        await expect(city).toHaveValue('Linz')
+      }
       await save.dblclick()
       await expect(login.app).toBeVisible()
-      expect(await answersTo(app, 'PATCH /users/profile/')).toEqual([503, 200])
+      expect(await answersTo(app, 'PATCH /users/profile/')).toEqual([503, 400, 200])
     })
 
     test('new terms have to be accepted, or the customer may log out', async ({ app, page, login }) => {
@@ -63,14 +69,20 @@ for (const { language, locale, texts } of spoken) {
       await app.open()
       const number = page.getByLabel(texts.customerIdPlaceholder)
       const connect = page.getByRole('button', { name: texts.userMergeScreen.mergeButtonText })
-      await number.fill('4712')
-      await connect.click()
-      await login.answerAlert(texts.errorMessages.notMatching)
-      await expect(number).toHaveValue('4712')
-      await number.fill('4711')
+      const tryNumber = async (text: string, answer: string) => {
+        await number.fill(text)
+        await connect.click()
+        await login.answerAlert(answer)
+        await expect(number).toHaveValue(text)
+      }
+      await tryNumber('4712', texts.errorMessages.notMatching)
+      await tryNumber('1000123', texts.errorMessages.passwordAlreadySet)
+      await app.control('PATCH', 'users/emil', { profile: { is_mergeable: false } })
+      await tryNumber('4711', texts.errorMessages.mergingNotEnabled)
+      await app.control('PATCH', 'users/emil', { profile: { is_mergeable: true } })
       await connect.dblclick()
       await expect(login.app).toBeVisible()
-      expect(await answersTo(app, 'POST /users/merge/')).toEqual([200, 200])
+      expect(await answersTo(app, 'POST /users/merge/')).toHaveLength(4)
     })
   })
 }

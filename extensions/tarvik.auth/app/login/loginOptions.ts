@@ -12,7 +12,8 @@ export interface LoginSettings {
   config: { providers?: Record<string, { enabled?: boolean } | undefined>; signupEnabled?: boolean }
 }
 
-const isInstalled = (id: string) => Object.keys(getExtension(id) ?? {}).length > 0
+/** An extension that this build holds, and that has something to offer. */
+export const isInstalled = (id: string) => Object.keys(getExtension(id) ?? {}).length > 0
 const APPLE_SIGN_IN_VERSION = 13
 
 const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {

@@ -1,4 +1,4 @@
-import { copyStatics, hasExtension } from '@app/framework'
+import { copyStatics } from '@app/framework'
 import { bindStyle, Text, View } from '@app/kit'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import type { ComponentType, ReactNode } from 'react'
@@ -7,6 +7,7 @@ import { NAV_APP_SCREENS_STACK } from '../constants'
 import { ext } from '../names'
 import { getVrelSettings } from '../state/selectors'
 import { t } from '../texts'
+import { isInstalled } from './loginOptions'
 
 /** The links at the foot of a screen; its owner decides where they stand. */
 export interface LegalLinks {
@@ -22,7 +23,7 @@ export function withShowLicenseLink<Props extends object>(Component: ComponentTy
     const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
 
     const showLicenseLink = (containerStyle?: object) =>
-      hasExtension('tarvik.license') && (
+      isInstalled('tarvik.license') && (
         <View style={{ marginTop: 50, marginBottom: 20, ...containerStyle }}>
           <Text
             styleName="h-center"
@@ -36,7 +37,7 @@ export function withShowLicenseLink<Props extends object>(Component: ComponentTy
         </View>
       )
     const showAccessibilityStatementLink = (containerStyle?: object) =>
-      Boolean(statement) && (
+      Boolean(statement && isInstalled('brivola.web-view')) && (
         <View style={{ marginBottom: 30, ...containerStyle }}>
           <Text
             styleName="h-center"
