@@ -9,6 +9,10 @@ import { useDispatch, useSelector } from 'react-redux'
 import { sections } from './sections'
 import { type Language, LanguageContext } from './texts'
 
+/** The address "/?components=TabBar,Dialog" shows these two sections alone. */
+const wanted = new URLSearchParams(globalThis.location?.search).get('components')?.split(',').filter(Boolean) ?? []
+const shown = wanted.length ? sections.filter(({ name }) => wanted.includes(name)) : sections
+
 /** Every component in its states, so that anyone can look at them: in both languages and in every theme of the client. */
 export default function ComponentPage() {
   const [language, setLanguage] = useState<Language>('de')
@@ -39,7 +43,7 @@ export default function ComponentPage() {
           ))}
         </Row>
         <ScrollView contentContainerStyle={{ padding: 15, gap: 30 }}>
-          {sections.map(({ name, Content }) => (
+          {shown.map(({ name, Content }) => (
             <View key={name} testID={`components.${name}`} style={{ gap: 15 }}>
               <Heading>{name}</Heading>
               {/* Some components keep the texts and colours that they first drew with. */}

@@ -1,6 +1,6 @@
 import { expect, test } from './kitTest'
 
-test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
+test.use({ sections: 'OfflineNotice', permissions: ['clipboard-read', 'clipboard-write'] })
 
 test('a copied code lies in the clipboard, and the app says so', async ({ components }) => {
   await components.getByTestId('components.copy').click()

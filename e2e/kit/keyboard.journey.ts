@@ -1,27 +1,38 @@
 import type { Locator } from '@playwright/test'
 import { expect, test } from './kitTest'
 
-/** Maps are no part of the kit: they move with the arrow keys, and what lies on them has names. */
-const OTHERS = '[inert] *, [tabindex="-1"], [data-testid="map"]'
-const STOPS = ['button', 'input', 'a[href]', '[tabindex="0"]'].map(stop => `${stop}:not(${OTHERS})`).join()
+test.use({ sections: 'VrelButton,TextInput,Dialog,FeatureSlider,BottomSheet,AmountPicker' })
 
-test('everything that the Tab key reaches has a role and a name, and shows the focus', async ({ components }) => {
-  await expect(components.getByTestId('components.VrelHtml').getByRole('link').first()).toBeVisible()
-  const stops = await components.locator(STOPS).all()
-  expect(stops.length).toBeGreaterThan(100)
-  for (const stop of stops) await expect.soft(stop).toHaveAccessibleName(/\S/)
+const STOPS = ['button', 'input', 'a[href]', '[tabindex="0"]'].map(stop => `${stop}:not([inert] *, [tabindex="-1"])`).join()
 
-  await components.keyboard.press('Tab')
-  const faulty = await components.evaluate(selector => {
-    const isFaulty = (stop: HTMLElement) => {
-      stop.focus({ preventScroll: true })
-      const { outlineStyle, outlineWidth } = getComputedStyle(stop)
-      return (stop.tagName === 'DIV' && !stop.role) || outlineStyle === 'none' || outlineWidth === '0px'
-    }
-    return [...document.querySelectorAll<HTMLElement>(selector)].filter(isFaulty).map(stop => stop.outerHTML.slice(0, 200))
-  }, STOPS)
-  expect(faulty).toEqual([])
-})
+const halves = [
+  'Button,TextInput,Card,EmptyStateView,Carousel,ListView,VrelButton,FastImage,BannerSwiper',
+  'VrelHtml,FeatureSlider,GenericFilter,BottomSheet,RewardCard,TabBar,AmountPicker,Dialog,OfflineNotice',
+]
+
+for (const sections of halves) {
+  test.describe(sections, () => {
+    test.use({ sections })
+
+    test('everything that the Tab key reaches has a role and a name, and shows the focus', async ({ components }) => {
+      for (const name of sections.split(',')) await expect(components.getByTestId(`components.${name}`)).toBeAttached()
+      const stops = await components.locator(STOPS).all()
+      expect(stops.length).toBeGreaterThan(30)
+      for (const stop of stops) await expect.soft(stop).toHaveAccessibleName(/\S/)
+
+      await components.keyboard.press('Tab')
+      const faulty = await components.evaluate(selector => {
+        const isFaulty = (stop: HTMLElement) => {
+          stop.focus({ preventScroll: true })
+          const { outlineStyle, outlineWidth } = getComputedStyle(stop)
+          return (stop.tagName === 'DIV' && !stop.role) || outlineStyle === 'none' || outlineWidth === '0px'
+        }
+        return [...document.querySelectorAll<HTMLElement>(selector)].filter(isFaulty).map(stop => stop.outerHTML.slice(0, 200))
+      }, STOPS)
+      expect(faulty).toEqual([])
+    })
+  })
+}
 
 test('check boxes say what they are, and the space bar ticks them', async ({ components }) => {
   const partly = components.getByRole('checkbox', { name: 'Teilweise gewählt' })

@@ -4,16 +4,17 @@ import { test as base, type Page } from '../app'
 export { expect } from '../app'
 
 interface Fixtures {
-  customer: string
+  /** Sections of the component page; without any it shows all. */
+  sections: string
   /** The page that shows every component stands in for the screens that use them. */
   components: Page
 }
 
 export const test = base.extend<Fixtures>({
-  customer: ['mila', { option: true }],
-  components: async ({ app, page, customer }, use) => {
-    await app.signIn(customer)
-    await app.open('/?components')
+  sections: ['', { option: true }],
+  components: async ({ app, page, sections }, use) => {
+    await app.signIn('mila')
+    await app.open(`/?components=${sections}`)
     await use(page)
   },
 })

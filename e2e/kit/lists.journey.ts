@@ -1,5 +1,7 @@
 import { expect, test } from './kitTest'
 
+test.use({ sections: 'GenericFilter,BottomSheet,AmountPicker' })
+
 test('a filter is sent with exactly what was chosen and typed, in its order, and taken back', async ({ components }) => {
   const filter = components.getByTestId('components.GenericFilter')
   const sent = components.getByTestId('components.filter.sent')

@@ -1,5 +1,7 @@
 import { expect, paste, test } from './kitTest'
 
+test.use({ sections: 'VrelHtml' })
+
 test('a long text shows its rest on demand, with a picture as wide as the text', async ({ components }) => {
   const section = components.getByTestId('components.VrelHtml')
   const rest = section.getByRole('button', { name: 'Mehr anzeigen' })
