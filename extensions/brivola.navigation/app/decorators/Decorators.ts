@@ -1,4 +1,5 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
+import { drawnWhenChanged } from '../wrappers/drawnWhenChanged'
 
 export type ScreenDecorator = (screen: ScreenComponent) => ScreenComponent
 
@@ -19,10 +20,11 @@ function createGlobalDecorator() {
   globalDecorator = screen => fixed.reduce((inner, decorate) => copyStatics(screen, decorate(inner)), screen)
 }
 
+/** Decorators draw anew whenever a screen comes to the front or leaves it; the screen itself need not. */
 function decorateScreens(screens: Record<string, ScreenComponent>): Record<string, ScreenComponent> {
   const decorate = globalDecorator
   if (!decorate) throw new Error('GlobalDecorator was not created. Please call createGlobalDecorator() first.')
-  return Object.fromEntries(Object.entries(screens).map(([id, screen]) => [id, decorate(screen)]))
+  return Object.fromEntries(Object.entries(screens).map(([id, screen]) => [id, decorate(drawnWhenChanged(screen))]))
 }
 
 /** What is wrapped around every screen of the app. Extensions register while they load; the navigation reads it once. */

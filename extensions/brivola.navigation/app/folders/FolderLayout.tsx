@@ -39,7 +39,9 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
 
   /** Behind another screen a folder measures nothing: it keeps its items, and so the place to which it was scrolled. */
   function measure({ nativeEvent: { layout } }: any) {
-    if (layout.width && layout.height) setSize({ width: layout.width, height: layout.height })
+    const { width, height } = layout
+    if (!width || !height || (width === size?.width && height === size?.height)) return
+    setSize({ width, height })
   }
 
   function content() {

@@ -1,6 +1,7 @@
 import { bindStyle, type Style, TouchableOpacity, View } from '@app/kit'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
-import { useContext } from 'react'
+import { memo, useContext } from 'react'
 import { useSelector } from 'react-redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
@@ -97,13 +98,15 @@ type TabBarItemProps = Omit<TabProps, 'shortcut' | 'style' | 'highlight'> & {
   'aria-label'?: string
 }
 
+const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =>
+  Boolean(shortcut?.navigationCanonicalName && routeName.includes(shortcut.navigationCanonicalName))
+
 /** The button of one tab; without a shortcut the tab has no button and is reached by its name only. */
-export function TabBarItem({ shortcut, selected, 'aria-label': routeName = '', ...props }: TabBarItemProps) {
+export const TabBarItem = memo(({ shortcut, selected, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
   const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs
   const config = useSelector(state => getNavigationItemConfig(state, shortcut?.id))
-  const active = useSelector(getActiveShortcut)?.navigationCanonicalName
+  const isShown = useSelector(state => isRouteOf(getActiveShortcut(state), routeName))
   if (!shortcut) return null
-  const isActive = selected || Boolean(active && routeName.includes(active))
   const highlight = findHighlight(tabs, shortcut)
-  return <Tab {...props} shortcut={shortcut} selected={isActive} highlight={highlight} navigationItemConfig={config} />
-}
+  return <Tab {...props} shortcut={shortcut} selected={selected || isShown} highlight={highlight} navigationItemConfig={config} />
+})

@@ -1,4 +1,5 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { useCallback, useRef } from 'react'
 import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 import { TabBarItem } from '../items/TabBarItem'
 import type { Screens } from './collectShortcutScreens'
@@ -13,21 +14,25 @@ function pressTab(shortcut: Shortcut) {
   pressShortcut(shortcut)
 }
 
+interface TabButtonProps {
+  shortcut: Shortcut
+  layoutSettings: object
+  /** What the navigator gives its buttons. */
+  given: { onPress?: () => void; 'aria-label'?: string; 'aria-selected'?: boolean }
+}
+
 /** The button of a tab. The navigator's own press handling runs first; its switching is suppressed by the route. */
-const tabButton =
-  (shortcut: Shortcut, layoutSettings: object) =>
-  ({ onPress, 'aria-label': label, 'aria-selected': selected }: any) => (
-    <TabBarItem
-      {...layoutSettings}
-      aria-label={label}
-      shortcut={shortcut}
-      selected={selected}
-      onPress={() => {
-        onPress?.()
-        pressTab(shortcut)
-      }}
-    />
-  )
+function TabButton({ shortcut, layoutSettings, given }: TabButtonProps) {
+  // The navigator gives a new handler each time it draws, which is no reason to draw the tab again.
+  const pressNavigator = useRef(given.onPress)
+  pressNavigator.current = given.onPress
+  const press = useCallback(() => {
+    pressNavigator.current?.()
+    pressTab(shortcut)
+  }, [shortcut])
+  const { 'aria-label': routeName, 'aria-selected': selected } = given
+  return <TabBarItem {...layoutSettings} aria-label={routeName} shortcut={shortcut} selected={selected} onPress={press} />
+}
 
 const noTabSwitch = { tabPress: (event: { preventDefault(): void }) => event.preventDefault() }
 
@@ -55,7 +60,7 @@ export function createChildNavigators(
           ...titleOf(parent),
           headerShown: false,
           tabBarAccessibilityLabel: routeNameOf(child),
-          tabBarButton: tabButton(child, layoutSettings),
+          tabBarButton: (given: any) => <TabButton shortcut={child} layoutSettings={layoutSettings} given={given} />,
           ...extraOptions,
         }}
       >

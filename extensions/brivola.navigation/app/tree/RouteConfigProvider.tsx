@@ -34,6 +34,9 @@ function prepare({ screens, shortcuts, firstShortcut }: RouteConfigProviderProps
 // Screens bring their own ground.
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } }
 
+/** Parameters are not for the address bar. Left open, the library would still write them into a link for every tab and header. */
+const noLinks = { enabled: false, prefixes: [] }
+
 export function RouteConfigProvider(props: RouteConfigProviderProps) {
   const dispatch = useDispatch()
   const [prepared] = useState(() => prepare(props))
@@ -50,6 +53,7 @@ export function RouteConfigProvider(props: RouteConfigProviderProps) {
       <NavigationContainer
         ref={navigationRef}
         theme={theme}
+        linking={noLinks}
         documentTitle={{ enabled: false }}
         onReady={handleReady}
         onStateChange={trackScreenVisit}

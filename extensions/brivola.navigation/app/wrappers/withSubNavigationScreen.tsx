@@ -1,19 +1,22 @@
 import { Screen } from '@app/kit'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
-import { type ComponentType, useLayoutEffect } from 'react'
+import { type ComponentType, useLayoutEffect, useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { HeaderBackground } from '../header/HeaderBackground'
 import { ext } from '../names'
 import { getRouteParams } from '../routing/routeParams'
+import { drawnWhenChanged } from './drawnWhenChanged'
 import { withChildrenRequired } from './withChildrenRequired'
 
 /** Makes a screen of a folder layout; the root folder's header shows the client's picture. */
-export const withSubNavigationScreen = (Layout: ComponentType<any>) =>
-  withChildrenRequired(function FolderBaseScreen(props: any) {
+export function withSubNavigationScreen(Layout: ComponentType<any>) {
+  const SteadyLayout = drawnWhenChanged(Layout)
+  return withChildrenRequired(function FolderBaseScreen(props: any) {
     const { navigation, shortcut, styleName } = props
     const settings = useSelector(state => getExtensionSettings(state, ext()))
     const { backgroundImage, backgroundImageEnabledFirstScreen, showTitle } = settings
-    const showsPicture = Boolean(backgroundImageEnabledFirstScreen && backgroundImage && getRouteParams(props).isRootScreen)
+    const { isRootScreen, screenSettings } = getRouteParams(props)
+    const showsPicture = Boolean(backgroundImageEnabledFirstScreen && backgroundImage && isRootScreen)
     const title = showTitle ? (shortcut.title ?? '') : ''
     useLayoutEffect(() => {
       if (!showsPicture) return
@@ -22,9 +25,12 @@ export const withSubNavigationScreen = (Layout: ComponentType<any>) =>
         title,
       })
     }, [navigation, settings, showsPicture, title])
+    // The route changes with every visit, for it tells where the customer came from: the entries need not be drawn again.
+    const route = useMemo(() => ({ params: { screenSettings } }), [screenSettings])
     return (
       <Screen testID="screen.subNavigation" styleName={styleName}>
-        <Layout {...props} />
+        <SteadyLayout {...props} route={route} />
       </Screen>
     )
   })
+}
