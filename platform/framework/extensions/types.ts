@@ -13,8 +13,10 @@ export interface ExtensionModule {
   /** App actions; members that are no functions are skipped. */
   actions?: Record<string, unknown>
   themes?: Record<string, (...args: any[]) => unknown>
-  /** Locale → nested texts. */
-  brivola?: { i18n?: { translations?: Record<string, object> } }
+  /** Locale → nested texts; those of the languages that few clients offer are loaded when this one does. */
+  brivola?: {
+    i18n?: { translations?: Record<string, object>; furtherTranslations?: () => Promise<Record<string, object>> }
+  }
   appWillMount?(app: App): unknown
   appDidMount?(app: App): unknown
   appDidFinishLaunching?(app: App): unknown

@@ -1,102 +1,57 @@
-import Activity from 'lucide-react-native/icons/activity'
-import ArrowLeft from 'lucide-react-native/icons/arrow-left'
-import Bell from 'lucide-react-native/icons/bell'
-import Bookmark from 'lucide-react-native/icons/bookmark'
-import BookmarkCheck from 'lucide-react-native/icons/bookmark-check'
-import CalendarDays from 'lucide-react-native/icons/calendar-days'
-import CalendarPlus from 'lucide-react-native/icons/calendar-plus'
-import Camera from 'lucide-react-native/icons/camera'
-import ChevronDown from 'lucide-react-native/icons/chevron-down'
-import ChevronLeft from 'lucide-react-native/icons/chevron-left'
-import ChevronRight from 'lucide-react-native/icons/chevron-right'
-import ChevronUp from 'lucide-react-native/icons/chevron-up'
-import CircleMinus from 'lucide-react-native/icons/circle-minus'
-import CirclePlus from 'lucide-react-native/icons/circle-plus'
-import CircleUser from 'lucide-react-native/icons/circle-user'
-import CircleX from 'lucide-react-native/icons/circle-x'
-import CreditCard from 'lucide-react-native/icons/credit-card'
-import Ellipsis from 'lucide-react-native/icons/ellipsis'
-import FileIcon from 'lucide-react-native/icons/file'
-import Globe from 'lucide-react-native/icons/globe'
-import Info from 'lucide-react-native/icons/info'
-import Locate from 'lucide-react-native/icons/locate'
-import LockIcon from 'lucide-react-native/icons/lock'
-import Mail from 'lucide-react-native/icons/mail'
-import MapPin from 'lucide-react-native/icons/map-pin'
-import Menu from 'lucide-react-native/icons/menu'
-import NavigationIcon from 'lucide-react-native/icons/navigation'
-import Pencil from 'lucide-react-native/icons/pencil'
-import Phone from 'lucide-react-native/icons/phone'
-import Play from 'lucide-react-native/icons/play'
-import Receipt from 'lucide-react-native/icons/receipt'
-import RefreshCw from 'lucide-react-native/icons/refresh-cw'
-import RotateCcw from 'lucide-react-native/icons/rotate-ccw'
-import Search from 'lucide-react-native/icons/search'
-import Share from 'lucide-react-native/icons/share'
-import Share2 from 'lucide-react-native/icons/share-2'
-import ShoppingBag from 'lucide-react-native/icons/shopping-bag'
-import ShoppingCart from 'lucide-react-native/icons/shopping-cart'
-import Square from 'lucide-react-native/icons/square'
-import SquareCheck from 'lucide-react-native/icons/square-check'
-import ThumbsUp from 'lucide-react-native/icons/thumbs-up'
-import TriangleAlert from 'lucide-react-native/icons/triangle-alert'
-import UserPlus from 'lucide-react-native/icons/user-plus'
-import Users from 'lucide-react-native/icons/users'
-import X from 'lucide-react-native/icons/x'
 import { Facebook, Instagram, LinkedIn, Tweet } from './brandSigns'
 import type { Drawing } from './registry'
 
 /** The kit's icons. Each is loaded when it is first drawn, never through the library's index, which brings thousands. */
 export const ownSet: Record<string, () => Drawing> = {
-  about: () => Info,
-  activity: () => Activity,
-  'add-event': () => CalendarPlus,
-  'add-friend': () => UserPlus,
-  'add-to-cart': () => ShoppingCart,
-  'add-to-favorites-off': () => Bookmark,
-  'add-to-favorites-on': () => BookmarkCheck,
-  address: () => MapPin,
-  back: () => ChevronLeft,
-  call: () => Phone,
-  'checkbox-off': () => Square,
-  'checkbox-on': () => SquareCheck,
-  'clear-text': () => CircleX,
-  close: () => X,
-  directions: () => NavigationIcon,
-  'down-arrow': () => ChevronDown,
-  'drop-down': () => ChevronDown,
-  edit: () => Pencil,
-  email: () => Mail,
-  error: () => TriangleAlert,
-  events: () => CalendarDays,
+  about: () => require('lucide-react-native/icons/info').default,
+  activity: () => require('lucide-react-native/icons/activity').default,
+  'add-event': () => require('lucide-react-native/icons/calendar-plus').default,
+  'add-friend': () => require('lucide-react-native/icons/user-plus').default,
+  'add-to-cart': () => require('lucide-react-native/icons/shopping-cart').default,
+  'add-to-favorites-off': () => require('lucide-react-native/icons/bookmark').default,
+  'add-to-favorites-on': () => require('lucide-react-native/icons/bookmark-check').default,
+  address: () => require('lucide-react-native/icons/map-pin').default,
+  back: () => require('lucide-react-native/icons/chevron-left').default,
+  call: () => require('lucide-react-native/icons/phone').default,
+  'checkbox-off': () => require('lucide-react-native/icons/square').default,
+  'checkbox-on': () => require('lucide-react-native/icons/square-check').default,
+  'clear-text': () => require('lucide-react-native/icons/circle-x').default,
+  close: () => require('lucide-react-native/icons/x').default,
+  directions: () => require('lucide-react-native/icons/navigation').default,
+  'down-arrow': () => require('lucide-react-native/icons/chevron-down').default,
+  'drop-down': () => require('lucide-react-native/icons/chevron-down').default,
+  edit: () => require('lucide-react-native/icons/pencil').default,
+  email: () => require('lucide-react-native/icons/mail').default,
+  error: () => require('lucide-react-native/icons/triangle-alert').default,
+  events: () => require('lucide-react-native/icons/calendar-days').default,
   facebook: () => Facebook,
-  friends: () => Users,
+  friends: () => require('lucide-react-native/icons/users').default,
   instagram: () => Instagram,
-  'left-arrow': () => ArrowLeft,
-  like: () => ThumbsUp,
+  'left-arrow': () => require('lucide-react-native/icons/arrow-left').default,
+  like: () => require('lucide-react-native/icons/thumbs-up').default,
   linkedin: () => LinkedIn,
-  lock: () => LockIcon,
-  'loyalty-card': () => CreditCard,
-  'minus-button': () => CircleMinus,
-  'more-horizontal': () => Ellipsis,
-  'my-location': () => Locate,
-  notifications: () => Bell,
-  page: () => FileIcon,
-  pin: () => MapPin,
-  play: () => Play,
-  'plus-button': () => CirclePlus,
-  products: () => ShoppingBag,
-  receipt: () => Receipt,
-  refresh: () => RefreshCw,
-  replay: () => RotateCcw,
-  'right-arrow': () => ChevronRight,
-  search: () => Search,
-  share: () => Share,
-  'share-android': () => Share2,
-  sidebar: () => Menu,
-  'take-a-photo': () => Camera,
+  lock: () => require('lucide-react-native/icons/lock').default,
+  'loyalty-card': () => require('lucide-react-native/icons/credit-card').default,
+  'minus-button': () => require('lucide-react-native/icons/circle-minus').default,
+  'more-horizontal': () => require('lucide-react-native/icons/ellipsis').default,
+  'my-location': () => require('lucide-react-native/icons/locate').default,
+  notifications: () => require('lucide-react-native/icons/bell').default,
+  page: () => require('lucide-react-native/icons/file').default,
+  pin: () => require('lucide-react-native/icons/map-pin').default,
+  play: () => require('lucide-react-native/icons/play').default,
+  'plus-button': () => require('lucide-react-native/icons/circle-plus').default,
+  products: () => require('lucide-react-native/icons/shopping-bag').default,
+  receipt: () => require('lucide-react-native/icons/receipt').default,
+  refresh: () => require('lucide-react-native/icons/refresh-cw').default,
+  replay: () => require('lucide-react-native/icons/rotate-ccw').default,
+  'right-arrow': () => require('lucide-react-native/icons/chevron-right').default,
+  search: () => require('lucide-react-native/icons/search').default,
+  share: () => require('lucide-react-native/icons/share').default,
+  'share-android': () => require('lucide-react-native/icons/share-2').default,
+  sidebar: () => require('lucide-react-native/icons/menu').default,
+  'take-a-photo': () => require('lucide-react-native/icons/camera').default,
   tweet: () => Tweet,
-  'up-arrow': () => ChevronUp,
-  'user-profile': () => CircleUser,
-  web: () => Globe,
+  'up-arrow': () => require('lucide-react-native/icons/chevron-up').default,
+  'user-profile': () => require('lucide-react-native/icons/circle-user').default,
+  web: () => require('lucide-react-native/icons/globe').default,
 }

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
-import * as Native from 'react-native'
+import { unstable_createElement as createElement } from 'react-native'
 
 // The browser has these elements itself; react-native-web, whose types know nothing of it, gives them labels and styles.
-const { unstable_createElement: createElement } = Native as unknown as {
-  unstable_createElement(tag: string, props: object): React.ReactElement
+declare module 'react-native' {
+  export function unstable_createElement(tag: string, props: object): React.ReactElement
 }
 
 const shape =

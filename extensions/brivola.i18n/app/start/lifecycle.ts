@@ -1,10 +1,11 @@
-import { getBuildConfig } from '@app/client'
+import { getBuildConfig, languageConfig } from '@app/client'
 import { clientTranslations } from '@app/client/translations'
 import { type App, after, priorities, setPriority } from '@app/framework'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { I18n } from '../I18n'
+import { isFurtherLanguage, loadFurtherLanguages } from '../languages/furtherLanguages'
 import { getResolvedLocaleForApp } from '../locale/resolveLocale'
-import { setLocale } from '../state'
+import { selectors, setLocale } from '../state'
 import { getTranslationsFromExtensions, mergeTranslations, type TranslationTable } from './mergeTranslations'
 import { addPointNames } from './pointNames'
 
@@ -25,6 +26,9 @@ const loadUpdatedTexts = async () =>
 
 export async function appWillMount(app: App) {
   const table = getTranslationsFromExtensions(app.getExtensions())
+  const offered = [...languageConfig.supported_languages, ...selectors.getActiveLocales(app.getStore().getState())]
+  if (offered.some(isFurtherLanguage))
+    mergeTranslations(table, await optional('further', () => loadFurtherLanguages(app.getExtensions())))
   if (getBuildConfig().application.formal) mergeTranslations(table, await optional('formal', loadFormalTexts))
   mergeTranslations(table, clientTranslations)
   if (configUpdateService.isEnabled()) mergeTranslations(table, await optional('updated', loadUpdatedTexts))

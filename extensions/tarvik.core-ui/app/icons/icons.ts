@@ -1,88 +1,47 @@
 import type { Drawing } from '@app/kit'
-import ArrowDown from 'lucide-react-native/icons/arrow-down'
-import ArrowDownAZ from 'lucide-react-native/icons/arrow-down-a-z'
-import ArrowRight from 'lucide-react-native/icons/arrow-right'
-import ArrowUp from 'lucide-react-native/icons/arrow-up'
-import Bell from 'lucide-react-native/icons/bell'
-import Boxes from 'lucide-react-native/icons/boxes'
-import Check from 'lucide-react-native/icons/check'
-import CheckCheck from 'lucide-react-native/icons/check-check'
-import Circle from 'lucide-react-native/icons/circle'
-import CircleCheck from 'lucide-react-native/icons/circle-check'
-import CircleX from 'lucide-react-native/icons/circle-x'
-import Coins from 'lucide-react-native/icons/coins'
-import Copy from 'lucide-react-native/icons/copy'
-import Eye from 'lucide-react-native/icons/eye'
-import EyeOff from 'lucide-react-native/icons/eye-off'
-import FileText from 'lucide-react-native/icons/file-text'
-import Frown from 'lucide-react-native/icons/frown'
-import Funnel from 'lucide-react-native/icons/funnel'
-import Gift from 'lucide-react-native/icons/gift'
-import Heart from 'lucide-react-native/icons/heart'
-import Info from 'lucide-react-native/icons/info'
-import KeyRound from 'lucide-react-native/icons/key-round'
-import LayoutDashboard from 'lucide-react-native/icons/layout-dashboard'
-import Lightbulb from 'lucide-react-native/icons/lightbulb'
-import MapPin from 'lucide-react-native/icons/map-pin'
-import Meh from 'lucide-react-native/icons/meh'
-import MessageSquare from 'lucide-react-native/icons/message-square'
-import MoveLeft from 'lucide-react-native/icons/move-left'
-import MoveRight from 'lucide-react-native/icons/move-right'
-import PartyPopper from 'lucide-react-native/icons/party-popper'
-import Plus from 'lucide-react-native/icons/plus'
-import ReceiptText from 'lucide-react-native/icons/receipt-text'
-import RefreshCw from 'lucide-react-native/icons/refresh-cw'
-import Smile from 'lucide-react-native/icons/smile'
-import Sparkles from 'lucide-react-native/icons/sparkles'
-import Tag from 'lucide-react-native/icons/tag'
-import ThumbsUp from 'lucide-react-native/icons/thumbs-up'
-import Trash2 from 'lucide-react-native/icons/trash-2'
-import Unlink from 'lucide-react-native/icons/unlink'
-import UserCheck from 'lucide-react-native/icons/user-check'
-import UserPlus from 'lucide-react-native/icons/user-plus'
 
 /** What this extension adds to the kit's icons. Each is loaded when it is first drawn. */
 export const icons: Record<string, () => Drawing> = {
-  filter: () => Funnel,
-  'sort-ascending-letters': () => ArrowDownAZ,
-  circle: () => Circle,
-  'party-popper': () => PartyPopper,
-  trash: () => Trash2,
-  'arrow-right-material': () => ArrowRight,
-  'arrow-down-material': () => ArrowDown,
-  'arrow-up-material': () => ArrowUp,
-  add: () => Plus,
-  'file-pdf': () => FileText,
-  'receipt-outline': () => ReceiptText,
-  coins: () => Coins,
-  boxes: () => Boxes,
-  'user-check': () => UserCheck,
-  tag: () => Tag,
-  message: () => MessageSquare,
-  giftbox: () => Gift,
-  dashboard: () => LayoutDashboard,
-  unlink: () => Unlink,
-  'key-outline': () => KeyRound,
-  copy: () => Copy,
-  'soft-arrow-left': () => MoveLeft,
-  'soft-arrow-right': () => MoveRight,
-  tick: () => Check,
-  'idea-bulb': () => Lightbulb,
-  'right-tick': () => CheckCheck,
-  'thumbs-up': () => ThumbsUp,
-  confetti: () => Sparkles,
-  bell: () => Bell,
-  'plus-person': () => UserPlus,
-  'circle-info': () => Info,
-  'circle-success': () => CircleCheck,
-  'circle-error': () => CircleX,
-  heart: () => Heart,
-  'happy-face': () => Smile,
-  'neutral-face': () => Meh,
-  'sad-face': () => Frown,
-  'partial-giftbox': () => Gift,
-  'location-pin': () => MapPin,
-  preview: () => Eye,
-  'preview-off': () => EyeOff,
-  sync: () => RefreshCw,
+  filter: () => require('lucide-react-native/icons/funnel').default,
+  'sort-ascending-letters': () => require('lucide-react-native/icons/arrow-down-a-z').default,
+  circle: () => require('lucide-react-native/icons/circle').default,
+  'party-popper': () => require('lucide-react-native/icons/party-popper').default,
+  trash: () => require('lucide-react-native/icons/trash-2').default,
+  'arrow-right-material': () => require('lucide-react-native/icons/arrow-right').default,
+  'arrow-down-material': () => require('lucide-react-native/icons/arrow-down').default,
+  'arrow-up-material': () => require('lucide-react-native/icons/arrow-up').default,
+  add: () => require('lucide-react-native/icons/plus').default,
+  'file-pdf': () => require('lucide-react-native/icons/file-text').default,
+  'receipt-outline': () => require('lucide-react-native/icons/receipt-text').default,
+  coins: () => require('lucide-react-native/icons/coins').default,
+  boxes: () => require('lucide-react-native/icons/boxes').default,
+  'user-check': () => require('lucide-react-native/icons/user-check').default,
+  tag: () => require('lucide-react-native/icons/tag').default,
+  message: () => require('lucide-react-native/icons/message-square').default,
+  giftbox: () => require('lucide-react-native/icons/gift').default,
+  dashboard: () => require('lucide-react-native/icons/layout-dashboard').default,
+  unlink: () => require('lucide-react-native/icons/unlink').default,
+  'key-outline': () => require('lucide-react-native/icons/key-round').default,
+  copy: () => require('lucide-react-native/icons/copy').default,
+  'soft-arrow-left': () => require('lucide-react-native/icons/move-left').default,
+  'soft-arrow-right': () => require('lucide-react-native/icons/move-right').default,
+  tick: () => require('lucide-react-native/icons/check').default,
+  'idea-bulb': () => require('lucide-react-native/icons/lightbulb').default,
+  'right-tick': () => require('lucide-react-native/icons/check-check').default,
+  'thumbs-up': () => require('lucide-react-native/icons/thumbs-up').default,
+  confetti: () => require('lucide-react-native/icons/sparkles').default,
+  bell: () => require('lucide-react-native/icons/bell').default,
+  'plus-person': () => require('lucide-react-native/icons/user-plus').default,
+  'circle-info': () => require('lucide-react-native/icons/info').default,
+  'circle-success': () => require('lucide-react-native/icons/circle-check').default,
+  'circle-error': () => require('lucide-react-native/icons/circle-x').default,
+  heart: () => require('lucide-react-native/icons/heart').default,
+  'happy-face': () => require('lucide-react-native/icons/smile').default,
+  'neutral-face': () => require('lucide-react-native/icons/meh').default,
+  'sad-face': () => require('lucide-react-native/icons/frown').default,
+  'partial-giftbox': () => require('lucide-react-native/icons/gift').default,
+  'location-pin': () => require('lucide-react-native/icons/map-pin').default,
+  preview: () => require('lucide-react-native/icons/eye').default,
+  'preview-off': () => require('lucide-react-native/icons/eye-off').default,
+  sync: () => require('lucide-react-native/icons/refresh-cw').default,
 }

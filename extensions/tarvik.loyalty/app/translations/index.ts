@@ -1,12 +1,11 @@
+import { byLocale } from 'brivola.i18n/app/byLocale'
 import { ext } from '../names'
 import { de } from './de'
 import { en } from './en'
-import { shortTables } from './shortTables'
 
 export const brivola = {
   i18n: {
-    translations: Object.fromEntries(
-      Object.entries({ de, en, ...shortTables }).map(([locale, texts]) => [locale, { [ext()]: texts }]),
-    ),
+    translations: byLocale(ext(), { de, en }),
+    furtherTranslations: async () => byLocale(ext(), (await import('./shortTables')).shortTables),
   },
 }

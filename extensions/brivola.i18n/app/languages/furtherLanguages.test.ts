@@ -1,0 +1,24 @@
+import { brivola as navigation } from 'brivola.navigation/app/translations'
+import dayjs from 'dayjs'
+import { brivola as auth } from 'tarvik.auth/app/translations'
+import { setDateLocale } from '../dateLocale'
+import { I18n } from '../I18n'
+import { isFurtherLanguage, loadFurtherLanguages } from './furtherLanguages'
+
+test('texts and dates of other languages are there once they are loaded', async () => {
+  I18n.translations = await loadFurtherLanguages({ navigation: { brivola: navigation }, auth: { brivola: auth }, other: {} })
+  I18n.locale = 'fr'
+  setDateLocale('fr')
+  expect(I18n.t('brivola.navigation.noContentScreenName')).toBe('Aucun contenu')
+  expect(dayjs('2026-01-05').format('MMMM')).toBe('janvier')
+})
+
+test.each([
+  ['de', false],
+  ['de-AT', false],
+  ['en', false],
+  ['fr', true],
+  ['sr', true],
+])('%s is a further language: %p', (locale, expected) => {
+  expect(isFurtherLanguage(locale)).toBe(expected)
+})

@@ -1,0 +1,15 @@
+import { cs } from './cs'
+import { es } from './es'
+import { fr } from './fr'
+import { hr } from './hr'
+import { hu } from './hu'
+import { it } from './it'
+import { nl } from './nl'
+import { pl } from './pl'
+import { pt } from './pt'
+import { ro } from './ro'
+import { sl } from './sl'
+import { sr } from './sr'
+import { sv } from './sv'
+
+export const further = { cs, es, fr, hr, hu, it, nl, pl, pt, ro, sl, sr, sv }
