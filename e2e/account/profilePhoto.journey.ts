@@ -13,6 +13,8 @@ async function choosePhoto(page: Page) {
 
 // The account's own screens are still to come: the page of all components has the same picture.
 test('a customer changes his photo; a refusal is told and leaves the former one', async ({ app, page, account }) => {
+  // The page draws every component there is.
+  test.slow()
   const shown = () => page.getByTestId('profileImage').locator('img').first().getAttribute('src')
   await app.signIn('mila')
   await app.open('/?components')
@@ -21,7 +23,7 @@ test('a customer changes his photo; a refusal is told and leaves the former one'
   await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 500, body: {}, times: 1 })
   await choosePhoto(page)
   await account.answerAlert(texts.errorMessages.unexpectedError)
-  expect(await shown()).toContain('mila.png')
+  await expect.poll(shown).toContain('mila.png')
 
   await choosePhoto(page)
   await expect.poll(shown).toContain('/uploads/')

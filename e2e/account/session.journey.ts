@@ -8,6 +8,8 @@ test.describe('in an app that is open to everybody', () => {
     page,
     account,
   }) => {
+    // The app starts five times.
+    test.slow()
     await app.open()
     await account.tab('Verlauf').click()
     await expect(account.content).toBeHidden()
