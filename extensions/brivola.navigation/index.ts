@@ -1,9 +1,12 @@
 import './app/register'
+import { screens } from './app/screens'
 
 // For the framework
+export { screens }
 export const actions = {}
 
 // For other extensions
+export const { IconGrid, List } = screens
 export {
   IPHONE_X_HOME_INDICATOR_PADDING,
   IPHONE_X_NOTCH_PADDING,
@@ -22,7 +25,6 @@ export { MAIN_NAVIGATION_SCREEN_TYPES, MODAL, TAB_BAR } from './app/names'
 export { getCurrentRoute, goBack, navigationRef } from './app/routing/container'
 export { navigateTo, push, replace } from './app/routing/navigate'
 export { getRouteParams, type Route, type RouteParams } from './app/routing/routeParams'
-export { screens } from './app/screens'
 export { closeModal, ModalScreens, openInModal } from './app/stacks/ModalScreens'
 export { NavigationStacks } from './app/stacks/NavigationStacks'
 export { isTabBarNavigation } from './app/state/rootScreen'

@@ -5,7 +5,7 @@ import { getRouteParams } from '../routing/routeParams'
 
 /** Shows no folder of its own: gives way to one child at once. */
 export default function None(props: { route: { params?: object }; navigation: any }) {
-  const { shortcut, startingScreen } = getRouteParams(props)
+  const { shortcut, screenSettings, startingScreen = screenSettings?.startingScreen } = getRouteParams(props)
   const { navigation } = props
   useEffect(() => {
     const child = shortcut?.children?.find(({ id }) => id === startingScreen) ?? shortcut?.children?.[0]

@@ -29,11 +29,12 @@ const menuButton =
     </Button>
   )
 
-const childOptions = (props: ScreenProps) => ({
-  ...slideFromRight,
-  ...centredTitle,
-  headerLeft: isFirstScreen(props) ? menuButton(props) : (headerProps: object) => <HeaderBackButton {...headerProps} />,
-})
+function childOptions(props: ScreenProps) {
+  const menu = menuButton(props)
+  const menuOrBack = (headerProps: { canGoBack?: boolean; tintColor?: any }) =>
+    isFirstScreen(props) || !headerProps.canGoBack ? menu(headerProps) : <HeaderBackButton {...headerProps} />
+  return { ...slideFromRight, ...centredTitle, headerLeft: menuOrBack }
+}
 
 const namedStackOptions = (props: ScreenProps) => ({
   ...centredTitle,

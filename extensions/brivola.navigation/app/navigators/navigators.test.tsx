@@ -2,6 +2,7 @@ import { Text, TextInput } from '@app/kit'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { openNavigation, shortcut } from '../../test/openNavigation'
+import None from '../folders/None'
 import { NONE } from '../names'
 import { getCurrentRoute, goBack } from '../routing/container'
 import { navigateTo } from '../routing/navigate'
@@ -89,6 +90,18 @@ test('a shortcut whose screen this build lacks says so, and leads back', async (
   expect(screen.getByTestId('screen.noContent')).toBeTruthy()
   await act(async () => fireEvent.press(screen.getByTestId('button.header.back')))
   expect(screen.getByPlaceholderText(idOf('Home'))).toBeTruthy()
+})
+
+test('a tab without a folder of its own gives way to one of its children, with nothing behind it', async () => {
+  const settings = { startingScreen: idOf('Jobs') }
+  const parent = shortcut(NONE, {
+    screens: [{ canonicalType: NONE, canonicalName: NONE, settings }],
+    children: children.slice(3, 6),
+  })
+  openNavigation([parent], { ...screens, [NONE]: None })
+  await act(async () => undefined)
+  expect(screen.getByPlaceholderText(idOf('Jobs'))).toBeTruthy()
+  expect(screen.queryByTestId('button.header.back')).toBeNull()
 })
 
 test.each([

@@ -27,7 +27,8 @@ const windowHigh = { cardStyle: { flex: 1 } }
 const besideButtons = { headerTitleContainerStyle: { maxWidth: '72%' } }
 export const centredTitle = { headerTitleAlign: 'center', ...besideButtons, ...windowHigh }
 
-const backButton = (props: any) => <HeaderBackButton {...props} />
+/** A screen that a link opened may have nothing behind it. */
+const backButton = (props: any) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
 
 /** Tabs and drawer entries stay drawn behind the selected one: a browser's keyboard must not get there. */
 export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
@@ -42,7 +43,7 @@ export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
   headerLeft: isFirstScreen(props) ? () => null : backButton,
 })
 
-/** A shortcut's stack that opens above another screen: it always leads back. */
+/** A shortcut's stack that opens above another screen. */
 export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })
 
 export const titleOf = (shortcut: Shortcut | undefined) => ({

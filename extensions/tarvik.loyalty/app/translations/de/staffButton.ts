@@ -2,7 +2,7 @@ import type { staffButton as english } from '../en/staffButton'
 
 export const staffButton: typeof english = {
   dashboardFab: {
-    menu: 'Dashboard-Menü',
+    menu: 'Team-Menü',
     push: 'Push Nachricht senden',
     reward: 'Neue Prämie',
     dashboard: 'Dashboard',

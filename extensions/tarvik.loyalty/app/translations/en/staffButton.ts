@@ -1,7 +1,7 @@
 /** The staff’s button over the navigation. */
 export const staffButton = {
   dashboardFab: {
-    menu: 'Dashboard menu',
+    menu: 'Staff menu',
     push: 'Send Push Message',
     reward: 'Create Reward',
     dashboard: 'Open Dashboard',
