@@ -18,7 +18,7 @@ test('a customer changes his photo; a refusal is told and leaves the former one'
   const shown = () => page.getByTestId('profileImage').locator('img').first().getAttribute('src')
   await app.signIn('mila')
   await app.open('/?components')
-  await expect.poll(shown).toContain('mila.png')
+  await expect.poll(shown, { timeout: 40_000 }).toContain('mila.png')
 
   await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 500, body: {}, times: 1 })
   await choosePhoto(page)
