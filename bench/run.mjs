@@ -18,6 +18,7 @@ const subjects = {
   kitRows: () => inPage(builds.page.url, 'drawRows', 'kit'),
   plainRows: () => inPage(builds.page.url, 'drawRows', 'plain'),
   list: () => inPage(builds.page.url, 'readResources'),
+  cards: () => inPage(builds.page.url, 'scrollCards'),
   theme: () => inPage(builds.page.url, 'resolveTheme'),
 }
 
@@ -31,6 +32,7 @@ const rows = [
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2, 1.5) },
   { name: '1,000 rows of kit components drawn, ms', value: 'kitRows.draw', against: 'plainRows.draw', target: times(1.5, 1.2) },
   { name: 'The same rows drawn again, ms', value: 'kitRows.redraw', against: 'plainRows.redraw', target: times(1.5, 1.2) },
+  { name: 'Tasks over 50 ms while 1,000 reward cards scroll', value: 'cards.longTasks', target: count(0) },
   { name: 'Theme worked out, ms', value: 'theme.time', target: below(50) },
   { name: '5,000 records read for the first time, ms', value: 'list.firstTime' },
   { name: 'Read after an unrelated change, ms', value: 'list.unrelatedTime' },

@@ -9,7 +9,7 @@ const closeWithEscape = (dialog: Locator) =>
   }).toPass()
 
 /** The page that shows every component stands in for the screens that use them. */
-test.beforeEach(({ app }) => app.open('/?components'))
+test.beforeEach(({ app }) => app.open('/?components=ListView,TextInput,Button,Carousel'))
 
 test('a list brings more rows while it is scrolled, and begins anew with the refresh button', async ({ page }) => {
   const list = page.getByTestId('components.ListView')

@@ -30,7 +30,7 @@ export function CardLine({ text, further, ...props }: LineProps) {
 
 export const CardPicture = ({ source, style, ...props }: { source: any; style: any }) => (
   <View style={style.imageContainer}>
-    <Image {...props} accessible={false} source={source} style={style.imageStyle} />
+    <Image styleName="placeholder" {...props} accessible={false} source={source} style={style.imageStyle} />
   </View>
 )
 
