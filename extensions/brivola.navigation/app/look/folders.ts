@@ -8,13 +8,16 @@ const textSizes = { 'small-text': sized(15), 'medium-text': sized(25), 'large-te
 
 const icon = (size: number) => ({ icon: { width: size, height: size } })
 
+/** The ground of items lets the page or a picture through: light titles are read on pale ones too. */
+const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
+
 function subNavigation(): Style {
   const stretched = { flex: 1, alignSelf: 'stretch' }
   return {
     page: { [include]: ['alignmentVariants'] },
     item: { backgroundColor: scoped('subNavItemBackground') },
     icon: { tintColor: scoped('subNavItemColor'), width: 24, height: 24 },
-    text: { color: scoped('subNavItemColor') },
+    text: { color: scoped('subNavItemColor'), ...shadow },
     scrollView: stretched,
     // Only the picture behind the items carries the name: their icons lie in the wrapper too and must keep their place.
     backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
@@ -119,16 +122,14 @@ const list = (): Style => ({
   },
 })
 
-/** Keeps off the edges, wherever the client places it, and can be read on a pale picture. */
+/** Keeps off the edges, wherever the client places it. */
 const titleOnPicture = (gutter: number): Style => ({
   flex: 0,
   width: null,
   marginHorizontal: gutter,
   marginVertical: scoped('smallGutter'),
   color: scoped('subNavItemColor'),
-  textShadowColor: 'rgba(0, 0, 0, 0.5)',
-  textShadowOffset: { width: 0, height: 1 },
-  textShadowRadius: 3,
+  ...shadow,
 })
 
 function tileGrid(): Style {
