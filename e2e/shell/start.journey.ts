@@ -135,7 +135,7 @@ test('two messages asked for during the start show one after the other', async (
   const isAsked = new Promise<void>(resolve => (goOn = resolve))
   await page.route('**/status-check.json', route => isAsked.then(() => route.continue()))
   // This page can be used before the start has ended.
-  await app.open('/?components')
+  await app.open('/?components=BannerSwiper')
   await page.getByText('Meldung zeigen').click()
   goOn()
   const message = page.getByText('Punkte gutgeschrieben')
