@@ -1,5 +1,7 @@
+import type { ScreenComponent } from '@app/framework'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useMemo } from 'react'
+import { Decorators } from '../decorators/Decorators'
 import { NoContent } from '../empty/EmptyScreens'
 import { NO_CONTENT } from '../names'
 import { nextScreenId } from '../routing/routeParams'
@@ -8,9 +10,13 @@ import { createChildNavigators } from './createChildNavigators'
 import { type Navigator, routeKey, stackOfShortcut } from './navigators'
 import { type ScreenOptions, shownWithDefaultHeader, stackScreenOptions, titleOf, withGlobalItems } from './screenOptions'
 
+let emptyScreen: ScreenComponent | undefined
+/** Decorated like every other screen: its shortcut may be for customers only, and its tab must stand out. */
+const getEmptyScreen = () => (emptyScreen ??= Decorators.getGlobalDecorator()?.(NoContent) ?? NoContent)
+
 /** The screen that a shortcut opens first. One without a screen that this build has says that it is empty, below a header that leads back. */
 function withFirstScreen(screens: NamedScreen[], first: string): NamedScreen[] {
-  return screens.some(({ name }) => name === first) ? screens : [{ name: first, component: NoContent }, ...screens]
+  return screens.some(({ name }) => name === first) ? screens : [{ name: first, component: getEmptyScreen() }, ...screens]
 }
 
 /** What the routes of a shortcut start with; made once, so that a screen keeps its id while the app draws anew. */
