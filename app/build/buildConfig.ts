@@ -1,3 +1,4 @@
+import { api, outside as usualOutside } from '../configuration/addresses'
 import { devBuild } from './devBuild'
 
 export interface BuildConfig {
@@ -25,13 +26,12 @@ export interface BuildConfig {
   webViewReloadClientId?: string
 }
 
-const server = process.env.EXPO_PUBLIC_SERVER ?? 'http://localhost:4180'
-const outside = devBuild.outsideRoot ?? process.env.EXPO_PUBLIC_OUTSIDE ?? 'http://localhost:4181'
+const outside = devBuild.outsideRoot ?? usualOutside
 
 export const buildConfig: BuildConfig = {
   appId: '20417',
-  serverApiEndpoint: server,
-  dashboardBaseUrl: server,
+  serverApiEndpoint: api,
+  dashboardBaseUrl: api,
   clientId: '6f1f7c1e-4d5a-4b1b-9c59-0d0a7ac0ffee',
   clientSlug: 'dorva',
   production: true,

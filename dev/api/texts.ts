@@ -1,3 +1,4 @@
+import * as usual from '../../app/configuration/addresses'
 import type { Ask, Language } from './asking'
 
 const isTranslated = (value: object): value is Record<Language, string> => {
@@ -14,15 +15,15 @@ export function inLanguage(value: unknown, language: Language): unknown {
 }
 
 /**
- * Addresses of the sample data begin with "/", those of the configuration document with the usual ports. They get the
+ * Addresses of the sample data begin with "/", those of the configuration document with the build's servers. They get the
  * host that was asked, so that a browser, an emulator and a phone can all follow them.
  */
 export function withRealAddresses(c: Ask, json: string): string {
   const { api, outside } = originsOf(c)
   return json
     .replace(/("|(?:src|href)=\\")\/(?=(?:media|pages|app)\/)/g, `$1${api}/`)
-    .replaceAll('http://localhost:4180', api)
-    .replaceAll('http://localhost:4181', outside)
+    .replaceAll(usual.api, api)
+    .replaceAll(usual.outside, outside)
 }
 
 export function originsOf(c: Ask) {

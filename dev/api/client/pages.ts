@@ -1,3 +1,4 @@
+import { outside } from '../../../app/configuration/addresses'
 import type { Text } from '../customers/belongings'
 
 export const about = {
@@ -18,8 +19,8 @@ export const about = {
   mail: 'hallo@dorva.example',
   twitter: '',
   linkedin: '',
-  facebook: 'http://localhost:4181/social/dorva.kaffee',
-  instagram: 'http://localhost:4181/social/dorva.kaffee',
+  facebook: `${outside}/social/dorva.kaffee`,
+  instagram: `${outside}/social/dorva.kaffee`,
   categories: ['about-us'],
 }
 
