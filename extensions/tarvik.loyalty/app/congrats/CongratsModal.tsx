@@ -70,6 +70,6 @@ function Celebration({ animation: { Player, isLoading, source }, style }: Celebr
   if (Player && source) return <Player autoPlay loop source={source} style={style.animation} />
   if (picture?.trim())
     return <FastImage accessible={false} source={{ uri: picture }} style={{ ...style.image, ...centred, borderRadius: 8 }} />
-  const color = variable('primaryButtonText.color')
+  const color = variable('text.color')
   return <Icon name="party-popper" stroke={color} strokeWidth={THIN} style={{ ...style.image, ...centred }} />
 }

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
 import type { Dispatch } from '@app/resources'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import type { LocationIdentifier, Shop } from '../records'
@@ -29,9 +29,13 @@ export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null 
   const accessToken = useSelector(getAccessToken) ?? ''
   const [state, setState] = useState<'idle' | 'posting' | 'done'>('idle')
 
+  const isPosting = useRef(false)
+
   async function start() {
+    if (isPosting.current) return
     const dialog = getExtension<{ ShareDialog?: ShareDialog }>('tarvik.facebook')?.ShareDialog
     if (!dialog) return showAlert(t('facebookExtensionError'))
+    isPosting.current = true
     setState('posting')
     try {
       await reportFacebookPost(event, await post(dialog, shop), accessToken)

@@ -30,8 +30,12 @@ export function CouponRedeemModal({ code = '', closeModal }: { code?: string; cl
   const dispatch = useDispatch<Dispatch>()
   const close = useRef(closeModal)
   close.current = closeModal
+  const sent = useRef<string>(undefined)
 
   useEffect(() => {
+    // Development mode mounts twice.
+    if (sent.current === code) return
+    sent.current = code
     const closeNow = () => close.current()
     async function redeem() {
       // The spinner must be seen, else the dialog only flickers.

@@ -32,15 +32,17 @@ test('a redeemed coupon is congratulated for, and the new points are loaded', as
   expect(loadsPoints).toBe(true)
 })
 
-test.each<[string, Server[string], string]>([
-  ['a refusal', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5'],
-  ['a refusal by status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5'],
-  ['a broken server that speaks of success', answerWith(500, { success: true, loyalty_points: 5 }), 'STERN5'],
-  ['a server that cannot be reached', () => Promise.reject(new Error('No network')), 'STERN5'],
-  ['a page in place of an answer', answerWith(502, '<html>'), 'STERN5'],
-  ['no code', answerWith(200, { success: true }), ''],
-])('%s never looks like a success, and whoever waits goes on after the alert', async (_, answer, code) => {
-  const { alert, congratulation, onDone } = await redeem(answer, code)
+// What the server has not refused with a reason may have been redeemed all the same: the balance must show it.
+test.each<[string, Server[string], string, boolean]>([
+  ['a refusal', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5', false],
+  ['a refusal by status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5', false],
+  ['a broken server that speaks of success', answerWith(500, { success: true, loyalty_points: 5 }), 'STERN5', true],
+  ['a server that cannot be reached', () => Promise.reject(new Error('No network')), 'STERN5', true],
+  ['a page in place of an answer', answerWith(502, '<html>'), 'STERN5', true],
+  ['no code', answerWith(200, { success: true }), '', false],
+])('%s never looks like a success, and whoever waits goes on after the alert', async (_, answer, code, asksForPoints) => {
+  const { alert, congratulation, onDone, loadsPoints } = await redeem(answer, code)
+  expect(loadsPoints).toBe(asksForPoints)
   expect(alert?.message).toBeTruthy()
   expect(congratulation).toBeUndefined()
   expect(onDone).toHaveBeenCalledTimes(1)

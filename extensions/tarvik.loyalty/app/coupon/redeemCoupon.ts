@@ -66,10 +66,14 @@ export const redeemCoupon =
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
       if (!showResult) return
-      if (answer.success === true) congratulate(dispatch, answer, onCongratsDone)
-      else explain(answer, onCongratsDone)
+      if (answer.success === true) return congratulate(dispatch, answer, onCongratsDone)
+      explain(answer, onCongratsDone)
+      if (answer.code) return
     } catch (error: any) {
       console.warn('Coupon redeem failed', error?.status ?? error?.name ?? '')
-      if (showResult) alertError('UNEXPECTED_ERROR')
+      if (!showResult) return
+      alertError('UNEXPECTED_ERROR')
     }
+    // Without a reason from the server the code may have been redeemed all the same.
+    dispatch(reloadUnwaited())
   }

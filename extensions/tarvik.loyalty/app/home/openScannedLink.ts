@@ -19,7 +19,8 @@ export const openScannedLink =
     const url = mayGetToken(scanned, whitelist) ? addTokenPlaceholder(scanned) : scanned
     if (!openInExternalBrowser) return navigateToWebviewScreen({ url, ...webViewProps })
     try {
-      await openUrl(url === scanned ? url : await withToken(dispatch, url))
+      const isOpen = await openUrl(url === scanned ? url : await withToken(dispatch, url))
+      if (!isOpen) throw new Error('Nothing opens the page')
     } catch {
       showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
     }

@@ -7,7 +7,7 @@ export interface InvitationOutcome {
   title: string
   text: string
   hasFailed: boolean
-  /** Points were credited: what the app shows is out of date. */
+  /** Points were credited, or may have been: what the app shows is out of date. */
   hasEarned?: boolean
 }
 
@@ -63,6 +63,6 @@ export async function redeemInvitation(inviteCode: string, situation: Situation)
         : getErrorMessage(answer, errorMessages)
     return { title: getErrorTitle(answer, errorTitles), text, hasFailed: true }
   } catch {
-    return { title: t('errorTitles.unexpectedError'), text: t('errorMessages.unexpectedError'), hasFailed: true }
+    return { title: t('errorTitles.unexpectedError'), text: t('errorMessages.unexpectedError'), hasFailed: true, hasEarned: true }
   }
 }

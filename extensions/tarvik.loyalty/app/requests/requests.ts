@@ -65,7 +65,7 @@ export const fetchShopBounties = (shopId: Id) => start(shopBounties(shopId))
 /** Only filters that look at the customer's standing with a shop need it. */
 export const fetchShopCustomerRelationships = () => (dispatch: Dispatch, getState: () => any) => {
   const isNeeded = getAllShortcuts(getState()).some(({ settings }) =>
-    String(settings?.filterDefinition ?? '').includes('subclient_relationship'),
+    JSON.stringify(settings?.filterDefinition ?? '').includes('subclient_relationship'),
   )
   if (isNeeded) start(shopRelationships())(dispatch)
 }

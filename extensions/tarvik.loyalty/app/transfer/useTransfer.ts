@@ -17,7 +17,7 @@ const WAIT_S = 1
 
 async function redeem(transferId?: Id): Promise<TransferState> {
   await delay(WAIT_S)
-  if (transferId === undefined || transferId === '') return { status: 'ERROR' }
+  if (transferId === undefined || transferId === '') return { status: 'ERROR', errorCode: 'NO_TRANSFER' }
   const result = await loyaltyApi.redeemTransferPoints(transferId)
   return result.status === 'REDEEMED' ? (result as unknown as TransferState) : { status: 'ERROR', errorCode: result.errorCode }
 }
@@ -33,7 +33,8 @@ export function useTransfer(transferId?: Id): TransferState {
     hasStarted.current = true
     redeem(transferId).then(result => {
       setState(result)
-      if (result.status === 'REDEEMED') dispatch(fetchCustomerRelationship()).catch(() => undefined)
+      // Without a reason from the server the points may have come all the same.
+      if (!result.errorCode) dispatch(fetchCustomerRelationship()).catch(() => undefined)
     })
   }, [])
   return state

@@ -1,12 +1,13 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import type { Dispatch, LoadSuccess } from '@app/resources'
-import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import type { Bounty } from '../../records'
-import { updateFilteredBounties } from '../../requests/requests'
+import { reloadUnwaited } from '../../requests/performReload'
+import { fetchCustomerRelationship, updateFilteredBounties } from '../../requests/requests'
 import { t } from '../../texts'
 import { isApiRedemption, shouldShowConfirmationDialog, showActivateAlert } from '../details/confirmation'
+import { useBusy } from '../details/useBusy'
 import { isSameId } from '../isSameId'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
@@ -18,9 +19,11 @@ export const isAlwaysActivatedReward = (reward: Bounty): boolean =>
 /** Switches a reward on and off that the server redeems by itself. */
 export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () => void) {
   const dispatch = useDispatch<Dispatch>()
-  const [isLoading, setLoading] = useState(false)
+  const { isBusy, run } = useBusy(reward?.id)
 
   function confirm() {
+    // The server may have taken its points.
+    dispatch(fetchCustomerRelationship()).catch(() => undefined)
     try {
       onSuccess()
     } catch (error: any) {
@@ -30,16 +33,18 @@ export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () =>
   function change(changed: Bounty, is_activated: boolean) {
     const explain = () =>
       alertError(t(is_activated ? 'couponReward.errors.fetchActivation' : 'couponReward.errors.fetchDeactivation'))
-    setLoading(true)
-    runViaPriorityQueue<LoadSuccess>({
-      job: () => dispatch(updateFilteredBounties(changed.id, { is_activated })),
-      notifier: outcome => {
-        setLoading(false)
-        if (outcome.success && isSameId((outcome.data.payload as any)?.data?.id, changed.id)) return confirm()
-        if (!outcome.success) console.warn('Error updating bounty: ', (outcome.error as any)?.status ?? '')
-        explain()
-      },
-    })
+    const send = (onEnd: () => void) =>
+      runViaPriorityQueue<LoadSuccess>({
+        job: () => dispatch(updateFilteredBounties(changed.id, { is_activated })),
+        notifier: outcome => {
+          onEnd()
+          if (outcome.success && isSameId((outcome.data.payload as any)?.data?.id, changed.id)) return confirm()
+          if (!outcome.success) console.warn('Error updating bounty: ', (outcome.error as any)?.status ?? '')
+          explain()
+          dispatch(reloadUnwaited())
+        },
+      })
+    run(() => new Promise<void>(send))
   }
 
   function press(pressed: Bounty) {
@@ -51,5 +56,5 @@ export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () =>
     if (shouldShowConfirmationDialog(pressed, 'activate')) showActivateAlert(pressed, () => change(pressed, true))
     else change(pressed, true)
   }
-  return { isLoading, press: () => void afterInteractions(() => reward && press(reward)) }
+  return { isLoading: isBusy, press: () => void afterInteractions(() => reward && press(reward)) }
 }

@@ -4,11 +4,11 @@ import { useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../../names'
-import type { Id, LocationIdentifier, PromoCodeRecord } from '../../records'
+import type { Bounty, Id, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { PromoModal } from '../codes/PromoModal'
 import type { RewardActions } from './ActionButton'
-import { finishReward } from './finishReward'
+import { finishReward, leaveReward } from './finishReward'
 import { RewardBody } from './RewardBody'
 import { useActivation } from './useActivation'
 import { useBusy } from './useBusy'
@@ -44,16 +44,23 @@ export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props:
   const event = useRef<LocationIdentifier>({})
   const finish = () => finishReward(props.navigation, event.current)
 
-  const busy = useBusy()
+  const busy = useBusy(bountyId)
   const favourite = useFavourite(bountyId, hasFavourites, busy)
-  const activate = useActivation(busy, codes => {
+  const onCodes = (codes: PromoCodeRecord) => {
     event.current = { activated_bounty_id: codes.id ?? '' }
     setNewCodes(codes)
-  })
+  }
+  const activate = useActivation({ busy, onCodes, onFinish: () => leaveReward(props.navigation) })
   const onAnswer = (answered: LocationIdentifier) => {
     event.current = answered
   }
   const redeem = useRedemption({ busy, isImmediate, onAnswer, onFinish: finish })
+  // What has been used up may be gone from the lists before the customer has read what came of it.
+  const [used, setUsed] = useState<Bounty>()
+  const keepingInView = (use: (reward: Bounty) => void) => (reward: Bounty) => {
+    setUsed(reward)
+    use(reward)
+  }
   const actions: RewardActions = {
     ...favourite,
     isBusy: busy.isBusy,
@@ -61,17 +68,19 @@ export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props:
     // Vouchers come with the redemption in a shop, which is still being built.
     hasActiveVoucher: false,
     showVoucher: () => undefined,
-    redeem,
-    activate,
+    redeem: keepingInView(redeem),
+    activate: keepingInView(activate),
     reload,
   }
-  if (!reward) return <MissingReward {...{ isLoading, hasFailed, reload }} />
+  const shown = reward ?? used
+  if (!shown) return <MissingReward {...{ isLoading, hasFailed, reload }} />
   return (
     <Screen testID="reward.screen">
       {newCodes && <PromoModal fetchedBounty={newCodes} onFinishPressed={finish} />}
       {isShowingCodes && activated && <PromoModal fetchedBounty={activated} onFinishPressed={() => setShowingCodes(false)} />}
       <RewardBody
-        {...{ reward, actions, activated, isShareable, hasFooter }}
+        {...{ actions, activated, isShareable, hasFooter }}
+        reward={shown}
         onShowCodes={() => setShowingCodes(true)}
         isRefreshing={isLoading}
         style={props.style}

@@ -23,18 +23,46 @@ function activationTexts({ reward_type }: Bounty) {
   return [t(`bounty.${kind}.activateAlertTitle`), t(`bounty.${kind}.activateAlertText`)] as const
 }
 
-export function showActivateAlert(reward: Bounty, onConfirm: () => void): void {
-  const [title, text] = activationTexts(reward)
-  showAlert(reward.bounty_activate_alert_header || title, reward.bounty_activate_alert_text || text, [
-    { text: t('bountyDetailsScreen.cancelActivateButtonText'), style: 'cancel' },
-    { text: t('bountyDetailsScreen.confirmActivateButtonText'), onPress: onConfirm },
+interface Question {
+  title: string
+  text: string
+  cancel: string
+  confirm: string
+}
+
+let isAsking = false
+
+/** Alerts queue up: the second half of a double tap would ask again after the reward has been paid for. */
+function ask({ title, text, cancel, confirm }: Question, onConfirm: () => void) {
+  if (isAsking) return
+  isAsking = true
+  const answer = (next?: () => void) => () => {
+    isAsking = false
+    next?.()
+  }
+  showAlert(title, text, [
+    { text: cancel, style: 'cancel', onPress: answer() },
+    { text: confirm, onPress: answer(onConfirm) },
   ])
 }
 
+export function showActivateAlert(reward: Bounty, onConfirm: () => void): void {
+  const [title, text] = activationTexts(reward)
+  const question = {
+    title: reward.bounty_activate_alert_header || title,
+    text: reward.bounty_activate_alert_text || text,
+    cancel: t('bountyDetailsScreen.cancelActivateButtonText'),
+    confirm: t('bountyDetailsScreen.confirmActivateButtonText'),
+  }
+  ask(question, onConfirm)
+}
+
 export function showRedeemAlert(reward: Bounty, onConfirm: () => void): void {
-  const title = reward.bounty_redeem_alert_header || t('bounty.inShop.redeemAlertTitle')
-  showAlert(title, reward.bounty_redeem_alert_text || t('bounty.inShop.redeemAlertText'), [
-    { text: t('redeemInShopBountyScreen.cancelRedeemButtonText'), style: 'cancel' },
-    { text: t('redeemInShopBountyScreen.confirmRedeemButtonText'), onPress: onConfirm },
-  ])
+  const question = {
+    title: reward.bounty_redeem_alert_header || t('bounty.inShop.redeemAlertTitle'),
+    text: reward.bounty_redeem_alert_text || t('bounty.inShop.redeemAlertText'),
+    cancel: t('redeemInShopBountyScreen.cancelRedeemButtonText'),
+    confirm: t('redeemInShopBountyScreen.confirmRedeemButtonText'),
+  }
+  ask(question, onConfirm)
 }

@@ -6,6 +6,7 @@ import { ext } from '../../names'
 import type { LocationIdentifier } from '../../records'
 
 interface Navigation {
+  isFocused(): boolean
   getState(): { routes: { name: string; key: string }[] } | undefined
 }
 interface Ratings {
@@ -15,8 +16,14 @@ interface Ratings {
 /** The screen must have gone before the system's dialog comes. */
 const PROMPT_DELAY_MS = 1000
 
+/** Goes one step back, unless the customer has left the reward himself while the server was slow. */
+export function leaveReward(navigation: Navigation): void {
+  if (navigation.isFocused()) goBack()
+}
+
 /** Leaves a reward that has been redeemed: to the list it came from, else one step back, and then asks for a rating. */
 export function finishReward(navigation: Navigation, locationIdentifier: LocationIdentifier): void {
+  if (!navigation.isFocused()) return
   const list = navigation.getState()?.routes.find(({ name }) => name === ext('BountyListScreen'))
   if (list) return void goToKey(list.key)
   const asksForRating = getVrelSettings(getStore().getState(), 'appstore-ratings')?.prompt_after_reward_redeem === true

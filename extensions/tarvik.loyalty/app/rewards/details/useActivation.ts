@@ -1,10 +1,9 @@
 import { showAlert } from '@app/device/alert'
 import type { Dispatch } from '@app/resources'
-import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch } from 'react-redux'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
-import { fetchBounties } from '../../requests/requests'
+import { fetchBounties, fetchCustomerRelationship } from '../../requests/requests'
 import { setAllBounties } from '../../state/actions'
 import { t } from '../../texts'
 import { shouldShowConfirmationDialog, showActivateAlert } from './confirmation'
@@ -17,8 +16,16 @@ const alertError = (text: string) => showAlert('Fehler', text)
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
   Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
 
-/** Activates a reward; one that comes with codes hands them to `onCodes`. */
-export function useActivation(busy: Busy, onCodes: (activated: PromoCodeRecord) => void) {
+interface Activation {
+  busy: Busy
+  /** The reward has come with codes, which the customer must see. */
+  onCodes: (activated: PromoCodeRecord) => void
+  /** The customer has read that it is activated. */
+  onFinish: () => void
+}
+
+/** Activates a reward, which may cost its points. */
+export function useActivation({ busy, onCodes, onFinish }: Activation) {
   const dispatch = useDispatch<Dispatch>()
 
   async function activate(reward: Bounty) {
@@ -30,12 +37,13 @@ export function useActivation(busy: Busy, onCodes: (activated: PromoCodeRecord) 
     }
     if (hasLists(answer.bounties)) dispatch(setAllBounties(answer.bounties))
     else dispatch(fetchBounties()).catch(() => undefined)
+    dispatch(fetchCustomerRelationship()).catch(() => undefined)
     const { activated_bounty: activated } = answer
     if (activated && 'activated_promo_codes' in activated) return onCodes(activated)
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
       t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: reward.name }),
-      [{ text: 'Ok', onPress: goBack }],
+      [{ text: 'Ok', onPress: onFinish }],
       { cancelable: false },
     )
   }

@@ -1,5 +1,5 @@
 import { appState } from '@app/device/app-state'
-import { type Dispatch, isBusy, isError } from '@app/resources'
+import { type Dispatch, isBusy, isError, isInitialized } from '@app/resources'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/monitoring/monitoring'
@@ -43,5 +43,5 @@ export function useReward(rewardId?: Id) {
     if (reward.is_activated && isPromoCode(reward)) dispatch(fetchActivatedPromoBounties())
   }, [dispatch, reward])
 
-  return { reward, activated, reload, isLoading: isBusy(lists), hasFailed: isError(lists) }
+  return { reward, activated, reload, isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
 }

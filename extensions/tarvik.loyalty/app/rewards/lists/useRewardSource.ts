@@ -50,7 +50,7 @@ export function useRewardSource(kind: Kind, { read, fetch, filters }: RewardSour
   // biome-ignore lint/correctness/useExhaustiveDependencies: with filters the panel's first report loads
   useEffect(() => {
     isMounted.current = true
-    if (!isFiltered && !isInitialized(data) && !isBusy(data)) load()
+    if (!isFiltered && (!isInitialized(data) || isError(data)) && !isBusy(data)) load()
     return () => {
       isMounted.current = false
     }
