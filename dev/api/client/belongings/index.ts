@@ -23,7 +23,7 @@ const mila: Belongings = {
   activities,
   expiring: [
     { uuid: 'lot-1', remaining_points: 40, expiration_date: '@+20d' },
-    { uuid: 'lot-2', remaining_points: 25, expiration_date: '@+55d' },
+    { uuid: 'lot-2', remaining_points: 25, expiration_date: '@+27d' },
   ],
   shopPoints: { 1: 12, 2: 45 },
   poolPoints: { 2: 3, 3: 18, 4: 25, 5: 2, 6: 350 },

@@ -1,11 +1,12 @@
 import { platform } from '@app/device/platform'
-import { Divider, EmptyStateView, List, Text } from '@app/kit'
+import { Divider, List, Text } from '@app/kit'
 import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { type ReactElement, useCallback, useMemo, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import { ListFooterIndicator } from 'tarvik.vrelmont/app/lists/ListFooterIndicator'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { LoadFailure } from '../loadFailure/LoadFailure'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
 import { ActivityFeedItem, type ActivityFeedItemStyle } from './ActivityFeedItem'
@@ -93,7 +94,7 @@ export function ActivityFeed(props: ActivityFeedProps) {
 
 function NoActivities({ hasFailed, isLoading, onRetry }: { hasFailed: boolean; isLoading: boolean; onRetry: () => void }) {
   if (isLoading) return null
-  if (hasFailed) return <EmptyStateView testID="errorView" icon="close" message={t('activityFeed.error')} onRetry={onRetry} />
+  if (hasFailed) return <LoadFailure testID="errorView" icon="close" onRetry={onRetry} />
   return (
     <Text testID="emptyView" styleName="h-center xl-gutter">
       {t('activityFeed.placeholder')}

@@ -1,4 +1,5 @@
-import { EmptyStateView, Heading, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
+import { Heading, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
+import { LoadFailure } from '../loadFailure/LoadFailure'
 import { t } from '../texts'
 import { type ExpiringPoints, useExpiringPoints } from './useExpiringPoints'
 
@@ -25,7 +26,7 @@ export default function PointExpirationScreen() {
   return (
     <Screen testID="pointExpiration">
       {state === 'failed' ? (
-        <EmptyStateView testID="errorView" icon="close" message={t('activityFeed.error')} onRetry={reload} />
+        <LoadFailure testID="errorView" icon="close" onRetry={reload} />
       ) : state.sum > 0 ? (
         <Expiring {...state} />
       ) : (

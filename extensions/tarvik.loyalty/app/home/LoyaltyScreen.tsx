@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { bindStyle, EmptyStateView, PullToRefresh, Screen, ScrollView, Spinner } from '@app/kit'
+import { bindStyle, PullToRefresh, Screen, ScrollView, Spinner } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { type ComponentType, useLayoutEffect, useRef, useState } from 'react'
@@ -9,6 +9,7 @@ import { FriendInviteModal } from '../invitations/FriendInviteModal'
 import { ext } from '../names'
 import { t } from '../texts'
 import { getLoyaltyCard } from './customerCard'
+import { HomeFailure } from './HomeFailure'
 import { readScreenSettings } from './screenSettings'
 import { toSection } from './sectionOrder'
 import { HomeSection } from './sections'
@@ -46,13 +47,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))((props: LoyaltyScre
   return (
     <Screen testID="loyalty.screen">
       {resources.hasFailed ? (
-        <EmptyStateView
-          testID="loyalty.error"
-          icon="error"
-          message={t('activityFeed.error')}
-          retryButtonTitle={t('sendPointsScreen.list.retry')}
-          onRetry={resources.tryAgain}
-        />
+        <HomeFailure onRetry={resources.tryAgain} showCard={canShowCard ? () => panel.current?.onCardPress() : undefined} />
       ) : home && resources.isReady ? (
         <HomeContent home={home} isOnline={resources.isOnline} style={props.style} />
       ) : (

@@ -3,6 +3,7 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useRef, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { LoadFailure } from '../../loadFailure/LoadFailure'
 import { ext } from '../../names'
 import type { Bounty, Id, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
@@ -100,7 +101,7 @@ function MissingReward({ isLoading, hasFailed, reload }: { isLoading: boolean; h
   return (
     <Screen>
       {hasFailed ? (
-        <EmptyStateView testID="reward.error" icon="error" message={t('activityFeed.error')} onRetry={reload} />
+        <LoadFailure testID="reward.error" onRetry={reload} />
       ) : (
         <EmptyStateView testID="reward.missing" icon="error" message={t('bountyDetailsScreen.rewardNotAvailable')} />
       )}

@@ -29,7 +29,7 @@ export const BountyList = bindStyle(ext('BountyList'))((props: BountyListProps) 
   const { getBounties, fetchBounties, filters = noFilters, categoryName = '', shopId = null, style } = props
   const [isSorted] = useState(useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled === true))
   const fetch = shopId === null ? fetchBounties : undefined
-  const { data, isLoading, load, refresh } = useRewardSource('rewards', { read: getBounties, fetch, filters })
+  const { data, isLoading, hasFailed, load, refresh } = useRewardSource('rewards', { read: getBounties, fetch, filters })
 
   const rewards = useMemo(() => {
     const all = Array.isArray(data) ? data : (data?.in_shop ?? [])
@@ -50,7 +50,9 @@ export const BountyList = bindStyle(ext('BountyList'))((props: BountyListProps) 
       rewards={rewards}
       renderRow={renderRow}
       header={<ListHeader {...props} isLoading={isLoading} onFilterChange={load} hostHeader={props.renderListHeaderComponent} />}
-      empty={!isLoading && props.renderNoBountiesComponent?.()}
+      isLoading={isLoading}
+      hasFailed={hasFailed}
+      renderEmpty={props.renderNoBountiesComponent}
       scrollEnabled={props.scrollEnabled ?? false}
       isFilterOpen={props.isFilterCollapsed === false}
       onRefresh={refresh}

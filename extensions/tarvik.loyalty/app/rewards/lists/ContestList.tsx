@@ -25,7 +25,7 @@ const noFilters: never[] = []
 export const ContestList = bindStyle(ext('ContestList'))((props: ContestListProps) => {
   const { getContests, fetchContests, filters = noFilters, categoryName = '', newBountyLayout, style } = props
   const source = { read: getContests, fetch: fetchContests, filters }
-  const { data, isLoading, load, refresh } = useRewardSource('contests', source)
+  const { data, isLoading, hasFailed, load, refresh } = useRewardSource('contests', source)
 
   const contests = useMemo(() => {
     const all = Array.isArray(data) ? data : (data?.contest ?? [])
@@ -42,7 +42,9 @@ export const ContestList = bindStyle(ext('ContestList'))((props: ContestListProp
       rewards={contests}
       renderRow={renderRow}
       header={<ListHeader {...props} isLoading={isLoading} onFilterChange={load} hostHeader={props.renderListHeaderComponent} />}
-      empty={!isLoading && props.renderNoContestsComponent?.()}
+      isLoading={isLoading}
+      hasFailed={hasFailed}
+      renderEmpty={props.renderNoContestsComponent}
       scrollEnabled={props.scrollEnabled ?? false}
       isFilterOpen={false}
       onRefresh={refresh}

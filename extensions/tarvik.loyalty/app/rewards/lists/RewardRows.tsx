@@ -2,13 +2,16 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { List, View } from '@app/kit'
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { InlineLoadFailure } from '../../loadFailure/InlineLoadFailure'
 import type { Bounty } from '../../records'
 
 interface RewardRowsProps {
   rewards: Bounty[]
   renderRow: (reward: Bounty) => ReactElement
   header: ReactElement
-  empty: ReactNode
+  isLoading: boolean
+  hasFailed: boolean
+  renderEmpty?: () => ReactNode
   /** The list scrolls by itself; else it stands on a page that does. */
   scrollEnabled: boolean
   /** Changing to true brings the top into view. */
@@ -16,6 +19,12 @@ interface RewardRowsProps {
   onRefresh: () => void
   testID: string
   style?: any
+}
+
+/** A list that could not be loaded is not an empty one. */
+function NoRewards({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
+  if (isLoading) return null
+  return hasFailed ? <InlineLoadFailure onRetry={onRefresh} /> : renderEmpty?.()
 }
 
 const FIRST_ROWS = 12
@@ -28,12 +37,13 @@ function useGrowingNumber(total: number): number {
   return number
 }
 
-function PageRows({ rewards, renderRow, header, empty, testID, style }: RewardRowsProps) {
+function PageRows(props: RewardRowsProps) {
+  const { rewards, renderRow, header, testID, style } = props
   const shown = useGrowingNumber(rewards.length)
   return (
     <View testID={testID}>
       {header}
-      {rewards.length === 0 && empty}
+      {rewards.length === 0 && <NoRewards {...props} />}
       {rewards.slice(0, shown).map((reward, index) => (
         <View key={reward.id}>
           {index > 0 && <View style={style?.dividerStyle} />}
@@ -44,7 +54,8 @@ function PageRows({ rewards, renderRow, header, empty, testID, style }: RewardRo
   )
 }
 
-function ScrollingRows({ rewards, renderRow, header, empty, isFilterOpen, onRefresh, testID, style }: RewardRowsProps) {
+function ScrollingRows(props: RewardRowsProps) {
+  const { rewards, renderRow, header, isFilterOpen, onRefresh, testID, style } = props
   const list = useRef<{ scrollToOffset(to: { offset: number; animated: boolean }): void }>(null)
   useEffect(() => {
     if (isFilterOpen) list.current?.scrollToOffset({ offset: 0, animated: true })
@@ -58,7 +69,7 @@ function ScrollingRows({ rewards, renderRow, header, empty, isFilterOpen, onRefr
       renderItem={({ item }: { item: Bounty }) => renderRow(item)}
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}
       ListHeaderComponent={header}
-      ListEmptyComponent={() => empty}
+      ListEmptyComponent={<NoRewards {...props} />}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
     />
   )

@@ -58,7 +58,8 @@ export function useRewardSource(kind: Kind, { read, fetch, filters }: RewardSour
 
   return {
     data,
-    isLoading: (isBusy(data) || !isInitialized(data) || !isValid(data)) && !isError(data),
+    isLoading: isBusy(data) || ((!isInitialized(data) || !isValid(data)) && !isError(data)),
+    hasFailed: fetch !== undefined && isError(data) && !isBusy(data),
     load,
     refresh: () => load(filter.text),
   }

@@ -38,7 +38,7 @@ export const points: typeof english = {
     },
     stamps: { zero: '', one: '{{prefix}} {{count}} Stempel', other: '{{prefix}} {{count}} Stempel' },
     placeholder: 'Du hast noch keine {{pointNamePlural}} gesammelt.',
-    error: 'Der Verlauf konnte nicht geladen werden',
+    error: 'Beim Laden ist ein Fehler aufgetreten',
   },
   activityFeedScreen: { tabRouteTitle: { all: 'Verlauf', receipt: 'Belege' } },
   expiringPoints: {
