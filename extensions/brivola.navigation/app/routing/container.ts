@@ -21,12 +21,27 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
   return found
 }
 
+/**
+ * The navigator inside a route, when the route was opened at that screen before. It can be told directly: the library
+ * would hand it the screen in a second drawing of the whole navigation.
+ */
+function openedBefore(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
+  const route = holder?.routes.find(open => open.name === name)
+  const isSameScreen = (route?.params as Params | undefined)?.screen === screen && !(params as Params | undefined)?.key
+  return isSameScreen && route?.state?.stale === false ? route.state.key : undefined
+}
+
 /** Returns to the open route of that name (and `params.key`), else opens it. */
 export function goTo(name: string, params?: Params) {
   const root = rootState()
   if (!root) return
   const { inside, outside } = navigators(root)
   const holder = [...inside, ...outside].find(state => state.routeNames.includes(name))
+  const target = params?.screen ? openedBefore(holder, name, params) : undefined
+  if (target) {
+    const toScreen = CommonActions.navigate(params!.screen as string, params!.params as Params, { pop: true })
+    return navigationRef.dispatch({ ...toScreen, target })
+  }
   // Without `pop` the library opens a second route beside the open one.
   const nested = params && 'screen' in params ? { pop: true, ...params } : params
   navigationRef.dispatch({ ...CommonActions.navigate(name, nested, { pop: true }), ...(holder && { target: holder.key }) })
