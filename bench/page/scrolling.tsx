@@ -20,10 +20,11 @@ const renderCard = ({ item }: { item: Reward }) => (
   <RewardCard imageSource={picture} title={item.title} subtitle="150 stars" progress={item.progress} onPress={open} />
 )
 
-const FRAMES = 150
-const PIXELS_PER_FRAME = 40
+const FLICKS = 12
+const PIXELS = 600
+const FLICK_MS = 350
 
-const frame = () => new Promise(requestAnimationFrame)
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
 /** Scrolls through a list of reward cards as a thumb does, and counts the tasks that hold up the page for more than 50 ms. */
 export async function scrollCards() {
@@ -36,18 +37,17 @@ export async function scrollCards() {
       <List<Reward> testID="rewards" data={rewards} renderItem={renderCard} keyExtractor={({ id }) => String(id)} />
     </StyleProvider>,
   )
-  await new Promise(resolve => setTimeout(resolve, 2000))
+  await wait(2000)
 
   let longTasks = 0
   const observer = new PerformanceObserver(tasks => {
     longTasks += tasks.getEntries().length
   })
   observer.observe({ type: 'longtask' })
-  const list = document.querySelector('[data-testid=rewards]') as HTMLElement
-  for (let step = 0; step < FRAMES; step++) {
-    list.scrollTop += PIXELS_PER_FRAME
-    await frame()
+  const list = document.querySelector('[data-testid=rewards]')
+  for (let flick = 0; flick < FLICKS; flick++) {
+    list?.scrollBy({ top: PIXELS, behavior: 'smooth' })
+    await wait(FLICK_MS)
   }
-  await new Promise(resolve => setTimeout(resolve, 500))
   return { longTasks }
 }

@@ -8,8 +8,9 @@ import { scrolling } from './scrolling'
 
 export type ListProps<T> = Kit<FlatListProps<T>>
 
-/** Few rows at a time, so that the list answers the thumb in between. */
-const BATCH = 4
+/** Few rows at a time, and five screens of them on each side: the list answers the thumb in between. */
+const BATCH = 3
+const WINDOW = 11
 
 type RowProps = ListRenderItemInfo<any> & { render: ListRenderItem<any>; extraData: unknown }
 
@@ -27,6 +28,7 @@ function VirtualList<T>({ onRefresh, refreshing, refreshControl, onScrollBeginDr
   return (
     <FlatList<T>
       maxToRenderPerBatch={BATCH}
+      windowSize={WINDOW}
       {...scrolling(props)}
       {...drags}
       renderItem={renderItem}
