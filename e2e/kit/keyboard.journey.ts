@@ -65,7 +65,7 @@ for (const opener of ['components.dialog', 'components.fullScreenModal', 'compon
 
 test('Escape closes a sheet before the page that it stands in', async ({ components }) => {
   await components.getByTestId('components.sheet.sort').press('Enter')
-  const page = components.getByRole('dialog')
+  const page = components.getByRole('dialog', { name: 'Filialen' })
   const opener = page.getByTestId('button.sort')
   await opener.press('Enter')
   const close = page.getByRole('button', { name: 'Schließen' }).last()

@@ -50,6 +50,7 @@ export const FullScreenModalWrapper = bindStyle(ext('FullScreenModalWrapper'))((
       deviceHeight={height}
       backdropTransitionOutTiming={0}
       backdropOpacity={BACKDROP_OPACITY}
+      accessibilityLabel={navBarTitle || undefined}
       onBackButtonPress={closeModal}
       onBackdropPress={closeOnBackdropPress ? closeModal : undefined}
       {...modalProps}
