@@ -42,6 +42,16 @@ export class App {
     }, session)
   }
 
+  /** The customer looks at another app for a moment. */
+  leaveAndReturn() {
+    return this.page.evaluate(() => {
+      for (const state of ['hidden', 'visible']) {
+        Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
+        document.dispatchEvent(new Event('visibilitychange'))
+      }
+    })
+  }
+
   /** A request to the development controls. */
   async control(method: string, path: string, body?: unknown) {
     const response = await fetch(`${this.server.url}/dev/${path}`, {

@@ -10,9 +10,10 @@ test('the card slides in, turns at a tap, and is still there after the app was l
 
   await page.getByTestId('card.flip').click()
   await expect(card.getByTestId('card.customer_id').last()).toBeInViewport()
-  const other = await page.context().newPage()
-  await other.bringToFront()
-  await page.bringToFront()
+  const isPointLoad = (request: { path: string }) => request.path.includes('customer-relationships/client/')
+  const before = (await app.requests()).filter(isPointLoad).length
+  await app.leaveAndReturn()
+  await expect.poll(async () => (await app.requests()).filter(isPointLoad).length).toBeGreaterThan(before)
   await expect(card).toBeInViewport()
 
   await page.getByTestId('loyaltyCard.close').click()
@@ -31,6 +32,14 @@ test('without internet there are the notice and the card, nothing else', async (
   await expect(club.points).toBeHidden()
   await expect(page.getByTestId('bountyList.rewards')).toBeHidden()
 
+  await page.getByTestId('button.loyaltyCard').click()
+  await expect(page.getByTestId('customerCard').getByText('Mila Berger')).toBeInViewport()
+})
+
+test('the till gets the card while the server is down', async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'GET customer-relationships/client/*', status: 503, body: {} })
+  await app.open()
+  await expect(page.getByTestId('loyalty.error')).toBeVisible()
   await page.getByTestId('button.loyaltyCard').click()
   await expect(page.getByTestId('customerCard').getByText('Mila Berger')).toBeInViewport()
 })

@@ -1,3 +1,4 @@
+import { linkTo } from '../account/accountTest'
 import { expect, test } from './loyaltyTest'
 
 test("a friend's link opens the dialog with his code; a wrong code can be corrected", async ({ app, page, club }) => {
@@ -14,18 +15,34 @@ test("a friend's link opens the dialog with his code; a wrong code can be correc
   await expect(club.points).toHaveText('360 Sterne')
 })
 
+test.describe('with a clipboard', () => {
+  test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
+
+  test('a customer copies his invite code, and sends a link with it', async ({ app, page }) => {
+    const clipboard = () => page.evaluate(() => navigator.clipboard.readText())
+    // Without a share sheet the message is copied.
+    await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'share', { value: undefined }))
+    await app.open()
+    await page.getByTestId('button.friendInvite').click()
+    await page.getByTestId('button.copyToClipboard').click()
+    await expect.poll(clipboard).toBe('MILA77')
+    await page.getByTestId('button.shareInviteCode').click()
+    await expect(page.getByTestId('modal.friendInvite')).toBeHidden()
+    await expect.poll(clipboard).toContain('invite_code=MILA77')
+  })
+})
+
 test.describe('a friend who was sent points', () => {
   test.use({ customer: 'jonas' })
 
   test('collects them once', async ({ app, page, club }) => {
     const sent = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
-    const link = `/?data=${encodeURIComponent(JSON.stringify(sent))}`
-    await app.open(link)
+    await app.open(linkTo(sent))
     await expect(page.getByTestId('transferPoints.REDEEMED')).toContainText('20 Sterne')
     await page.getByTestId('transferPoints.close').click()
     await expect(club.points).toHaveText('60 Sterne')
 
-    await app.open(link)
+    await app.open(linkTo(sent))
     await expect(page.getByTestId('transferPoints.ERROR')).toBeVisible()
     await page.getByTestId('transferPoints.close').click()
     await expect(club.points).toHaveText('60 Sterne')

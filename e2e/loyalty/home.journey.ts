@@ -45,6 +45,17 @@ test('the history loads page by page, and tells which points expire', async ({ a
   await expect(page.getByTestId('pointExpiration.line')).toHaveText([/40 Sterne/, /25 Sterne/])
 })
 
+test('rewards that cannot be loaded are not taken for none', async ({ app, page, club }) => {
+  const list = '**/bounties-list/'
+  await page.route(list, route => route.abort())
+  await app.open()
+  const again = page.getByTestId('bountyList.rewards').getByRole('button', { name: 'Erneut versuchen' })
+  await expect(again).toBeVisible()
+  await page.unroute(list)
+  await again.click()
+  await expect(club.reward('Melange')).toBeVisible()
+})
+
 test('when the server is down an error view brings the content back', async ({ app, page, club }) => {
   const path = 'customer-relationships/client/'
   await app.control('POST', 'rules', { match: `GET ${path}*`, status: 503, body: {} })

@@ -1,3 +1,4 @@
+import { forCustomersOnly, linkTo } from '../account/accountTest'
 import { expect, test } from './loyaltyTest'
 
 const rewardsOf = (requests: { method: string; path: string }[]) =>
@@ -24,6 +25,74 @@ test('a refused redemption does not look like a success and costs nothing', asyn
   await club.alert.getByRole('button', { name: 'OK' }).click()
   await page.goBack()
   await expect(club.points).toHaveText('350 Sterne')
+})
+
+test('a reward that is left while the server is slow is not paid for again', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Melange').click()
+  const redeem = page.getByTestId('reward.redeem').filter({ visible: true })
+  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 4000 })
+  await redeem.click()
+  await club.alert.getByRole('button', { name: 'Bestätigen' }).click()
+  await page.getByRole('button', { name: 'Zurück' }).click()
+  await club.reward('Melange').click()
+  await expect(redeem).toBeDisabled()
+  await club.alert.getByRole('button', { name: 'OK' }).click()
+  // He has come back to the reward himself, and stays there.
+  await expect(redeem).toBeEnabled()
+  await page.getByRole('button', { name: 'Zurück' }).click()
+  await expect(club.points).toHaveText('250 Sterne')
+  expect(rewardsOf(await app.requests())).toHaveLength(1)
+})
+
+test.describe('with a clipboard', () => {
+  test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
+
+  test('a reward of the web shop gives its code as text and for scanners, and shows it again', async ({ app, page, club }) => {
+    const codes = page.getByTestId('modal.promoCodes')
+    const text = codes.getByTestId('promoCodes.text')
+    await app.open()
+    await club.reward('10 % im Webshop').click()
+    await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
+    await expect(text).toHaveText(/[A-Z0-9]{8}/)
+    // For both kinds of scanner.
+    await expect(codes.locator('svg').nth(1)).toBeVisible()
+    const code = (await text.innerText()).split('\n').at(-1)
+    await codes.getByTestId('button.copyPromoCodes').click()
+    await expect(page.getByText('Inhalt kopiert')).toBeVisible()
+    expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(code)
+
+    await codes.getByRole('button', { name: 'Schließen' }).click()
+    await club.reward('10 % im Webshop').click()
+    await page.getByTestId('button.activatedPromoCode').click()
+    await expect(text).toContainText(code!)
+  })
+})
+
+test('a lamp is switched on and off again', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Leselampe').click()
+  await page.getByRole('button', { name: 'Aktivieren' }).dblclick()
+  await page.getByRole('button', { name: 'Deaktivieren' }).click()
+  await expect(page.getByRole('button', { name: 'Aktivieren' })).toBeEnabled()
+  const changes = (await app.requests()).filter(({ method }) => method === 'PATCH')
+  expect(changes.map(({ status }) => status)).toEqual([200, 200])
+})
+
+test.describe('opened by a link', () => {
+  // Without the loyalty home, whose lists would load the rewards too.
+  test.use({ serverOptions: { document: forCustomersOnly } })
+
+  test('a reward that cannot be loaded is there as soon as the server is', async ({ app, page }) => {
+    const list = '**/bounties-list/'
+    await page.route(list, route => route.abort())
+    await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))
+    const error = page.getByTestId('reward.error')
+    await expect(error).toBeVisible()
+    await page.unroute(list)
+    await error.getByRole('button').click()
+    await expect(page.getByTestId('reward.details')).toContainText('Melange')
+  })
 })
 
 test('a reward out of reach is saved for, and let go again', async ({ app, page, club }) => {

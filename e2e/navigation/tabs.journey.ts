@@ -1,15 +1,6 @@
 import type { Locator } from '@playwright/test'
-import { expect, type Page, test } from '../app'
+import { expect, test } from '../app'
 import { documentWithTabs, entry, folder, themePicker } from '../clientDocument'
-
-/** The customer looks at another app for a moment. */
-const returnToApp = (page: Page) =>
-  page.evaluate(() => {
-    for (const state of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }
-  })
 
 test('the app opens with its tabs, the first one selected', async ({ app, page }) => {
   await app.signIn('mila')
@@ -83,7 +74,7 @@ test.describe('while the app runs', () => {
     for (const group of ['11', '12']) {
       const status = [{ id: 1, name: 'Status', icon: '', definition_app: { brivola_user_group_id: group } }]
       await app.control('PATCH', 'users/mila', { relationship: { status } })
-      await returnToApp(page)
+      await app.leaveAndReturn()
       await expect(goldTab).toHaveCount(group === '12' ? 1 : 0)
       await expect(page.getByTestId('screen.themePicker')).toBeVisible()
     }

@@ -1,6 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import type { Dispatch, LoadSuccess } from '@app/resources'
+import { useRef } from 'react'
 import { useDispatch } from 'react-redux'
 import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
@@ -56,5 +57,16 @@ export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () =>
     if (shouldShowConfirmationDialog(pressed, 'activate')) showActivateAlert(pressed, () => change(pressed, true))
     else change(pressed, true)
   }
-  return { isLoading: isBusy, press: () => void afterInteractions(() => reward && press(reward)) }
+
+  // The second half of a double tap would repeat the change.
+  const isWaiting = useRef(false)
+  function pressOnce() {
+    if (!reward || isWaiting.current) return
+    isWaiting.current = true
+    afterInteractions(() => {
+      isWaiting.current = false
+      press(reward)
+    })
+  }
+  return { isLoading: isBusy, press: pressOnce }
 }

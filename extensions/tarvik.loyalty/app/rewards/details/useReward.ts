@@ -14,8 +14,12 @@ export const findReward = (lists: BountyLists, id?: Id): Bounty | undefined =>
     .flat()
     .find(reward => isSameId(reward?.id, id))
 
-const findCodes = (records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined =>
-  Array.isArray(records) ? records.findLast(({ bounty }) => isSameId(bounty?.id, id)) : undefined
+/** Of several activations the one whose codes last longest, which is the newest. */
+function findCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
+  const own = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
+  const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''
+  return own.reduce<PromoCodeRecord | undefined>((last, next) => (last && end(last) > end(next) ? last : next), undefined)
+}
 
 /** The reward as the server last told it. What is there stays while it is loaded anew: it may be open at the till. */
 export function useReward(rewardId?: Id) {

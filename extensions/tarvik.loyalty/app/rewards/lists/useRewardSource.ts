@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { type Dispatch, entry, isBusy, isError, isInitialized, isValid, readList } from '@app/resources'
 import { useEffect, useRef, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/filter/filterKey'
 import type { FilterItem } from 'tarvik.vrelmont/app/filter/types'
 import type { Bounty, BountyLists } from '../../records'
@@ -29,6 +29,7 @@ export interface RewardSource {
 /** The rewards or contests of a list, and how it loads them. */
 export function useRewardSource(kind: Kind, { read, fetch, filters }: RewardSource) {
   const dispatch = useDispatch<Dispatch>()
+  const store = useStore()
   const [filter, setFilter] = useState(lastFilters[kind])
   const isFiltered = filters.length > 0 && fetch !== undefined
   const data: Bounty[] | BountyLists = useSelector((state: any) =>
@@ -38,7 +39,8 @@ export function useRewardSource(kind: Kind, { read, fetch, filters }: RewardSour
   const isMounted = useRef(true)
   const load = (text = '{}') =>
     afterInteractions(() => {
-      if (!fetch) return
+      // Rewards and contests come in one answer: whichever list is first asks for both.
+      if (!fetch || (!isFiltered && isBusy(read(store.getState())))) return
       if (isFiltered) {
         lastFilters[kind] = { text, key: generateFilterKey(text) }
         if (isMounted.current) setFilter(lastFilters[kind])
