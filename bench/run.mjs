@@ -6,23 +6,31 @@ import { openBrowser } from './browser.mjs'
 import { builds, serveBuilds } from './builds.mjs'
 import { table } from './table.mjs'
 
-const rounds = Number(process.argv[2] ?? 9)
+const rounds = Number(process.argv[2] ?? 5)
 const stop = await serveBuilds()
 const browser = await openBrowser()
-const { startUp, inPage } = browser
+const { startUp, customerStart, moveAround, inPage, scroll } = browser
 
 /** Measured by turns, so that whatever else the machine does meets all of them; each gives a record of numbers. */
 const subjects = {
   app: () => startUp(builds.app.url),
   minimal: () => startUp(builds.minimal.url),
+  customer: () => customerStart(builds.app.url),
+  moves: () => moveAround(builds.app.url),
   kitRows: () => inPage(builds.page.url, 'drawRows', 'kit'),
   plainRows: () => inPage(builds.page.url, 'drawRows', 'plain'),
   list: () => inPage(builds.page.url, 'readResources'),
-  cards: () => inPage(builds.page.url, 'scrollCards'),
   theme: () => inPage(builds.page.url, 'resolveTheme'),
+  cards: () => scroll(builds.page.url, 'cards'),
+  activities: () => scroll(builds.page.url, 'activities'),
+  rewards: () => scroll(builds.page.url, 'rewards'),
+  rewardsOnPage: () => scroll(builds.page.url, 'rewardsOnPage'),
 }
 
-const times = (most, aim) => ({ text: `at most ${most} times, better ${aim}`, holds: (value, other) => value <= most * other })
+const times = (most, aim) => ({
+  text: `at most ${most} times${aim ? `, better ${aim}` : ''}`,
+  holds: (value, other) => value <= most * other,
+})
 const below = most => ({ text: `less than ${most}`, holds: value => value < most })
 const count = wanted => ({ text: String(wanted), holds: value => value === wanted })
 
@@ -30,9 +38,20 @@ const count = wanted => ({ text: String(wanted), holds: value => value === wante
 const rows = [
   { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2, 1.5) },
+  {
+    name: "A customer's points on the loyalty home, ms",
+    value: 'customer.content',
+    against: 'customer.text',
+    target: times(1.5),
+  },
+  { name: 'Scripts run to change the tab, ms', value: 'moves.tab', target: below(100) },
+  { name: 'Scripts run to open a reward, ms', value: 'moves.screen', target: below(100) },
+  { name: '1,000 reward cards scroll: longest task, ms', value: 'cards.longest', target: below(50) },
+  { name: '5,000 activities scroll: longest task, ms', value: 'activities.longest', target: below(50) },
+  { name: '5,000 rewards scroll: longest task, ms', value: 'rewards.longest', target: below(50) },
+  { name: 'The same on a page with other content, ms', value: 'rewardsOnPage.longest', target: below(50) },
   { name: '1,000 rows of kit components drawn, ms', value: 'kitRows.draw', against: 'plainRows.draw', target: times(1.5, 1.2) },
   { name: 'The same rows drawn again, ms', value: 'kitRows.redraw', against: 'plainRows.redraw', target: times(1.5, 1.2) },
-  { name: 'Tasks over 50 ms while 1,000 reward cards scroll', value: 'cards.longTasks', target: count(0) },
   { name: 'Theme worked out, ms', value: 'theme.time', target: below(50) },
   { name: '5,000 records read for the first time, ms', value: 'list.firstTime' },
   { name: 'Read after an unrelated change, ms', value: 'list.unrelatedTime' },

@@ -5,7 +5,7 @@ import { createRoot } from 'react-dom/client'
 import * as Native from 'react-native'
 
 const COUNT = 1000
-const picture = { uri: 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==' }
+export const picture = { uri: 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==' }
 const press = () => {}
 
 interface RowProps {

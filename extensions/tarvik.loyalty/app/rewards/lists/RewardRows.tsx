@@ -1,6 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { List, View } from '@app/kit'
-import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { View as NativeView, type ViewStyle } from 'react-native'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { InlineLoadFailure } from '../../loadFailure/InlineLoadFailure'
 import type { Bounty } from '../../records'
@@ -28,7 +29,9 @@ function NoRewards({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsP
 }
 
 const FIRST_ROWS = 12
-const MORE_ROWS = 24
+const MORE_ROWS = 4
+const BLOCK = 24
+const ROW_HEIGHT = 100
 
 /** On a page that scrolls as a whole every row is drawn: the first ones at once, the others while nothing else happens. */
 function useGrowingNumber(total: number): number {
@@ -37,6 +40,28 @@ function useGrowingNumber(total: number): number {
   return number
 }
 
+/** Browsers then lay out and paint only what is near the window, and guess the height of the rest. */
+const restingOutOfSight = (rows: number) =>
+  ({ contentVisibility: 'auto', containIntrinsicSize: `auto ${rows * ROW_HEIGHT}px` }) as ViewStyle
+
+interface RowBlockProps extends Pick<RewardRowsProps, 'rewards' | 'renderRow'> {
+  from: number
+  to: number
+  dividerStyle: any
+}
+
+/** Rows that join the list leave the blocks above them alone: they are neither drawn nor laid out again. */
+const RowBlock = memo(({ rewards, from, to, renderRow, dividerStyle }: RowBlockProps) => (
+  <NativeView style={restingOutOfSight(to - from)}>
+    {rewards.slice(from, to).map((reward, index) => (
+      <View key={reward.id}>
+        {from + index > 0 && <View style={dividerStyle} />}
+        {renderRow(reward)}
+      </View>
+    ))}
+  </NativeView>
+))
+
 function PageRows(props: RewardRowsProps) {
   const { rewards, renderRow, header, testID, style } = props
   const shown = useGrowingNumber(rewards.length)
@@ -44,12 +69,11 @@ function PageRows(props: RewardRowsProps) {
     <View testID={testID}>
       {header}
       {rewards.length === 0 && <NoRewards {...props} />}
-      {rewards.slice(0, shown).map((reward, index) => (
-        <View key={reward.id}>
-          {index > 0 && <View style={style?.dividerStyle} />}
-          {renderRow(reward)}
-        </View>
-      ))}
+      {Array.from({ length: Math.ceil(shown / BLOCK) }, (_, block) => {
+        const from = block * BLOCK
+        const to = Math.min(from + BLOCK, shown)
+        return <RowBlock key={from} {...{ rewards, renderRow, from, to }} dividerStyle={style?.dividerStyle} />
+      })}
     </View>
   )
 }
