@@ -1,7 +1,8 @@
 /** What `fetch` gives for a status and a body; a text stands as it is. */
 export function answerWith(status: number, body: unknown = {}) {
   const text = typeof body === 'string' ? body : JSON.stringify(body)
-  const answer = { ok: status < 300, status, statusText: '', text: async () => text, json: async () => JSON.parse(text) }
+  const headers = { get: () => (typeof body === 'string' ? 'text/html' : 'application/json') }
+  const answer = { ok: status < 300, status, statusText: '', headers, text: async () => text, json: async () => JSON.parse(text) }
   return async () => answer
 }
 

@@ -1,4 +1,5 @@
 import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { useEffect, useRef } from 'react'
 import { useSelector } from 'react-redux'
 import { getAppSettings } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -29,10 +30,17 @@ function postingTexts(state: 'idle' | 'posting' | 'done', count: number, shop?: 
 export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))((props: FacebookPostingModalProps) => {
   const { locationIdentifier = {}, onClose, shop, closeModal, style } = props
   const count = useSelector(getAppSettings)?.facebook_posting_points ?? 0
+  const isClosed = useRef(false)
   function close() {
+    if (isClosed.current) return
+    isClosed.current = true
     closeModal()
     onClose?.()
   }
+  // The phone's back button closes the dialog too: whoever waits must go on.
+  const latestClose = useRef(close)
+  latestClose.current = close
+  useEffect(() => () => latestClose.current(), [])
   const { state, start } = useFacebookPosting(locationIdentifier, shop, close)
   const [title, text] = postingTexts(state, count, shop?.title)
   return (

@@ -31,6 +31,10 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
       })
       .catch((error: any) => console.log('Nothing to propose after the event', error?.status ?? error?.name ?? ''))
       .finally(() => setAsking(false))
+    // The phone's back button closes the dialog too: whoever waits must go on.
+    return () => {
+      if (!isDone.current) onCongratsDone()
+    }
   }, [])
 
   function goOn() {

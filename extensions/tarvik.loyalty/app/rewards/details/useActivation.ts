@@ -3,7 +3,6 @@ import type { Dispatch } from '@app/resources'
 import { useDispatch } from 'react-redux'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
-import { fetchBounties, fetchCustomerRelationship } from '../../requests/requests'
 import { setAllBounties } from '../../state/actions'
 import { t } from '../../texts'
 import { shouldShowConfirmationDialog, showActivateAlert } from './confirmation'
@@ -36,8 +35,8 @@ export function useActivation({ busy, onCodes, onFinish }: Activation) {
       return alertError(isRefused ? 'Die Prämie kann leider nicht aktiviert werden.' : 'Die Prämie ist leider nicht gültig.')
     }
     if (hasLists(answer.bounties)) dispatch(setAllBounties(answer.bounties))
-    else dispatch(fetchBounties()).catch(() => undefined)
-    dispatch(fetchCustomerRelationship()).catch(() => undefined)
+    // It may have cost points, and a list that was asked for before must not have the last word.
+    dispatch(reloadUnwaited())
     const { activated_bounty: activated } = answer
     if (activated && 'activated_promo_codes' in activated) return onCodes(activated)
     showAlert(

@@ -42,7 +42,7 @@ export function ContestRow(props: RowProps) {
 function Standing({ bounty, standing, style }: RowProps & { standing: ReturnType<typeof standingIn> }) {
   switch (standing) {
     case 'participating':
-      return <Text style={{ textAlign: 'right' }}>{t('youAreParticipating')}</Text>
+      return <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1 }}>{t('youAreParticipating')}</Text>
     case 'open':
       return (
         <View styleName="md-gutter-left" style={{ alignItems: 'flex-end' }}>

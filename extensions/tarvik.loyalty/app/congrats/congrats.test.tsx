@@ -1,0 +1,90 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { loadTexts } from '../../test/loadTexts'
+import type { EventAnswer } from '../records'
+import { congratulation } from './congratsTexts'
+import { useFollowUp } from './useFollowUp'
+
+beforeAll(loadTexts)
+
+const shop = { value: 7, title: 'Dorva Mitte' }
+const none = 'Unfortunately we were not able to award any Points for your action'
+
+test.each<[string, EventAnswer, string, string[]]>([
+  ['points', { loyalty_points: 5 }, 'Congratulations', ['You collected 5 Points']],
+  ['nothing', { loyalty_points: 0, shop_points: 0 }, 'Attention', [none]],
+  ['an achievement alone', { achievements: [{}] }, 'Congratulations', ['You collected 0 Points']],
+  [
+    'a stamp',
+    { point_pool: { type: 'SC' }, point_pool_points: 1 },
+    'Coupon redeemed',
+    ['Congratulations. You have successfully redeemed a stamp coupon.'],
+  ],
+  [
+    'points of a pool',
+    { point_pool: { type: 'GN', name: 'Brunch' }, point_pool_points: 3 },
+    'Congratulations',
+    ['You have collected 3 Points at Brunch!'],
+  ],
+  [
+    "a shop's points and others",
+    { shop_points: 4, loyalty_points: 2 },
+    'Congratulations',
+    ['You have successfully collected 4 Dorva Mitte Points!', 'And you also collected 2 Vrelmont Points!'],
+  ],
+  [
+    'messages, the last one first',
+    { loyalty_points: 1, actions: { a: { x: { message: 'one' }, y: { message: 'two' } }, b: { z: { message: '' } } } },
+    'Congratulations',
+    ['You collected 1 Point', 'two\n\none'],
+  ],
+])('a congratulation for %s', (_, answer, title, texts) => {
+  expect(congratulation(answer, shop)).toEqual({ title, texts })
+})
+
+test('a notification brings its own text, unless a part of it is missing', () => {
+  expect(congratulation({}, null, { notificationTitle: 'Hi', notificationMessage: 'there' })).toEqual({
+    title: 'Hi',
+    texts: ['there'],
+  })
+  expect(congratulation({}, null, { notificationTitle: 'Hi', notificationMessage: ' ' }).texts).toEqual([none])
+})
+
+async function open(offered: string[]) {
+  serve({ 'available-actions': answerWith(200, { actions: offered.map(key => ({ key })) }) })
+  const store = startStore()
+  store.setSettings({ receipt: { enable_receipt_archive: true } })
+  const onCongratsDone = jest.fn()
+  const props = { locationIdentifier: { rksv_bon_id: '3' }, shop, onCongratsDone }
+  const hook = renderHook(() => useFollowUp(props, jest.fn()), {
+    wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider>,
+  })
+  await act(async () => undefined)
+  const queue = () => store.getState()['tarvik.vrelmont'].modalQueue.queue.map((item: any) => item.componentName)
+  return { ...hook, queue, onCongratsDone }
+}
+
+test.each([
+  [['FACEBOOK_POSTING', 'LOCATION_RATING'], ['FacebookPostingModal', 'ReceiptArchiveModal'], 0],
+  [['LOCATION_RATING'], ['RatingInlineView', 'ReceiptArchiveModal'], 0],
+  [[], ['ReceiptArchiveModal'], 1],
+])('after a receipt for which the server offers %j, two presses open %j once', async (offered, opened, ends) => {
+  const { result, queue, onCongratsDone, unmount } = await open(offered)
+  act(() => {
+    result.current.goOn()
+    result.current.goOn()
+  })
+  unmount()
+  expect(queue()).toEqual(opened)
+  expect(onCongratsDone).toHaveBeenCalledTimes(ends)
+})
+
+test('whoever waits for the end goes on, also when the dialog is closed without a press', async () => {
+  const { unmount, queue, onCongratsDone } = await open(['FACEBOOK_POSTING'])
+  unmount()
+  expect(queue()).toEqual([])
+  expect(onCongratsDone).toHaveBeenCalledTimes(1)
+})
