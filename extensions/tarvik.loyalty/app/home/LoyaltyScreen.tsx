@@ -79,16 +79,15 @@ const AccountItem = (props: { onPress: () => void }) => (
 
 function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean; style: any }) {
   const { tintColor, colors, progressBackgroundColor } = style.refreshControl ?? {}
-  const refreshControl = (
+  const refreshControl = isOnline ? (
     <PullToRefresh
       refreshing={false}
-      enabled={isOnline}
       tintColor={tintColor}
       colors={[colors]}
       progressBackgroundColor={progressBackgroundColor}
       onRefresh={home.refreshLoyaltyContent}
     />
-  )
+  ) : undefined
   return (
     <>
       <OfflineNotice />
