@@ -46,7 +46,7 @@ test('the address never tells what is shown, nor who is signed in', async ({ app
   await app.open()
   await page.getByTestId('fab').click()
   await page.getByRole('button', { name: 'Neue Prämie' }).click()
-  await expect(page.getByTestId('fab')).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Neue Prämie' })).toHaveCount(0)
   await expect(page).toHaveURL(`${appUrl}/`)
   const remembered = await page.evaluate(() => JSON.stringify([history.state, document.title]))
   expect(remembered).not.toMatch(/tok-|token|greta/i)

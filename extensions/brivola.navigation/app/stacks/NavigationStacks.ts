@@ -43,6 +43,10 @@ function removeNavigationStack(name: string) {
 function openStack(name: string, params: RouteParams = {}, screenId?: string) {
   const registered = registeredStacks.find(stack => stack.name === name)
   if (!registered && name !== MODAL) throw new Error(`Stack with name ${name} is not registered`)
+  // Of an extension that this build lacks, say: the stack would open at its first screen, whatever that is.
+  if (registered && screenId && !registered.stack.screens.some(screen => screen.name === screenId)) {
+    return console.warn(`The stack "${name}" has no screen "${screenId}".`)
+  }
   // A stack that was left by the back button is not open any more: its old return point no longer counts.
   if (!openStacks.has(name) || !isOpen(name)) openStacks.set(name, getCurrentRoute() as Route | undefined)
   const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name

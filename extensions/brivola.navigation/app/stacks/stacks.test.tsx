@@ -60,6 +60,10 @@ describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
     expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
   })
 
+  test('stays closed for a screen that it lacks', async () => {
+    expect(await inTurn(details, open('Payments'))).toBe('client.home.Details')
+  })
+
   test('closes by the way that its opener knows', async () => {
     expect(await inTurn(open(), () => NavigationStacks.closeStack(name, toNews))).toBe('client.news.News')
   })
