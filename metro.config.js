@@ -1,5 +1,6 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
+const lightenStart = require('./app/build/startFiles')
 
 const config = getDefaultConfig(__dirname)
 
@@ -29,22 +30,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return light ? { type: 'sourceFile', filePath: join(__dirname, light) } : context.resolveRequest(context, name, platform)
 }
 
-config.transformer.asyncRequireModulePath = join(__dirname, 'app/start/loadCode.js')
-
-/**
- * What several screens share is a file of its own, which Expo's page loads with the app. Here the page only names it,
- * and the first of those screens loads it: the start stays as light with a hundred screens as with ten.
- */
-const serialize = config.serializer.customSerializer
-config.serializer.customSerializer = async (...graph) => {
-  const bundle = await serialize(...graph)
-  const shared = bundle.artifacts?.find(({ type, filename }) => type === 'js' && filename.includes('/__common-'))
-  if (shared) {
-    shared.metadata.isAsync = true
-    const source = `<meta id="shared-code" content="/${shared.filename}" />`
-    bundle.artifacts.push({ type: 'css-external', filename: 'shared-code', originFilename: '', metadata: {}, source })
-  }
-  return bundle
-}
+lightenStart(config)
 
 module.exports = config

@@ -1,5 +1,6 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
+const lightenStart = require('../app/build/startFiles')
 
 /** Metro's configuration for a small project in this folder: the packages and the bundling are the app's own. */
 module.exports = folder => {
@@ -8,5 +9,6 @@ module.exports = folder => {
   const config = getDefaultConfig(folder)
   config.watchFolders = [root]
   config.transformer.getTransformOptions = transformer.getTransformOptions
+  lightenStart(config)
   return config
 }

@@ -13,9 +13,8 @@ const { startUp, customerStart, moveAround, inPage, scroll } = browser
 
 /** Measured by turns, so that whatever else the machine does meets all of them; each gives a record of numbers. */
 const subjects = {
-  app: () => startUp(builds.app.url),
+  app: () => customerStart(builds.app.url),
   minimal: () => startUp(builds.minimal.url),
-  customer: () => customerStart(builds.app.url),
   moves: () => moveAround(builds.app.url),
   kitRows: () => inPage(builds.page.url, 'drawRows', 'kit'),
   plainRows: () => inPage(builds.page.url, 'drawRows', 'plain'),
@@ -37,6 +36,7 @@ const count = wanted => ({ text: String(wanted), holds: value => value === wante
 /** The rows of the table: a number of a subject, and the one that it is compared with. */
 const rows = [
   { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
+  { name: 'Processor time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2, 1.5) },
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2, 1.5) },
   {
     name: "A customer's points on the loyalty home, ms",

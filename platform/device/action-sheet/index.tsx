@@ -1,4 +1,3 @@
-import { afterInteractions } from '@app/device/after-interactions'
 import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react'
 import type { Question } from './Sheet'
 
@@ -14,17 +13,20 @@ export function showActionSheet(options: string[], cancelIndex: number): Promise
 
 const loadSheet = () => import('./Sheet')
 
-/** Wraps the app, so that the sheet can rise from its lower edge. Its code comes once the first screen is there. */
+/** By then the first screen is there, and the sheet's code comes before the connection may be lost. */
+const LOAD_AFTER_MS = 10_000
+
+/** Wraps the app, so that the sheet can rise from its lower edge. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactElement {
   const [question, setQuestion] = useState<Question>()
   const [Sheet, setSheet] = useState<ComponentType<{ question: Question }>>()
 
   useEffect(() => {
     ask = setQuestion
-    const cancel = afterInteractions(() => void loadSheet().catch(() => undefined))
+    const timer = setTimeout(() => void loadSheet().catch(() => undefined), LOAD_AFTER_MS)
     return () => {
       ask = undefined
-      cancel()
+      clearTimeout(timer)
     }
   }, [])
 

@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect'
 import { hasInput } from '../fields/hasInput'
-import { getAppSettings, getCustomUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
+import { unwrapUserFields } from '../state/customUserFields'
+import { getAppSettings, getStoredUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
 import { isEmptyValue, type ProfileAttribute, profileAttributes, readAttribute } from './attributes'
 import { isAnyConditionMet, readCustomField } from './conditions'
@@ -38,9 +39,12 @@ export function findMissingData(user: User, authSettings: Settings, fields: Cust
   return { ...(userAttributes.length && { userAttributes }), ...(customUserFields.length && { customUserFields }) }
 }
 
-/** What the client asks of the customer's profile and is still empty; a complete profile gives an empty record. */
+/**
+ * What the client asks of the customer's profile and is still empty; a complete profile gives an empty record.
+ * Every start asks this, so the fields stay unsorted: a browser needs a while to learn how a language sorts.
+ */
 export const getMissingAuthData: (state: any) => FieldNames = createSelector(
-  [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getCustomUserFields],
-  (appSettings, authSettings, user, fields) =>
-    appSettings && authSettings && user ? findMissingData(user, authSettings, fields) : {},
+  [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields],
+  (appSettings, authSettings, user, stored) =>
+    appSettings && authSettings && user ? findMissingData(user, authSettings, unwrapUserFields(stored)) : {},
 )

@@ -47,7 +47,7 @@ export const getTransferToken = (state: any, permissions?: string | string[]): {
 export const getUserVerified = (state: any): true | null => slice(state).userVerified
 export const getLoginScreenShown = (state: any): true | null => slice(state).loginScreenShown
 
-const getStoredUserFields = (state: any) => slice(state).customUserFields
+export const getStoredUserFields = (state: any) => slice(state).customUserFields
 export const getCustomUserFields: (state: any) => CustomUserField[] | undefined = createSelector(
   [getStoredUserFields],
   selectSortedUserFields,
