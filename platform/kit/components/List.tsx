@@ -4,6 +4,7 @@ import { bindStyle } from '../style/bindStyle'
 import { useDragReports } from './dragReports'
 import type { Kit } from './kitProps'
 import { PullToRefresh } from './PullToRefresh'
+import { asPlainColumn } from './plainColumn'
 import { scrolling } from './scrolling'
 
 export type ListProps<T> = Kit<FlatListProps<T>>
@@ -29,7 +30,7 @@ function VirtualList<T>({ onRefresh, refreshing, refreshControl, onScrollBeginDr
     <FlatList<T>
       maxToRenderPerBatch={BATCH}
       windowSize={WINDOW}
-      {...scrolling(props)}
+      {...asPlainColumn(scrolling(props))}
       {...drags}
       renderItem={renderItem}
       refreshControl={refreshControl ?? (ownControl || undefined)}
