@@ -45,6 +45,18 @@ test('a reward that is left while the server is slow is not paid for again', asy
   expect(rewardsOf(await app.requests())).toHaveLength(1)
 })
 
+test('a code that was paid for is shown', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Probierpaket').click()
+  await page.getByTestId('reward.redeem').click()
+  await club.alert.getByRole('button', { name: 'Bestätigen' }).click()
+  await club.alert.getByRole('button', { name: 'OK' }).click()
+  const codes = page.getByTestId('modal.promoCodes')
+  await expect(codes.getByTestId('promoCodes.text')).toHaveText(/[A-Z0-9]{8}/)
+  await codes.getByRole('button', { name: 'Schließen' }).click()
+  await expect(club.points).toHaveText('310 Sterne')
+})
+
 test.describe('with a clipboard', () => {
   test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 

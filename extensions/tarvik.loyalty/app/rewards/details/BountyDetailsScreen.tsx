@@ -55,7 +55,9 @@ export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props:
   const onAnswer = (answered: LocationIdentifier) => {
     event.current = answered
   }
-  const redeem = useRedemption({ busy, isImmediate, onAnswer, onFinish: finish })
+  // A code that has been paid for is shown at once.
+  const showReceived = (received?: PromoCodeRecord) => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
+  const redeem = useRedemption({ busy, isImmediate, onAnswer, onFinish: showReceived })
   // What has been used up may be gone from the lists before the customer has read what came of it.
   const [used, setUsed] = useState<Bounty>()
   const keepingInView = (use: (reward: Bounty) => void) => (reward: Bounty) => {

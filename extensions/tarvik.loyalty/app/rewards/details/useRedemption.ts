@@ -6,7 +6,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch } from 'react-redux'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
-import type { Bounty, LocationIdentifier } from '../../records'
+import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
 import { fetchBounties, fetchCustomerRelationship, fetchFilteredBounties } from '../../requests/requests'
 import { t } from '../../texts'
@@ -18,7 +18,8 @@ interface Redemption {
   /** The reward is redeemed from this screen, without shop or voucher. */
   isImmediate: boolean
   onAnswer: (event: LocationIdentifier) => void
-  onFinish: () => void
+  /** The customer has read that it is redeemed; gets what he has received. */
+  onFinish: (received?: PromoCodeRecord) => void
 }
 
 const alertError = (text: string) => showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), text)
@@ -50,7 +51,7 @@ export function useRedemption({ busy, isImmediate, onAnswer, onFinish }: Redempt
     showAlert(
       t('bountyDetailsScreen.alertBountyRedeemedTitle'),
       t('bountyDetailsScreen.alertBountyRedeemedMessage'),
-      [{ text: 'OK', onPress: onFinish }],
+      [{ text: 'OK', onPress: () => onFinish(answer.fetched_bounty) }],
       { cancelable: false },
     )
     afterInteractions(() => refresh(reward))

@@ -37,22 +37,23 @@ export function useRewardSource(kind: Kind, { read, fetch, filters }: RewardSour
   )
 
   const isMounted = useRef(true)
-  const load = (text = '{}') =>
-    afterInteractions(() => {
-      // Rewards and contests come in one answer: whichever list is first asks for both.
-      if (!fetch || (!isFiltered && isBusy(read(store.getState())))) return
-      if (isFiltered) {
-        lastFilters[kind] = { text, key: generateFilterKey(text) }
-        if (isMounted.current) setFilter(lastFilters[kind])
-      }
-      // A failure shows in the load status of the list.
-      dispatch(isFiltered ? fetch({ filter: text }) : fetch()).catch(() => undefined)
-    })
+  function loadNow(text = '{}') {
+    if (!fetch) return
+    if (isFiltered) {
+      lastFilters[kind] = { text, key: generateFilterKey(text) }
+      if (isMounted.current) setFilter(lastFilters[kind])
+    }
+    // A failure shows in the load status of the list.
+    dispatch(isFiltered ? fetch({ filter: text }) : fetch()).catch(() => undefined)
+  }
+  const load = (text?: string) => void afterInteractions(() => loadNow(text))
+  /** Rewards and contests come in one answer: the list that is first asks for both. */
+  const loadUnlessAsked = () => void afterInteractions(() => read(store.getState()) === data && loadNow())
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: with filters the panel's first report loads
   useEffect(() => {
     isMounted.current = true
-    if (!isFiltered && (!isInitialized(data) || isError(data)) && !isBusy(data)) load()
+    if (!isFiltered && (!isInitialized(data) || isError(data)) && !isBusy(data)) loadUnlessAsked()
     return () => {
       isMounted.current = false
     }
