@@ -38,7 +38,7 @@ export function setActivated(world: World, account: Account, reward: Reward, act
 export function redeem(world: World, account: Account, fields: Fields) {
   const reward = world.data.rewards.find(({ id }) => String(id) === String(fields.bounty_id))
   const quantity = Number(fields.quantity ?? 1)
-  if (!reward || reward.activation || !Number.isInteger(quantity) || quantity < 1 || isIncomplete(reward, fields)) {
+  if (!reward || reward.activation || !Number.isInteger(quantity) || quantity < 1 || isIncomplete(world, reward, fields)) {
     throw refuseWith200('BOUNTY_NOT_REDEEMABLE')
   }
   const { rewards } = belongingsOf(world, account)
@@ -55,18 +55,21 @@ export function redeem(world: World, account: Account, fields: Fields) {
   return { success: true, fetched_bounty: promoRecord(world, account, record), promo_code: codes[0] }
 }
 
-function isIncomplete(reward: Reward, fields: Fields): boolean {
+function isIncomplete({ data }: World, reward: Reward, fields: Fields): boolean {
+  // Then the customer is asked neither for the shop nor for the kind.
+  const isRedeemedAtOnce = data.settings.loyalty?.skip_redeem_in_shop_bounty_screen === true
   const required =
     reward.app_form?.form_definition.sections.flatMap(section => section.fields).filter(field => field.required) ?? []
   const chosen = variationsOf(fields)
   return (
-    Boolean(reward.require_shop_when_redeemed && !fields.shop) ||
+    (!isRedeemedAtOnce && Boolean(reward.require_shop_when_redeemed && !fields.shop)) ||
     required.some(({ key }) => !fields[`form_data__${key}`] && !fields[`form_data__${key}_0`]) ||
-    Boolean(
-      reward.variation_groups?.some(
-        ({ key, random }) => !random && !chosen.some(variation => variation.key === key && variation.value),
-      ),
-    )
+    (!isRedeemedAtOnce &&
+      Boolean(
+        reward.variation_groups?.some(
+          ({ key, random }) => !random && !chosen.some(variation => variation.key === key && variation.value),
+        ),
+      ))
   )
 }
 
