@@ -40,8 +40,8 @@ const rows = [
   { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2, 1.5) },
   {
     name: "A customer's points on the loyalty home, ms",
-    value: 'customer.content',
-    against: 'customer.text',
+    value: 'app.content',
+    against: 'app.text',
     target: times(1.5),
   },
   { name: 'Scripts run to change the tab, ms', value: 'moves.tab', target: below(100) },

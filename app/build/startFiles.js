@@ -6,7 +6,9 @@ const COMPILE_EARLY = '//# allFunctionsCalledOnLoad\n'
 function compileEarly(file, files) {
   file.source = COMPILE_EARLY + file.source
   const map = files.find(({ type, filename }) => type === 'map' && filename === `${file.filename}.map`)
-  if (map) map.source = map.source.replace('"mappings":"', '"mappings":";') // Everything stands one line lower.
+  if (!map) return
+  const content = JSON.parse(map.source)
+  map.source = JSON.stringify({ ...content, mappings: `;${content.mappings}` }) // Everything stands one line lower.
 }
 
 /**
