@@ -79,6 +79,8 @@ export function ActivityFeed(props: ActivityFeedProps) {
       contentContainerStyle={belowRefreshButton}
       keyExtractor={({ uuid }: Activity) => uuid}
       renderItem={renderItem}
+      maxToRenderPerBatch={2}
+      windowSize={5}
       ItemSeparatorComponent={Line}
       ListHeaderComponent={props.renderHeaderComponent}
       ListFooterComponent={<ListFooterIndicator isLoading={feed.isFetchingNextPage} />}

@@ -91,6 +91,9 @@ function ScrollingRows(props: RewardRowsProps) {
       data={rewards}
       keyExtractor={({ id }: Bounty) => String(id)}
       renderItem={({ item }: { item: Bounty }) => renderRow(item)}
+      // These rows take long to draw: fewer at a time, and fewer outside the window, keep the list smooth.
+      maxToRenderPerBatch={2}
+      windowSize={5}
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}
       ListHeaderComponent={header}
       ListEmptyComponent={<NoRewards {...props} />}
