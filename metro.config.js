@@ -14,19 +14,26 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 })
 
-/** Large packages of which one other package needs next to nothing: the first screen waits for every byte. */
-function lightVersion(name, importedBy, platform) {
-  if (name === 'react-native-svg' && platform === 'web' && importedBy.includes('lucide-react-native'))
-    return 'platform/kit/icons/svg.ts'
-  return undefined
-}
+/** Large packages of which others need next to nothing, and what browsers get instead: the first screen waits for every byte. */
+const lightVersions = [
+  { name: 'react-native-svg', importedBy: 'lucide-react-native', file: 'platform/kit/icons/svg.ts' },
+  { name: 'react-native-screens', importedBy: '@react-navigation/', file: 'app/build/light/screens.js' },
+  // Names all of react-native, so that all of it would be loaded.
+  { name: '../InteractionManager', importedBy: '@react-navigation/stack/', file: 'app/build/light/interactionManager.js' },
+]
+
+const lightVersion = (name, importedBy) =>
+  lightVersions.find(light => light.name === name && importedBy.includes(`node_modules/${light.importedBy}`))?.file
+
+/** In the browser `Animated` brings the lists with sections, which no screen draws. */
+const isUnused = (name, platform) => platform === 'web' && name === './components/AnimatedSectionList'
 
 /** Shows every component to developers: in a client's bundle its parts would weigh on the first load. */
 const isForDevelopment = name => name === './ComponentPage' && !process.env.EXPO_PUBLIC_DEV
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (isForDevelopment(name)) return { type: 'empty' }
-  const light = lightVersion(name, context.originModulePath, platform)
+  if (isForDevelopment(name) || isUnused(name, platform)) return { type: 'empty' }
+  const light = platform === 'web' && lightVersion(name, context.originModulePath)
   return light ? { type: 'sourceFile', filePath: join(__dirname, light) } : context.resolveRequest(context, name, platform)
 }
 
