@@ -1,13 +1,32 @@
-import * as System from 'expo-clipboard'
 import type { ClipboardService } from './types'
 
 export { PasteControl } from './PasteControl'
 export type { ClipboardService, PasteControlProps } from './types'
 
+/** The way of pages that browsers deny the clipboard: those neither on https nor on localhost. */
+function copyFromField(text: string): void {
+  const field = document.createElement('textarea')
+  field.value = text
+  document.body.append(field)
+  field.select()
+  document.execCommand('copy')
+  field.remove()
+}
+
 export const clipboard: ClipboardService = {
   async set(text) {
-    await System.setStringAsync(text)
+    try {
+      await navigator.clipboard.writeText(text)
+    } catch {
+      copyFromField(text)
+    }
   },
-  has: () => System.hasStringAsync().catch(() => false),
-  get: () => System.getStringAsync().catch(() => ''),
+  has: async () => (await clipboard.get()) !== '',
+  async get() {
+    try {
+      return await navigator.clipboard.readText()
+    } catch {
+      return ''
+    }
+  },
 }
