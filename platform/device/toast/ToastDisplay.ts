@@ -2,8 +2,8 @@ import { createElement, type ReactElement, useEffect, useMemo } from 'react'
 import Display, { type ToastConfig } from 'react-native-toast-message'
 import type { ToastOptions, ToastTypes } from './types'
 
-export const display = (options: ToastOptions) => Display.show(options)
-export const hideDisplayed = () => Display.hide()
+export const showToast = (options: ToastOptions) => Display.show(options)
+export const hideToast = () => Display.hide()
 
 function toConfig(types: ToastTypes): ToastConfig {
   // An element, not a call: each type keeps its own hooks.

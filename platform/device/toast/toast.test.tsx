@@ -9,23 +9,28 @@ function options(id: string, more?: Partial<ToastOptions>): ToastOptions {
   return { id, type: 'plain', props: { text: `text of ${id}` }, onHide: () => hidden.push(id), ...more }
 }
 
+/** What draws toasts is loaded with the first one. */
+const codeHasArrived = () => act(async () => {})
+
 beforeEach(() => {
   jest.useFakeTimers()
   hidden.length = 0
 })
 
-test('a toast asked for before its host is drawn shows with it, and its end is reported once', () => {
+test('a toast asked for before its host is drawn shows with it, and its end is reported once', async () => {
   toast.show(options('early', { visibilityTime: 1000 }))
   render(<ToastHost types={types} />)
+  await codeHasArrived()
   expect(screen.getByText('text of early')).toBeTruthy()
   act(() => jest.advanceTimersByTime(1100))
   act(() => toast.hide())
   expect(hidden).toEqual(['early'])
 })
 
-test('a hidden and a replaced toast have each gone once', () => {
+test('a hidden and a replaced toast have each gone once', async () => {
   render(<ToastHost types={types} />)
   act(() => toast.show(options('first', { autoHide: false })))
+  await codeHasArrived()
   act(() => toast.show(options('second', { autoHide: false })))
   expect(hidden).toEqual(['first'])
   act(() => {

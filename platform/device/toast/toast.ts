@@ -1,9 +1,15 @@
-import { createElement, type ReactElement, useEffect, useState } from 'react'
-import { display, hideDisplayed, ToastDisplay } from './ToastDisplay'
+import { createElement, type ReactElement, useCallback, useEffect, useState } from 'react'
 import type { ToastOptions, ToastTypes } from './types'
 
+const loadDisplay = () => import('./ToastDisplay')
+type Display = Awaited<ReturnType<typeof loadDisplay>>
+
+/** By then the first screen is there, and the display's code comes before the connection may be lost. */
+const LOAD_AFTER_MS = 10_000
+
 let current: ToastOptions | null = null
-let displayIsReady = false
+/** There as long as it is drawn. */
+let display: Display | undefined
 /** Has the host draw the display, which waits for the first toast: the start is faster without it. */
 let callForDisplay: (() => void) | undefined
 
@@ -14,42 +20,46 @@ function reportGone(toast: ToastOptions | null): void {
   toast.onHide?.()
 }
 
-const displayToast = (toast: ToastOptions) => display({ ...toast, onHide: () => reportGone(toast) })
+const showIn = ({ showToast }: Display, toast: ToastOptions) => showToast({ ...toast, onHide: () => reportGone(toast) })
 
 /** One toast at a time: a new one takes the place of the last. One asked for before its host is drawn waits for it. */
 export const toast = {
   show(options: ToastOptions): void {
     const replaced = current
     current = options
-    if (displayIsReady) displayToast(options)
+    if (display) showIn(display, options)
     else callForDisplay?.()
     replaced?.onHide?.()
   },
   hide(): void {
     const hidden = current
     if (!hidden) return
-    if (displayIsReady) hideDisplayed()
+    display?.hideToast()
     reportGone(hidden)
   },
 }
 
-function startDisplay() {
-  displayIsReady = true
-  if (current) displayToast(current)
-  return () => {
-    displayIsReady = false
-  }
-}
-
 /** Draws the toasts; mounted once, high in the tree. */
 export function ToastHost({ types }: { types: ToastTypes }): ReactElement | null {
-  const [isNeeded, setNeeded] = useState(current !== null)
+  const [loaded, setLoaded] = useState<Display>()
+
   useEffect(() => {
-    callForDisplay = () => setNeeded(true)
-    if (current) setNeeded(true)
+    callForDisplay = () => void loadDisplay().then(setLoaded, toast.hide)
+    if (current) callForDisplay()
+    const timer = setTimeout(() => void loadDisplay().catch(() => undefined), LOAD_AFTER_MS)
     return () => {
       callForDisplay = undefined
+      clearTimeout(timer)
     }
   }, [])
-  return isNeeded ? createElement(ToastDisplay, { types, onReady: startDisplay }) : null
+
+  const start = useCallback(() => {
+    display = loaded
+    if (loaded && current) showIn(loaded, current)
+    return () => {
+      display = undefined
+    }
+  }, [loaded])
+
+  return loaded ? createElement(loaded.ToastDisplay, { types, onReady: start }) : null
 }
