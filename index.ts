@@ -1,7 +1,10 @@
 import './app/start/first'
-import { registerRootComponent } from 'expo'
+import type { ComponentType } from 'react'
 import { AppRegistry } from 'react-native'
 import { Root } from './app/start/Root'
+
+/** Expo's own entry takes it from there too: the package's index would bring everything for native modules. */
+const registerRootComponent: (root: ComponentType) => void = require('expo/src/launch/registerRootComponent').default
 
 AppRegistry.registerComponent('Dorva', () => Root)
 // The name that native projects made by Expo, and the browser, start.

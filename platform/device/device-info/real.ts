@@ -1,14 +1,13 @@
-import Constants from 'expo-constants'
 import { readUserAgent } from './readUserAgent'
 import type { DeviceInfo } from './types'
 
-/** No installed app answers here; browsers are told nothing of the configuration's phone sections. */
-const config = Constants.expoConfig
+/** What `app.config.js` tells of the app: the build puts it in place of this name. */
+const config = JSON.parse(process.env.APP_MANIFEST ?? '{}')
 
 export const deviceInfo: DeviceInfo = {
-  appName: config?.name ?? '',
-  appVersion: config?.version ?? '',
-  buildNumber: String(config?.extra?.buildNumber ?? ''),
+  appName: config.name ?? '',
+  appVersion: config.version ?? '',
+  buildNumber: String(config.extra?.buildNumber ?? ''),
   ...readUserAgent(navigator.userAgent),
   hardwareId: '',
   userAgent: async () => navigator.userAgent,

@@ -1,12 +1,6 @@
-import { getCalendars } from 'expo-localization'
-import { languageTag } from './languageTag'
+import { hasFullDayClock } from './hasFullDayClock'
 
-/** The language and region the device is set to, such as "de-AT". */
-export const getDeviceLocale = (): string | null => languageTag()
+/** The language and region the browser is set to, such as "de-AT". */
+export const getDeviceLocale = (): string | null => navigator.languages?.[0] ?? navigator.language ?? null
 
-export function uses24HourClock(): boolean {
-  const setting = getCalendars()[0]?.uses24hourClock
-  if (typeof setting === 'boolean') return setting
-  const { hourCycle } = new Intl.DateTimeFormat(getDeviceLocale() ?? undefined, { hour: 'numeric' }).resolvedOptions()
-  return hourCycle === 'h23' || hourCycle === 'h24'
-}
+export const uses24HourClock = (): boolean => hasFullDayClock(getDeviceLocale())

@@ -1,30 +1,15 @@
 import type { Position } from './types'
+import { within } from './within'
 
 export type { Position } from './types'
 
-/** Loaded with the first question: the start has none. */
-const library = () => import('expo-location')
+const readNow = (options: PositionOptions) =>
+  new Promise<GeolocationPosition>((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject, options))
 
 export const position: Position = {
-  servicesOn: async () => (await library()).hasServicesEnabledAsync(),
+  servicesOn: async () => 'geolocation' in navigator,
   async read({ accuracy = 'high', timeout = 15_000, maxAge = 0 } = {}) {
-    const known = maxAge ? await (await library()).getLastKnownPositionAsync({ maxAge }) : null
-    const { coords } = known ?? (await within(timeout, readNow(accuracy, maxAge)))
+    const { coords } = await within(timeout, readNow({ enableHighAccuracy: accuracy === 'high', maximumAge: maxAge }))
     return { coords: { latitude: coords.latitude, longitude: coords.longitude } }
   },
-}
-
-async function readNow(accuracy: 'low' | 'high', maximumAge: number) {
-  const Location = await library()
-  // Browsers get `maximumAge` as well: without it they are content with a position of any age.
-  const options = { accuracy: accuracy === 'high' ? Location.Accuracy.High : Location.Accuracy.Low, maximumAge }
-  return Location.getCurrentPositionAsync(options)
-}
-
-/** The package has no time limit, and indoors a phone may search for minutes. */
-function within<T>(milliseconds: number, answer: Promise<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('The position was not found in time')), milliseconds)
-    answer.then(resolve, reject).finally(() => clearTimeout(timer))
-  })
 }

@@ -1,0 +1,7 @@
+import { getCalendars, getLocales } from 'expo-localization'
+import { hasFullDayClock } from './hasFullDayClock'
+
+/** The language and region the device is set to, such as "de-AT". */
+export const getDeviceLocale = (): string | null => getLocales()[0]?.languageTag ?? null
+
+export const uses24HourClock = (): boolean => getCalendars()[0]?.uses24hourClock ?? hasFullDayClock(getDeviceLocale())

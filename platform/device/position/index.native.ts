@@ -1,0 +1,23 @@
+import type { Position } from './types'
+import { within } from './within'
+
+export type { Position } from './types'
+
+/** Loaded with the first question: the start has none. */
+const library = () => import('expo-location')
+
+export const position: Position = {
+  servicesOn: async () => (await library()).hasServicesEnabledAsync(),
+  async read({ accuracy = 'high', timeout = 15_000, maxAge = 0 } = {}) {
+    const known = maxAge ? await (await library()).getLastKnownPositionAsync({ maxAge }) : null
+    const { coords } = known ?? (await within(timeout, readNow(accuracy)))
+    return { coords: { latitude: coords.latitude, longitude: coords.longitude } }
+  },
+}
+
+async function readNow(accuracy: 'low' | 'high') {
+  const Location = await library()
+  return Location.getCurrentPositionAsync({
+    accuracy: accuracy === 'high' ? Location.Accuracy.High : Location.Accuracy.Low,
+  })
+}
