@@ -204,6 +204,26 @@ test('gives the same values while nothing changed, and joins related records', (
   expect(readList(state().loyalty.all, state())[0].shop.name).toBe('Mitte neu')
 })
 
+test('what a new answer brings unchanged stays the same value', () => {
+  const { dispatch, state } = start()
+  const lists = (points: number) => ({
+    rewards: [
+      { id: 1, shops: [{ id: 5 }] },
+      { id: 2, points },
+    ],
+    contests: [],
+  })
+  const load = (points: number) => {
+    dispatch(loaded('settings', lists(points)))
+    return readAnswer(state().loyalty.settings)
+  }
+  const [first, second, third] = [load(10), load(10), load(20)]
+  expect(second.rewards).toBe(first.rewards)
+  expect(third).toEqual(lists(20))
+  expect(third.rewards[0]).toBe(first.rewards[0])
+  expect(third.contests).toBe(first.contests)
+})
+
 test('reads answers without their status, which travels beside them', async () => {
   const { dispatch, state, waiting } = start()
   dispatch(find('settings'))

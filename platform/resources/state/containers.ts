@@ -1,6 +1,7 @@
 import type { Reducer } from 'redux'
 import { CLEAR, EXPIRE, FAILURE, INVALIDATE, isLoadSuccess, REQUEST, SUCCESS } from '../requests/actions'
 import type { Answer, Collection, Id, Load, Meta, Options, Reference, StoredRecord } from '../types'
+import { keepEqual } from './keepEqual'
 import { entry } from './keyed'
 import { isCurrent, neverAsked, reduceLoad } from './load'
 import { isProbe, storageMark } from './storages'
@@ -77,7 +78,7 @@ function membersOf(payload: any, schema: string): object {
 }
 
 export const answer = (schema: string, options?: Options): Reducer<Answer, any> =>
-  container<Answer>(schema, '', options, { $load: neverAsked }, (_, payload) => membersOf(payload, schema))
+  container<Answer>(schema, '', options, { $load: neverAsked }, (state, payload) => keepEqual(state, membersOf(payload, schema)))
 
 type Records = Record<string, StoredRecord>
 

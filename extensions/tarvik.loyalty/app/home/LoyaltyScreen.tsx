@@ -35,8 +35,6 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))((props: LoyaltyScre
   const canShowCard = useCanShowCard() && CardPanelView !== undefined
   const inviteFriends = () => setInviting(true)
   const home = useLoyaltyHome({ screen, isReady: resources.isReady, canShowCard, inviteFriends, panel })
-  const isFocused = useIsFocused()
-  const CustomerCard = getLoyaltyCard()
 
   const features = home?.features
   useLayoutEffect(() => {
@@ -55,9 +53,8 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))((props: LoyaltyScre
       )}
       <FriendInviteModal visible={isInviting} onFinishPressed={() => setInviting(false)} />
       {canShowCard && CardPanelView && (
-        <CardPanelView
-          CustomerCard={CustomerCard}
-          isScreenActive={isFocused}
+        <CardOfScreen
+          Panel={CardPanelView}
           onRef={(instance: CardPanel) => {
             panel.current = instance
           }}
@@ -66,6 +63,11 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))((props: LoyaltyScre
     </Screen>
   )
 })
+
+/** Only the card asks whether the home is in front: the rest is not drawn again when the customer comes and goes. */
+const CardOfScreen = ({ Panel, onRef }: { Panel: ComponentType<any>; onRef: (instance: CardPanel) => void }) => (
+  <Panel CustomerCard={getLoyaltyCard()} isScreenActive={useIsFocused()} onRef={onRef} />
+)
 
 const AccountItem = (props: { onPress: () => void }) => (
   <IconNode

@@ -23,6 +23,7 @@ interface BountyListProps extends FilterPanelProps, Partial<Omit<ListBountiesVie
 }
 
 const noFilters: never[] = []
+const noRewards: never[] = []
 
 /** The rewards a customer can have, with where he stands with each. */
 export const BountyList = bindStyle(ext('BountyList'))((props: BountyListProps) => {
@@ -31,11 +32,11 @@ export const BountyList = bindStyle(ext('BountyList'))((props: BountyListProps) 
   const fetch = shopId === null ? fetchBounties : undefined
   const { data, isLoading, hasFailed, load, refresh } = useRewardSource('rewards', { read: getBounties, fetch, filters })
 
+  const all: Bounty[] = Array.isArray(data) ? data : (data?.in_shop ?? noRewards)
   const rewards = useMemo(() => {
-    const all = Array.isArray(data) ? data : (data?.in_shop ?? [])
     const chosen = categoryName ? all.filter(({ category }) => category === categoryName) : all
     return isSorted ? sortBountiesByReachability(chosen) : chosen
-  }, [data, categoryName, isSorted])
+  }, [all, categoryName, isSorted])
 
   const { newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition } = props
   const renderRow = useCallback(

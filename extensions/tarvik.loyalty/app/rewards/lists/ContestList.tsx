@@ -20,6 +20,7 @@ interface ContestListProps extends FilterPanelProps {
 
 const LOTTERY = 8
 const noFilters: never[] = []
+const noContests: never[] = []
 
 /** The contests a customer can take part in. Lotteries have a place of their own. */
 export const ContestList = bindStyle(ext('ContestList'))((props: ContestListProps) => {
@@ -27,10 +28,11 @@ export const ContestList = bindStyle(ext('ContestList'))((props: ContestListProp
   const source = { read: getContests, fetch: fetchContests, filters }
   const { data, isLoading, hasFailed, load, refresh } = useRewardSource('contests', source)
 
-  const contests = useMemo(() => {
-    const all = Array.isArray(data) ? data : (data?.contest ?? [])
-    return all.filter(({ reward_type, category }) => reward_type !== LOTTERY && (!categoryName || category === categoryName))
-  }, [data, categoryName])
+  const all: Bounty[] = Array.isArray(data) ? data : (data?.contest ?? noContests)
+  const contests = useMemo(
+    () => all.filter(({ reward_type, category }) => reward_type !== LOTTERY && (!categoryName || category === categoryName)),
+    [all, categoryName],
+  )
 
   const renderRow = useCallback(
     (contest: Bounty) => <ListBountiesView bounty={contest} newBountyLayout={newBountyLayout} />,

@@ -1,6 +1,6 @@
 import { bindStyle, Divider, TouchableOpacity } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { memo } from 'react'
+import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChanged'
 import { useSelector } from 'react-redux'
 import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { getBountyDetailScreen, getContestDetailScreen } from 'tarvik.vrelmont/app/links/detailScreens'
@@ -30,7 +30,7 @@ function open({ id, contest }: Bounty) {
 
 /** One reward or contest of a list. */
 export const ListBountiesView = bindStyle(ext('ListBountiesView'))(
-  memo(({ bounty, newBountyLayout = 'yes', ...props }: ListBountiesViewProps) => {
+  drawnWhenChanged(({ bounty, newBountyLayout = 'yes', ...props }: ListBountiesViewProps) => {
     const isSignedIn = useSelector(isAuthenticated)
     const { userAuthenticated = isSignedIn, showBountyShopInList = true, redeemButtonPosition = '', style } = props
     const Row = layouts[bounty.contest ? 'contest' : 'reward'][newBountyLayout === 'no' ? 'old' : 'new']
