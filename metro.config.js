@@ -17,6 +17,7 @@ config.transformer.getTransformOptions = async () => ({
 /** Large packages of which others need next to nothing, and what browsers get instead: the first screen waits for every byte. */
 const lightVersions = [
   { name: 'react-native-svg', importedBy: 'lucide-react-native', file: 'platform/kit/icons/svg.ts' },
+  { name: 'color', importedBy: '@react-navigation/', file: 'app/build/light/colour.ts' },
   { name: 'react-native-screens', importedBy: '@react-navigation/', file: 'app/build/light/screens.js' },
   // Names all of react-native, so that all of it would be loaded.
   { name: '../InteractionManager', importedBy: '@react-navigation/stack/', file: 'app/build/light/interactionManager.js' },
