@@ -12,8 +12,8 @@ export const getExtensionNameByScreenName = (screen = '') => screen.split('.').s
 
 /** Every screen of the shortcut's own extension, then those that it names itself. A screen that no extension has is left out. */
 export function collectShortcutScreens(shortcut: Shortcut, screens: Screens): NamedScreen[] {
-  const extension = getExtensionNameByScreenName(shortcut.canonicalName)
-  const own = Object.keys(screens).filter(name => getExtensionNameByScreenName(name) === extension)
+  const prefix = `${getExtensionNameByScreenName(shortcut.canonicalName)}.`
+  const own = Object.keys(screens).filter(name => name.startsWith(prefix))
   const named = shortcut.screens?.map(({ canonicalName }) => canonicalName) ?? []
   return [...new Set([...own, ...named])]
     .filter(name => Object.hasOwn(screens, name))

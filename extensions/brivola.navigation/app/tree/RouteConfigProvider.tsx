@@ -1,3 +1,4 @@
+import { afterInteractions } from '@app/device/after-interactions'
 import type { ScreenComponent } from '@app/framework'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
@@ -44,10 +45,12 @@ export function RouteConfigProvider(props: RouteConfigProviderProps) {
   const isReady = useSelector(getAppInitQueueComplete)
   if (!isReady) return null
 
-  const handleReady = () => {
-    dispatch(setNavigationInitialized())
-    trackScreenVisit()
-  }
+  // What follows from it draws many parts anew: the customer sees the first screen before that.
+  const handleReady = () =>
+    afterInteractions(() => {
+      dispatch(setNavigationInitialized())
+      trackScreenVisit()
+    })
   return (
     <NavigationStylesProvider navBarSettings={props.navBarSettings}>
       <NavigationContainer
