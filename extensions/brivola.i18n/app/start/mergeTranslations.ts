@@ -9,23 +9,35 @@ const isTable = (value: unknown): value is Texts => typeof value === 'object' &&
 
 /** An extension's texts stand under its id, but are looked up part by part: "tarvik.auth" is `auth` in `tarvik`. */
 function nest(name: string, value: string | Texts): [string, string | Texts] {
-  const [key = '', ...inner] = name.split('.')
-  return [key, inner.length ? { [inner.join('.')]: value } : value]
+  const dot = name.indexOf('.')
+  return dot < 0 ? [name, value] : [name.slice(0, dot), { [name.slice(dot + 1)]: value }]
 }
 
-function mergeTexts(target: Texts, source: Texts): Texts {
-  for (const [name, texts] of Object.entries(source)) {
+const isMissing = (value: unknown) => value === undefined || value === null
+
+/** Whether texts may stand in the table as they are. */
+const isFinished = (texts: Texts): boolean =>
+  Object.keys(texts).every(name => {
+    const value = texts[name]
+    return !name.includes('.') && !forbidden.has(name) && !isMissing(value) && (!isTable(value) || isFinished(value))
+  })
+
+/** Copies only what two layers share: the start would wait for a copy of every text. */
+function mergeTexts(below: Texts | undefined, above: Texts): Texts {
+  if (!below && isFinished(above)) return above
+  const merged = { ...below }
+  for (const [name, texts] of Object.entries(above)) {
     const [key, value] = nest(name, texts)
-    if (forbidden.has(key) || texts === undefined || texts === null) continue
-    const current = target[key]
-    target[key] = isTable(value) ? mergeTexts(isTable(current) ? current : {}, value) : value
+    if (forbidden.has(key) || isMissing(texts)) continue
+    const current = merged[key]
+    merged[key] = isTable(value) ? mergeTexts(isTable(current) ? current : undefined, value) : value
   }
-  return target
+  return merged
 }
 
 /** Merges text by text: a layer that gives only "one" and "other" keeps the "zero" of the layer below. */
 export function mergeTranslations(target: TranslationTable, source: TranslationTable | undefined) {
-  mergeTexts(target, source ?? {})
+  Object.assign(target, mergeTexts(target, source ?? {}))
 }
 
 export function getTranslationsFromExtensions(extensions: Registry): TranslationTable {
