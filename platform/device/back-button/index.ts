@@ -1,4 +1,5 @@
 import { BackHandler } from 'react-native'
+import { afterInteractions } from '../after-interactions'
 import { addHandler, pressBack } from './handlers'
 import type { BackButton } from './types'
 
@@ -13,14 +14,19 @@ const inFront = () => history.state?.backButton === 'front'
 let started = false
 let leaving = false
 
-function start(): void {
-  if (started) return
-  started = true
+function stepInFront(): void {
   if (!inFront()) {
     history.replaceState({ ...history.state, backButton: 'behind' }, '')
     history.pushState({ ...history.state, backButton: 'front' }, '')
   }
   window.addEventListener('popstate', stepTaken)
+}
+
+/** Navigation asks for the button while the app loads. Nobody can press it usefully before there is something to see. */
+function start(): void {
+  if (started) return
+  started = true
+  afterInteractions(stepInFront)
 }
 
 function stepTaken(): void {
