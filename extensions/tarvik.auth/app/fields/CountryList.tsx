@@ -1,4 +1,5 @@
-import { type Country, flag } from '@app/device/countries'
+import type { Country } from '@app/device/countries'
+import { flag } from '@app/device/countries/flag'
 import { Button, Icon, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { t as navigationText } from 'brivola.navigation/app/texts'
 import { useMemo, useState } from 'react'

@@ -1,7 +1,8 @@
-import { countries, flag, type Country as ListedCountry } from '@app/device/countries'
+import type { Country as ListedCountry } from '@app/device/countries'
+import { flag } from '@app/device/countries/flag'
 import { bindStyle, Caption, Text, TouchableOpacity, View } from '@app/kit'
 import { selectors } from 'brivola.i18n/app/state'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
 import { TRANSLATION_MAPPING } from '../country/countryTables'
 import { type Country, noCountry } from '../country/currentCountry'
@@ -28,17 +29,28 @@ export interface CountryPickerProps {
 const FLAG_SIZE = 25
 const flagStyle = { fontSize: FLAG_SIZE, lineHeight: FLAG_SIZE * 1.3, marginRight: 8 }
 
+/** Loaded with the first picker: the first screen has none. */
+const loadCountries = () => import('@app/device/countries')
+
 /** Shows a country and opens the list of those that may be chosen. */
 export const CountryPicker = bindStyle(ext('CountryPicker'))((props: CountryPickerProps) => {
   const { selectedCountry = noCountry, onChange, onClose, testID = 'countryPicker', label = '', style } = props
   const { placeholder = t('countryPicker.buttonText') } = props
   const locale = useSelector(selectors.getSelectedLocale) || 'de'
   const defaultCodes = useSelector(getAllowedCountries)
-  const [isOpen, setOpen] = useState(false)
+  const [offered, setOffered] = useState<ListedCountry[]>()
   const isChosen = Boolean(selectedCountry.cca2)
 
+  useEffect(() => void loadCountries().catch(() => undefined), [])
+
+  async function open() {
+    const { countries } = await loadCountries()
+    // The names stand in the language of the app.
+    const language = TRANSLATION_MAPPING[locale.toUpperCase()] ?? ''
+    setOffered(countries(props.allowedCountryCodes ?? defaultCodes, language))
+  }
   function close() {
-    setOpen(false)
+    setOffered(undefined)
     onClose?.()
   }
   const choose = ({ cca2, name }: ListedCountry) => {
@@ -56,22 +68,14 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))((props: CountryPick
         accessibilityState={{ disabled: Boolean(props.disabled), selected: isChosen }}
         disabled={props.disabled}
         style={style.button}
-        onPress={() => setOpen(true)}
+        onPress={open}
       >
         {isChosen && <Text style={flagStyle}>{flag(selectedCountry.cca2)}</Text>}
         <Text style={{ ...style.buttonText, ...(!isChosen && style.notSelectedTextStyle) }}>
           {selectedCountry.name || placeholder}
         </Text>
       </TouchableOpacity>
-      {isOpen && (
-        <CountryList
-          // The names stand in the language of the app.
-          countries={countries(props.allowedCountryCodes ?? defaultCodes, TRANSLATION_MAPPING[locale.toUpperCase()] ?? '')}
-          style={style.countryPickerStyle ?? {}}
-          onChoose={choose}
-          onClose={close}
-        />
-      )}
+      {offered && <CountryList countries={offered} style={style.countryPickerStyle ?? {}} onChoose={choose} onClose={close} />}
     </View>
   )
 })
