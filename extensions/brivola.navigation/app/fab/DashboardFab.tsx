@@ -1,23 +1,20 @@
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
-import { getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ENABLE_DRAFT_MODE, getActions } from './dashboardActions'
 import { FabIcon } from './FabIcons'
 import { FloatingActions } from './FloatingActions'
 import { useActionColors } from './fabLook'
 import { openDashboardView } from './openDashboardView'
 
-const isOffered = (state: any) => isUserManager(state) && !getVrelSettings(state, 'application')?.hide_dashboard_fab_menu
 const offersWallet = (state: any) => Object.keys(getVrelSettings(state, 'digital-wallet') ?? {}).length > 0
 
-/** Opens the client's dashboard; only his managers see it. */
+/** Opens the client's dashboard. */
 export function DashboardFab() {
-  const isShown = useSelector(isOffered)
   const hasWallet = useSelector(offersWallet)
   const { color, tintColor } = useActionColors()
   const actions = useMemo(() => getActions(color, tintColor, hasWallet), [color, tintColor, hasWallet])
-  if (!isShown) return null
 
   const handlePress = (name: string) => {
     if (name === ENABLE_DRAFT_MODE) configUpdateService.enableDraftMode()

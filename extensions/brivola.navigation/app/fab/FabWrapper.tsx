@@ -1,7 +1,17 @@
+import { lazyPart } from '@app/kit'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
-import { DashboardFab } from './DashboardFab'
-import { DraftModeFab } from './DraftModeFab'
+import { useSelector } from 'react-redux'
+import { getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'
+
+const buttons = () => import('./buttons')
+const DraftModeFab = lazyPart(async () => (await buttons()).DraftModeFab)
+const DashboardFab = lazyPart(async () => (await buttons()).DashboardFab)
+
+const offersDashboard = (state: any) => isUserManager(state) && !getVrelSettings(state, 'application')?.hide_dashboard_fab_menu
 
 /** The staff's button over the main navigation. In draft mode it shows to everyone on this device. */
-export const FabWrapper = () =>
-  configUpdateService.isEnabled() && configUpdateService.isDraftEnabled ? <DraftModeFab /> : <DashboardFab />
+export function FabWrapper() {
+  const isForStaff = useSelector(offersDashboard)
+  if (configUpdateService.isEnabled() && configUpdateService.isDraftEnabled) return <DraftModeFab />
+  return isForStaff ? <DashboardFab /> : null
+}

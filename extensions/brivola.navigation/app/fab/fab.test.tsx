@@ -1,6 +1,6 @@
 import { getBuildConfig, setClientId } from '@app/client'
 import { loaded } from '@app/resources'
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
@@ -17,7 +17,7 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 let store: ReturnType<typeof startStore>
 
 /** The staff member's or customer's app with the client's settings. */
-function open({ isManager = true, settings = {}, updates = false, draft = false } = {}) {
+async function open({ isManager = true, settings = {}, updates = false, draft = false } = {}) {
   store = startStore()
   store.dispatch(setAccessToken('a+b/c=&d'))
   store.dispatch(loaded(VALIDATE_SESSION_SCHEMA, { valid: true, is_manager: isManager }))
@@ -25,6 +25,7 @@ function open({ isManager = true, settings = {}, updates = false, draft = false 
   getBuildConfig().application = { configuration_updates: { enabled: updates } }
   configUpdateService.isDraftEnabled = draft
   render(<FabWrapper />, { wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider> })
+  await act(async () => {}) // The button's code is loaded for those who get one.
   if (screen.queryByTestId('fab')) fireEvent.press(screen.getByTestId('fab'))
   return screen.queryAllByTestId(/^fab\.(?!veil)/).map(({ props }) => props.testID.slice('fab.'.length))
 }
@@ -40,16 +41,16 @@ test.each([
   ['a manager of a wallet', { settings: wallet, updates: true }, [...standard, 'digitalWallet', 'draft-mode']],
   ['a customer in draft mode', { isManager: false, updates: true, draft: true }, ['exit-draft-mode', 'refresh-app']],
   ['a manager after updates were switched off', { updates: false, draft: true }, standard],
-])('%s gets the right actions', (_, situation, expected) => {
-  expect(open(situation)).toEqual(expected)
+])('%s gets the right actions', async (_, situation, expected) => {
+  expect(await open(situation)).toEqual(expected)
 })
 
 test.each([
   ['dashboard', ''],
   ['reward', '&redirect=/reward'],
-])('"%s" opens the dashboard, signed in with the encoded token', (name, redirect) => {
+])('"%s" opens the dashboard, signed in with the encoded token', async (name, redirect) => {
   setClientId('café 7')
-  open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
+  await open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
   fireEvent.press(screen.getByTestId(`fab.${name}`))
   expect(navigateToWebviewScreen).toHaveBeenLastCalledWith({
     url: `${DASHBOARD_BASE_URL}/#/login-token?token=a%2Bb%2Fc%3D%26d&clientid=caf%C3%A9%207&utm_source=inappview&utm_medium=fab${redirect}`,
