@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { type ImageSourcePropType, Image as NativeImage } from 'react-native'
+import type { ImageSourcePropType } from 'react-native'
 import { leafStyle } from '../style/leafStyle'
+import { PictureView } from './PictureView'
 import type { PictureProps } from './pictureProps'
 
 /**
- * React Native's own picture, not `expo-image`: the browser has it loaded anyway, while the other one would add its whole
- * library to the first load. Pictures that need a lasting cache have their own component outside the kit.
+ * The system's own picture, not `expo-image`, which would add its whole library to the first load. Pictures that need a
+ * lasting cache have their own component outside the kit.
  */
 export function Picture({ source, defaultSource, alt, animationName, skipTransform, style, styleName, ...props }: PictureProps) {
   const [failed, setFailed] = useState<string>()
@@ -15,7 +16,7 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
   const { tintColor, resizeMode, ...box } = leafStyle(style)
   const shown = isUsable ? source : defaultSource
   return (
-    <NativeImage
+    <PictureView
       tintColor={tintColor}
       resizeMode={resizeMode}
       aria-hidden={!label}

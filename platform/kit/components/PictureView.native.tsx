@@ -1,0 +1,1 @@
+export { Image as PictureView } from 'react-native'
