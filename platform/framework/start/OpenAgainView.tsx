@@ -2,7 +2,7 @@ import { getDeviceLocale } from '@app/device/locale'
 import { restart } from '@app/device/restart'
 import { splash } from '@app/device/splash'
 import { useEffect } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { Pressable, Text, View } from 'react-native'
 
 // The app's own texts and styles may be what has failed.
 const texts = {
@@ -26,9 +26,10 @@ export function OpenAgainView() {
   )
 }
 
-const styles = StyleSheet.create({
+// No style sheet: browsers would work it out at every start.
+const styles = {
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 24, backgroundColor: '#ffffff' },
   message: { maxWidth: 320, fontSize: 17, lineHeight: 25, textAlign: 'center', color: '#222222' },
   button: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 24, borderRadius: 24, backgroundColor: '#222222' },
   buttonText: { fontSize: 16, fontWeight: '600', color: '#ffffff' },
-})
+} as const
