@@ -33,7 +33,9 @@ export function resolveNavigationParams(screenId: string, params?: RouteParams):
 /** Opens a screen by its id, or returns to it when it is open. */
 export function navigateTo(screenId: string, params?: RouteParams) {
   const target = resolveNavigationParams(screenId, params)
-  withDebounce(screenId, () => goTo(target.screen, target.params))
+  // Another screen of the same stack is no repetition.
+  const wanted = [screenId, params?.screen].filter(Boolean).join(' ')
+  withDebounce(wanted, () => goTo(target.screen, target.params))
 }
 
 interface StackNavigation {
