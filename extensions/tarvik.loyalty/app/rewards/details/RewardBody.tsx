@@ -1,4 +1,5 @@
 import { Caption, Divider, ScrollView, Title, View } from '@app/kit'
+import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChanged'
 import { useSelector } from 'react-redux'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
@@ -50,12 +51,7 @@ export function RewardBody(props: RewardBodyProps) {
           {reward.name}
         </Title>
         {!hasFooter && <View style={underTitle}>{buttons}</View>}
-        <Divider styleName="line" />
-        <RedeemableAt shop={reward.shop} />
-        <RedemptionLimit reward={reward} />
-        <Requirements reward={reward} />
-        {reward.is_free_reward_usage_enabled && <RewardFreeUsages rewardId={reward.id} />}
-        <Description html={reward.description} />
+        <Conditions reward={reward} />
       </ScrollView>
       {hasFooter && (hasAction || hasCodes) && <View style={style.stickyFooter}>{buttons}</View>}
     </>
@@ -71,6 +67,18 @@ function Buttons({ reward, actions, activated, onShowCodes, isShareable, hasCode
     </>
   )
 }
+
+/** The reward is loaded anew when it is opened, and mostly brings nothing new. */
+const Conditions = drawnWhenChanged(({ reward }: { reward: Bounty }) => (
+  <>
+    <Divider styleName="line" />
+    <RedeemableAt shop={reward.shop} />
+    <RedemptionLimit reward={reward} />
+    <Requirements reward={reward} />
+    {reward.is_free_reward_usage_enabled && <RewardFreeUsages rewardId={reward.id} />}
+    <Description html={reward.description} />
+  </>
+))
 
 const Requirements = ({ reward }: { reward: Bounty }) => (
   <RewardRequirements requirements={getRequirementsForReward(reward, useSelector(getCustomerRelationship))} />
