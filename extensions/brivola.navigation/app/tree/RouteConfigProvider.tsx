@@ -1,8 +1,6 @@
-import { afterInteractions } from '@app/device/after-interactions'
 import type { ScreenComponent } from '@app/framework'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { openInitialScreen } from 'brivola.application/app/restart/middleware'
 import { getAppInitQueueComplete, getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
 import { useState } from 'react'
@@ -46,13 +44,9 @@ export function RouteConfigProvider(props: RouteConfigProviderProps) {
   const isReady = useSelector(getAppInitQueueComplete)
   if (!isReady) return null
 
-  /** What follows from the navigation being ready draws many parts anew: the customer sees the first screen before that. */
   const handleReady = () => {
-    openInitialScreen()
-    afterInteractions(() => {
-      dispatch(setNavigationInitialized())
-      trackScreenVisit()
-    })
+    dispatch(setNavigationInitialized())
+    trackScreenVisit()
   }
   return (
     <NavigationStylesProvider navBarSettings={props.navBarSettings}>
