@@ -34,9 +34,7 @@ const points = '[data-testid="profile.points"]'
 export async function openBrowser() {
   const executablePath = findChromium()
   if (!executablePath) throw new Error(howToGetChromium)
-  // While it is watched, as here, Chromium reads the whole bundle again for every error that React makes as it loads.
-  const args = ['--js-flags=--no-enable-lazy-source-positions']
-  const browser = await chromium.launch({ executablePath, args })
+  const browser = await chromium.launch({ executablePath })
 
   async function inNewPage(use, { isCustomer = false, content = '#root' } = {}) {
     const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'en-GB' })

@@ -5,6 +5,7 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { type ComponentType, useLayoutEffect, useRef, useState } from 'react'
 import { IconNode } from 'tarvik.vrelmont/app/navigationBar/nodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
+import { useGrowingNumber } from '../drawing/useGrowingNumber'
 import { FriendInviteModal } from '../invitations/FriendInviteModal'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -79,6 +80,9 @@ const AccountItem = (props: { onPress: () => void }) => (
   />
 )
 
+/** The first sections fill a phone's window; the lists of rewards lie below. */
+const steps = { first: 6, more: 100 }
+
 function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean; style: any }) {
   const { tintColor, colors, progressBackgroundColor } = style.refreshControl ?? {}
   const refreshControl = isOnline ? (
@@ -90,11 +94,13 @@ function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean;
       onRefresh={home.refreshLoyaltyContent}
     />
   ) : undefined
+  const order = home.features.loyaltyComponentOrder
+  const shown = useGrowingNumber(order.length, steps)
   return (
     <>
       <OfflineNotice />
       <ScrollView testID="loyalty.scrollView" keyboardShouldPersistTaps="handled" refreshControl={refreshControl}>
-        {home.features.loyaltyComponentOrder.map((entry, index) => {
+        {order.slice(0, shown).map((entry, index) => {
           const { name, props = {} } = toSection(entry)
           // Without internet the card is all that works.
           if (!name || (!isOnline && name !== 'loyaltyCard')) return null

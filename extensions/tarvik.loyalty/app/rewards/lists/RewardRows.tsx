@@ -1,8 +1,8 @@
-import { afterInteractions } from '@app/device/after-interactions'
 import { List, View } from '@app/kit'
-import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
 import { View as NativeView, type ViewStyle } from 'react-native'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { useGrowingNumber } from '../../drawing/useGrowingNumber'
 import { InlineLoadFailure } from '../../loadFailure/InlineLoadFailure'
 import type { Bounty } from '../../records'
 
@@ -28,17 +28,10 @@ function NoRewards({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsP
   return hasFailed ? <InlineLoadFailure onRetry={onRefresh} /> : renderEmpty?.()
 }
 
-const FIRST_ROWS = 12
-const MORE_ROWS = 4
+// On a page that scrolls as a whole every row is drawn.
+const steps = { first: 12, more: 4 }
 const BLOCK = 24
 const ROW_HEIGHT = 100
-
-/** On a page that scrolls as a whole every row is drawn: the first ones at once, the others while nothing else happens. */
-function useGrowingNumber(total: number): number {
-  const [number, setNumber] = useState(FIRST_ROWS)
-  useEffect(() => (number < total ? afterInteractions(() => setNumber(number + MORE_ROWS)) : undefined), [number, total])
-  return number
-}
 
 /** Browsers then lay out and paint only what is near the window, and guess the height of the rest. */
 const restingOutOfSight = (rows: number) =>
@@ -64,7 +57,7 @@ const RowBlock = memo(({ rewards, from, to, renderRow, dividerStyle }: RowBlockP
 
 function PageRows(props: RewardRowsProps) {
   const { rewards, renderRow, header, testID, style } = props
-  const shown = useGrowingNumber(rewards.length)
+  const shown = useGrowingNumber(rewards.length, steps)
   return (
     <View testID={testID}>
       {header}
