@@ -16,9 +16,12 @@ test('a list brings more rows while it is scrolled, and begins anew with the ref
   await list.scrollIntoViewIfNeeded()
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
   await list.getByText('Filiale 2', { exact: true }).hover()
-  await page.mouse.wheel(0, 3000)
-  await expect(list.getByText('Filiale 21', { exact: true })).toBeAttached()
-  await page.mouse.wheel(0, -3000)
+  // As a thumb does, again and again: one turn ends at the last row that is drawn by then.
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    await expect(list.getByText('Filiale 21', { exact: true })).toBeAttached({ timeout: 500 })
+  }).toPass()
+  await page.mouse.wheel(0, -9000)
   await list.getByTestId('refresh').click()
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
 })

@@ -1,6 +1,6 @@
 import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import type { ComponentType } from 'react'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { SortRow } from 'tarvik.vrelmont/app/sort/SortRow'
 import { ext } from '../names'
 import {
   denormalizeSortValue,
@@ -30,18 +30,7 @@ export const Sort = bindStyle(ext('Sort'))(
     const chooseOrder = (key: string) => key !== ordering && onChange?.(normalizeSortValue(sortKey, key))
 
     const row = (key: string, label: string, isChosen: boolean, choose: (key: string) => void) => (
-      <TouchableComponent
-        key={key}
-        testID={`sort.${key}`}
-        accessibilityRole="checkbox"
-        accessibilityLabel={label}
-        accessibilityState={{ selected: isChosen, checked: isChosen }}
-        style={style.listItem}
-        onPress={() => choose(key)}
-      >
-        <VrelIcon defaultIcon={isChosen ? 'checkbox-on' : 'checkbox-off'} style={{ iconStyle: style.listItemIcon }} />
-        <Text style={isChosen ? style.activeListItem : undefined}>{label}</Text>
-      </TouchableComponent>
+      <SortRow key={key} name={key} {...{ label, isChosen, choose, TouchableComponent, style }} />
     )
     return (
       <View style={style.container}>

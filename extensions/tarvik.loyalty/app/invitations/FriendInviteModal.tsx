@@ -1,13 +1,13 @@
-import { Button, bindStyle, Divider, Icon, ScrollView, Text, Title, View } from '@app/kit'
+import { bindStyle, Divider, ScrollView, Text, Title, View } from '@app/kit'
 import { Modal, useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 import { selectClientName } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { delay } from 'tarvik.vrelmont/app/timing/delay'
 import { ext } from '../names'
 import { getCustomerRelationship } from '../relationship/selectors'
 import { t } from '../texts'
+import { CloseButton } from './CloseButton'
 import { InviteQrCode } from './InviteQrCode'
 import { getInviteSettings } from './inviteSettings'
 import { RawCode } from './RawCode'
@@ -43,15 +43,7 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))((props: Fri
     <Modal transparent visible onRequestClose={onFinishPressed}>
       <View testID="modal.friendInvite" accessibilityViewIsModal style={style.modalContainer}>
         <View style={{ ...style.modalInnerContainer, alignSelf: 'stretch' }}>
-          <Button
-            styleName="clear"
-            testID="button.close"
-            accessibilityLabel={kitText('accessibility.headerCloseButtonLabel')}
-            style={style.closeButton}
-            onPress={onFinishPressed}
-          >
-            <Icon name="close" style={style.closeIcon} />
-          </Button>
+          <CloseButton style={style} onPress={onFinishPressed} />
           <Title style={style.modalTitle}>{t('friendInviteModalTitle')}</Title>
           <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={style.qrCodeBox} />
           <ScrollView style={{ maxHeight: height - OTHER_CONTENT, alignSelf: 'stretch', flexGrow: 0 }}>

@@ -1,16 +1,16 @@
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
-import { Button, bindStyle, Divider, Icon, ScrollView, Text, TextInput, Title, View } from '@app/kit'
+import { bindStyle, Divider, ScrollView, Text, TextInput, Title, View } from '@app/kit'
 import type { Dispatch } from '@app/resources'
 import { useRef, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/useIsDeviceUser'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { ext } from '../names'
 import { reloadUnwaited } from '../requests/performReload'
 import { t } from '../texts'
+import { CloseButton } from './CloseButton'
 import { getInviteSettings } from './inviteSettings'
 import { type InvitationOutcome, redeemInvitation } from './redeemInvitation'
 
@@ -66,15 +66,7 @@ export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))
   })
   return (
     <View testID="modal.friendInviteRedeem" style={style.modalInnerContainer}>
-      <Button
-        styleName="clear"
-        testID="button.close"
-        accessibilityLabel={kitText('accessibility.headerCloseButtonLabel')}
-        style={style.closeButton}
-        onPress={closeModal}
-      >
-        <Icon name="close" style={style.closeIcon} />
-      </Button>
+      <CloseButton style={style} onPress={closeModal} />
       <Title style={style.modalTitle}>{outcome?.title ?? t('friendInviteRedeemModalTitle', { count })}</Title>
       <View style={{ maxHeight: height - OTHER_CONTENT, alignSelf: 'stretch', alignItems: 'center' }}>
         <ScrollView style={{ flexGrow: 0 }}>

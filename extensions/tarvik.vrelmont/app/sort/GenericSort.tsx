@@ -1,9 +1,9 @@
 import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
 import type { ComponentType } from 'react'
 import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
-import { VrelIcon } from '../buttons/VrelIcon'
 import { ext } from '../names'
 import { t } from '../texts'
+import { SortRow } from './SortRow'
 import { type SortReport, useGenericSort } from './useGenericSort'
 
 export interface GenericSortProps {
@@ -27,18 +27,7 @@ export const GenericSort = bindStyle(ext('GenericSort'))((props: GenericSortProp
       </View>
     )
   const row = ({ key, label }: { key: string; label: string }, isChosen: boolean, choose: (key: string) => void) => (
-    <TouchableComponent
-      key={key}
-      testID={`sort.${key}`}
-      accessibilityRole="checkbox"
-      accessibilityLabel={label}
-      accessibilityState={{ selected: isChosen, checked: isChosen }}
-      style={style.listItem}
-      onPress={() => choose(key)}
-    >
-      <VrelIcon defaultIcon={isChosen ? 'checkbox-on' : 'checkbox-off'} style={{ iconStyle: style.listItemIcon }} />
-      <Text style={isChosen ? style.activeListItem : undefined}>{label}</Text>
-    </TouchableComponent>
+    <SortRow key={key} name={key} {...{ label, isChosen, choose, TouchableComponent, style }} />
   )
   return (
     <View style={style.container}>

@@ -1,0 +1,28 @@
+import { Text } from '@app/kit'
+import type { ComponentType } from 'react'
+import { VrelIcon } from '../buttons/VrelIcon'
+
+interface SortRowProps {
+  name: string
+  label: string
+  isChosen: boolean
+  choose: (name: string) => void
+  /** Sheets bring their own. */
+  TouchableComponent: ComponentType<any>
+  style: any
+}
+
+/** A field or a direction to sort by. */
+export const SortRow = ({ name, label, isChosen, choose, TouchableComponent, style }: SortRowProps) => (
+  <TouchableComponent
+    testID={`sort.${name}`}
+    accessibilityRole="checkbox"
+    accessibilityLabel={label}
+    accessibilityState={{ selected: isChosen, checked: isChosen }}
+    style={style.listItem}
+    onPress={() => choose(name)}
+  >
+    <VrelIcon defaultIcon={isChosen ? 'checkbox-on' : 'checkbox-off'} style={{ iconStyle: style.listItemIcon }} />
+    <Text style={isChosen ? style.activeListItem : undefined}>{label}</Text>
+  </TouchableComponent>
+)
