@@ -7,8 +7,14 @@ import { textDefaults } from './textDefaults'
 
 export type TextProps = Kit<NativeTextProps>
 
+const isPlain = ({ children }: TextProps) => [children].flat().every(child => typeof child !== 'object')
+
 const text = (name: string) =>
-  bindStyle(name)(({ style, styleName, ...props }: TextProps) => (
+  bindStyle(
+    name,
+    undefined,
+    isPlain,
+  )(({ style, styleName, ...props }: TextProps) => (
     <NativeText {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
   ))
 

@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, createElement, useContext } from 'react'
+import { type ComponentType, createContext, createElement, type ReactNode, useContext } from 'react'
 import { baseTheme } from '../theme/baseTheme'
 import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
@@ -18,24 +18,30 @@ export function baseScope(): Scope {
 /**
  * Binds a component to the style entry `name`: its `style` becomes one record made of the entry, the rules of bound
  * ancestors, the variants of its style names and the caller's `style`. `ownNames` adds style names that follow from props.
+ * `isLeaf` tells when no bound component can be inside.
  */
-export function bindStyle(name: string, ownNames?: (props: any) => string) {
+export function bindStyle(name: string, ownNames?: (props: any) => string, isLeaf?: (props: any) => boolean) {
   return <C extends ComponentType<any>>(component: C): C => {
+    const draw = drawingOf(component)
     function Bound(props: any) {
       const scope = useContext(ScopeContext) ?? baseScope()
       const own = ownNames?.(props)
       const names = own && props.styleName ? `${props.styleName} ${own}` : own || props.styleName
       const resolved = resolve(scope, name, names, props.style)
-      // Always inside a provider: were it left out while there are no rules, a variant that brings some would remount the component.
-      return (
-        <ScopeContext.Provider value={resolved.scope}>
-          {createElement(component, { ...props, style: resolved.style })}
-        </ScopeContext.Provider>
-      )
+      const drawn = draw({ ...props, style: resolved.style })
+      if (isLeaf?.(props)) return drawn
+      // Even without rules for descendants: a variant that brings some would remount the component.
+      return <ScopeContext.Provider value={resolved.scope}>{drawn}</ScopeContext.Provider>
     }
     Bound.displayName = name
     return carryStatics(component, Bound) as unknown as C
   }
+}
+
+/** A plain function draws as a part of its bound component: an element of its own would double the work for every view and text. */
+function drawingOf(component: ComponentType<any>): (props: any) => ReactNode {
+  const isPlain = typeof component === 'function' && !component.prototype?.isReactComponent
+  return isPlain ? (component as (props: any) => ReactNode) : props => createElement(component, props)
 }
 
 const reactsOwn = new Set(

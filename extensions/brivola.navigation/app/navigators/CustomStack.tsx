@@ -3,7 +3,8 @@ import { HeaderBackButton } from '../header/HeaderButtons'
 import { HeaderStyles } from '../header/headerStyles'
 import { nextScreenId } from '../routing/routeParams'
 import { type NavigationStackConfig, NavigationStacks } from '../stacks/NavigationStacks'
-import { type Navigator, nestedRouteKey, routeKey, stackOfName } from './navigators'
+import type { Navigator } from '../views/navigator'
+import { nestedRouteKey, routeKey, stackOfName } from './navigators'
 import { centredTitle, optionsFor, type ScreenOptions, type ScreenProps } from './screenOptions'
 
 interface ParentConfiguration {

@@ -7,12 +7,13 @@ import { DRAWER, NO_SCREENS } from '../names'
 import { goBack } from '../routing/container'
 import { getRouteParams } from '../routing/routeParams'
 import { t } from '../texts'
+import { slideFromRight } from '../views/createStack'
+import type { Navigator } from '../views/navigator'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { Drawer } from './Drawer'
 import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
-import type { Navigator } from './navigators'
-import { centredTitle, isFirstScreen, type ScreenProps, sceneStyle, slideFromRight } from './screenOptions'
+import { centredTitle, isFirstScreen, type ScreenProps, sceneStyle } from './screenOptions'
 
 const DrawerStack = createDrawerNavigator() as unknown as Navigator
 

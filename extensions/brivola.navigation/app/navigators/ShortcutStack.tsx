@@ -5,9 +5,10 @@ import { Decorators } from '../decorators/Decorators'
 import { NoContent } from '../empty/EmptyScreens'
 import { NO_CONTENT } from '../names'
 import { nextScreenId } from '../routing/routeParams'
+import type { Navigator } from '../views/navigator'
 import { collectShortcutScreens, type NamedScreen, type Screens, settingsOfScreen } from './collectShortcutScreens'
 import { createChildNavigators } from './createChildNavigators'
-import { type Navigator, routeKey, stackOfShortcut } from './navigators'
+import { routeKey, stackOfShortcut } from './navigators'
 import { type ScreenOptions, shownWithDefaultHeader, stackScreenOptions, titleOf, withGlobalItems } from './screenOptions'
 
 let emptyScreen: ScreenComponent | undefined

@@ -1,11 +1,12 @@
 import { platform } from '@app/device/platform'
 import { NoScreens } from '../empty/EmptyScreens'
 import { HeaderStyles } from '../header/headerStyles'
+import { slideFromRight } from '../views/createStack'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import type { MainNavigatorProps } from './mainNavigation'
 import { mainStack } from './navigators'
-import { centredTitle, slideFromRight, stackScreenOptions, titleOf } from './screenOptions'
+import { centredTitle, stackScreenOptions, titleOf } from './screenOptions'
 
 const noHeader = { headerShown: false }
 

@@ -1,18 +1,17 @@
 import { bindStyle } from '@app/kit'
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NoScreens } from '../empty/EmptyScreens'
 import { HeaderBackButton } from '../header/HeaderButtons'
 import { TabBarItem } from '../items/TabBarItem'
 import { TAB_BAR } from '../names'
 import { goBack } from '../routing/container'
 import { getRouteParams } from '../routing/routeParams'
+import { createTabs } from '../views/createTabs'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
-import type { Navigator } from './navigators'
-import { backUnlessFirst, centredTitle, isFirstScreen, type ScreenProps, sceneStyle } from './screenOptions'
+import { backUnlessFirst, centredTitle, isFirstScreen, type ScreenProps } from './screenOptions'
 
-const Tabs = createBottomTabNavigator() as unknown as Navigator
+const Tabs = createTabs()
 const MAX_TABS = 5
 
 const namedStackOptions = (props: ScreenProps) => ({
@@ -34,15 +33,14 @@ export const TabBarNavigator = bindStyle(TAB_BAR)(
       <Tabs.Navigator
         initialRouteName={initialRouteName(parentShortcut, children)}
         backBehavior="history"
-        screenOptions={(props: ScreenProps) => ({
+        screenOptions={{
           headerShown: false,
-          sceneStyle: sceneStyle(props),
           tabBarActiveTintColor: style.activeTintColor,
           tabBarInactiveTintColor: style.inactiveTintColor,
           tabBarActiveBackgroundColor: style.activeBackgroundColor,
           tabBarInactiveBackgroundColor: style.inactiveBackgroundColor,
           tabBarStyle: style.container,
-        })}
+        }}
       >
         {children}
         {createCustomStackNavigators(Tabs, { screenOptions: namedStackOptions }, withoutButton)}

@@ -1,5 +1,4 @@
 import { Row } from '@app/kit'
-import { TransitionPresets } from '@react-navigation/stack'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import type { ReactNode } from 'react'
 import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigationBar/globalNavigationBarItems'
@@ -7,6 +6,8 @@ import { HeaderBackButton } from '../header/HeaderButtons'
 import { HeaderTitle } from '../header/HeaderTitle'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
 import { getRouteParams } from '../routing/routeParams'
+import { slideFromRight } from '../views/createStack'
+import { outOfSight } from '../views/outOfSight'
 
 export interface ScreenProps {
   route: { key: string; name: string; params?: object }
@@ -20,7 +21,6 @@ export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProp
 
 export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(props).isFirstScreen)
 
-export const slideFromRight = TransitionPresets.SlideFromRightIOS
 /** A screen is as high as the window: in a browser it would grow with its content, and nothing could be scrolled. */
 const windowHigh = { cardStyle: { flex: 1 } }
 /** The library's own limit lets a long title run into the buttons at both sides. */
@@ -30,10 +30,10 @@ export const centredTitle = { headerTitleAlign: 'center', ...besideButtons, ...w
 /** A screen that a link opened may have nothing behind it. */
 const backButton = (props: any) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
 
-/** Tabs and drawer entries stay drawn behind the selected one: a browser's keyboard must not get there. */
+/** Drawer entries stay drawn behind the selected one: a browser's keyboard must not get there. */
 export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
   const { routes, index } = navigation.getState()
-  return routes[index].key === route.key ? undefined : { contentVisibility: 'hidden' }
+  return routes[index].key === route.key ? undefined : outOfSight
 }
 
 /** Nothing lies behind the first screen of a stack that stands for itself. */

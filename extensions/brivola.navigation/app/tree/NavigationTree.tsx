@@ -11,8 +11,8 @@ import { ModalNavigator } from '../navigators/ModalNavigator'
 import { NoneStackNavigator } from '../navigators/NoneStackNavigator'
 import { mainStack, nestedRouteKey } from '../navigators/navigators'
 import { StackNavigator } from '../navigators/StackNavigator'
-import { slideFromRight } from '../navigators/screenOptions'
 import { TabBarNavigator } from '../navigators/TabBarNavigator'
+import { slideFromRight } from '../views/createStack'
 
 // Few clients choose the drawer, and its library is large.
 const DrawerNavigator = lazyPart(async () => (await import('../navigators/DrawerNavigator')).DrawerNavigator)

@@ -15,7 +15,7 @@ import { useActivation } from './useActivation'
 import { useBusy } from './useBusy'
 import { useFavourite } from './useFavourite'
 import { useRedemption } from './useRedemption'
-import { useReward } from './useReward'
+import { useReward, useRewardLoad } from './useReward'
 
 interface BountyDetailsScreenProps {
   navigation: any
@@ -39,7 +39,7 @@ function useScreenProps() {
 export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props: BountyDetailsScreenProps) => {
   const { bountyId } = getRouteParams<{ bountyId?: Id }>(props)
   const { hasFooter, hasFavourites, isImmediate, isShareable } = useScreenProps()
-  const { reward, activated, reload, isLoading, hasFailed } = useReward(bountyId)
+  const { reward, activated, reload } = useReward(bountyId)
   const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
   const [isShowingCodes, setShowingCodes] = useState(false)
   const event = useRef<LocationIdentifier>({})
@@ -76,7 +76,7 @@ export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props:
     reload,
   }
   const shown = reward ?? used
-  if (!shown) return <MissingReward {...{ isLoading, hasFailed, reload }} />
+  if (!shown) return <MissingReward reload={reload} />
   return (
     <Screen testID="reward.screen">
       {newCodes && <PromoModal fetchedBounty={newCodes} onFinishPressed={finish} />}
@@ -85,14 +85,14 @@ export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props:
         {...{ actions, activated, isShareable, hasFooter }}
         reward={shown}
         onShowCodes={() => setShowingCodes(true)}
-        isRefreshing={isLoading}
         style={props.style}
       />
     </Screen>
   )
 })
 
-function MissingReward({ isLoading, hasFailed, reload }: { isLoading: boolean; hasFailed: boolean; reload: () => void }) {
+function MissingReward({ reload }: { reload: () => void }) {
+  const { isLoading, hasFailed } = useRewardLoad()
   if (isLoading) {
     return (
       <Screen>

@@ -18,6 +18,7 @@ import { RewardFreeUsages } from './RewardFreeUsages'
 import { RewardRequirements } from './RewardRequirements'
 import { getRequirementsForReward } from './requirements'
 import { ShareRewardButton } from './ShareRewardButton'
+import { useRewardLoad } from './useReward'
 
 interface RewardBodyProps {
   reward: Bounty
@@ -27,9 +28,10 @@ interface RewardBodyProps {
   isShareable: boolean
   /** What can be done stays in view below the page. */
   hasFooter: boolean
-  isRefreshing: boolean
   style: any
 }
+
+const RefreshRewards = (props: { onRefresh: () => void }) => <RefreshControl refreshing={useRewardLoad().isLoading} {...props} />
 
 const underTitle = { marginTop: 5, marginBottom: 15 }
 
@@ -42,10 +44,7 @@ export function RewardBody(props: RewardBodyProps) {
   const { fontFamily, fontWeight, ...title } = style.title ?? {}
   return (
     <>
-      <ScrollView
-        testID="reward.details"
-        refreshControl={hasFooter ? undefined : <RefreshControl refreshing={props.isRefreshing} onRefresh={actions.reload} />}
-      >
+      <ScrollView testID="reward.details" refreshControl={hasFooter ? undefined : <RefreshRewards onRefresh={actions.reload} />}>
         <BountyImageSwiper bounty={reward} size={hasFooter ? 'large-banner' : 'large-square'} />
         <Title styleName="h-center md-gutter" style={{ ...title, ...getFontStyles(fontFamily, fontWeight) }}>
           {reward.name}

@@ -2,6 +2,7 @@ import { appState } from '@app/device/app-state'
 import { type Dispatch, isBusy, isError, isInitialized } from '@app/resources'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
+import { createSelector } from 'reselect'
 import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/monitoring/monitoring'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchBounties } from '../../requests/requests'
@@ -21,13 +22,23 @@ function findCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undef
   return own.reduce<PromoCodeRecord | undefined>((last, next) => (last && end(last) > end(next) ? last : next), undefined)
 }
 
+const selectorsFor = (id?: Id) => ({
+  getReward: createSelector([getBounties], lists => findReward(lists, id)),
+  getCodes: createSelector([getActivatedPromoBounties], records => findCodes(records, id)),
+})
+
+/** How the loading of the rewards stands. Whoever asks is drawn again at every load. */
+export function useRewardLoad() {
+  const lists = useSelector(getBounties)
+  return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
+}
+
 /** The reward as the server last told it. What is there stays while it is loaded anew: it may be open at the till. */
 export function useReward(rewardId?: Id) {
   const dispatch = useDispatch<Dispatch>()
-  const lists = useSelector(getBounties)
-  const records = useSelector(getActivatedPromoBounties)
-  const reward = useMemo(() => findReward(lists, rewardId), [lists, rewardId])
-  const activated = useMemo(() => findCodes(records, rewardId), [records, rewardId])
+  const { getReward, getCodes } = useMemo(() => selectorsFor(rewardId), [rewardId])
+  const reward = useSelector(getReward)
+  const activated = useSelector(getCodes)
   const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
 
   useEffect(() => {
@@ -47,5 +58,5 @@ export function useReward(rewardId?: Id) {
     if (reward.is_activated && isPromoCode(reward)) dispatch(fetchActivatedPromoBounties())
   }, [dispatch, reward])
 
-  return { reward, activated, reload, isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
+  return { reward, activated, reload }
 }

@@ -1,0 +1,79 @@
+import { AnimatedText, NAVIGATION_HEADER_HEIGHT } from '@app/kit'
+import { NavigationProvider, StackActions } from '@react-navigation/native'
+import { createContext, memo, useContext } from 'react'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { RouteView } from './navigator'
+
+/** Whether a header already keeps a distance from the phone's status bar. */
+export const HeaderAbove = createContext(false)
+
+interface ScreenHeaderProps {
+  view: RouteView
+  isCovered: boolean
+  canGoBack: boolean
+}
+
+const sideOf = (justifyContent: 'flex-start' | 'flex-end'): ViewStyle => ({
+  flexGrow: 1,
+  flexBasis: 0,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent,
+})
+const styles = StyleSheet.create({
+  header: { zIndex: 1 },
+  overContent: { position: 'absolute', top: 0, left: 0, right: 0 },
+  row: { flex: 1, flexDirection: 'row' },
+  left: sideOf('flex-start'),
+  title: { justifyContent: 'center', marginHorizontal: 16 },
+  right: sideOf('flex-end'),
+})
+
+const plainTitle = ({ children, style }: { children: string; style?: object }) => (
+  <AnimatedText accessibilityRole="header" numberOfLines={1} style={style}>
+    {children}
+  </AnimatedText>
+)
+
+function Header({ view, canGoBack }: ScreenHeaderProps) {
+  const { options, route, navigation } = view
+  const { top, left, right } = useSafeAreaInsets()
+  const isBelowHeader = useContext(HeaderAbove)
+  const statusBarHeight = options.headerStatusBarHeight ?? (isBelowHeader ? 0 : top)
+  const { height = NAVIGATION_HEADER_HEIGHT + statusBarHeight, ...background } = options.headerStyle ?? {}
+  const drawTitle = typeof options.headerTitle === 'function' ? options.headerTitle : plainTitle
+  const title = typeof options.headerTitle === 'string' ? options.headerTitle : (options.title ?? route.name)
+  const goBack = () => {
+    if (navigation.isFocused() && navigation.canGoBack()) navigation.dispatch({ ...StackActions.pop(), source: route.key })
+  }
+  const buttonProps = { tintColor: options.headerTintColor, canGoBack }
+  return (
+    <View pointerEvents="box-none" style={[styles.header, options.headerTransparent && styles.overContent, { height }]}>
+      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        {options.headerBackground ? options.headerBackground() : <View pointerEvents="none" style={[{ flex: 1 }, background]} />}
+      </View>
+      <View pointerEvents="box-none" style={[styles.row, { marginTop: statusBarHeight }]}>
+        <View pointerEvents="box-none" style={[styles.left, { marginLeft: left }, options.headerLeftContainerStyle]}>
+          {options.headerLeft?.({ ...buttonProps, onPress: canGoBack ? goBack : undefined })}
+        </View>
+        <View pointerEvents="box-none" style={[styles.title, options.headerTitleContainerStyle]}>
+          {drawTitle({ children: title, style: options.headerTitleStyle })}
+        </View>
+        <View pointerEvents="box-none" style={[styles.right, { marginRight: right }, options.headerRightContainerStyle]}>
+          {options.headerRight?.(buttonProps)}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+/** A covered header waits with its changes until it is seen again. */
+export const ScreenHeader = memo(
+  (props: ScreenHeaderProps) => (
+    <NavigationProvider route={props.view.route as any} navigation={props.view.navigation}>
+      <Header {...props} />
+    </NavigationProvider>
+  ),
+  (_, next) => next.isCovered,
+)

@@ -1,0 +1,55 @@
+import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native'
+import { createContext, useContext } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { Navigator, RouteView } from './navigator'
+import { outOfSight } from './outOfSight'
+import { HeaderAbove, ScreenHeader } from './ScreenHeader'
+
+/** Whether a screen lies behind this stack's first one. */
+const SomethingBehind = createContext(false)
+
+interface CardProps {
+  view: RouteView
+  isCovered: boolean
+  canGoBack: boolean
+}
+
+function Card({ view, isCovered, canGoBack }: CardProps) {
+  const isBelowHeader = useContext(HeaderAbove)
+  const hasHeader = view.options.headerShown !== false
+  return (
+    <View style={[StyleSheet.absoluteFill, isCovered && outOfSight]}>
+      {hasHeader ? <ScreenHeader view={view} isCovered={isCovered} canGoBack={canGoBack} /> : null}
+      <View style={{ flex: 1 }}>
+        <SomethingBehind.Provider value={canGoBack}>
+          <HeaderAbove.Provider value={isBelowHeader || hasHeader}>{view.render()}</HeaderAbove.Provider>
+        </SomethingBehind.Provider>
+      </View>
+    </View>
+  )
+}
+
+/**
+ * The library's own stack is made for gestures and animations, which browsers leave to the phone. Without them a screen opens
+ * in half the time.
+ */
+function BrowserStack(props: any) {
+  const { state, descriptors, render } = useNavigationBuilder(StackRouter, props)
+  const isSomethingBehind = useContext(SomethingBehind)
+  return render(
+    <View style={{ flex: 1 }}>
+      {state.routes.map(({ key }, index) => (
+        <Card
+          key={key}
+          view={descriptors[key] as RouteView}
+          isCovered={index !== state.index}
+          canGoBack={isSomethingBehind || index > 0}
+        />
+      ))}
+    </View>,
+  )
+}
+
+export const createStack = () => createNavigatorFactory(BrowserStack)() as unknown as Navigator
+/** Browsers move from page to page in their own way. */
+export const slideFromRight = {}

@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react'
+
+/** Any navigator of the library: the screens are known at run time only. */
+export interface Navigator {
+  Navigator: ComponentType<any>
+  Screen: ComponentType<any>
+}
+
+/** What the library tells a navigator of one of its routes. */
+export interface RouteView {
+  route: { key: string; name: string; params?: object }
+  navigation: any
+  options: Record<string, any>
+  render(): React.JSX.Element
+}
