@@ -17,13 +17,9 @@ config.transformer.getTransformOptions = async () => ({
 /** Large packages of which others need next to nothing, and what browsers get instead: the first screen waits for every byte. */
 const lightVersions = [
   { name: '../createLucideIcon.mjs', importedBy: 'lucide-react-native/', file: 'app/build/light/createIcon.ts' },
-  { name: 'color', importedBy: '@react-navigation/', file: 'app/build/light/colour.ts' },
-  { name: 'react-native-screens', importedBy: '@react-navigation/', file: 'app/build/light/screens.js' },
-  // Names all of react-native, so that all of it would be loaded.
   { name: '../../modules/useElementLayout', importedBy: 'react-native-web/', file: 'app/build/light/elementLayout.ts' },
   { name: '../../modules/useResponderEvents', importedBy: 'react-native-web/', file: 'app/build/light/responderEvents.ts' },
   { name: '../createElement', importedBy: 'react-native-web/dist/exports/Text/', file: 'app/build/light/textElement.ts' },
-  { name: '../InteractionManager', importedBy: '@react-navigation/stack/', file: 'app/build/light/interactionManager.js' },
 ]
 
 const lightVersion = (name, importedBy) =>

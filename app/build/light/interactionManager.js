@@ -1,1 +1,0 @@
-export { InteractionManager } from 'react-native'
