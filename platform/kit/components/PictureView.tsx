@@ -12,17 +12,25 @@ const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'sca
 
 /**
  * The browser's own picture in a box. The one of react-native-web is measured whenever its size changes, which happens to
- * every picture of a screen that another one covers; only tinted and tiled pictures still need it.
+ * every picture of a screen that another one covers; only tiled and foreign tinted pictures still need it. Tint fills the shape
+ * of one of the app's own pictures, which browsers allow for no other.
  */
 export function PictureView(props: ImageProps) {
   const { source, defaultSource, resizeMode = 'cover', tintColor, accessibilityLabel = '', style, ...rest } = props
   const { onLoad, onLoadEnd, onError, ...box } = rest
   const [loaded, setLoaded] = useState<string>()
-  if (tintColor || !Object.hasOwn(fits, resizeMode)) return <Image {...props} />
-
   const { uri, width, height } = readSource(source)
+  const isStencil = uri?.startsWith('/') && !uri.startsWith('//') && !onLoad && !onLoadEnd
+  if ((tintColor && !isStencil) || !Object.hasOwn(fits, resizeMode)) return <Image {...props} />
+
+  const fit = fits[resizeMode as keyof typeof fits]
+  if (tintColor) {
+    const shape = { backgroundColor: tintColor, maskImage: `url(${JSON.stringify(uri)})`, ...stencils[fit] } as object
+    const label = accessibilityLabel ? ({ role: 'img', 'aria-label': accessibilityLabel } as const) : undefined
+    return <View {...box} {...label} style={[width && height ? { width, height } : undefined, style as object, shape]} />
+  }
   const { uri: standIn } = readSource(defaultSource)
-  const look = looks[fits[resizeMode as keyof typeof fits]]
+  const look = looks[fit]
   const handlers = {
     onLoad(event: any) {
       if (standIn) setLoaded(uri)
@@ -55,3 +63,11 @@ const looks = StyleSheet.create({
   fill: { ...fill, objectFit: 'fill' },
   'scale-down': { ...fill, objectFit: 'scale-down' },
 })
+
+const stencil = { maskPosition: 'center', maskRepeat: 'no-repeat' }
+const stencils: Record<string, object> = {
+  cover: { ...stencil, maskSize: 'cover' },
+  contain: { ...stencil, maskSize: 'contain' },
+  fill: { ...stencil, maskSize: '100% 100%' },
+  'scale-down': { ...stencil, maskSize: 'auto' },
+}
