@@ -9,6 +9,8 @@ function watch(content) {
   CSSStyleSheet.prototype.insertRule = function (rule, ...place) {
     return insertRule.call(this, /::-(moz|webkit-search)/.test(rule) ? 'unknown{}' : rule, ...place)
   }
+  // Nor does it send what the app logs to anybody else.
+  console.log = () => {}
   const times = {}
   const hasText = selector => document.querySelector(selector)?.textContent.trim()
   const look = () => {
