@@ -19,6 +19,7 @@ const lightVersions = [
   { name: '../createLucideIcon.mjs', importedBy: 'lucide-react-native/', file: 'app/build/light/createIcon.ts' },
   { name: '../../modules/useElementLayout', importedBy: 'react-native-web/', file: 'app/build/light/elementLayout.ts' },
   { name: '../../modules/useResponderEvents', importedBy: 'react-native-web/', file: 'app/build/light/responderEvents.ts' },
+  { name: '@babel/runtime/helpers/objectSpread2', importedBy: 'react-native-web/', file: 'app/build/light/objectSpread.ts' },
   { name: '../createElement', importedBy: 'react-native-web/dist/exports/Text/', file: 'app/build/light/textElement.ts' },
 ]
 
