@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native'
 import { registeredIcon } from '../icons/registry'
-import { bindStyle } from '../style/bindStyle'
+import { bindLeaf } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
 
@@ -14,27 +14,25 @@ export type IconProps = Kit<ViewProps> & {
   height?: number
 }
 
-export const Icon = bindStyle(
-  'brivola.ui.Icon',
-  undefined,
-  () => true,
-)(({ name, color, fill, stroke, strokeWidth, width, height, style, styleName, ...props }: IconProps) => {
-  const Drawing = registeredIcon(name)
-  if (!Drawing) return null
-  const line = stroke ?? color ?? style.color
-  const size = iconSize(style, width, height)
-  const isHidden = !props.accessibilityLabel && !props['aria-label']
-  return (
-    <View
-      accessibilityRole={isHidden ? undefined : 'image'}
-      aria-hidden={isHidden}
-      {...props}
-      style={[leafStyle(style), box, size]}
-    >
-      <Drawing {...size} color={line} stroke={line} strokeWidth={strokeWidth} fill={fill ?? 'none'} />
-    </View>
-  )
-})
+export const Icon = bindLeaf('brivola.ui.Icon')(
+  ({ name, color, fill, stroke, strokeWidth, width, height, style, styleName, ...props }: IconProps) => {
+    const Drawing = registeredIcon(name)
+    if (!Drawing) return null
+    const line = stroke ?? color ?? style.color
+    const size = iconSize(style, width, height)
+    const isHidden = !props.accessibilityLabel && !props['aria-label']
+    return (
+      <View
+        accessibilityRole={isHidden ? undefined : 'image'}
+        aria-hidden={isHidden}
+        {...props}
+        style={[leafStyle(style), box, size]}
+      >
+        <Drawing {...size} color={line} stroke={line} strokeWidth={strokeWidth} fill={fill ?? 'none'} />
+      </View>
+    )
+  },
+)
 
 const box = { alignItems: 'center', justifyContent: 'center' } as const
 

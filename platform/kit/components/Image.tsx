@@ -1,9 +1,5 @@
-import { bindStyle } from '../style/bindStyle'
+import { bindLeaf } from '../style/bindStyle'
 import { Picture } from './Picture'
 import { type PictureProps, transformed } from './pictureProps'
 
-export const Image = bindStyle(
-  'brivola.ui.Image',
-  undefined,
-  () => true,
-)((props: PictureProps) => <Picture {...transformed(props)} />)
+export const Image = bindLeaf('brivola.ui.Image')((props: PictureProps) => <Picture {...transformed(props)} />)

@@ -1,5 +1,5 @@
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
-import { bindStyle } from '../style/bindStyle'
+import { bindLeaf } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { forScreenReaders } from './forScreenReaders'
 import type { Kit } from './kitProps'
@@ -7,12 +7,11 @@ import { textDefaults } from './textDefaults'
 
 export type TextProps = Kit<NativeTextProps>
 
-const isPlain = ({ children }: TextProps) => [children].flat().every(child => typeof child !== 'object')
+const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
 const text = (name: string) =>
-  bindStyle(
+  bindLeaf(
     name,
-    undefined,
     isPlain,
   )(({ style, styleName, ...props }: TextProps) => (
     <NativeText {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />

@@ -11,13 +11,7 @@ const shape =
   props =>
     createElement(tag, props)
 
-/** All that icons are made of; `metro.config.js` hands them to the icon library too. */
 export const Svg = shape('svg')
-export const G = shape('g')
 export const Path = shape('path')
 export const Circle = shape('circle')
-export const Ellipse = shape('ellipse')
 export const Rect = shape('rect')
-export const Line = shape('line')
-export const Polyline = shape('polyline')
-export const Polygon = shape('polygon')

@@ -38,6 +38,9 @@ export function bindStyle(name: string, ownNames?: (props: any) => string, isLea
   }
 }
 
+/** Binds a component with no bound ones inside, always or when `isLeaf` says so: they need to be told nothing about styles. */
+export const bindLeaf = (name: string, isLeaf: (props: any) => boolean = () => true) => bindStyle(name, undefined, isLeaf)
+
 /** A plain function draws as a part of its bound component: an element of its own would double the work for every view and text. */
 function drawingOf(component: ComponentType<any>): (props: any) => ReactNode {
   const isPlain = typeof component === 'function' && !component.prototype?.isReactComponent
