@@ -2,10 +2,10 @@ import { splash } from '@app/device/splash'
 import { Button, Heading, Row, Screen, ScrollView, Text, View } from '@app/kit'
 import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
 import { setLocale } from 'brivola.i18n/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { selectTheme } from 'brivola.theme/app/state/actions'
 import { getAllThemes, getAppStyle, getSelectedThemeId } from 'brivola.theme/app/state/selectors'
 import { useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { sections } from './sections'
 import { type Language, LanguageContext } from './texts'
 
@@ -16,7 +16,7 @@ const shown = wanted.length ? sections.filter(({ name }) => wanted.includes(name
 /** Every component in its states, so that anyone can look at them: in both languages and in every theme of the client. */
 export default function ComponentPage() {
   const [language, setLanguage] = useState<Language>('de')
-  const dispatch = useDispatch<any>()
+  const dispatch = useDispatch()
   const themes = useSelector(getAllThemes)
   const selectedTheme = useSelector(getSelectedThemeId)
   const isStyled = Object.keys(useSelector(getAppStyle)).length > 0

@@ -1,6 +1,6 @@
 import { Row, Text, View, variable } from '@app/kit'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { useDispatch } from 'react-redux'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/modal/FullScreenModalWrapper'
 import { FullScreenSpinner } from 'tarvik.vrelmont/app/modal/FullScreenSpinner'

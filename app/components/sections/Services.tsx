@@ -1,6 +1,6 @@
 import { Row, Text, View, variable } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { copyToClipboard } from 'tarvik.vrelmont/app/clipboard/copyToClipboard'
 import { downloadFileFromUrl } from 'tarvik.vrelmont/app/files/downloadFileFromUrl'

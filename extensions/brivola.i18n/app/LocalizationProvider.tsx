@@ -1,6 +1,6 @@
 import { after, priorities, setPriority } from '@app/framework'
+import { useSelector } from 'brivola.redux/app/state'
 import { createContext, type ReactNode } from 'react'
-import { useSelector } from 'react-redux'
 import { selectors } from './state'
 
 /** The selected locale: who reads it draws its texts anew when the language changes. */

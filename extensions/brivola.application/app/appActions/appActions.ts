@@ -1,4 +1,5 @@
 import type { App } from '@app/framework'
+import { isDispatchable } from 'brivola.redux/app/state'
 
 export type AppActions = Record<string, (argument?: any) => unknown>
 
@@ -9,7 +10,11 @@ export function extractAppActions(app: App, table: AppActions) {
   const { dispatch } = app.getStore()
   for (const [extensionId, { actions }] of Object.entries(app.getExtensions())) {
     for (const [name, create] of Object.entries(actions ?? {})) {
-      if (typeof create === 'function') table[`${extensionId}.${name}`] = argument => dispatch(create(argument))
+      if (typeof create !== 'function') continue
+      table[`${extensionId}.${name}`] = argument => {
+        const action = create(argument)
+        return isDispatchable(action) ? dispatch(action) : action
+      }
     }
   }
 }

@@ -10,7 +10,11 @@ import { getConfiguration, isConfigurationLoaded } from '../state/selectors'
 import { appWillMount, appWillUnmount } from './lifecycle'
 
 const seen: string[] = []
-const actions = { earn: (shortcut: { id: string }) => ({ type: 'earn', id: shortcut.id }), EARN: 'earn' }
+const actions = {
+  earn: (shortcut: { id: string }) => ({ type: 'earn', id: shortcut.id }),
+  openPage: () => undefined,
+  EARN: 'earn',
+}
 const registry = {
   [ext()]: { reducer },
   'tarvik.loyalty': { actions, reducer: (state = null, { type }: { type: string }) => seen.push(type) && state },
@@ -67,6 +71,8 @@ test('lists are looked through for old ones at the start and on each return', ()
 
 test('a shortcut may trigger what another extension offers', () => {
   start()
-  expect(Object.keys(appActions)).toEqual(['tarvik.loyalty.earn'])
+  expect(Object.keys(appActions)).toEqual(['tarvik.loyalty.earn', 'tarvik.loyalty.openPage'])
   expect(appActions['tarvik.loyalty.earn']!({ id: '12' })).toEqual({ type: 'earn', id: '12' })
+  // Some do their work themselves and have nothing to dispatch.
+  expect(appActions['tarvik.loyalty.openPage']!()).toBeUndefined()
 })

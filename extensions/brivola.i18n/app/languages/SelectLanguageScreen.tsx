@@ -1,7 +1,7 @@
 import { bindStyle, EmptyStateView, Icon, ListView, Row, Screen, Text, TouchableOpacity, View } from '@app/kit'
 import { t as applicationText } from 'brivola.application/app/texts'
 import { invalidateLoadedCollections } from 'brivola.cms/app/categories/invalidateLoadedCollections'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { ext } from '../names'
 import { selectors, setLocale } from '../state'
 import { linesOf } from './Languages'
@@ -36,7 +36,7 @@ const LanguageListItem = bindStyle(ext('LanguageListItem'))(({ locale, active, o
 
 /** The languages that the client offers. The choice lasts for this run. */
 const SelectLanguageScreen = bindStyle(ext('SelectLanguageScreen'))(() => {
-  const dispatch = useDispatch<any>()
+  const dispatch = useDispatch()
   const locales = useSelector(selectors.getActiveLocales)
   const selected = useSelector(selectors.getSelectedLocale)
 

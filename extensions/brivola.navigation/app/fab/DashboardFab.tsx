@@ -1,6 +1,6 @@
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
+import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
-import { useSelector } from 'react-redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ENABLE_DRAFT_MODE, getActions } from './dashboardActions'
 import { FabIcon } from './FabIcons'

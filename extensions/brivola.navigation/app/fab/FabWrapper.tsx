@@ -1,6 +1,6 @@
 import { lazyPart } from '@app/kit'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'
 
 const buttons = () => import('./buttons')

@@ -1,7 +1,7 @@
 import { platform } from '@app/device/platform'
+import { useSelector } from 'brivola.redux/app/state'
 import { useThemeVariables } from 'brivola.theme/app/useThemeVariables'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useSelector } from 'react-redux'
 import { isTabBarNavigation } from '../state/rootScreen'
 
 /** The main button looks the same in every client's app. */

@@ -1,7 +1,7 @@
 import { Image, ScrollView, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo, useState } from 'react'
-import { useSelector } from 'react-redux'
 import { isTabBarNavigation } from '../state/rootScreen'
 import { type FolderSettings, settingsOf } from './folderSettings'
 import { calculateSizeRatio, createScale, referenceSize, type Scale } from './scaler'

@@ -1,7 +1,7 @@
 import { bindStyle, Text, View, variable } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo } from 'react'
 import { StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { getNavigationItemTitle } from '../items/itemTitle'

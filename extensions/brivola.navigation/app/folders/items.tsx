@@ -1,5 +1,5 @@
 import { Icon, View } from '@app/kit'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'
 import { titleOfItem } from '../items/itemTitle'
 import { NavigationBaseItem, type NavigationItemProps } from '../items/NavigationBaseItem'

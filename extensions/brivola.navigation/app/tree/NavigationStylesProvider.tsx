@@ -1,7 +1,7 @@
 import { View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { getAppStyle } from 'brivola.theme/app/state/selectors'
 import type { ReactNode } from 'react'
-import { useSelector } from 'react-redux'
 import type { NavigationBarSettings } from '../header/HeaderBackground'
 import { createNavigatonStyles } from '../header/headerStyles'
 

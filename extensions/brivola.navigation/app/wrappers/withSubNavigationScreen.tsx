@@ -1,7 +1,7 @@
 import { Screen } from '@app/kit'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useLayoutEffect, useMemo } from 'react'
-import { useSelector } from 'react-redux'
 import { HeaderBackground } from '../header/HeaderBackground'
 import { ext } from '../names'
 import { getRouteParams } from '../routing/routeParams'

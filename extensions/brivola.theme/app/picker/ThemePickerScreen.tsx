@@ -3,7 +3,7 @@ import { bindStyle, Icon, List, Row, Screen, Text, TouchableOpacity, View } from
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { t as applicationText } from 'brivola.application/app/texts'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { ext } from '../names'
 import { getThemeInUse, selectTheme } from '../state/actions'
 import { getAllThemes, getSelectedTheme } from '../state/selectors'
@@ -35,7 +35,7 @@ const ThemeListItem = bindStyle(ext('ThemeListItem'))(({ theme, active = false, 
 
 /** The customer chooses among the client's themes. The new one shows at once, and everywhere after a restart. */
 const ThemePickerScreen = bindStyle(ext('ThemePickerScreen'))(() => {
-  const dispatch = useDispatch<any>()
+  const dispatch = useDispatch()
   const themes = useSelector(getAllThemes)
   const selected = useSelector(getSelectedTheme) ?? getThemeInUse()
 

@@ -1,7 +1,7 @@
 import { openUrl } from '@app/device/links'
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'

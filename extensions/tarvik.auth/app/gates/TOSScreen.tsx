@@ -1,8 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Screen, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
-import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { shallowEqual, useDispatch, useSelector } from 'react-redux'
+import { shallowEqual } from 'react-redux'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -25,7 +25,7 @@ const TITLE = 'Erforderlich'
 
 /** Asks for the consent to terms and privacy policy on a screen of its own. */
 function TOSScreen({ onAccept, onReject, sync = false, style }: TOSScreenProps) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const documents = useSelector(getDocuments, shallowEqual)
   const [isAccepted, setAccepted] = useState(false)
 

@@ -1,8 +1,8 @@
 import { appState } from '@app/device/app-state'
-import { type Dispatch, isBusy } from '@app/resources'
+import { isBusy } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
 import { useEffect, useRef, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { sendVerificationEmail } from 'tarvik.vrelmont/app/alerts/emailVerification'
 import { isUserVerified } from '../profile/verification'
 import { fetchUserProfile } from '../state/requests'
@@ -16,7 +16,7 @@ export function isVerificationSkippable(dateJoined: string | undefined, days: nu
 
 /** Waits for the customer to open the link in his mail, and looks again whenever he comes back to the app. */
 export function useEmailVerification(onDone: () => void) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const user = useSelector(getUser)
   const accessToken = useSelector(getAccessToken)
   const [isResending, setResending] = useState(false)

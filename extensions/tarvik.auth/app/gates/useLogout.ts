@@ -1,5 +1,5 @@
+import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { useDispatch } from 'react-redux'
 import { logout } from '../state/actions'
 
 /** Signs out once, however often the button is pressed; then the app starts anew. */

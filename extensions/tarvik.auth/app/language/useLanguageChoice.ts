@@ -1,9 +1,8 @@
 import { showAlert } from '@app/device/alert'
-import type { Dispatch } from '@app/resources'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { selectors } from 'brivola.i18n/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { storeAppLocale } from '../country/changeAppLocale'
 import { updateUserLocale } from '../country/updateUserLocale'
 import { getUser, isAuthenticated } from '../state/selectors'
@@ -11,7 +10,7 @@ import { t } from '../texts'
 
 /** The app speaks another language after a restart only, so the customer is asked first. */
 export function useLanguageChoice() {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const current = useSelector(selectors.getSelectedLocale)
   const isSignedIn = useSelector(isAuthenticated)
   const user = useSelector(getUser)

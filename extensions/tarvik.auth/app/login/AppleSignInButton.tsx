@@ -1,10 +1,9 @@
 import { showAlert } from '@app/device/alert'
 import { appleSignIn } from '@app/device/sign-in-apple'
 import { bindStyle, Text } from '@app/kit'
-import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import blackMark from '../assets/images/apple-black.png'
 import whiteMark from '../assets/images/apple-white.png'
@@ -32,7 +31,7 @@ export const resolveAppleErrorMessage = (code: any): string =>
 
 /** Signing in with the Apple account, once the terms are accepted. */
 export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))((props: SocialLoginButtonProps) => {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const [isAsking, setAsking] = useState(false)
   const [isBusy, setBusy] = useState(false)
   const isDark = useSelector(state => getVrelSettings(state, 'auth')?.apple_login?.black_style)

@@ -1,10 +1,9 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Spinner, Text, TextInput, TouchableOpacity, View } from '@app/kit'
-import type { Dispatch } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
@@ -21,7 +20,7 @@ const alertError = (error: unknown) => showAlert(getErrorTitle(error, errorTitle
 
 /** Keeps what was typed, whatever the server answers. */
 function usePasswordLogin(finishLogin: () => void) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const [username, setUsername] = useState('')
   const [password, setPassword] = useState('')
   const [isBusy, setBusy] = useState(false)

@@ -1,7 +1,7 @@
 import { View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
+import { useSelector } from 'brivola.redux/app/state'
 import { useWindowDimensions } from 'react-native'
-import { useSelector } from 'react-redux'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { getAppSettings } from '../state/selectors'

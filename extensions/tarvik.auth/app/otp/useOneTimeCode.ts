@@ -1,8 +1,7 @@
 import { showAlert } from '@app/device/alert'
-import type { Dispatch } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
-import { useDispatch } from 'react-redux'
 import { handleUserAuthenticatedFlow } from '../flow/userAuthenticatedFlow'
 import { authService } from '../requests/authService'
 import { loginWithConfig } from '../requests/login'
@@ -24,7 +23,7 @@ const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t(
 
 /** Signing in with a code from an e-mail: asking for it, then trying it. */
 export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginOnly = false }: OTPParams) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const [email, setEmail] = useState(preFilledEmail)
   const [code, setCode] = useState('')
   const [isCodeStep, setCodeStep] = useState(verifyOnly)

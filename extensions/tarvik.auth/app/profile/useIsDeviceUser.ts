@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { getUser, isDeviceUser } from '../state/selectors'
 
 /** Whether the account that is signed in was made for this device only. */

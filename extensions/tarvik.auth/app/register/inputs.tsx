@@ -1,6 +1,7 @@
 import { Divider, DropDownMenu, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
-import { shallowEqual, useSelector } from 'react-redux'
+import { shallowEqual } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { getDocuments } from '../consent/documents'

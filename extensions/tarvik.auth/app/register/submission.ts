@@ -1,6 +1,5 @@
-import type { Dispatch } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { useDispatch } from 'react-redux'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
 import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateMissingAuthData'
@@ -28,7 +27,7 @@ function redeemInviteCode({ friendInviteCode: { checked, value } }: Registration
 
 /** Sends what was entered, once at a time. */
 export function useSubmission({ task, params, getValues, onRefused }: SubmissionOptions) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const [isLoading, setLoading] = useState(false)
   /** When only the loads after a registration fail, the account for this address is there: trying again must sign in. */
   const madeAccount = useRef('')

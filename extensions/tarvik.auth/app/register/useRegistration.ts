@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { useDispatch, useStore } from 'react-redux'
+import { useStore } from 'react-redux'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { validateAttributeFields } from '../profile/attributeValidators'

@@ -1,5 +1,5 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { isAuthenticated } from '../state/selectors'
 
 /**

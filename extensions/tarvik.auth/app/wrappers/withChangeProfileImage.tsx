@@ -1,8 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import { copyStatics } from '@app/framework'
 import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { pickProfileImage } from '../profile/pickProfileImage'
 import { updateProfile } from '../state/actions'
 import { getUser } from '../state/selectors'
@@ -20,7 +20,7 @@ const sendImage = (image: string) => (dispatch: Dispatch, getState: () => any) =
 
 /** `change(true)` sends the new picture at once, `change(false)` keeps it in `updatedImage`. */
 function useProfileImage() {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const [updatedImage, setUpdatedImage] = useState<UpdatedImage>()
   const [photoChangeAnimating, setAnimating] = useState(false)
 

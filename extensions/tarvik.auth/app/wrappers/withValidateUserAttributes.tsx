@@ -1,6 +1,6 @@
 import { copyStatics } from '@app/framework'
+import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useMemo } from 'react'
-import { useSelector } from 'react-redux'
 import { validateAttributeFields } from '../profile/attributeValidators'
 import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } from '../profile/customFieldSwitch'
 import { getUser, getVrelSettings } from '../state/selectors'

@@ -1,7 +1,6 @@
 import { bindStyle, Spinner, View } from '@app/kit'
-import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
@@ -44,7 +43,7 @@ function useDefinition() {
 const Card = memo((props: VrelmontCustomerCardProps) => {
   const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
   const { front, back, errorElement, formatString, has } = useDefinition()
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const user = useSelector(getUser)
   const partnerCardNumber = useSelector((state: any) => state['tarvik.partner-card']?.partnerCardNumber)
   const isOnline = useSelector(getIsInternetAvailable)

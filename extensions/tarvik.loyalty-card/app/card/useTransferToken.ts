@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { type Dispatch, isError, isExpired, isInitialized, isValid, statusOf } from '@app/resources'
+import { isError, isExpired, isInitialized, isValid, statusOf } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
 import { getTransferToken } from 'tarvik.auth/app/state/selectors'
 import { useIsForeground } from 'tarvik.vrelmont/app/foreground/useIsForeground'
@@ -13,7 +13,7 @@ const CARD_PERMISSIONS = ['edit_user', 'read_user', 'read_cms_instance', 'edit_c
  * until the new one is there, the old one stays.
  */
 export function useTransferToken(isNeeded: boolean) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const stored = useSelector(state => getTransferToken(state, CARD_PERMISSIONS))
   const latest = useRef(stored)
   latest.current = stored

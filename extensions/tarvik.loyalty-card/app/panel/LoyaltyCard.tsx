@@ -1,7 +1,7 @@
 import { Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useEffect, useRef, useState } from 'react'
 import { Animated, Dimensions, StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 import { SheetFrame } from 'tarvik.vrelmont/app/bottomSheet/SheetFrame'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/brightness/useAutoBrightness'
 import { t as shared } from 'tarvik.vrelmont/app/texts'

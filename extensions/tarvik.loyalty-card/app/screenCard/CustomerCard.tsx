@@ -1,9 +1,9 @@
 import { bindStyle, View } from '@app/kit'
 import { type Dispatch, shouldRefresh } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { memo, useEffect, useState } from 'react'
 import { Dimensions, type LayoutChangeEvent } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/brightness/useAutoBrightness'
@@ -40,7 +40,7 @@ export const CustomerCard = memo(
     const [window] = useState(() => Dimensions.get('window'))
     const [width, setWidth] = useState(window.width)
     const [height, setHeight] = useState(props.height ?? window.height / 2.5)
-    const dispatch = useDispatch<Dispatch>()
+    const dispatch = useDispatch()
     const user = useSelector(getUser)
     const userStatus = useSelector(getUserStatus)
     const clientSettings = useSelector(selectCardSettings)

@@ -1,7 +1,7 @@
 import { bindStyle, Icon, ScrollView, Text, variable } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 import { getImageFromAssetsExtension } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'

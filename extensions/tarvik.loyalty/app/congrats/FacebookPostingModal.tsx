@@ -1,6 +1,6 @@
 import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
-import { useSelector } from 'react-redux'
 import { getAppSettings } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'

@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
+import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useEffect, useState } from 'react'
-import { useSelector } from 'react-redux'
 
 interface Animations {
   LottieViewWrapper?: ComponentType<any>

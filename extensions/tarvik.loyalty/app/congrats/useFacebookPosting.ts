@@ -1,8 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
-import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import type { LocationIdentifier, Shop } from '../records'
 import { performReload } from '../requests/performReload'
@@ -25,7 +24,7 @@ async function post(dialog: ShareDialog, shop?: Shop | null): Promise<string> {
 
 /** Posts the visit and waits for the points. */
 export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null | undefined, close: () => void) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const accessToken = useSelector(getAccessToken) ?? ''
   const [state, setState] = useState<'idle' | 'posting' | 'done'>('idle')
 

@@ -1,7 +1,6 @@
 import { getExtension } from '@app/framework'
-import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
 import { modalQueueAdd } from 'tarvik.vrelmont/app/modal/modalQueue'
@@ -16,7 +15,7 @@ const nothing = () => undefined
 
 /** Asks the server what to propose after the event, and opens that when the customer goes on. */
 export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = nothing }: CongratsProps, closeModal: () => void) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const keepsReceipts = useSelector(state => Boolean(getVrelSettings(state, 'receipt')?.enable_receipt_archive))
   const offered = useRef('')
   const isDone = useRef(false)

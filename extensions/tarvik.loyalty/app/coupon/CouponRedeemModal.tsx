@@ -3,8 +3,8 @@ import { showAlert } from '@app/device/alert'
 import { hasExtension } from '@app/framework'
 import { Spinner, Text, View, variable } from '@app/kit'
 import type { Dispatch } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
-import { useDispatch } from 'react-redux'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
 import { delay } from 'tarvik.vrelmont/app/timing/delay'
 import { t } from '../texts'
@@ -27,7 +27,7 @@ async function redeemForClientScreens(dispatch: Dispatch, code: string, close: (
 
 /** Redeems a code that came by a link or from the scanner. The outcome shows whether the dialog is still there or not. */
 export function CouponRedeemModal({ code = '', closeModal }: { code?: string; closeModal: () => void }) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const close = useRef(closeModal)
   close.current = closeModal
   const sent = useRef<string>(undefined)

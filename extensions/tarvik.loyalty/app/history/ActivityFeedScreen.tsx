@@ -1,5 +1,6 @@
 import { Screen } from '@app/kit'
-import { shallowEqual, useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
+import { shallowEqual } from 'react-redux'
 import { getPropsFromSettings } from 'tarvik.auth/app/state/selectors'
 import { ActivityFeed } from './ActivityFeed'
 

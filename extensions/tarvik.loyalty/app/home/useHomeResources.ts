@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { type Dispatch, isBusy, isError, isInitialized, isValid } from '@app/resources'
+import { isBusy, isError, isInitialized, isValid } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { fetchAppSettings, fetchExtensionSettings } from 'tarvik.auth/app/state/requests'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { fetchBannerData } from 'tarvik.vrelmont/app/state/actions'
@@ -19,7 +19,7 @@ const unwaited = (load: Promise<unknown>) => load.catch(() => undefined)
 
 /** What the home needs from the server before it can show anything, and what to do when that has failed. */
 export function useHomeResources() {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const isOnline = useSelector(getIsInternetAvailable) === true
   const order = useSelector(state => getVrelSettings(state, 'loyalty')?.loyalty_component_order)
   const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))

@@ -1,9 +1,8 @@
 import { getClientId } from '@app/client'
 import { afterInteractions } from '@app/device/after-interactions'
-import type { Dispatch } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { getAppSettings, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
@@ -50,7 +49,7 @@ interface HomeUse {
 
 /** What the sections of the home share. Nothing until everything it depends on has been loaded. */
 export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, panel }: HomeUse): Home | undefined {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const features = useFeatures(isReady)
   const [coupon, setCoupon] = useState('')
   const [animatingCouponButton, setAnimating] = useState(false)

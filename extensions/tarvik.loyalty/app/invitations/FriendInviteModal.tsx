@@ -1,6 +1,6 @@
 import { bindStyle, Divider, ScrollView, Text, Title, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { Modal, useWindowDimensions } from 'react-native'
-import { useSelector } from 'react-redux'
 import { selectClientName } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { delay } from 'tarvik.vrelmont/app/timing/delay'

@@ -1,10 +1,9 @@
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { bindStyle, Divider, ScrollView, Text, TextInput, Title, View } from '@app/kit'
-import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/useIsDeviceUser'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
@@ -25,7 +24,7 @@ interface FriendInviteRedeemModalProps {
 const OTHER_CONTENT = 300
 
 function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalProps) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
   const { redeem_timeout: redeemTimeout = 1 } = useSelector(getInviteSettings) ?? {}
   const [code, setCode] = useState(inviteCode)

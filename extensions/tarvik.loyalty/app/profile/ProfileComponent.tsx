@@ -1,7 +1,6 @@
 import { bindStyle, Caption, Heading, Text, Title, TouchableOpacity, View } from '@app/kit'
-import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { getAppSettings, getUser } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
@@ -25,7 +24,7 @@ interface ProfileComponentProps extends ProfileProps {
 }
 
 function useDependencies(componentMounted: ProfileComponentProps['componentMounted']) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
     componentMounted?.(true, [

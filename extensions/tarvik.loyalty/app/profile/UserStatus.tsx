@@ -1,5 +1,5 @@
 import { bindStyle, View } from '@app/kit'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ext } from '../names'
 import type { UserStatus as Status } from '../records'

@@ -1,6 +1,6 @@
 import { bindStyle, Caption, Text, TouchableOpacity, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
-import { useSelector } from 'react-redux'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ext } from '../names'

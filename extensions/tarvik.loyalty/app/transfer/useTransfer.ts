@@ -1,6 +1,5 @@
-import type { Dispatch } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { useDispatch } from 'react-redux'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
 import { delay } from 'tarvik.vrelmont/app/timing/delay'
 import type { Id } from '../records'
@@ -24,7 +23,7 @@ async function redeem(transferId?: Id): Promise<TransferState> {
 
 /** Collects the points of a friend's link, once for each opening. */
 export function useTransfer(transferId?: Id): TransferState {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const [state, setState] = useState<TransferState>({ status: 'LOADING' })
   const hasStarted = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a second request would tell that the link is used up

@@ -1,6 +1,7 @@
-import { type Dispatch, isBusy, isInitialized } from '@app/resources'
+import { isBusy, isInitialized } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { shallowEqual, useDispatch, useSelector } from 'react-redux'
+import { shallowEqual } from 'react-redux'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { fetchCmsModel, getCmsModel } from 'tarvik.cms/app/models/models'
 import { getShopCustomerRelationships } from 'tarvik.loyalty/app/relationship/selectors'
@@ -18,7 +19,7 @@ interface FilterUse {
 }
 
 function useCmsModels(filters: FilterItem[]) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const [keys] = useState(() => getKeysFromFilterDefinition(filters))
   const models = useSelector((state: any) => keys.map(key => getCmsModel(state, key)), shallowEqual)
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { lazyPart } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import type { FullScreenModalWrapperProps } from './FullScreenModalWrapper'
 import { getModalQueue, type ModalItem, modalQueueRemove } from './modalQueue'
 import { getGlobalModalComponent } from './registry'

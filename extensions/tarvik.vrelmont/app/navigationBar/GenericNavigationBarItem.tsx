@@ -1,5 +1,5 @@
 import { bindStyle } from '@app/kit'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
 import { navigationItemsMapping } from './nodes'

@@ -1,7 +1,7 @@
 import { flag } from '@app/device/countries/flag'
 import { Button, bindStyle, Text, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
-import { useSelector } from 'react-redux'
 import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
 import { LoyaltyPoints } from 'tarvik.loyalty/app/points/LoyaltyPoints'
 import { getCustomerRelationship, getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'

@@ -1,6 +1,6 @@
 import { Text, Title, View, variable } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { useSelector } from 'react-redux'
 import { t } from 'tarvik.auth/app/texts'
 import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
 import { VrelIcon } from '../buttons/VrelIcon'

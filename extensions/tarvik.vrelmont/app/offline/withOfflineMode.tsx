@@ -1,5 +1,5 @@
 import type { ScreenComponent } from '@app/framework'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { getIsInternetAvailable } from '../state/selectors'
 import { OfflineModeScreen } from './OfflineModeScreen'
 

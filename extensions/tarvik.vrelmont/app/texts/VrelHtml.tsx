@@ -1,7 +1,7 @@
 import { bindStyle, lazyPart, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { memo, useCallback, useState } from 'react'
 import { Dimensions } from 'react-native'
-import { useSelector } from 'react-redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
 import type { HtmlDrawingProps } from './htmlContext'

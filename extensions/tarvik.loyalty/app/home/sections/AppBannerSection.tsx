@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/banner/BannerSwiper'
 import { getBannerByKey } from 'tarvik.vrelmont/app/state/selectors'
 import { HOME_BANNER } from '../useHomeResources'

@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getAppSettings } from 'tarvik.auth/app/state/selectors'
 import type { EventAnswer } from '../../records'

@@ -1,5 +1,5 @@
 import { Caption, Divider, Text, View, variable } from '@app/kit'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { getAppSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'

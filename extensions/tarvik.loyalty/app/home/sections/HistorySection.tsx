@@ -1,5 +1,5 @@
 import { Divider, Text, TouchableOpacity, variable } from '@app/kit'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
 import { ext } from '../../names'

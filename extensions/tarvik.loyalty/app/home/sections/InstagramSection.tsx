@@ -1,5 +1,5 @@
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
 import { ext } from '../../names'
 import { t } from '../../texts'

@@ -1,6 +1,5 @@
-import type { Dispatch } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { useDispatch } from 'react-redux'
+import { useDispatch } from 'brivola.redux/app/state'
 import { ext } from '../../names'
 import { t } from '../../texts'
 import { openScannedLink } from '../openScannedLink'
@@ -8,7 +7,7 @@ import type { SectionProps } from '../types'
 import { HomeButton } from './HomeButton'
 
 export function LinkScanSection({ home, entryProps }: SectionProps) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const { qrCodeLinkScanEnabled, qrCodeLinkWhiteList: whitelist } = home.features
   if (!qrCodeLinkScanEnabled || !whitelist?.length) return null
   const scan = () =>

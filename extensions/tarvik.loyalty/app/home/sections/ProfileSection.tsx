@@ -1,5 +1,5 @@
 import { TouchableOpacity } from '@app/kit'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
 import { getAppSettings, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ProfileComponent } from '../../profile/ProfileComponent'

@@ -1,5 +1,5 @@
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { getAppSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../../names'
 import { t } from '../../texts'

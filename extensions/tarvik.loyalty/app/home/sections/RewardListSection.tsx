@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
 import { ext } from '../../names'
 import { fetchBounties, fetchFilteredBounties } from '../../requests/requests'

@@ -1,6 +1,6 @@
 import { bindStyle, Text } from '@app/kit'
 import { entry } from '@app/resources'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'

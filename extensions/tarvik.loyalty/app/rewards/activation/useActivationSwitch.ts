@@ -1,8 +1,8 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import type { Dispatch, LoadSuccess } from '@app/resources'
+import type { LoadSuccess } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
-import { useDispatch } from 'react-redux'
 import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
 import { fetchCustomerRelationship, updateFilteredBounties } from '../../requests/requests'
@@ -19,7 +19,7 @@ export const isAlwaysActivatedReward = (reward: Bounty): boolean =>
 
 /** Switches a reward on and off that the server redeems by itself. */
 export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () => void) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const { isBusy, run } = useBusy(reward?.id)
 
   function confirm() {

@@ -1,7 +1,7 @@
 import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
-import { useSelector } from 'react-redux'
 import { getAppSettings } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../../names'

@@ -1,7 +1,7 @@
 import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { useSelector } from 'react-redux'
 import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { LoadFailure } from '../../loadFailure/LoadFailure'
 import { ext } from '../../names'

@@ -1,6 +1,6 @@
 import { Caption, Divider, ScrollView, Title, View } from '@app/kit'
 import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChanged'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'

@@ -1,6 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import type { Dispatch } from '@app/resources'
-import { useDispatch } from 'react-redux'
+import { useDispatch } from 'brivola.redux/app/state'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
 import { setAllBounties } from '../../state/actions'
@@ -25,7 +24,7 @@ interface Activation {
 
 /** Activates a reward, which may cost its points. */
 export function useActivation({ busy, onCodes, onFinish }: Activation) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
 
   async function activate(reward: Bounty) {
     const answer = await activateReward(reward.id)

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
-import { type Dispatch, shouldRefresh } from '@app/resources'
+import { shouldRefresh } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import type { Bounty, Id } from '../../records'
 import { fetchFavouriteRewards } from '../../requests/requests'
 import { getFavouriteRewards } from '../../state/selectors'
@@ -12,7 +12,7 @@ import type { Busy } from './useBusy'
 
 /** The rewards a customer saves his points for. */
 export function useFavourite(rewardId: Id | undefined, isEnabled: boolean, busy: Busy) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a restart the saved rewards are not known yet

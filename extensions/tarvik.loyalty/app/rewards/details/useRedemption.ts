@@ -1,9 +1,8 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import type { Dispatch } from '@app/resources'
 import { useQueryClient } from '@tanstack/react-query'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { useDispatch } from 'react-redux'
+import { useDispatch } from 'brivola.redux/app/state'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
@@ -26,7 +25,7 @@ const alertError = (text: string) => showAlert(t('redeemInShopBountyScreen.alert
 
 /** Leads to where the reward is redeemed, or redeems it here. */
 export function useRedemption({ busy, isImmediate, onAnswer, onFinish }: Redemption) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const queries = useQueryClient()
 
   function refresh({ id }: Bounty) {

@@ -1,7 +1,7 @@
 import { appState } from '@app/device/app-state'
-import { type Dispatch, isBusy, isError, isInitialized } from '@app/resources'
+import { isBusy, isError, isInitialized } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { createSelector } from 'reselect'
 import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/monitoring/monitoring'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
@@ -35,7 +35,7 @@ export function useRewardLoad() {
 
 /** The reward as the server last told it. What is there stays while it is loaded anew: it may be open at the till. */
 export function useReward(rewardId?: Id) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const { getReward, getCodes } = useMemo(() => selectorsFor(rewardId), [rewardId])
   const reward = useSelector(getReward)
   const activated = useSelector(getCodes)

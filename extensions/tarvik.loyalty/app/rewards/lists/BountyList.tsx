@@ -1,6 +1,6 @@
 import { bindStyle } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
-import { useSelector } from 'react-redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'

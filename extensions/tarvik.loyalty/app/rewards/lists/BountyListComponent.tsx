@@ -1,8 +1,7 @@
 import { View } from '@app/kit'
-import type { Dispatch } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { getContestDetailScreen } from 'tarvik.vrelmont/app/links/detailScreens'
 import type { Bounty } from '../../records'
 import { fetchBounties } from '../../requests/requests'
@@ -37,7 +36,7 @@ const openContest = ({ id }: Bounty) => navigateTo(getContestDetailScreen(), { b
 export function BountyListComponent(props: BountyListComponentProps) {
   const { bountyKind = 'reward', numberOfItems = 25, rewardsCategory = '', rewardsCategoryExcluded = '' } = props
   const { renderComponentProps = {}, testID = 'bountyList', componentMounted, reportData } = props
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const lists = useSelector(getBounties)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once

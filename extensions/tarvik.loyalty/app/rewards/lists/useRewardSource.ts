@@ -1,7 +1,8 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { type Dispatch, entry, isBusy, isError, isInitialized, isValid, readList } from '@app/resources'
+import { entry, isBusy, isError, isInitialized, isValid, readList } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { useDispatch, useSelector, useStore } from 'react-redux'
+import { useStore } from 'react-redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/filter/filterKey'
 import type { FilterItem } from 'tarvik.vrelmont/app/filter/types'
 import type { Bounty, BountyLists } from '../../records'
@@ -28,7 +29,7 @@ export interface RewardSource {
 
 /** The rewards or contests of a list, and how it loads them. */
 export function useRewardSource(kind: Kind, { read, fetch, filters }: RewardSource) {
-  const dispatch = useDispatch<Dispatch>()
+  const dispatch = useDispatch()
   const store = useStore()
   const [filter, setFilter] = useState(lastFilters[kind])
   const isFiltered = filters.length > 0 && fetch !== undefined

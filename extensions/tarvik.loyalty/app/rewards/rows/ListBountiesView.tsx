@@ -1,7 +1,7 @@
 import { bindStyle, Divider, TouchableOpacity } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChanged'
-import { useSelector } from 'react-redux'
+import { useSelector } from 'brivola.redux/app/state'
 import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { getBountyDetailScreen, getContestDetailScreen } from 'tarvik.vrelmont/app/links/detailScreens'
 import { ext } from '../../names'

@@ -1,7 +1,7 @@
 import { bindStyle } from '@app/kit'
 import { withIsFocused } from 'brivola.navigation/app/wrappers/withIsFocused'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../../names'
 import { fetchBannerData } from '../../state/actions'
@@ -13,7 +13,7 @@ const StyledBannerSwiper = bindStyle(ext('BannerSwiper'))(BannerSwiperT)
 /** With a key the banner comes from the store, and the host is told how to load it. */
 export function StoredBannerSwiper(props: BannerSwiperProps) {
   const { collectionKey } = props
-  const dispatch = useDispatch<any>()
+  const dispatch = useDispatch()
   const stored = useSelector(state => (collectionKey ? getBannerByKey(state, collectionKey) : undefined))
   const settings = useSelector(state => getVrelSettings(state, 'loyalty'))
   const actions = useMemo(() => ({ fetchBannerData: (key: string) => dispatch(fetchBannerData(key)) }), [dispatch])

@@ -1,8 +1,8 @@
 import { Icon, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
+import { isDispatchable, useDispatch } from 'brivola.redux/app/state'
 import { memo, useState } from 'react'
 import { Dimensions, type LayoutChangeEvent } from 'react-native'
-import { useDispatch } from 'react-redux'
 import { FastImage } from '../../pictures/FastImage'
 import { t } from '../../texts'
 import { type FeatureSlide, featureSlides, shownSlides } from './catalogue'
@@ -64,10 +64,10 @@ interface SlideProps {
 }
 
 function Slide({ slide, width, height, showIcons, style, onDismiss }: SlideProps) {
-  const dispatch = useDispatch<any>()
+  const dispatch = useDispatch()
   const press = () => {
     const action = slide.onPress()
-    if (typeof action === 'function' || (typeof action === 'object' && action && 'type' in action)) dispatch(action)
+    if (isDispatchable(action)) dispatch(action)
   }
   return (
     <View

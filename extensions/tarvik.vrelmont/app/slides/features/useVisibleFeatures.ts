@@ -1,6 +1,6 @@
 import { appState } from '@app/device/app-state'
+import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { useSelector } from 'react-redux'
 import { getUser, getVrelSettings, isDeviceUser as isDevice } from 'tarvik.auth/app/state/selectors'
 import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/relationship/selectors'
 import { hasPushPermission } from 'tarvik.messaging-center/app/push/permission'

@@ -1,0 +1,28 @@
+import type { Dispatch } from '@app/resources'
+// biome-ignore lint/style/noRestrictedImports: here they get their types
+import { useDispatch as useAnyDispatch, useSelector as useAnySelector } from 'react-redux'
+import { type Action, isAction, type Reducer } from 'redux'
+
+type SliceOf<R> = R extends Reducer<infer Slice, any> ? Slice : never
+
+/** What the store holds: a slice for each extension that has a reducer. A new one gets its line here. */
+export interface AppState {
+  'brivola.application': SliceOf<typeof import('brivola.application/app/state/reducer').reducer>
+  'brivola.i18n': SliceOf<typeof import('brivola.i18n/app/state').reducer>
+  'brivola.navigation': SliceOf<typeof import('brivola.navigation/app/state/state').reducer>
+  'brivola.theme': SliceOf<typeof import('brivola.theme/app/state/reducer').reducer>
+  'tarvik.auth': SliceOf<typeof import('tarvik.auth/app/state/reducer').reducer>
+  'tarvik.cms': SliceOf<typeof import('tarvik.cms/app/models/models').reducer>
+  'tarvik.firebase': SliceOf<typeof import('tarvik.firebase/app/links/state').reducer>
+  'tarvik.loyalty': SliceOf<typeof import('tarvik.loyalty/app/state/reducer').reducer>
+  'tarvik.loyalty-card': SliceOf<typeof import('tarvik.loyalty-card/app/state/reducer').reducer>
+  'tarvik.vrelmont': SliceOf<typeof import('tarvik.vrelmont/app/state/reducer').reducer>
+}
+
+/** Takes actions, thunks and resource calls; a resource call gives the promise of its answer. */
+export const useDispatch = useAnyDispatch as () => Dispatch
+
+export const useSelector = useAnySelector.withTypes<AppState>()
+
+/** For what other code gives to be dispatched: some functions do their work themselves, and give nothing or a promise. */
+export const isDispatchable = (value: unknown): value is Action => typeof value === 'function' || isAction(value)
