@@ -1,4 +1,4 @@
-import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/components'
+import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
 import { CustomerCard } from './app/components'
 
 registerGenericTreeComponent('CustomerCard', CustomerCard)

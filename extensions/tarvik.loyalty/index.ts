@@ -19,11 +19,12 @@ export {
   LoyaltyPoints,
   PointPoolImage,
 } from './app/components'
+export { registerDataSource, registerGenericTreeComponent, registerUiComponent } from './app/configuredScreens/registries'
 export { showCongratsModal } from './app/congrats/showCongratsModal'
 export { redeemCoupon } from './app/coupon/redeemCoupon'
 export { COPY_TO_CLIPBOARD_ICON } from './app/pictures'
 export { getCustomerRelationship, getShopCustomerRelationships, getUserStatus } from './app/relationship/selectors'
-export { performReload } from './app/requests/performReload'
+export { performReload, reloadUnwaited } from './app/requests/performReload'
 export {
   fetchActivityFeed,
   fetchCustomerRelationship,

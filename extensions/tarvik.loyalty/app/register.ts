@@ -3,7 +3,7 @@ import { lazyPart } from '@app/kit'
 import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
 import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/refreshResources'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/modal/registry'
-import { registerGenericTreeComponent } from './configuredScreens/components'
+import { registerGenericTreeComponent } from './configuredScreens/registries'
 import { ext } from './names'
 import { fetchCustomerRelationship } from './requests/requests'
 

@@ -1,8 +1,10 @@
 import { getExtension } from '@app/framework'
 import { type Dispatch, find } from '@app/resources'
-import { CLIENT_BOUNTY_SCHEMA, CUSTOMER_RELATIONSHIP_SCHEMA } from '../names'
+import { queryClient } from 'tarvik.vrelmont/app/queries/queryClient'
+import { CLIENT_BOUNTY_SCHEMA, CUSTOMER_RELATIONSHIP_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
 import type { EventAnswer, Id } from '../records'
-import { shopBounties, shopRelationships } from './requests'
+import { getFilteredBountiesSource } from '../state/selectors'
+import { fetchFilteredBounties, shopBounties, shopRelationships } from './requests'
 
 interface Challenges {
   fetchChallenges?(): any
@@ -22,9 +24,20 @@ export const performReload =
     await Promise.all(loads)
   }
 
-/** For callers that go on without the result; what they show follows the store. */
+/** What the query cache holds of it is asked for again when it shows next. */
+const cachedWithPoints = [LOYALTY_QUERY_KEYS.TOTAL_REWARDS, LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, LOYALTY_QUERY_KEYS.ACTIVITIES]
+
+/**
+ * The points have changed, or may have: everything that shows them follows. Call it after each redemption, coupon, scan or
+ * gift, and after every request for one that stayed without answer. Nobody waits for it, and it never fails.
+ */
 export const reloadUnwaited =
   (...options: Parameters<typeof performReload>) =>
-  (dispatch: Dispatch): void => {
-    dispatch(performReload(...options)).catch(error => console.log('The points could not be loaded anew', error?.status ?? ''))
+  (dispatch: Dispatch, getState: () => any): void => {
+    const unwaited = (load: Promise<unknown>) =>
+      load.catch(error => console.log('The points could not be loaded anew', error?.status ?? ''))
+    unwaited(dispatch(performReload(...options)))
+    // Lists with filters are kept apart from the plain one; most clients have none.
+    if (Object.keys(getFilteredBountiesSource(getState())).length) unwaited(dispatch(fetchFilteredBounties()))
+    for (const key of cachedWithPoints) queryClient.invalidateQueries({ queryKey: [key] })
   }

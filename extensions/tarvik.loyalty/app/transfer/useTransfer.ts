@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
 import { delay } from 'tarvik.vrelmont/app/timing/delay'
 import type { Id } from '../records'
-import { fetchCustomerRelationship } from '../requests/requests'
+import { reloadUnwaited } from '../requests/performReload'
 
 export interface TransferState {
   status: 'LOADING' | 'REDEEMED' | 'ERROR'
@@ -33,7 +33,7 @@ export function useTransfer(transferId?: Id): TransferState {
     redeem(transferId).then(result => {
       setState(result)
       // Without a reason from the server the points may have come all the same.
-      if (!result.errorCode) dispatch(fetchCustomerRelationship()).catch(() => undefined)
+      if (!result.errorCode) dispatch(reloadUnwaited())
     })
   }, [])
   return state

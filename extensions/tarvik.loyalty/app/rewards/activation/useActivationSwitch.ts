@@ -5,7 +5,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
-import { fetchCustomerRelationship, updateFilteredBounties } from '../../requests/requests'
+import { updateFilteredBounties } from '../../requests/requests'
 import { t } from '../../texts'
 import { isApiRedemption, shouldShowConfirmationDialog, showActivateAlert } from '../details/confirmation'
 import { useBusy } from '../details/useBusy'
@@ -24,7 +24,7 @@ export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () =>
 
   function confirm() {
     // The server may have taken its points.
-    dispatch(fetchCustomerRelationship()).catch(() => undefined)
+    dispatch(reloadUnwaited())
     try {
       onSuccess()
     } catch (error: any) {

@@ -1,13 +1,11 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import { useQueryClient } from '@tanstack/react-query'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch } from 'brivola.redux/app/state'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
-import { ext, LOYALTY_QUERY_KEYS } from '../../names'
+import { ext } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
-import { fetchBounties, fetchCustomerRelationship, fetchFilteredBounties } from '../../requests/requests'
 import { t } from '../../texts'
 import { shouldShowConfirmationDialog, showRedeemAlert } from './confirmation'
 import type { Busy } from './useBusy'
@@ -26,16 +24,6 @@ const alertError = (text: string) => showAlert(t('redeemInShopBountyScreen.alert
 /** Leads to where the reward is redeemed, or redeems it here. */
 export function useRedemption({ busy, isImmediate, onAnswer, onFinish }: Redemption) {
   const dispatch = useDispatch()
-  const queries = useQueryClient()
-
-  function refresh({ id }: Bounty) {
-    const unwaited = (load: any) => dispatch(load).catch(() => undefined)
-    unwaited(fetchCustomerRelationship())
-    unwaited(fetchFilteredBounties())
-    queries.invalidateQueries({ queryKey: [LOYALTY_QUERY_KEYS.TOTAL_REWARDS] })
-    queries.invalidateQueries({ queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, id] })
-    unwaited(fetchBounties())
-  }
 
   async function redeem(reward: Bounty) {
     const answer = await loyaltyApi.redeemBounty({ bounty_id: reward.id })
@@ -53,7 +41,7 @@ export function useRedemption({ busy, isImmediate, onAnswer, onFinish }: Redempt
       [{ text: 'OK', onPress: () => onFinish(answer.fetched_bounty) }],
       { cancelable: false },
     )
-    afterInteractions(() => refresh(reward))
+    afterInteractions(() => dispatch(reloadUnwaited()))
   }
 
   const handleBountyRedeem = (reward: Bounty) =>

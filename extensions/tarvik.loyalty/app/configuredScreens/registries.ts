@@ -1,0 +1,47 @@
+import type { Dispatch, ResourceCall } from '@app/resources'
+import type { ComponentType } from 'react'
+
+// What clients can put on the screens that they configure, by the names that their settings use. Extensions add theirs while
+// they load, so nothing here imports a screen, a component or another extension.
+
+/** Any name may be looked up in it: those that every object answers to ("constructor") are no entries. */
+const createRegistry = <Entry>(): Record<string, Entry> => Object.create(null)
+
+/** Parts of a screen. */
+export const genericComponents = createRegistry<ComponentType<any>>()
+
+export interface ListQuery {
+  limit?: number
+  filter?: string
+  ordering?: string
+}
+
+/** Where a list screen gets its rows. */
+export interface ListDataSource {
+  /** The list for a filter, as the resource layer keeps it, with its load status. */
+  get(state: any, filterKey: string): any
+  /** What to dispatch to load it. */
+  fetch(query: ListQuery): ResourceCall | ((dispatch: Dispatch, getState: () => any) => unknown)
+  /** For lists that have no load status of their own. */
+  isLoading?(state: any): boolean
+  isError?(state: any): boolean
+}
+
+export const dataSources = createRegistry<ListDataSource>()
+
+/** Rows and cards of such a list. They get the record as `item`, its `index`, `numberOfItems` and `fetchData`. */
+export const uiComponents = createRegistry<ComponentType<any>>()
+
+// A later entry replaces one of the same name.
+
+export function registerGenericTreeComponent(name: string, component: ComponentType<any>): void {
+  genericComponents[name] = component
+}
+
+export function registerDataSource(dataType: string, source: ListDataSource): void {
+  dataSources[dataType] = source
+}
+
+export function registerUiComponent(name: string, component: ComponentType<any>): void {
+  uiComponents[name] = component
+}
