@@ -6,6 +6,7 @@ export { readAnswer } from './reading/readAnswer'
 export { readList, readOne, readRecord } from './reading/readRecords'
 export { copyStatus, statusOf } from './reading/status'
 export { dropExpired, settled } from './reading/storedCopies'
+export { type ListStatus, type ResourceList, useResourceList } from './reading/useResourceList'
 export {
   clear,
   expireCollections,
@@ -39,5 +40,6 @@ export type {
   RequestDescription,
   Resource,
   ResourceCall,
+  State,
   StoredRecord,
 } from './types'

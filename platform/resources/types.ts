@@ -77,6 +77,10 @@ export interface Dispatch {
   <A extends Action>(action: A): A
 }
 
+/** What the store holds. The app fills it in, so that a misspelt name of a slice does not compile. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled in from outside
+export interface State {}
+
 /** The load status of a container. */
 export interface Load {
   /** The number of the running request. */

@@ -19,6 +19,10 @@ export interface AppState {
   'tarvik.vrelmont': SliceOf<typeof import('tarvik.vrelmont/app/state/reducer').reducer>
 }
 
+declare module '@app/resources' {
+  interface State extends AppState {}
+}
+
 /** Takes actions, thunks and resource calls; a resource call gives the promise of its answer. */
 export const useDispatch = useAnyDispatch as () => Dispatch
 

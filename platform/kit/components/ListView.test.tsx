@@ -56,3 +56,18 @@ it('shows the empty view only when nothing loads', () => {
   screen.rerender(draw({ data: undefined }))
   expect(screen.getByText('nothing here')).toBeTruthy()
 })
+
+it('takes a list with its load status, and pages by it however few of its items are shown', () => {
+  const next = jest.fn()
+  const show = (count: number, hasMore: boolean) =>
+    draw({ list: { items: items(count), status: { isBusy: false, hasMore }, refresh: jest.fn(), next }, data: items(1) })
+  render(show(5, true))
+  expect(screen.queryByText('row 1')).toBeNull()
+  reachEnd()
+  screen.rerender(show(10, true))
+  reachEnd()
+  expect(next).toHaveBeenCalledTimes(2)
+  screen.rerender(show(12, false))
+  reachEnd()
+  expect(next).toHaveBeenCalledTimes(2)
+})

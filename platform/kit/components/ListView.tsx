@@ -7,9 +7,20 @@ import { useListLoading } from './listLoading'
 import { type ListRow, planRows } from './listRows'
 import { Spinner } from './Spinner'
 
+/** A list of the server's data, as `useResourceList` gives it. */
+export interface LoadedList<T> {
+  items: readonly T[]
+  status: { isBusy: boolean; hasMore: boolean }
+  refresh: () => unknown
+  next: () => unknown
+}
+
 type SectionId = string | number | undefined
 
 export type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onRefresh' | 'refreshing'>> & {
+  /** Brings rows, loading flag, refreshing and paging with it. */
+  list?: LoadedList<T>
+  /** What is shown; all of the `list` when absent. */
   data?: readonly T[] | null
   renderRow: (item: T) => ReactNode
   loading?: boolean
@@ -28,10 +39,11 @@ export type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' 
 
 function SectionedList<T>(props: ListViewProps<T>) {
   const {
-    data,
-    loading = false,
-    onRefresh,
-    onLoadMore,
+    list: source,
+    data = source?.items,
+    loading = source?.status.isBusy ?? false,
+    onRefresh = source?.refresh,
+    onLoadMore = source?.status.hasMore ? source.next : undefined,
     renderRow,
     hasFeaturedItem,
     renderFeaturedItem = renderRow,
@@ -45,7 +57,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
     ...list
   } = props
   const items = data ?? []
-  const { isLoadingMore, handlers } = useListLoading(items, { loading, onRefresh, onLoadMore })
+  const { isLoadingMore, handlers } = useListLoading(source?.items ?? items, { loading, onRefresh, onLoadMore })
   const draw = { item: renderRow, featured: renderFeaturedItem, section: renderSectionHeader }
   return (
     <List<ListRow<T>>

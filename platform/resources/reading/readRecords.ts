@@ -1,3 +1,4 @@
+import { neverAsked } from '../state/load'
 import type { Collection, Id, Reference } from '../types'
 import { flatten } from './flatRecords'
 import { isFresh, look, noSources, type Sources } from './sources'
@@ -15,7 +16,7 @@ function cached<V extends object>(container: object, state: unknown, make: (sour
   return value
 }
 
-const noList: never[] = []
+const noList: never[] = attachStatus([], neverAsked)
 const noRecord = {}
 
 export function readRecord<R = any>(schema: string, id: Id, state: unknown): R | undefined {

@@ -23,6 +23,9 @@ export function statusOf(value: unknown): Load {
   return loads.get(value) ?? (own && !isWhole(own) ? { ...neverAsked, ...own } : (own ?? neverAsked))
 }
 
+/** Whether a reader gave this value; one made from it by `filter` or `map` knows nothing of its load. */
+export const hasStatus = (value: unknown): boolean => isObject(value) && ('$load' in value || loads.has(value))
+
 /** The container behind a value: it knows the next page. */
 export function containerOf(value: unknown): object | undefined {
   if (!isObject(value)) return undefined
