@@ -1,9 +1,9 @@
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
 import { request } from '@app/resources'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import { getSession } from 'tarvik.auth/app/session/session'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { API_ENDPOINT } from '../build/api'
 import { getBuildConfig, getClientId } from '../build/buildConfig'
 
 export interface PrefetchFailure {

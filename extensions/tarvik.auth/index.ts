@@ -20,10 +20,11 @@ export const actions = { logoutAction }
 
 // For other extensions; components are imported from their own files, so that they load with the screens that draw them.
 
+export { API_ENDPOINT, DASHBOARD_BASE_URL } from '@app/client'
 export { randomId as basicUuid } from '@app/device/crypto'
 export { getApp } from '@app/framework'
 export { withDisabledBackButton } from 'tarvik.vrelmont/app/offline/withDisabledBackButton'
-export { API_ENDPOINT, DASHBOARD_BASE_URL, NAV_APP_SCREENS_STACK } from './app/constants'
+export { NAV_APP_SCREENS_STACK } from './app/constants'
 export {
   getCountryCodeFromLocale,
   getTranslatedCountryName,

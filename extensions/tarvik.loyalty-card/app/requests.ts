@@ -1,5 +1,5 @@
+import { API_ENDPOINT } from '@app/client'
 import { find, registerResource as register } from '@app/resources'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import { LOYALTY_CARD_SCHEMA } from './names'
 
 export const registerResource = () =>

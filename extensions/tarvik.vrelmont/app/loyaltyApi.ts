@@ -1,7 +1,6 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId } from '@app/client'
 import { path, request } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import { getAuthHeader } from 'tarvik.auth/app/requests/authHeader'
 import type { LocationIdentifier } from './links/types'
 import { isSuccessful, resolveResponse } from './responses/resolveResponse'

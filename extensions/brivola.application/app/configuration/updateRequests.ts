@@ -1,6 +1,5 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId } from '@app/client'
 import { path, request } from '@app/resources'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import type { ConfigurationDocument } from './types'
 
 export interface ConfigurationUpdate {

@@ -1,7 +1,6 @@
-import { getBuildConfig } from '@app/client'
+import { API_ENDPOINT, getBuildConfig } from '@app/client'
 import type { AppStore } from '@app/framework'
 import { registerResource } from '@app/resources'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import { configUpdateService } from '../configuration/ConfigurationUpdateService'
 import { CONFIGURATION_SCHEMA } from '../names'
 import { fetchConfiguration, loadLocalConfiguration } from '../state/actions'

@@ -1,6 +1,5 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId } from '@app/client'
 import { entry, isInitialized, readOne, readRecord } from '@app/resources'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import type { Configuration, Shortcut } from '../configuration/types'
 import { ext, SHORTCUTS_SCHEMA } from '../names'
 

@@ -1,6 +1,5 @@
-import { getClientId } from '@app/client'
+import { DASHBOARD_BASE_URL, getClientId } from '@app/client'
 import { getStore } from 'brivola.redux/app/store'
-import { DASHBOARD_BASE_URL } from 'tarvik.auth/app/constants'
 import { getAccessToken, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
 

@@ -1,7 +1,6 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId } from '@app/client'
 import { path, request } from '@app/resources'
 import { resolveResponse } from 'tarvik.vrelmont/app/responses/resolveResponse'
-import { API_ENDPOINT } from '../constants'
 
 export interface MergeAnswer {
   success?: boolean

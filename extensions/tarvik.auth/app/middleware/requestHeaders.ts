@@ -1,4 +1,4 @@
-import { getClientId } from '@app/client'
+import { getClientId, isApiUrl } from '@app/client'
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
 import { before, priorities, setPriority } from '@app/framework'
 import { addRequestHook, isResourceCall } from '@app/resources'
@@ -7,7 +7,6 @@ import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'
 import { getStoredCountry } from '../country/currentCountry'
 import { getAuthHeader } from '../requests/authHeader'
-import { isApiUrl } from '../requests/isApiUrl'
 
 const COUNTRY = 'Vrelmont-Country-Code'
 const CLIENT = 'Vrelmont-Client-Id'

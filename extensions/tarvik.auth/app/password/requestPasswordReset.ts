@@ -1,8 +1,7 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId } from '@app/client'
 import { path, request } from '@app/resources'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { API_ENDPOINT } from '../constants'
 
 export type ResetResult = 'sent' | 'unknownEmail' | 'failed'
 

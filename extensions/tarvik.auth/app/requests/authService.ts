@@ -1,10 +1,9 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId } from '@app/client'
 import { request } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/deviceRecord/getDeviceInfo'
 import { isSuccessful } from 'tarvik.vrelmont/app/responses/resolveResponse'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
-import { API_ENDPOINT } from '../constants'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 import { getAuthHeader } from './authHeader'
 

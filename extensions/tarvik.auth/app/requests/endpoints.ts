@@ -1,5 +1,4 @@
-import { getClientId } from '@app/client'
-import { API_ENDPOINT, API_ENDPOINT_V2 } from '../constants'
+import { API_ENDPOINT, API_ENDPOINT_V2, getClientId } from '@app/client'
 
 /** Joins what callers give with and without closing slashes; the query may hold a template and stays as it is. */
 function join(root: string, path: string, ...query: string[]): string {

@@ -1,7 +1,7 @@
+import { API_ENDPOINT } from '@app/client'
 import { find, registerResource, request } from '@app/resources'
 import { serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
-import { API_ENDPOINT } from '../constants'
 import { middleware } from '../middleware'
 import { installRequestHeaders } from '../middleware/requestHeaders'
 import { setAccessToken } from '../state/actions'

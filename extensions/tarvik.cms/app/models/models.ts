@@ -1,7 +1,6 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId } from '@app/client'
 import { type Dispatch, entry, find, keyed, one, readOne, registerResource, storage } from '@app/resources'
 import { combineReducers } from 'redux'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import { ext } from '../names'
 
 export const CMS_MODELS_SCHEMA = ext('models')

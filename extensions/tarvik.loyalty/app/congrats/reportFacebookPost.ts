@@ -1,6 +1,5 @@
-import { getBuildConfig, getClientId } from '@app/client'
+import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/client'
 import { path, request } from '@app/resources'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import type { LocationIdentifier, Shop } from '../records'
 
 /** The page of the visited place, which the post links to. */

@@ -1,7 +1,5 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId, isApiUrl } from '@app/client'
 import { path, request } from '@app/resources'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
-import { isApiUrl } from 'tarvik.auth/app/requests/isApiUrl'
 import { isSuccessful } from 'tarvik.vrelmont/app/responses/resolveResponse'
 import type { Id } from '../records'
 import { createUrl } from '../requests/createUrl'

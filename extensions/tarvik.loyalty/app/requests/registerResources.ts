@@ -1,6 +1,5 @@
-import { getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId } from '@app/client'
 import { path, type Resource, registerResource } from '@app/resources'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,
   ACTIVITY_FEED_SCHEMA,

@@ -1,6 +1,6 @@
+import { API_ENDPOINT } from '@app/client'
 import { showAlert } from '@app/device/alert'
 import { request } from '@app/resources'
-import { API_ENDPOINT } from 'tarvik.auth/app/constants'
 import { isUserVerified } from 'tarvik.auth/app/profile/verification'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { isSuccessful } from '../responses/resolveResponse'

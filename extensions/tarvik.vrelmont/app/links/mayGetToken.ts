@@ -1,4 +1,4 @@
-import { isApiUrl } from 'tarvik.auth/app/requests/isApiUrl'
+import { isApiUrl } from '@app/client'
 import { compileExpression } from '../settings/compileExpression'
 
 interface Address {

@@ -1,4 +1,12 @@
-import { API_ENDPOINT } from '../constants'
+import { buildConfig } from './buildConfig'
+
+const { serverApiEndpoint, dashboardBaseUrl } = buildConfig
+
+/** The server's pages for browsers, such as a shared reward. */
+export const BASE_URL = serverApiEndpoint
+export const DASHBOARD_BASE_URL = dashboardBaseUrl
+export const API_ENDPOINT = `${serverApiEndpoint}/api/v1`
+export const API_ENDPOINT_V2 = `${serverApiEndpoint}/api/v2`
 
 const originOf = (url: string): string | undefined => {
   try {
