@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext } from '../names'
 import { userMergeFailed, userMergeSuccess } from '../state/actions'
@@ -27,14 +28,11 @@ function useMerge(onMergeSuccess?: () => void) {
   const dispatch = useDispatch()
   const accessToken = useSelector(getAccessToken)
   const [customerId, setCustomerId] = useState('')
-  const [isBusy, setBusy] = useState(false)
+  const { isBusy, run } = useBusy()
 
-  async function merge() {
-    if (!customerId) return showAlert(ERROR_TITLE, getErrorMessage('EMPTY_FIELDS', errorMessages))
-    setBusy(true)
+  async function send() {
     try {
       const answer = await mergeAccounts(customerId, accessToken ?? '')
-      setBusy(false)
       if (answer.success) {
         dispatch(userMergeSuccess())
         onMergeSuccess?.()
@@ -43,10 +41,13 @@ function useMerge(onMergeSuccess?: () => void) {
       dispatch(userMergeFailed(answer.code ?? ''))
       showAlert(getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages))
     } catch (error) {
-      setBusy(false)
       console.log('Error merging user: ', (error as Error)?.name)
       showAlert(ERROR_TITLE, ERROR_MESSAGE)
     }
+  }
+  function merge() {
+    if (customerId) run(send)
+    else showAlert(ERROR_TITLE, getErrorMessage('EMPTY_FIELDS', errorMessages))
   }
   return { customerId, setCustomerId, isBusy, merge }
 }

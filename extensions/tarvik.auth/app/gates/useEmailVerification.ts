@@ -2,8 +2,9 @@ import { appState } from '@app/device/app-state'
 import { isBusy } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { sendVerificationEmail } from 'tarvik.vrelmont/app/alerts/emailVerification'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { isUserVerified } from '../profile/verification'
 import { fetchUserProfile } from '../state/requests'
 import { getAccessToken, getUser } from '../state/selectors'
@@ -19,7 +20,7 @@ export function useEmailVerification(onDone: () => void) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
   const accessToken = useSelector(getAccessToken)
-  const [isResending, setResending] = useState(false)
+  const resending = useBusy()
   const isVerified = isUserVerified(user)
   // A failed load shows nothing here: the button is there to try again.
   const reload = () => void dispatch(fetchUserProfile()).catch(() => undefined)
@@ -38,11 +39,6 @@ export function useEmailVerification(onDone: () => void) {
     })
   }, [isVerified])
 
-  async function resend() {
-    if (isResending || !user?.email) return
-    setResending(true)
-    await sendVerificationEmail(accessToken ?? '', user.email)
-    setResending(false)
-  }
-  return { user, isLoading: isBusy(user) || isResending, reload, resend }
+  const resend = () => resending.run(async () => user?.email && sendVerificationEmail(accessToken ?? '', user.email))
+  return { user, isLoading: isBusy(user) || resending.isBusy, reload, resend }
 }

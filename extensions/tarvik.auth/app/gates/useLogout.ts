@@ -1,16 +1,17 @@
 import { useDispatch } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { delay } from 'tarvik.vrelmont/app/timing/delay'
 import { logout } from '../state/actions'
 
 /** Signs out once, however often the button is pressed; then the app starts anew. */
 export function useLogout(delayInMs = 0) {
   const dispatch = useDispatch()
-  const [isLeaving, setLeaving] = useState(false)
-
-  function leave() {
-    if (isLeaving) return
-    setLeaving(true)
-    setTimeout(() => dispatch(logout()), delayInMs)
-  }
-  return { isLeaving, leave }
+  const { isBusy, run } = useBusy()
+  const leave = () =>
+    run(async () => {
+      await delay(delayInMs / 1000)
+      dispatch(logout())
+      return 'leaving'
+    })
+  return { isLeaving: isBusy, leave }
 }

@@ -3,6 +3,7 @@ import { restartApp } from 'brivola.application/app/state/actions'
 import { selectors } from 'brivola.i18n/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { storeAppLocale } from '../country/changeAppLocale'
 import { updateUserLocale } from '../country/updateUserLocale'
 import { getUser, isAuthenticated } from '../state/selectors'
@@ -15,10 +16,9 @@ export function useLanguageChoice() {
   const isSignedIn = useSelector(isAuthenticated)
   const user = useSelector(getUser)
   const [marked, setMarked] = useState(current)
-  const [isLoading, setLoading] = useState(false)
+  const { isBusy, run } = useBusy()
 
   async function change(locale: string) {
-    setLoading(true)
     if (await storeAppLocale(locale)) {
       if (isSignedIn) await updateUserLocale(dispatch, user, locale, false)
       dispatch(restartApp())
@@ -26,18 +26,17 @@ export function useLanguageChoice() {
       setMarked(current)
       showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
     }
-    setLoading(false)
   }
 
   function choose(locale: string) {
     setMarked(locale)
     if (locale === current) return
     const buttons = [
-      { text: t('selectLanguageScreen.alertConfirmButtonText'), onPress: () => void change(locale) },
+      { text: t('selectLanguageScreen.alertConfirmButtonText'), onPress: () => run(() => change(locale)) },
       { text: t('selectLanguageScreen.alertCancelButtonText'), style: 'cancel' as const, onPress: () => setMarked(current) },
     ]
     const message = t('selectLanguageScreen.alertConfirmMessage')
     showAlert(t('selectLanguageScreen.alertConfirmText'), message, buttons, { cancelable: true })
   }
-  return { marked, isLoading, choose }
+  return { marked, isLoading: isBusy, choose }
 }

@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import blackMark from '../assets/images/apple-black.png'
 import whiteMark from '../assets/images/apple-white.png'
 import { TOSModal } from '../consent/TOSModal'
@@ -33,31 +34,32 @@ export const resolveAppleErrorMessage = (code: any): string =>
 export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))((props: SocialLoginButtonProps) => {
   const dispatch = useDispatch()
   const [isAsking, setAsking] = useState(false)
-  const [isBusy, setBusy] = useState(false)
+  const { isBusy, run } = useBusy()
   const isDark = useSelector(state => getVrelSettings(state, 'auth')?.apple_login?.black_style)
   const look = looks[isDark ? 'dark' : 'light']
 
   async function signIn() {
-    setAsking(false)
-    setBusy(true)
     const answer = await appleSignIn.request().catch(({ code }) => {
-      setBusy(false)
       showAlert(t('appleSignInButton.unexpectedAuthErrorTitle'), resolveAppleErrorMessage(String(code)))
     })
-    if (!answer) return
+    if (!answer) return undefined
     const { givenName = '', familyName = '' } = answer.fullName ?? {}
     try {
       await dispatch(loginWithApple(answer.identityToken, givenName, familyName))
-      // The button stays busy: the screen is about to be left.
       props.onLoginSuccess?.()
+      return 'leaving'
     } catch (error) {
       props.onLoginFailed?.(error, 'apple')
-      setBusy(false)
+      return undefined
     }
+  }
+  function accept() {
+    setAsking(false)
+    run(signIn)
   }
   return (
     <>
-      <TOSModal visible={isAsking} onAccept={signIn} onReject={() => setAsking(false)} />
+      <TOSModal visible={isAsking} onAccept={accept} onReject={() => setAsking(false)} />
       <VrelButton
         testID="auth.appleButton"
         buttonStyle={{ ...look.face, ...props.buttonStyle }}

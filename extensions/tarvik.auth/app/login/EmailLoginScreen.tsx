@@ -7,6 +7,7 @@ import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext } from '../names'
 import { login as logIn } from '../requests/login'
@@ -23,21 +24,20 @@ function usePasswordLogin(finishLogin: () => void) {
   const dispatch = useDispatch()
   const [username, setUsername] = useState('')
   const [password, setPassword] = useState('')
-  const [isBusy, setBusy] = useState(false)
+  const { isBusy, run } = useBusy()
 
-  async function performLogin() {
-    if (!username || !password) return alertError('EMPTY_FIELDS')
-    setBusy(true)
+  async function send() {
     try {
       await dispatch(logIn(username, password, false))
       finishLogin()
+      return 'leaving'
     } catch (error) {
-      setBusy(false)
       if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertError(error)
       const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: username }
       navigateTo(ext('OTPScreen'), params)
     }
   }
+  const performLogin = () => (username && password ? run(send) : alertError('EMPTY_FIELDS'))
   return { username, setUsername, password, setPassword, isBusy, performLogin }
 }
 

@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { handleUserAuthenticatedFlow } from '../flow/userAuthenticatedFlow'
 import { authService } from '../requests/authService'
 import { loginWithConfig } from '../requests/login'
@@ -27,23 +28,22 @@ export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginO
   const [email, setEmail] = useState(preFilledEmail)
   const [code, setCode] = useState('')
   const [isCodeStep, setCodeStep] = useState(verifyOnly)
-  const [isBusy, setBusy] = useState(false)
+  const asking = useBusy()
+  const [isTrying, setTrying] = useState(false)
   /** A code works once: what is being tried is not sent again, and only the last try may log in or complain. */
   const trying = useRef('')
 
-  async function requestCode() {
-    if (isBusy) return
-    setBusy(true)
-    const { success } = await authService.requestOTP(email)
-    setBusy(false)
-    if (success) setCodeStep(true)
-    else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
-  }
+  const requestCode = () =>
+    asking.run(async () => {
+      const { success } = await authService.requestOTP(email)
+      if (success) setCodeStep(true)
+      else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
+    })
 
   async function submit(entered = code) {
     if (trying.current === entered) return
     trying.current = entered
-    setBusy(true)
+    setTrying(true)
     const isLatest = () => trying.current === entered
     try {
       const answer = await authService.verifyOTP(email, entered)
@@ -59,7 +59,7 @@ export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginO
       if (!isLatest()) return
       trying.current = ''
       console.warn('Failed to verify Token', (error as { status?: number })?.status ?? '')
-      setBusy(false)
+      setTrying(false)
       alertWrongCode()
     }
   }
@@ -77,7 +77,7 @@ export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginO
     changeCode,
     isCodeStep,
     editEmail: () => setCodeStep(false),
-    isBusy,
+    isBusy: asking.isBusy || isTrying,
     requestCode,
     submit: () => submit(),
   }

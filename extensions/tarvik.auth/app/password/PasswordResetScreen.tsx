@@ -3,6 +3,7 @@ import { bindStyle, Divider, Screen, ScrollView, Text, TextInput, Title, View } 
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -19,7 +20,7 @@ const firm = { cancelable: false }
 
 function usePasswordReset({ navigation, route }: PasswordResetScreenProps) {
   const [email, setEmail] = useState(getRouteParams<{ username?: string }>({ route }).username ?? '')
-  const [isLoading, setLoading] = useState(false)
+  const { isBusy, run } = useBusy()
 
   const ends = {
     unknownEmail: () =>
@@ -36,15 +37,11 @@ function usePasswordReset({ navigation, route }: PasswordResetScreenProps) {
     },
     failed: () => showAlert(t('passwordResetScreen.errorTitle'), t('passwordResetScreen.errorMessage')),
   }
-  async function reset() {
-    if (isLoading) return
+  function reset() {
     if (!/\S+@\S+\.\S+/.test(email)) return showAlert(t('errorTitles.badEmailAddress'), t('errorMessages.badEmailAddress'))
-    setLoading(true)
-    const result = await requestPasswordReset(email)
-    setLoading(false)
-    ends[result]()
+    run(async () => ends[await requestPasswordReset(email)]())
   }
-  return { email, setEmail, isLoading, reset }
+  return { email, setEmail, isLoading: isBusy, reset }
 }
 
 /** Has instructions for a new password sent to the customer. */

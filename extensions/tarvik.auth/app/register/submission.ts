@@ -1,6 +1,7 @@
 import { useDispatch } from 'brivola.redux/app/state'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateMissingAuthData'
 import { login, loginWithConfig, register } from '../requests/login'
@@ -28,7 +29,7 @@ function redeemInviteCode({ friendInviteCode: { checked, value } }: Registration
 /** Sends what was entered, once at a time. */
 export function useSubmission({ task, params, getValues, onRefused }: SubmissionOptions) {
   const dispatch = useDispatch()
-  const [isLoading, setLoading] = useState(false)
+  const { isBusy, run } = useBusy()
   /** When only the loads after a registration fail, the account for this address is there: trying again must sign in. */
   const madeAccount = useRef('')
 
@@ -41,8 +42,8 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
     } else {
       await dispatch(register(body))
     }
-    // The spinner stays: the caller leaves the screen.
     params.onRegisterSuccess?.()
+    return 'leaving'
   }
 
   async function complete(values: RegistrationValues) {
@@ -52,25 +53,22 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
       : setProgressiveProfilingMetadata(task.missing).finally(() => dispatch(fetchUserProfile()))
     await Promise.all([task.needsTos && dispatch(fetchAcceptTos()), save])
     if (task.needsTos) await dispatch(fetchUserProfile())
-    setLoading(false)
     params.onVerificationSuccess?.()
   }
 
-  async function submit() {
-    if (isLoading) return
+  async function send() {
     const values = getValues()
-    setLoading(true)
     try {
-      await (task.signupMode ? signUp : complete)(values)
+      const end = await (task.signupMode ? signUp : complete)(values)
       redeemInviteCode(values)
+      return end
     } catch (error: any) {
       const code = codeOf(error) ?? ''
       console.log('The registration was refused', error?.status ?? '', code)
       if (task.signupMode && error?.meta?.operation !== 'create') madeAccount.current = values.email
-      setLoading(false)
       const isAboutEmail = Boolean(error?.payload?.response?.data?.email)
       onRefused(error, task.signupMode ? aboutTheFirstStep.includes(code) : isAboutEmail)
     }
   }
-  return { isLoading, submit }
+  return { isLoading: isBusy, submit: () => run(send) }
 }

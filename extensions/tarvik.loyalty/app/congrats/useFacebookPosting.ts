@@ -1,8 +1,9 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { LocationIdentifier, Shop } from '../records'
 import { performReload } from '../requests/performReload'
 import { t } from '../texts'
@@ -26,29 +27,30 @@ async function post(dialog: ShareDialog, shop?: Shop | null): Promise<string> {
 export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null | undefined, close: () => void) {
   const dispatch = useDispatch()
   const accessToken = useSelector(getAccessToken) ?? ''
-  const [state, setState] = useState<'idle' | 'posting' | 'done'>('idle')
+  const { isBusy, run } = useBusy()
+  const [isDone, setDone] = useState(false)
 
-  const isPosting = useRef(false)
-
-  async function start() {
-    if (isPosting.current) return
+  function start() {
     const dialog = getExtension<{ ShareDialog?: ShareDialog }>('tarvik.facebook')?.ShareDialog
     if (!dialog) return showAlert(t('facebookExtensionError'))
-    isPosting.current = true
-    setState('posting')
-    try {
-      await reportFacebookPost(event, await post(dialog, shop), accessToken)
-      await dispatch(performReload()).catch(() => undefined)
-      setState('done')
-    } catch (error) {
-      console.log('The visit was not posted', (error as Error)?.name)
-      showAlert(
-        t('unsuccessfullFacebookPostingAlertTitle'),
-        t('unsuccessfullFacebookPostingAlertText'),
-        [{ text: 'OK', onPress: close }],
-        { cancelable: false },
-      )
-    }
+    run(async () => {
+      try {
+        await reportFacebookPost(event, await post(dialog, shop), accessToken)
+        await dispatch(performReload()).catch(() => undefined)
+        setDone(true)
+        return undefined
+      } catch (error) {
+        console.log('The visit was not posted', (error as Error)?.name)
+        showAlert(
+          t('unsuccessfullFacebookPostingAlertTitle'),
+          t('unsuccessfullFacebookPostingAlertText'),
+          [{ text: 'OK', onPress: close }],
+          { cancelable: false },
+        )
+        return 'leaving'
+      }
+    })
   }
-  return { state, start }
+  const state = isDone ? 'done' : isBusy ? 'posting' : 'idle'
+  return { state, start } as const
 }

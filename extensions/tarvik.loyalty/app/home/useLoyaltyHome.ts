@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { getAppSettings, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { redeemCoupon } from '../coupon/redeemCoupon'
 import { ext } from '../names'
@@ -52,18 +53,12 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
   const dispatch = useDispatch()
   const features = useFeatures(isReady)
   const [coupon, setCoupon] = useState('')
-  const [animatingCouponButton, setAnimating] = useState(false)
-  const isRedeeming = useRef(false)
-
-  async function redeem() {
-    if (isRedeeming.current) return
-    isRedeeming.current = true
-    setAnimating(true)
-    await dispatch(redeemCoupon(coupon, getClientId()))
-    isRedeeming.current = false
-    setAnimating(false)
-    setCoupon('')
-  }
+  const redeeming = useBusy()
+  const redeem = () =>
+    redeeming.run(async () => {
+      await dispatch(redeemCoupon(coupon, getClientId()))
+      setCoupon('')
+    })
 
   if (!features) return undefined
   return {
@@ -71,7 +66,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
     features,
     coupon,
     setCoupon,
-    animatingCouponButton,
+    animatingCouponButton: redeeming.isBusy,
     redeemCoupon: redeem,
     openCongratsModal: (responseJson, locationIdentifier) =>
       new Promise(resolve => {

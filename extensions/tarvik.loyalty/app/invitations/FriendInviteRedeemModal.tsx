@@ -2,10 +2,11 @@ import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { bindStyle, Divider, ScrollView, Text, TextInput, Title, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/useIsDeviceUser'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { ext } from '../names'
 import { reloadUnwaited } from '../requests/performReload'
 import { t } from '../texts'
@@ -28,30 +29,26 @@ function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalP
   const { isDeviceUser } = useIsDeviceUser()
   const { redeem_timeout: redeemTimeout = 1 } = useSelector(getInviteSettings) ?? {}
   const [code, setCode] = useState(inviteCode)
-  const [isLoading, setLoading] = useState(false)
+  const { isBusy, run } = useBusy()
   const [outcome, setOutcome] = useState<InvitationOutcome>()
-  const isSending = useRef(false)
 
-  async function redeem() {
-    if (isSending.current) return
+  function redeem() {
     if (!code) {
       showAlert(t('friendInviteRedeemValidationAlertTitle'), t('friendInviteRedeemValidationAlertMessage'))
       return
     }
-    isSending.current = true
-    setLoading(true)
-    const result = await redeemInvitation(code, { isDeviceUser, redeemTimeout })
-    isSending.current = false
-    setLoading(false)
-    setOutcome(result)
-    if (result.hasEarned) dispatch(reloadUnwaited())
+    run(async () => {
+      const result = await redeemInvitation(code, { isDeviceUser, redeemTimeout })
+      setOutcome(result)
+      if (result.hasEarned) dispatch(reloadUnwaited())
+    })
   }
   function goOn() {
     if (!outcome) redeem()
     else if (outcome.hasFailed) setOutcome(undefined)
     else closeModal()
   }
-  return { code, setCode, isLoading, outcome, isDeviceUser, goOn }
+  return { code, setCode, isLoading: isBusy, outcome, isDeviceUser, goOn }
 }
 
 /** Takes a friend's invite code, and tells what it has brought. */

@@ -1,21 +1,15 @@
 import { randomId } from '@app/device/crypto'
 import { storage } from '@app/device/storage'
+import { oneAtATime } from '../requests/oneAtATime'
 
 const KEY = 'app_device_id'
-let pending: Promise<string> | undefined
-
-async function readOrCreate(): Promise<string> {
-  const stored = await storage.getItem(KEY)
-  if (stored) return stored
-  const id = randomId()
-  await storage.setItem(KEY, id)
-  return id
-}
 
 /** One id for each installation; calls that overlap share it. */
-export function getAppDeviceId(): Promise<string> {
-  pending ??= readOrCreate().finally(() => {
-    pending = undefined
+export const getAppDeviceId = (): Promise<string> =>
+  oneAtATime(KEY, async () => {
+    const stored = await storage.getItem(KEY)
+    if (stored) return stored
+    const id = randomId()
+    await storage.setItem(KEY, id)
+    return id
   })
-  return pending
-}

@@ -3,12 +3,12 @@ import { showAlert } from '@app/device/alert'
 import type { LoadSuccess } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
 import { updateFilteredBounties } from '../../requests/requests'
 import { t } from '../../texts'
 import { isApiRedemption, shouldShowConfirmationDialog, showActivateAlert } from '../details/confirmation'
-import { useBusy } from '../details/useBusy'
 import { isSameId } from '../isSameId'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
@@ -20,7 +20,7 @@ export const isAlwaysActivatedReward = (reward: Bounty): boolean =>
 /** Switches a reward on and off that the server redeems by itself. */
 export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () => void) {
   const dispatch = useDispatch()
-  const { isBusy, run } = useBusy(reward?.id)
+  const { isBusy, run } = useBusy(`reward:${reward?.id}`)
 
   function confirm() {
     // The server may have taken its points.

@@ -3,6 +3,7 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { LoadFailure } from '../../loadFailure/LoadFailure'
 import { ext } from '../../names'
 import type { Bounty, Id, LocationIdentifier, PromoCodeRecord } from '../../records'
@@ -12,7 +13,6 @@ import type { RewardActions } from './ActionButton'
 import { finishReward, leaveReward } from './finishReward'
 import { RewardBody } from './RewardBody'
 import { useActivation } from './useActivation'
-import { useBusy } from './useBusy'
 import { useFavourite } from './useFavourite'
 import { useRedemption } from './useRedemption'
 import { useReward, useRewardLoad } from './useReward'
@@ -45,7 +45,7 @@ export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props:
   const event = useRef<LocationIdentifier>({})
   const finish = () => finishReward(props.navigation, event.current)
 
-  const busy = useBusy(bountyId)
+  const busy = useBusy(`reward:${bountyId}`)
   const favourite = useFavourite(bountyId, hasFavourites, busy)
   const onCodes = (codes: PromoCodeRecord) => {
     event.current = { activated_bounty_id: codes.id ?? '' }

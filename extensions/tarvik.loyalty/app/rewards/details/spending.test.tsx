@@ -5,12 +5,12 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { loadTexts } from '../../../test/loadTexts'
 import type { Bounty } from '../../records'
 import { registerResources } from '../../requests/registerResources'
 import { reducer } from '../../state/reducer'
 import { useActivation } from './useActivation'
-import { useBusy } from './useBusy'
 import { useRedemption } from './useRedemption'
 
 const reward: Bounty = { id: 5, name: 'Melange', needed_points: 100, consume_points: true }
@@ -24,8 +24,8 @@ const Wrapper = ({ children }: { children: ReactNode }) => (
 )
 
 const uses = {
-  redeem: () => useRedemption({ busy: useBusy('5'), isImmediate: true, onAnswer: nothing, onFinish: nothing }),
-  activate: () => useActivation({ busy: useBusy('5'), onCodes: nothing, onFinish: nothing }),
+  redeem: () => useRedemption({ busy: useBusy('reward:5'), isImmediate: true, onAnswer: nothing, onFinish: nothing }),
+  activate: () => useActivation({ busy: useBusy('reward:5'), onCodes: nothing, onFinish: nothing }),
 }
 
 beforeAll(loadTexts)

@@ -1,12 +1,12 @@
 import { showAlert } from '@app/device/alert'
 import { useDispatch } from 'brivola.redux/app/state'
+import type { Busy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
 import { setAllBounties } from '../../state/actions'
 import { t } from '../../texts'
 import { shouldShowConfirmationDialog, showActivateAlert } from './confirmation'
 import { activateReward } from './rewardRequests'
-import type { Busy } from './useBusy'
 
 // These texts are German for everybody: no language has others for them.
 const alertError = (text: string) => showAlert('Fehler', text)

@@ -2,13 +2,13 @@ import { showAlert } from '@app/device/alert'
 import { shouldRefresh } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
+import type { Busy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { Bounty, Id } from '../../records'
 import { fetchFavouriteRewards } from '../../requests/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
 import { isSameId } from '../isSameId'
 import { removeFavourite, saveFavourite } from './rewardRequests'
-import type { Busy } from './useBusy'
 
 /** The rewards a customer saves his points for. */
 export function useFavourite(rewardId: Id | undefined, isEnabled: boolean, busy: Busy) {

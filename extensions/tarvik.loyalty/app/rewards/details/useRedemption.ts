@@ -3,12 +3,12 @@ import { showAlert } from '@app/device/alert'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch } from 'brivola.redux/app/state'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import type { Busy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { ext } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
 import { t } from '../../texts'
 import { shouldShowConfirmationDialog, showRedeemAlert } from './confirmation'
-import type { Busy } from './useBusy'
 
 interface Redemption {
   busy: Busy
