@@ -6,7 +6,7 @@ import { en } from './en'
 
 type Texts = { [name: string]: string | Texts }
 
-const folderOf = (extension: string) => join(__dirname, '../../extensions', extension, 'app/translations')
+const textsOf = (extension: string) => join(__dirname, '../../extensions', extension, 'app/texts.ts')
 
 const unknownKeys = (overrides: Texts, texts: Texts, path = ''): string[] =>
   Object.entries(overrides).flatMap(([name, entry]) => {
@@ -20,10 +20,10 @@ const withoutCounterpart: Record<string, string[]> = {
   'tarvik.loyalty': ['activityFeed.negativeShopPoints', 'activityFeed.positiveShopPoints', 'redeemShippingBountyScreen'],
 }
 
-test.each(Object.entries(de).filter(([extension]) => existsSync(folderOf(extension))))(
+test.each(Object.entries(de).filter(([extension]) => existsSync(textsOf(extension))))(
   'the texts given for %s replace texts it has',
   (extension, overrides) => {
-    const { brivola } = require(folderOf(extension))
+    const { brivola } = require(textsOf(extension))
     const { de: german, en: english } = brivola.i18n.translations
     expect(unknownKeys(overrides as Texts, (german ?? english)[extension])).toEqual(withoutCounterpart[extension] ?? [])
   },

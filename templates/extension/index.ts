@@ -1,3 +1,3 @@
 // For the framework
 export { screens } from './app/screens'
-export { brivola } from './app/translations'
+export { brivola } from './app/texts'

@@ -7,7 +7,36 @@ export type TextKey<Table> = {
   [Name in keyof Table & string]: Table[Name] extends string | Plural ? Name : `${Name}.${TextKey<Table[Name]>}`
 }[keyof Table & string]
 
-/** The texts of one extension: a misspelt key does not compile. */
-export function createTexts<Table extends object>(extensionId: string) {
-  return (key: TextKey<Table>, values?: Record<string, unknown>): string => I18n.t(`${extensionId}.${key}`, values)
+/** Some texts of a table, under the same keys: those that another language, or the formal address, has of its own. */
+export type SomeTexts<Table> = {
+  [Name in keyof Table]?: Table[Name] extends string ? string : Table[Name] extends Plural ? Plural : SomeTexts<Table[Name]>
+}
+
+interface Tables<German> {
+  de: German
+  en: SomeTexts<German>
+  /** German that says "Sie" where `de` says "du". Loaded only in builds that want it. */
+  formal?: () => Promise<{ formal: SomeTexts<German> }>
+  /** Other languages, by locale. Loaded only when the app offers one of them; what they lack is read in the default language. */
+  further?: () => Promise<{ further: Record<string, SomeTexts<German>> }>
+}
+
+/**
+ * The texts of one extension: `t` looks one up, and a misspelt key does not compile; `brivola` hands the tables to the
+ * framework.
+ */
+export function createTexts<German extends object>(extensionId: string, { de, en, formal, further }: Tables<German>) {
+  const byLocale = (tables: Record<string, object>): Record<string, Record<string, object>> =>
+    Object.fromEntries(Object.entries(tables).map(([locale, texts]) => [locale, { [extensionId]: texts }]))
+
+  return {
+    t: (key: TextKey<German>, values?: Record<string, unknown>): string => I18n.t(`${extensionId}.${key}`, values),
+    brivola: {
+      i18n: {
+        translations: byLocale({ de, en }),
+        formalTranslations: formal && (async () => byLocale({ de: (await formal()).formal })),
+        furtherTranslations: further && (async () => byLocale((await further()).further)),
+      },
+    },
+  }
 }

@@ -3,7 +3,7 @@ import * as service from '@app/device/permissions'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { checkPermissions, openDeviceSettings, requestPermissions } from './permissions'
-import { brivola } from './translations'
+import { brivola } from './texts'
 
 beforeEach(() => {
   dev.reset()

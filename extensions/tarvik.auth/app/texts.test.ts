@@ -1,31 +1,13 @@
-import { byLocale } from 'brivola.i18n/app/byLocale'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { consentText } from './consentText'
 import { errorMessages, errorTitles } from './errorTexts'
-import { ext } from './names'
-import { brivola } from './translations'
-import { shortTables } from './translations/shortTables'
+import { brivola } from './texts'
 
 beforeAll(() => {
   I18n.translations = getTranslationsFromExtensions({ auth: { brivola } })
   I18n.enableFallback = true
   I18n.defaultLocale = 'de'
-})
-
-const { de: german, en: english } = brivola.i18n.translations
-const tables = Object.entries({ en: english!, ...byLocale(ext(), shortTables) })
-const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).sort()
-
-function leaves(table: object, path = ''): [string, string][] {
-  return Object.entries(table).flatMap(([key, value]) =>
-    typeof value === 'string' ? [[`${path}${key}`, value]] : leaves(value, `${path}${key}.`),
-  )
-}
-
-test.each(tables)('%s fills in the same values as German', (_, table) => {
-  const germanTexts = new Map(leaves(german!))
-  for (const [key, text] of leaves(table)) expect([key, placeholders(text)]).toEqual([key, placeholders(germanTexts.get(key)!)])
 })
 
 test('every error code has its texts in the language of the app', () => {

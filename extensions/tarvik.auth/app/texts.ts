@@ -1,5 +1,11 @@
 import { createTexts } from 'brivola.i18n/app/texts'
 import { ext } from './names'
-import type { German } from './translations/de'
+import { de } from './translations/de'
+import { en } from './translations/en'
 
-export const t = createTexts<German>(ext())
+export const { t, brivola } = createTexts(ext(), {
+  de,
+  en,
+  formal: () => import('./translations/formal'),
+  further: () => import('./translations/further'),
+})

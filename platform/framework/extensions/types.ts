@@ -15,7 +15,11 @@ export interface ExtensionModule {
   themes?: Record<string, (...args: any[]) => unknown>
   /** Locale → nested texts; those of the languages that few clients offer are loaded when this one does. */
   brivola?: {
-    i18n?: { translations?: Record<string, object>; furtherTranslations?: () => Promise<Record<string, object>> }
+    i18n?: {
+      translations?: Record<string, object>
+      formalTranslations?: () => Promise<Record<string, object>>
+      furtherTranslations?: () => Promise<Record<string, object>>
+    }
   }
   appWillMount?(app: App): unknown
   appDidMount?(app: App): unknown

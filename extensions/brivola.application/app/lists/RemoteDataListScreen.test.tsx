@@ -6,7 +6,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { createStore } from 'brivola.redux/app/createStore'
 import { combineReducers } from 'redux'
-import { brivola } from '../translations'
+import { brivola } from '../texts'
 import { RemoteDataListScreen } from './RemoteDataListScreen'
 
 const schema = 'news'

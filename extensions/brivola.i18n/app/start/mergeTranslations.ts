@@ -45,3 +45,17 @@ export function getTranslationsFromExtensions(extensions: Registry): Translation
   for (const { brivola } of Object.values(extensions)) mergeTranslations(table, brivola?.i18n?.translations as TranslationTable)
   return table
 }
+
+/** The texts that only some builds need. What can't be had is left out: the texts of the others are worth more than none. */
+export async function loadTranslations(
+  extensions: Registry,
+  layer: 'formalTranslations' | 'furtherTranslations',
+): Promise<TranslationTable> {
+  const loads = Object.values(extensions).map(({ brivola }) => brivola?.i18n?.[layer]?.())
+  const table: TranslationTable = {}
+  for (const result of await Promise.allSettled(loads)) {
+    if (result.status === 'fulfilled') mergeTranslations(table, result.value as TranslationTable | undefined)
+    else console.warn('Some texts could not be loaded.')
+  }
+  return table
+}

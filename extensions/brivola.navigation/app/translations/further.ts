@@ -1,15 +1,110 @@
-import { cs } from './cs'
-import { es } from './es'
-import { fr } from './fr'
-import { hr } from './hr'
-import { hu } from './hu'
-import { it } from './it'
-import { nl } from './nl'
-import { pl } from './pl'
-import { pt } from './pt'
-import { ro } from './ro'
-import { sl } from './sl'
-import { sr } from './sr'
-import { sv } from './sv'
+import type { SomeTexts } from 'brivola.i18n/app/texts'
+import type { en } from './en'
 
-export const further = { cs, es, fr, hr, hu, it, nl, pl, pt, ro, sl, sr, sv }
+/** What these languages lack is read in the app's default language. */
+export const further: Record<string, SomeTexts<typeof en>> = {
+  cs: {
+    noContentScreenName: 'Žádný obsah',
+    noScreensMessage: 'Omlouváme se, tato aplikace nemá žádné obrazovky k otevření.',
+    androidExitMessage: 'Pro ukončení stiskněte znovu tlačítko Zpět.',
+    headerBackButtonLabel: 'Zpět',
+    headerCloseButtonLabel: 'Zavřít',
+    headerMenuButtonLabel: 'Nabídka',
+  },
+  es: {
+    noContentScreenName: 'Sin contenido',
+    noScreensMessage: 'Lo sentimos, esta aplicación no tiene pantallas que abrir.',
+    androidExitMessage: 'Pulsa de nuevo el botón Atrás para salir.',
+    headerBackButtonLabel: 'Atrás',
+    headerCloseButtonLabel: 'Cerrar',
+    headerMenuButtonLabel: 'Menú',
+  },
+  fr: {
+    noContentScreenName: 'Aucun contenu',
+    noScreensMessage: "Désolé, cette application n'a aucun écran à ouvrir.",
+    androidExitMessage: 'Appuyez à nouveau sur le bouton retour pour quitter.',
+    headerBackButtonLabel: 'Retour',
+    headerCloseButtonLabel: 'Fermer',
+    headerMenuButtonLabel: 'Menu',
+  },
+  hr: {
+    noContentScreenName: 'Nema sadržaja',
+    noScreensMessage: 'Žao nam je, ova aplikacija nema zaslona za otvaranje.',
+    androidExitMessage: 'Ponovno pritisnite tipku za povratak za izlaz.',
+    headerBackButtonLabel: 'Natrag',
+    headerCloseButtonLabel: 'Zatvori',
+    headerMenuButtonLabel: 'Izbornik',
+  },
+  hu: {
+    noContentScreenName: 'Nincs tartalom',
+    noScreensMessage: 'Sajnáljuk, ebben az alkalmazásban nincs megnyitható képernyő.',
+    androidExitMessage: 'A kilépéshez nyomja meg újra a vissza gombot.',
+    headerBackButtonLabel: 'Vissza',
+    headerCloseButtonLabel: 'Bezárás',
+    headerMenuButtonLabel: 'Menü',
+  },
+  it: {
+    noContentScreenName: 'Nessun contenuto',
+    noScreensMessage: 'Spiacenti, questa app non ha schermate da aprire.',
+    androidExitMessage: 'Premi di nuovo il tasto Indietro per uscire.',
+    headerBackButtonLabel: 'Indietro',
+    headerCloseButtonLabel: 'Chiudi',
+    headerMenuButtonLabel: 'Menu',
+  },
+  nl: {
+    noContentScreenName: 'Geen inhoud',
+    noScreensMessage: 'Sorry, deze app heeft geen schermen om te openen.',
+    androidExitMessage: 'Druk nogmaals op de terugknop om af te sluiten.',
+    headerBackButtonLabel: 'Terug',
+    headerCloseButtonLabel: 'Sluiten',
+    headerMenuButtonLabel: 'Menu',
+  },
+  pl: {
+    noContentScreenName: 'Brak treści',
+    noScreensMessage: 'Przepraszamy, ta aplikacja nie ma ekranów do otwarcia.',
+    androidExitMessage: 'Naciśnij ponownie przycisk Wstecz, aby wyjść.',
+    headerBackButtonLabel: 'Wstecz',
+    headerCloseButtonLabel: 'Zamknij',
+    headerMenuButtonLabel: 'Menu',
+  },
+  pt: {
+    noContentScreenName: 'Sem conteúdo',
+    noScreensMessage: 'Lamentamos, esta aplicação não tem ecrãs para abrir.',
+    androidExitMessage: 'Prima novamente o botão Voltar para sair.',
+    headerBackButtonLabel: 'Voltar',
+    headerCloseButtonLabel: 'Fechar',
+    headerMenuButtonLabel: 'Menu',
+  },
+  ro: {
+    noContentScreenName: 'Fără conținut',
+    noScreensMessage: 'Ne pare rău, această aplicație nu are ecrane de deschis.',
+    androidExitMessage: 'Apăsați din nou butonul Înapoi pentru a ieși.',
+    headerBackButtonLabel: 'Înapoi',
+    headerCloseButtonLabel: 'Închide',
+    headerMenuButtonLabel: 'Meniu',
+  },
+  sl: {
+    noContentScreenName: 'Ni vsebine',
+    noScreensMessage: 'Žal ta aplikacija nima zaslonov za odpiranje.',
+    androidExitMessage: 'Za izhod znova pritisnite gumb za nazaj.',
+    headerBackButtonLabel: 'Nazaj',
+    headerCloseButtonLabel: 'Zapri',
+    headerMenuButtonLabel: 'Meni',
+  },
+  sr: {
+    noContentScreenName: 'Nema sadržaja',
+    noScreensMessage: 'Žao nam je, ova aplikacija nema ekrana za otvaranje.',
+    androidExitMessage: 'Pritisnite ponovo dugme za nazad da biste izašli.',
+    headerBackButtonLabel: 'Nazad',
+    headerCloseButtonLabel: 'Zatvori',
+    headerMenuButtonLabel: 'Meni',
+  },
+  sv: {
+    noContentScreenName: 'Inget innehåll',
+    noScreensMessage: 'Den här appen har tyvärr inga skärmar att öppna.',
+    androidExitMessage: 'Tryck på bakåtknappen igen för att avsluta.',
+    headerBackButtonLabel: 'Tillbaka',
+    headerCloseButtonLabel: 'Stäng',
+    headerMenuButtonLabel: 'Meny',
+  },
+}

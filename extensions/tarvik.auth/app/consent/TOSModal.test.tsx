@@ -5,7 +5,7 @@ import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTrans
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from '../../test/startStore'
-import { brivola } from '../translations'
+import { brivola } from '../texts'
 import { getDocuments } from './documents'
 import { TOSModal } from './TOSModal'
 

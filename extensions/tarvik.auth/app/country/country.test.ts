@@ -4,7 +4,7 @@ import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTrans
 import { setLocale } from 'brivola.i18n/app/state'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
-import { brivola } from '../translations'
+import { brivola } from '../texts'
 import { attachSetupScreenData } from './attachSetupScreenData'
 import { getCountryCodeFromLocale, getTranslatedCountryName, resolveCountryInfo } from './countryInfo'
 import { COUNTRIES_SETTING } from './countryTables'

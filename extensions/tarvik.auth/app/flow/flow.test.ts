@@ -6,7 +6,7 @@ import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
 import { logout, setAccessToken } from '../state/actions'
-import { brivola } from '../translations'
+import { brivola } from '../texts'
 import { addExternalBlockingView } from './externalViews'
 import { handleModalScreens } from './modalScreens'
 import { handleUserAuthenticatedFlow } from './userAuthenticatedFlow'

@@ -1,4 +1,6 @@
-export const de = {
+import type { en } from './en'
+
+export const de: typeof en = {
   title: 'Hallo!',
   text: 'Hier beginnt EXTENSION_ID.',
 }

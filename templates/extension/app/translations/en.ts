@@ -1,6 +1,4 @@
-import type { de } from './de'
-
-export const en: typeof de = {
+export const en = {
   title: 'Hello!',
   text: 'This is where EXTENSION_ID begins.',
 }

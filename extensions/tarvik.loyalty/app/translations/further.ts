@@ -1,35 +1,15 @@
+import type { SomeTexts } from 'brivola.i18n/app/texts'
 import type { en } from './en'
 
-type English = typeof en
-type Labels<Screen extends { accessibility: object }> = Pick<Screen, 'accessibility'>
-
-type Short = Pick<
-  English,
-  | 'friendInviteRedeemModalDescriptionDeviceUser'
-  | 'friendInviteRedeemValidationAlertTitle'
-  | 'friendInviteRedeemValidationAlertMessage'
-  | 'friendInviteCongratsNeedsSignupEmailVerificationTitle'
-  | 'friendInviteCongratsNeedsSignupEmailVerificationText'
-  | 'friendInviteButtonPointText'
-  | 'rewardFreeUsages'
-  | 'accessibilityLabels'
-  | 'accessibility'
-  | 'newsletter'
-> & {
-  bountyDetailsScreen: Pick<English['bountyDetailsScreen'], 'needLoginRequirementsText' | 'accessibility'>
-  passwordChange: Pick<English['passwordChange'], 'noPasswordMessage'>
-  editProfileScreen: Labels<English['editProfileScreen']>
-  genericProfileComponent: Labels<English['genericProfileComponent']>
-  promoModal: Labels<English['promoModal']>
-  voucherModal: Labels<English['voucherModal']>
-}
-
-/** Languages in which only a few texts are translated; the rest comes from the default language. */
-export const shortTables: Record<string, Short> = {
+/** What these languages lack is read in the app's default language. */
+export const further: Record<string, SomeTexts<typeof en>> = {
   cs: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Přihlášení/registrace',
-      accessibility: { fulfilledStatusLabel: 'splněno', unfulfilledStatusLabel: 'nesplněno' },
+      accessibility: {
+        fulfilledStatusLabel: 'splněno',
+        unfulfilledStatusLabel: 'nesplněno',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Uplatněte svou pozvánku',
@@ -41,7 +21,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'Pozvánka byla uplatněna. Zaregistrujte se a ověřte svůj e-mail, abyste získali body.',
-    passwordChange: { noPasswordMessage: 'Nemáte heslo, proto ho nelze změnit.' },
+    passwordChange: {
+      noPasswordMessage: 'Nemáte heslo, proto ho nelze změnit.',
+    },
     rewardFreeUsages: {
       title: 'BEZPLATNÁ UPLATNĚNÍ',
       itemLabel: 'Bez data platnosti',
@@ -53,17 +35,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Pozvat a získat {{count}} bod',
       other: 'Pozvat a získat body: {{count}}',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Upravit' },
-    accessibility: { currentDateTimeLabel: 'Aktuální datum a čas: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Upravit profilový obrázek' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Otevřít profil', setProfilePictureButtonLabel: 'Nastavit profilový obrázek' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Upravit',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Kopírovat kód' } },
+    accessibility: {
+      currentDateTimeLabel: 'Aktuální datum a čas: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Upravit profilový obrázek',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Otevřít profil',
+        setProfilePictureButtonLabel: 'Nastavit profilový obrázek',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Kopírovat kód',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: 'Minuty: {{count}}', one: '{{count}} minuta', other: 'Minuty: {{count}}' },
-        countdownSecondsLabel: { zero: 'Sekundy: {{count}}', one: '{{count}} sekunda', other: 'Sekundy: {{count}}' },
+        countdownMinutesLabel: {
+          zero: 'Minuty: {{count}}',
+          one: '{{count}} minuta',
+          other: 'Minuty: {{count}}',
+        },
+        countdownSecondsLabel: {
+          zero: 'Sekundy: {{count}}',
+          one: '{{count}} sekunda',
+          other: 'Sekundy: {{count}}',
+        },
       },
     },
     newsletter: {
@@ -77,7 +82,10 @@ export const shortTables: Record<string, Short> = {
   es: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Inicio de sesión/registro',
-      accessibility: { fulfilledStatusLabel: 'cumplido', unfulfilledStatusLabel: 'no cumplido' },
+      accessibility: {
+        fulfilledStatusLabel: 'cumplido',
+        unfulfilledStatusLabel: 'no cumplido',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Canjea ahora tu invitación',
@@ -90,7 +98,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Información',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'Has canjeado la invitación. Regístrate y verifica tu correo electrónico para recibir los puntos.',
-    passwordChange: { noPasswordMessage: 'No tienes contraseña, por eso no puedes cambiarla.' },
+    passwordChange: {
+      noPasswordMessage: 'No tienes contraseña, por eso no puedes cambiarla.',
+    },
     rewardFreeUsages: {
       title: 'CANJES GRATIS',
       itemLabel: 'Sin fecha de caducidad',
@@ -102,17 +112,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Invita y gana {{count}} punto',
       other: 'Invita y gana {{count}} puntos',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Editar' },
-    accessibility: { currentDateTimeLabel: 'Fecha y hora actuales: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Editar la foto de perfil' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Abrir el perfil', setProfilePictureButtonLabel: 'Elegir una foto de perfil' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Editar',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Copiar el código' } },
+    accessibility: {
+      currentDateTimeLabel: 'Fecha y hora actuales: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Editar la foto de perfil',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Abrir el perfil',
+        setProfilePictureButtonLabel: 'Elegir una foto de perfil',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Copiar el código',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: '{{count}} minutos', one: '{{count}} minuto', other: '{{count}} minutos' },
-        countdownSecondsLabel: { zero: '{{count}} segundos', one: '{{count}} segundo', other: '{{count}} segundos' },
+        countdownMinutesLabel: {
+          zero: '{{count}} minutos',
+          one: '{{count}} minuto',
+          other: '{{count}} minutos',
+        },
+        countdownSecondsLabel: {
+          zero: '{{count}} segundos',
+          one: '{{count}} segundo',
+          other: '{{count}} segundos',
+        },
       },
     },
     newsletter: {
@@ -126,7 +159,10 @@ export const shortTables: Record<string, Short> = {
   fr: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Connexion/inscription',
-      accessibility: { fulfilledStatusLabel: 'rempli', unfulfilledStatusLabel: 'non rempli' },
+      accessibility: {
+        fulfilledStatusLabel: 'rempli',
+        unfulfilledStatusLabel: 'non rempli',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Utilisez votre invitation maintenant',
@@ -139,7 +175,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'L’invitation a été utilisée. Inscrivez-vous et confirmez votre adresse e-mail pour recevoir vos points.',
-    passwordChange: { noPasswordMessage: 'Vous n’avez pas de mot de passe, vous ne pouvez donc pas le modifier.' },
+    passwordChange: {
+      noPasswordMessage: 'Vous n’avez pas de mot de passe, vous ne pouvez donc pas le modifier.',
+    },
     rewardFreeUsages: {
       title: 'UTILISATIONS GRATUITES',
       itemLabel: 'Sans date d’expiration',
@@ -151,17 +189,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Invitez et gagnez {{count}} point',
       other: 'Invitez et gagnez {{count}} points',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Modifier' },
-    accessibility: { currentDateTimeLabel: 'Date et heure actuelles : {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Modifier la photo de profil' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Ouvrir le profil', setProfilePictureButtonLabel: 'Choisir une photo de profil' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Modifier',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Copier le code' } },
+    accessibility: {
+      currentDateTimeLabel: 'Date et heure actuelles : {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Modifier la photo de profil',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Ouvrir le profil',
+        setProfilePictureButtonLabel: 'Choisir une photo de profil',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Copier le code',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: '{{count}} minute', one: '{{count}} minute', other: '{{count}} minutes' },
-        countdownSecondsLabel: { zero: '{{count}} seconde', one: '{{count}} seconde', other: '{{count}} secondes' },
+        countdownMinutesLabel: {
+          zero: '{{count}} minute',
+          one: '{{count}} minute',
+          other: '{{count}} minutes',
+        },
+        countdownSecondsLabel: {
+          zero: '{{count}} seconde',
+          one: '{{count}} seconde',
+          other: '{{count}} secondes',
+        },
       },
     },
     newsletter: {
@@ -175,7 +236,10 @@ export const shortTables: Record<string, Short> = {
   hr: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Prijava/registracija',
-      accessibility: { fulfilledStatusLabel: 'ispunjeno', unfulfilledStatusLabel: 'nije ispunjeno' },
+      accessibility: {
+        fulfilledStatusLabel: 'ispunjeno',
+        unfulfilledStatusLabel: 'nije ispunjeno',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Iskoristite svoju pozivnicu',
@@ -188,7 +252,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'Pozivnica je iskorištena. Registrirajte se i potvrdite svoju e-adresu da biste dobili bodove.',
-    passwordChange: { noPasswordMessage: 'Nemate lozinku pa je ne možete promijeniti.' },
+    passwordChange: {
+      noPasswordMessage: 'Nemate lozinku pa je ne možete promijeniti.',
+    },
     rewardFreeUsages: {
       title: 'BESPLATNA KORIŠTENJA',
       itemLabel: 'Bez datuma isteka',
@@ -200,17 +266,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Pozovi i osvoji {{count}} bod',
       other: 'Pozovi i osvoji bodove: {{count}}',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Uredi' },
-    accessibility: { currentDateTimeLabel: 'Trenutačni datum i vrijeme: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Uredi sliku profila' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Otvori profil', setProfilePictureButtonLabel: 'Postavi sliku profila' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Uredi',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Kopiraj kod' } },
+    accessibility: {
+      currentDateTimeLabel: 'Trenutačni datum i vrijeme: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Uredi sliku profila',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Otvori profil',
+        setProfilePictureButtonLabel: 'Postavi sliku profila',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Kopiraj kod',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: 'Minute: {{count}}', one: '{{count}} minuta', other: 'Minute: {{count}}' },
-        countdownSecondsLabel: { zero: 'Sekunde: {{count}}', one: '{{count}} sekunda', other: 'Sekunde: {{count}}' },
+        countdownMinutesLabel: {
+          zero: 'Minute: {{count}}',
+          one: '{{count}} minuta',
+          other: 'Minute: {{count}}',
+        },
+        countdownSecondsLabel: {
+          zero: 'Sekunde: {{count}}',
+          one: '{{count}} sekunda',
+          other: 'Sekunde: {{count}}',
+        },
       },
     },
     newsletter: {
@@ -224,7 +313,10 @@ export const shortTables: Record<string, Short> = {
   hu: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Bejelentkezés/regisztráció',
-      accessibility: { fulfilledStatusLabel: 'teljesítve', unfulfilledStatusLabel: 'nincs teljesítve' },
+      accessibility: {
+        fulfilledStatusLabel: 'teljesítve',
+        unfulfilledStatusLabel: 'nincs teljesítve',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Váltsd be a meghívódat',
@@ -237,7 +329,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Infó',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'A meghívót beváltottuk. Regisztrálj, és erősítsd meg az e-mail-címedet, hogy megkapd a pontokat.',
-    passwordChange: { noPasswordMessage: 'Nincs jelszavad, ezért nem tudod módosítani.' },
+    passwordChange: {
+      noPasswordMessage: 'Nincs jelszavad, ezért nem tudod módosítani.',
+    },
     rewardFreeUsages: {
       title: 'INGYENES BEVÁLTÁSOK',
       itemLabel: 'Lejárati dátum nélkül',
@@ -249,17 +343,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Hívj meg valakit, és szerezz {{count}} pontot',
       other: 'Hívj meg valakit, és szerezz {{count}} pontot',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Szerkesztés' },
-    accessibility: { currentDateTimeLabel: 'Aktuális dátum és idő: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Profilkép szerkesztése' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Profil megnyitása', setProfilePictureButtonLabel: 'Profilkép beállítása' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Szerkesztés',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Kód másolása' } },
+    accessibility: {
+      currentDateTimeLabel: 'Aktuális dátum és idő: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Profilkép szerkesztése',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Profil megnyitása',
+        setProfilePictureButtonLabel: 'Profilkép beállítása',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Kód másolása',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: '{{count}} perc', one: '{{count}} perc', other: '{{count}} perc' },
-        countdownSecondsLabel: { zero: '{{count}} másodperc', one: '{{count}} másodperc', other: '{{count}} másodperc' },
+        countdownMinutesLabel: {
+          zero: '{{count}} perc',
+          one: '{{count}} perc',
+          other: '{{count}} perc',
+        },
+        countdownSecondsLabel: {
+          zero: '{{count}} másodperc',
+          one: '{{count}} másodperc',
+          other: '{{count}} másodperc',
+        },
       },
     },
     newsletter: {
@@ -273,7 +390,10 @@ export const shortTables: Record<string, Short> = {
   it: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Accesso/registrazione',
-      accessibility: { fulfilledStatusLabel: 'soddisfatto', unfulfilledStatusLabel: 'non soddisfatto' },
+      accessibility: {
+        fulfilledStatusLabel: 'soddisfatto',
+        unfulfilledStatusLabel: 'non soddisfatto',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Riscatta ora il tuo invito',
@@ -286,7 +406,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'L’invito è stato riscattato. Registrati e conferma il tuo indirizzo e-mail per ricevere i punti.',
-    passwordChange: { noPasswordMessage: 'Non hai una password, quindi non puoi modificarla.' },
+    passwordChange: {
+      noPasswordMessage: 'Non hai una password, quindi non puoi modificarla.',
+    },
     rewardFreeUsages: {
       title: 'UTILIZZI GRATUITI',
       itemLabel: 'Senza data di scadenza',
@@ -298,20 +420,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Invita e ottieni {{count}} punto',
       other: 'Invita e ottieni {{count}} punti',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Modifica' },
-    accessibility: { currentDateTimeLabel: 'Data e ora attuali: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Modifica l’immagine del profilo' } },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Modifica',
+    },
+    accessibility: {
+      currentDateTimeLabel: 'Data e ora attuali: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Modifica l’immagine del profilo',
+      },
+    },
     genericProfileComponent: {
       accessibility: {
         openProfileButtonLabel: 'Apri il profilo',
         setProfilePictureButtonLabel: 'Imposta l’immagine del profilo',
       },
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Copia il codice' } },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Copia il codice',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: '{{count}} minuti', one: '{{count}} minuto', other: '{{count}} minuti' },
-        countdownSecondsLabel: { zero: '{{count}} secondi', one: '{{count}} secondo', other: '{{count}} secondi' },
+        countdownMinutesLabel: {
+          zero: '{{count}} minuti',
+          one: '{{count}} minuto',
+          other: '{{count}} minuti',
+        },
+        countdownSecondsLabel: {
+          zero: '{{count}} secondi',
+          one: '{{count}} secondo',
+          other: '{{count}} secondi',
+        },
       },
     },
     newsletter: {
@@ -325,7 +467,10 @@ export const shortTables: Record<string, Short> = {
   nl: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Inloggen/registreren',
-      accessibility: { fulfilledStatusLabel: 'voldaan', unfulfilledStatusLabel: 'niet voldaan' },
+      accessibility: {
+        fulfilledStatusLabel: 'voldaan',
+        unfulfilledStatusLabel: 'niet voldaan',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Verzilver nu je uitnodiging',
@@ -338,7 +483,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'De uitnodiging is verzilverd. Registreer je en bevestig je e-mailadres om je punten te ontvangen.',
-    passwordChange: { noPasswordMessage: 'Je hebt geen wachtwoord en kunt het daarom niet wijzigen.' },
+    passwordChange: {
+      noPasswordMessage: 'Je hebt geen wachtwoord en kunt het daarom niet wijzigen.',
+    },
     rewardFreeUsages: {
       title: 'GRATIS INWISSELINGEN',
       itemLabel: 'Zonder vervaldatum',
@@ -350,17 +497,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Nodig uit en verdien {{count}} punt',
       other: 'Nodig uit en verdien {{count}} punten',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Bewerken' },
-    accessibility: { currentDateTimeLabel: 'Huidige datum en tijd: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Profielfoto bewerken' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Profiel openen', setProfilePictureButtonLabel: 'Profielfoto instellen' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Bewerken',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Code kopiëren' } },
+    accessibility: {
+      currentDateTimeLabel: 'Huidige datum en tijd: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Profielfoto bewerken',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Profiel openen',
+        setProfilePictureButtonLabel: 'Profielfoto instellen',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Code kopiëren',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: '{{count}} minuten', one: '{{count}} minuut', other: '{{count}} minuten' },
-        countdownSecondsLabel: { zero: '{{count}} seconden', one: '{{count}} seconde', other: '{{count}} seconden' },
+        countdownMinutesLabel: {
+          zero: '{{count}} minuten',
+          one: '{{count}} minuut',
+          other: '{{count}} minuten',
+        },
+        countdownSecondsLabel: {
+          zero: '{{count}} seconden',
+          one: '{{count}} seconde',
+          other: '{{count}} seconden',
+        },
       },
     },
     newsletter: {
@@ -374,7 +544,10 @@ export const shortTables: Record<string, Short> = {
   pl: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Logowanie/rejestracja',
-      accessibility: { fulfilledStatusLabel: 'spełniono', unfulfilledStatusLabel: 'nie spełniono' },
+      accessibility: {
+        fulfilledStatusLabel: 'spełniono',
+        unfulfilledStatusLabel: 'nie spełniono',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Wykorzystaj swoje zaproszenie',
@@ -387,7 +560,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'Zaproszenie zostało wykorzystane. Zarejestruj się i potwierdź adres e-mail, aby otrzymać punkty.',
-    passwordChange: { noPasswordMessage: 'Nie masz hasła, dlatego nie możesz go zmienić.' },
+    passwordChange: {
+      noPasswordMessage: 'Nie masz hasła, dlatego nie możesz go zmienić.',
+    },
     rewardFreeUsages: {
       title: 'DARMOWE WYKORZYSTANIA',
       itemLabel: 'Bez daty ważności',
@@ -399,17 +574,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Zaproś i zdobądź {{count}} punkt',
       other: 'Zaproś i zdobądź punkty: {{count}}',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Edytuj' },
-    accessibility: { currentDateTimeLabel: 'Aktualna data i godzina: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Edytuj zdjęcie profilowe' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Otwórz profil', setProfilePictureButtonLabel: 'Ustaw zdjęcie profilowe' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Edytuj',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Kopiuj kod' } },
+    accessibility: {
+      currentDateTimeLabel: 'Aktualna data i godzina: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Edytuj zdjęcie profilowe',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Otwórz profil',
+        setProfilePictureButtonLabel: 'Ustaw zdjęcie profilowe',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Kopiuj kod',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: 'Minuty: {{count}}', one: '{{count}} minuta', other: 'Minuty: {{count}}' },
-        countdownSecondsLabel: { zero: 'Sekundy: {{count}}', one: '{{count}} sekunda', other: 'Sekundy: {{count}}' },
+        countdownMinutesLabel: {
+          zero: 'Minuty: {{count}}',
+          one: '{{count}} minuta',
+          other: 'Minuty: {{count}}',
+        },
+        countdownSecondsLabel: {
+          zero: 'Sekundy: {{count}}',
+          one: '{{count}} sekunda',
+          other: 'Sekundy: {{count}}',
+        },
       },
     },
     newsletter: {
@@ -423,7 +621,10 @@ export const shortTables: Record<string, Short> = {
   pt: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Login/registo',
-      accessibility: { fulfilledStatusLabel: 'cumprido', unfulfilledStatusLabel: 'não cumprido' },
+      accessibility: {
+        fulfilledStatusLabel: 'cumprido',
+        unfulfilledStatusLabel: 'não cumprido',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Resgate agora o seu convite',
@@ -436,7 +637,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Informação',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'O convite foi resgatado. Registe-se e confirme o seu e-mail para receber os pontos.',
-    passwordChange: { noPasswordMessage: 'Não tem palavra-passe, por isso não a pode alterar.' },
+    passwordChange: {
+      noPasswordMessage: 'Não tem palavra-passe, por isso não a pode alterar.',
+    },
     rewardFreeUsages: {
       title: 'UTILIZAÇÕES GRATUITAS',
       itemLabel: 'Sem data de validade',
@@ -448,17 +651,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Convide e ganhe {{count}} ponto',
       other: 'Convide e ganhe {{count}} pontos',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Editar' },
-    accessibility: { currentDateTimeLabel: 'Data e hora atuais: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Editar a foto de perfil' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Abrir o perfil', setProfilePictureButtonLabel: 'Definir a foto de perfil' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Editar',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Copiar o código' } },
+    accessibility: {
+      currentDateTimeLabel: 'Data e hora atuais: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Editar a foto de perfil',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Abrir o perfil',
+        setProfilePictureButtonLabel: 'Definir a foto de perfil',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Copiar o código',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: '{{count}} minutos', one: '{{count}} minuto', other: '{{count}} minutos' },
-        countdownSecondsLabel: { zero: '{{count}} segundos', one: '{{count}} segundo', other: '{{count}} segundos' },
+        countdownMinutesLabel: {
+          zero: '{{count}} minutos',
+          one: '{{count}} minuto',
+          other: '{{count}} minutos',
+        },
+        countdownSecondsLabel: {
+          zero: '{{count}} segundos',
+          one: '{{count}} segundo',
+          other: '{{count}} segundos',
+        },
       },
     },
     newsletter: {
@@ -472,7 +698,10 @@ export const shortTables: Record<string, Short> = {
   ro: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Autentificare/înregistrare',
-      accessibility: { fulfilledStatusLabel: 'îndeplinit', unfulfilledStatusLabel: 'neîndeplinit' },
+      accessibility: {
+        fulfilledStatusLabel: 'îndeplinit',
+        unfulfilledStatusLabel: 'neîndeplinit',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Folosește-ți acum invitația',
@@ -485,7 +714,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'Invitația a fost folosită. Înregistrează-te și confirmă-ți adresa de e-mail ca să primești punctele.',
-    passwordChange: { noPasswordMessage: 'Nu ai parolă, de aceea nu o poți schimba.' },
+    passwordChange: {
+      noPasswordMessage: 'Nu ai parolă, de aceea nu o poți schimba.',
+    },
     rewardFreeUsages: {
       title: 'UTILIZĂRI GRATUITE',
       itemLabel: 'Fără dată de expirare',
@@ -497,17 +728,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Invită și câștigă {{count}} punct',
       other: 'Invită și câștigă puncte: {{count}}',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Editează' },
-    accessibility: { currentDateTimeLabel: 'Data și ora curente: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Editează poza de profil' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Deschide profilul', setProfilePictureButtonLabel: 'Alege poza de profil' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Editează',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Copiază codul' } },
+    accessibility: {
+      currentDateTimeLabel: 'Data și ora curente: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Editează poza de profil',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Deschide profilul',
+        setProfilePictureButtonLabel: 'Alege poza de profil',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Copiază codul',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: 'Minute: {{count}}', one: '{{count}} minut', other: 'Minute: {{count}}' },
-        countdownSecondsLabel: { zero: 'Secunde: {{count}}', one: '{{count}} secundă', other: 'Secunde: {{count}}' },
+        countdownMinutesLabel: {
+          zero: 'Minute: {{count}}',
+          one: '{{count}} minut',
+          other: 'Minute: {{count}}',
+        },
+        countdownSecondsLabel: {
+          zero: 'Secunde: {{count}}',
+          one: '{{count}} secundă',
+          other: 'Secunde: {{count}}',
+        },
       },
     },
     newsletter: {
@@ -521,7 +775,10 @@ export const shortTables: Record<string, Short> = {
   sl: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Prijava/registracija',
-      accessibility: { fulfilledStatusLabel: 'izpolnjeno', unfulfilledStatusLabel: 'ni izpolnjeno' },
+      accessibility: {
+        fulfilledStatusLabel: 'izpolnjeno',
+        unfulfilledStatusLabel: 'ni izpolnjeno',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Unovčite svoje povabilo',
@@ -534,7 +791,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'Povabilo je unovčeno. Registrirajte se in potrdite svoj e-naslov, da prejmete točke.',
-    passwordChange: { noPasswordMessage: 'Nimate gesla, zato ga ne morete spremeniti.' },
+    passwordChange: {
+      noPasswordMessage: 'Nimate gesla, zato ga ne morete spremeniti.',
+    },
     rewardFreeUsages: {
       title: 'BREZPLAČNE UPORABE',
       itemLabel: 'Brez datuma poteka',
@@ -546,17 +805,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Povabi in prejmi {{count}} točko',
       other: 'Povabi in prejmi točke: {{count}}',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Uredi' },
-    accessibility: { currentDateTimeLabel: 'Trenutni datum in ura: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Uredi profilno sliko' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Odpri profil', setProfilePictureButtonLabel: 'Nastavi profilno sliko' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Uredi',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Kopiraj kodo' } },
+    accessibility: {
+      currentDateTimeLabel: 'Trenutni datum in ura: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Uredi profilno sliko',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Odpri profil',
+        setProfilePictureButtonLabel: 'Nastavi profilno sliko',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Kopiraj kodo',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: 'Minute: {{count}}', one: '{{count}} minuta', other: 'Minute: {{count}}' },
-        countdownSecondsLabel: { zero: 'Sekunde: {{count}}', one: '{{count}} sekunda', other: 'Sekunde: {{count}}' },
+        countdownMinutesLabel: {
+          zero: 'Minute: {{count}}',
+          one: '{{count}} minuta',
+          other: 'Minute: {{count}}',
+        },
+        countdownSecondsLabel: {
+          zero: 'Sekunde: {{count}}',
+          one: '{{count}} sekunda',
+          other: 'Sekunde: {{count}}',
+        },
       },
     },
     newsletter: {
@@ -570,7 +852,10 @@ export const shortTables: Record<string, Short> = {
   sr: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Prijava/registracija',
-      accessibility: { fulfilledStatusLabel: 'ispunjeno', unfulfilledStatusLabel: 'nije ispunjeno' },
+      accessibility: {
+        fulfilledStatusLabel: 'ispunjeno',
+        unfulfilledStatusLabel: 'nije ispunjeno',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Iskoristite svoju pozivnicu',
@@ -583,7 +868,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'Pozivnica je iskorišćena. Registrujte se i potvrdite svoju imejl adresu da biste dobili poene.',
-    passwordChange: { noPasswordMessage: 'Nemate lozinku, pa ne možete da je promenite.' },
+    passwordChange: {
+      noPasswordMessage: 'Nemate lozinku, pa ne možete da je promenite.',
+    },
     rewardFreeUsages: {
       title: 'BESPLATNA KORIŠĆENJA',
       itemLabel: 'Bez datuma isteka',
@@ -595,17 +882,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Pozovi i osvoji {{count}} poen',
       other: 'Pozovi i osvoji poene: {{count}}',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Izmeni' },
-    accessibility: { currentDateTimeLabel: 'Trenutni datum i vreme: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Izmeni sliku profila' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Otvori profil', setProfilePictureButtonLabel: 'Postavi sliku profila' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Izmeni',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Kopiraj kod' } },
+    accessibility: {
+      currentDateTimeLabel: 'Trenutni datum i vreme: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Izmeni sliku profila',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Otvori profil',
+        setProfilePictureButtonLabel: 'Postavi sliku profila',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Kopiraj kod',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: 'Minuti: {{count}}', one: '{{count}} minut', other: 'Minuti: {{count}}' },
-        countdownSecondsLabel: { zero: 'Sekunde: {{count}}', one: '{{count}} sekunda', other: 'Sekunde: {{count}}' },
+        countdownMinutesLabel: {
+          zero: 'Minuti: {{count}}',
+          one: '{{count}} minut',
+          other: 'Minuti: {{count}}',
+        },
+        countdownSecondsLabel: {
+          zero: 'Sekunde: {{count}}',
+          one: '{{count}} sekunda',
+          other: 'Sekunde: {{count}}',
+        },
       },
     },
     newsletter: {
@@ -619,7 +929,10 @@ export const shortTables: Record<string, Short> = {
   sv: {
     bountyDetailsScreen: {
       needLoginRequirementsText: 'Inloggning/registrering',
-      accessibility: { fulfilledStatusLabel: 'uppfyllt', unfulfilledStatusLabel: 'ej uppfyllt' },
+      accessibility: {
+        fulfilledStatusLabel: 'uppfyllt',
+        unfulfilledStatusLabel: 'ej uppfyllt',
+      },
     },
     friendInviteRedeemModalDescriptionDeviceUser: {
       zero: 'Lös in din inbjudan nu',
@@ -632,7 +945,9 @@ export const shortTables: Record<string, Short> = {
     friendInviteCongratsNeedsSignupEmailVerificationTitle: 'Info',
     friendInviteCongratsNeedsSignupEmailVerificationText:
       'Inbjudan har lösts in. Registrera dig och bekräfta din e-postadress för att få poängen.',
-    passwordChange: { noPasswordMessage: 'Du har inget lösenord och kan därför inte ändra det.' },
+    passwordChange: {
+      noPasswordMessage: 'Du har inget lösenord och kan därför inte ändra det.',
+    },
     rewardFreeUsages: {
       title: 'GRATIS INLÖSNINGAR',
       itemLabel: 'Utan utgångsdatum',
@@ -644,17 +959,40 @@ export const shortTables: Record<string, Short> = {
       one: 'Bjud in och få {{count}} poäng',
       other: 'Bjud in och få {{count}} poäng',
     },
-    accessibilityLabels: { headerEditButtonLabel: 'Redigera' },
-    accessibility: { currentDateTimeLabel: 'Aktuellt datum och tid: {{dateTime}}' },
-    editProfileScreen: { accessibility: { profileImageEditButtonLabel: 'Redigera profilbilden' } },
-    genericProfileComponent: {
-      accessibility: { openProfileButtonLabel: 'Öppna profilen', setProfilePictureButtonLabel: 'Välj profilbild' },
+    accessibilityLabels: {
+      headerEditButtonLabel: 'Redigera',
     },
-    promoModal: { accessibility: { copyCodeButtonLabel: 'Kopiera koden' } },
+    accessibility: {
+      currentDateTimeLabel: 'Aktuellt datum och tid: {{dateTime}}',
+    },
+    editProfileScreen: {
+      accessibility: {
+        profileImageEditButtonLabel: 'Redigera profilbilden',
+      },
+    },
+    genericProfileComponent: {
+      accessibility: {
+        openProfileButtonLabel: 'Öppna profilen',
+        setProfilePictureButtonLabel: 'Välj profilbild',
+      },
+    },
+    promoModal: {
+      accessibility: {
+        copyCodeButtonLabel: 'Kopiera koden',
+      },
+    },
     voucherModal: {
       accessibility: {
-        countdownMinutesLabel: { zero: '{{count}} minuter', one: '{{count}} minut', other: '{{count}} minuter' },
-        countdownSecondsLabel: { zero: '{{count}} sekunder', one: '{{count}} sekund', other: '{{count}} sekunder' },
+        countdownMinutesLabel: {
+          zero: '{{count}} minuter',
+          one: '{{count}} minut',
+          other: '{{count}} minuter',
+        },
+        countdownSecondsLabel: {
+          zero: '{{count}} sekunder',
+          one: '{{count}} sekund',
+          other: '{{count}} sekunder',
+        },
       },
     },
     newsletter: {

@@ -1,0 +1,13 @@
+import type { SomeTexts } from 'brivola.i18n/app/texts'
+import type { en } from './en'
+
+/** German that says "Sie" where `de` says "du". */
+export const formal: SomeTexts<typeof en> = {
+  preview: {
+    pushGroupsPreviewAlertMessage:
+      'In der Vorschau gibt es keine Push-Nachrichten. Sie sehen die Gruppen, können sie aber nicht abonnieren. In der fertigen App funktioniert alles.',
+    noContentErrorMessage: 'Bitte legen Sie Inhalte an und laden Sie die App neu.',
+  },
+  emptyListMessage: 'Wir haben nichts gefunden, das wir Ihnen zeigen können.',
+  networkErrorMessage: 'Keine Internetverbindung. Bitte prüfen Sie Ihr Netzwerk.',
+}

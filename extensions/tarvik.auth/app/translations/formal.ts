@@ -1,0 +1,90 @@
+import type { SomeTexts } from 'brivola.i18n/app/texts'
+import type { German } from './de'
+
+/** German that says "Sie" where `de` says "du". */
+export const formal: SomeTexts<German> = {
+  requireBirthdayText: 'Wir benötigen Ihren Geburtstag, um Sie mit einem Geburtstagsgeschenk zu überraschen.',
+  requireEmailText: 'Wir benötigen Ihre E-Mail-Adresse, um Ihr Konto zu sichern.',
+  requireGenderText: 'Wir benötigen Ihr Geschlecht, um Sie richtig anzusprechen.',
+  tokenErrorMessage: 'Die Anmeldung mit Facebook ist fehlgeschlagen. Bitte versuchen Sie es noch einmal.',
+  errorMessages: {
+    badEmailAddress: 'Bitte geben Sie eine gültige E-Mail-Adresse ein',
+    tosMissing: 'Bitte stimmen Sie den allgemeinen Teilnahmebedingungen und den Datenschutzbestimmungen zu.',
+    unverifiedEmail:
+      'Die angegebene E-Mail-Adresse ist bereits mit einem anderen Benutzerkonto registriert. Bitte verwenden Sie eine andere E-Mail-Adresse oder melden Sie sich mit dem bestehenden Konto an. Wenn Sie keinen Zugriff auf das bestehende Konto haben, wenden Sie sich bitte an den Support.',
+  },
+  loginScreen: {
+    alreadyHaveAnAccount: 'Haben Sie schon ein Konto?',
+    offlineModeMessage: 'Bitte stellen Sie eine Verbindung zum Internet her und starten Sie die App neu.',
+  },
+  deviceLogin: {
+    consentScreen: {
+      title: 'Bevor Sie starten, müssen Sie die Nutzungsbedingungen akzeptieren',
+    },
+    connectionErrorModal: {
+      description: 'Es gab einen Verbindungsfehler. Bitte prüfen Sie Ihre Verbindung und versuchen Sie es später noch einmal.',
+    },
+    keychainNotAccessibleError: {
+      description:
+        'Die Kennung Ihres Geräts konnte nicht gespeichert werden. Bitte melden Sie den Fehler und versuchen Sie es später noch einmal.',
+    },
+    loginConfirmationModal: {
+      message:
+        'Wenn Sie sich mit einem bestehenden Konto anmelden, verlieren Sie den Zugriff auf alle Daten, die derzeit auf diesem Gerät gespeichert sind. Stattdessen machen Sie mit dem Konto weiter, mit dem Sie sich anmelden. Möchten Sie fortfahren?',
+    },
+  },
+  profileHeader: {
+    deviceUserMessage: 'Registrieren Sie sich jetzt, um Ihre {{pointNamePlural}} zu sichern!',
+  },
+  loginFlow: {
+    identifierScreenDescription: 'Geben Sie Ihre E-Mail-Adresse oder Telefonnummer ein, um sich anzumelden oder zu registrieren.',
+    identifierScreenDescriptionEmail: 'Geben Sie Ihre E-Mail-Adresse ein, um sich anzumelden oder zu registrieren.',
+    userLoginScreenTitle: 'Schön, Sie wiederzusehen!',
+    userLoginScreenDescription:
+      'Geben Sie Ihr Passwort ein oder melden Sie sich mit einem Einmalpasswort an. Das Einmalpasswort schicken wir an Ihre E-Mail-Adresse.',
+    phoneOtpScreenTitle: 'Geben Sie Ihren Code ein',
+    phoneOtpScreenDescription: 'Wir haben Ihnen eine SMS mit einem Code geschickt.',
+    entryRegisterScreenTitle: 'Schön, Sie kennenzulernen!',
+    entryRegisterScreenDescription: 'Wir kennen Sie noch nicht.\n\nRegistrieren Sie sich jetzt und nutzen Sie alle Vorteile!',
+    entryVerificationScreenDescription: 'Sie haben bereits ein Konto. Uns fehlen nur noch ein paar Angaben von Ihnen.',
+    addressDataSectionDescription: 'Wo wohnen Sie?',
+    genericDataSectionTitle: 'Mehr über Sie',
+    genericDataSectionDescription: 'So finden wir die passenden Angebote für Sie.',
+    fraudAlertTitle: 'Sie haben auf diesem Gerät bereits ein Konto erstellt',
+    fraudAlertMessage:
+      'Sie dürfen höchstens 1 Konto pro Gerät erstellen. Bitte melden Sie sich mit Ihrem bestehenden Konto an. Vielleicht haben Sie eine andere E-Mail-Adresse verwendet.\n\nWenn Sie trotzdem ein neues Konto erstellen, können Ihre Konten gesperrt werden',
+    verificationModeLogoutButton: {
+      alertTitle: 'Wir müssen Sie abmelden',
+      alertMessage:
+        'Um die App weiter nutzen zu können, füllen Sie bitte die Pflichtfelder aus oder stimmen Sie den rechtlichen Bedingungen zu.',
+    },
+  },
+  appleSignInButton: {
+    unexpectedAuthErrorText: 'Ein unerwarteter Fehler ist aufgetreten. Bitte versuchen Sie es noch einmal',
+    appleAuthFailedError: 'Der Login ist fehlgeschlagen. Bitte versuchen Sie es noch einmal',
+    appleAuthInvalidResponseError: 'Der Login ist fehlgeschlagen. Bitte versuchen Sie es noch einmal',
+    appleAuthNotHandledError: 'Der Login ist fehlgeschlagen. Bitte versuchen Sie es noch einmal',
+    appleAuthUnknownError: 'Der Login ist fehlgeschlagen. Bitte versuchen Sie es noch einmal',
+  },
+  cardLoginScreen: {
+    infoText:
+      'Registrieren Sie sich kostenlos und nutzen Sie Ihre digitale Kundenkarte mit ihren Angeboten, Coupons und Gutscheinen.',
+  },
+  registerScreen: {
+    customUserFieldRequirementMessage: 'Bitte geben Sie zuerst Ihre E-Mail-Adresse an',
+  },
+  friendInviteCodeAlert: {
+    text: 'Der eingegebene Einladungscode ist ungültig. Bitte geben Sie einen gültigen Code ein. Sie können auch fortfahren, ohne von einem Freund eingeladen worden zu sein.',
+  },
+  magicLinkModal: {
+    tosDescription: 'Um die App zu nutzen, müssen Sie die Nutzungsbedingungen und die Datenschutzerklärung akzeptieren',
+    loginErrorMessage:
+      'Leider ist die Anmeldung fehlgeschlagen. Bitte kopieren Sie den 6-stelligen Code aus Ihrer E-Mail und fügen Sie ihn hier ein.',
+  },
+  otpScreen: {
+    description: 'Wir schicken einen Code an diese Adresse. Sie geben ihn im nächsten Schritt ein.',
+    verificationTitle: 'Geben Sie Ihren Code ein',
+    verificationCodeAdditionalText:
+      'Wir haben den Code an Ihre E-Mail-Adresse geschickt. Wenn Sie keine E-Mail erhalten, prüfen Sie bitte die eingegebene Adresse.',
+  },
+}

@@ -1,0 +1,322 @@
+import type { SomeTexts } from 'brivola.i18n/app/texts'
+import type { en } from './en'
+
+/** German that says "Sie" where `de` says "du"; what a customer sends to his friends keeps its "du". */
+export const formal: SomeTexts<typeof en> = {
+  profileComponent: {
+    simple: {
+      points: {
+        zero: 'Sie haben {{count}} {{pointNamePlural}}',
+        one: 'Sie haben {{count}} {{pointNameSingular}}',
+        other: 'Sie haben {{count}} {{pointNamePlural}}',
+      },
+    },
+  },
+  activityFeed: {
+    placeholder: 'Sie haben noch keine {{pointNamePlural}} gesammelt.',
+  },
+  congratsModal: {
+    nextClientBountyCaption: 'Ihre nächste Prämie',
+    nextShopBountyCaption: 'Ihre nächste Prämie bei {{shopName}}',
+  },
+  congratsSubtitle: {
+    one: 'Sie haben {{count}} {{pointNameSingular}} gesammelt',
+    other: 'Sie haben {{count}} {{pointNamePlural}} gesammelt',
+  },
+  congratsShopSubtitle: {
+    one: 'Sie haben {{count}} {{shopName}} {{pointNameSingular}} gesammelt!',
+    other: 'Sie haben {{count}} {{shopName}} {{pointNamePlural}} gesammelt!',
+  },
+  genericPointPoolAlert: {
+    message: 'Sie haben {{count}} {{pointNamePlural}} bei {{name}} gesammelt!',
+  },
+  stampCuponSuccessMessage: 'Gratulation! Sie haben den Stempelcoupon eingelöst.',
+  receiptArchiveModalMessage:
+    'Hier können Sie den Beleg Ihres Einkaufs aufheben, zum Beispiel für die Garantie. Tippen Sie einfach auf „Beleg archivieren“ und laden Sie ein Foto des Belegs hoch.',
+  facebookPostingText: {
+    zero: 'Posten Sie jetzt auf Facebook.',
+    one: 'Posten Sie jetzt auf Facebook und sammeln Sie {{count}} {{pointNameSingular}} extra.',
+    other: 'Posten Sie jetzt auf Facebook und sammeln Sie {{count}} {{pointNamePlural}} extra.',
+  },
+  facebookPostingTextShop: {
+    zero: 'Posten Sie Ihren Check-in bei {{shop}} auf Facebook.',
+    one: 'Posten Sie Ihren Check-in bei {{shop}} auf Facebook und sammeln Sie {{count}} {{pointNameSingular}} extra.',
+    other: 'Posten Sie Ihren Check-in bei {{shop}} auf Facebook und sammeln Sie {{count}} {{pointNamePlural}} extra.',
+  },
+  facebookPostingDoneText: {
+    zero: 'Ihr Beitrag ist auf Facebook!',
+    one: 'Sie haben {{count}} {{pointNameSingular}} extra gesammelt!',
+    other: 'Sie haben {{count}} {{pointNamePlural}} extra gesammelt!',
+  },
+  facebookPostingDoneTextShop: {
+    zero: 'Ihr Check-in bei {{shop}} ist auf Facebook!',
+    one: 'Ihr Check-in bei {{shop}} ist auf Facebook. Sie haben {{count}} {{pointNameSingular}} extra gesammelt!',
+    other: 'Ihr Check-in bei {{shop}} ist auf Facebook. Sie haben {{count}} {{pointNamePlural}} extra gesammelt!',
+  },
+  congratsWithReward: {
+    description: 'Der Code wurde eingelöst und Sie haben eine Prämie bekommen',
+  },
+  couponLimitReachedDialogText: 'Sie haben im Moment die erlaubte Anzahl an Scans erreicht',
+  couponLimitReachedWithTimeWaitDialogText: {
+    zero: 'Sie haben das Limit an Scans erreicht. Der nächste Scan ist in {{waitTime}} Stunden möglich.',
+    one: 'Sie haben das Limit an Scans erreicht. Der nächste Scan ist in {{count}} Tag und {{waitTime}} Stunden möglich.',
+    other: 'Sie haben das Limit an Scans erreicht. Der nächste Scan ist in {{count}} Tagen und {{waitTime}} Stunden möglich.',
+  },
+  errorMessages: {
+    userBlocked: 'Sie wurden aufgrund ungültiger Belege blockiert.',
+    throttleLimitReached: 'Sie können vorübergehend keine weiteren Belege scannen.',
+    couponThrottleLimitReached: 'Sie können vorübergehend keine weiteren Codes scannen.',
+    bountyAlreadyParticipated: 'Sie nehmen bereits an dem Gewinnspiel teil',
+    bountyNotParticipated: 'Sie sind leider nicht berechtigt an dem Gewinnspiel teilzunehmen',
+    checkinThrottleLimitReached: 'Sie können nur einmal pro Tag einchecken',
+  },
+  loyaltyScreen: {
+    bountyCaption: 'Ihre Prämien',
+  },
+  activityFeedCaption: 'Hier geht’s zu Ihrem Verlauf',
+  invoiceRksvScanCardSectionDescription:
+    'Scannen Sie den QR-Code auf Ihrem Beleg. Je mehr Sie konsumieren, desto mehr {{pointNamePlural}} bekommen Sie.',
+  couponScanInstruction: 'Scannen Sie den QR-Code mit Ihrer Kamera',
+  loyaltyCardCardSectionDescription: 'Zeigen Sie Ihre Karte an der Kasse und sammeln Sie {{pointNamePlural}}',
+  checkinCardSectionDescription: 'Checken Sie bei jedem Besuch ein und sammeln Sie {{pointNamePlural}}.',
+  friendInviteCardSectionDescription:
+    'Erzählen Sie Ihren Freunden von unserer App. Für jede Anmeldung bekommen Sie extra {{pointNamePlural}}.',
+  instagramCardSectionDescription: {
+    zero: 'Posten Sie ein Bild mit unserer Marke auf Instagram.',
+    one: 'Posten Sie ein Bild mit unserer Marke auf Instagram und sammeln Sie {{count}} {{pointNameSingular}}.',
+    other: 'Posten Sie ein Bild mit unserer Marke auf Instagram und sammeln Sie {{count}} {{pointNamePlural}}.',
+  },
+  bounty: {
+    inShop: {
+      activateAlertText: 'Nach dem Aktivieren können Sie die Prämie einlösen.',
+      redeemAlertText: 'Die Prämie gilt dann nur kurze Zeit. Zeigen Sie sie an der Kasse, solange der Countdown läuft.',
+      redeemDescription: '<p>Im nächsten Schritt bekommen Sie für kurze Zeit einen Gutschein. Zeigen Sie ihn an der Kasse.</p>',
+    },
+    promoCode: {
+      activateAlertText: 'Nach dem Aktivieren bekommen Sie einen Aktionscode, den Sie einlösen können.',
+    },
+    instant: {
+      activateAlertText: 'Nach dem Aktivieren bekommen Sie Ihre Prämie.',
+    },
+  },
+  bountyDetailsScreen: {
+    bountySavedSuccessMessage: 'Sie sparen jetzt auf diese Prämie.',
+    savedBountyRemovedSuccessMessage: 'Sie sparen nicht mehr auf diese Prämie',
+  },
+  rewardFreeUsages: {
+    errorMessage: 'Die Daten konnten nicht geladen werden. Bitte versuchen Sie es später noch einmal.',
+  },
+  couponReward: {
+    errors: {
+      deactivation: 'Diese Prämie lässt sich nicht deaktivieren, weil Sie dafür {{pointNamePlural}} eingelöst haben',
+      fetchActivation: 'Das hat leider nicht geklappt. Bitte versuchen Sie es später noch einmal',
+      fetchDeactivation: 'Das hat leider nicht geklappt. Bitte versuchen Sie es später noch einmal',
+    },
+  },
+  listBountiesView: {
+    ranking: 'Ihr Rang: {{rank}}',
+  },
+  sweepstakeComponent: {
+    alreadyParticpatingButtonText: 'Sie nehmen schon teil',
+    cannotParticipateButtonText: 'Sie können noch nicht teilnehmen',
+  },
+  youAreParticipating: 'Sie nehmen teil!',
+  bountyListScreen: {
+    bountyCaption: 'Ihre Prämien',
+  },
+  contestListScreen: {
+    contestCaption: 'Ihre Gewinnspiele',
+  },
+  contestDetailScreen: {
+    ranking: 'Ihr Rang: {{rank}}',
+  },
+  contestTextAlertBox: 'Nehmen Sie für {{neededPoints}} {{pointNamePlural}} am Gewinnspiel teil',
+  contestParticipateSuccessText: 'Sie nehmen am Gewinnspiel teil',
+  redeemInShopBountyDescription: 'Wählen Sie die Filiale, in der Sie die Prämie einlösen möchten:',
+  redeemInShopBountyScreen: {
+    alertShopRequired: {
+      text: 'Bitte wählen Sie eine Filiale',
+    },
+    missingVariationMessage: 'Bitte wählen Sie zuerst eine Option',
+  },
+  redeemShippingRewardScreen: {
+    redeemSuccessAlertText: 'Wir schicken Ihnen Ihre Prämie in Kürze zu!',
+    limitReachedError: 'Öfter können Sie diese Prämie nicht einlösen',
+    alertUnknowError: 'Es ist ein unerwarteter Fehler aufgetreten. Bitte versuchen Sie es später noch einmal',
+  },
+  voucherModal: {
+    actionText: 'Zeigen Sie jetzt diesen Gutschein, um Ihre Prämie einzulösen!',
+    finishAlertTitle: 'Haben Sie die Prämie bekommen?',
+  },
+  promoCodeListScreen: {
+    noPromoBounties: 'Sie haben noch keine Aktionscodes',
+    noPromoBountiesRedeemed: 'Sie haben noch keine Aktionscodes eingelöst',
+    noPromoBountiesActive: 'Sie haben noch keine Aktionscodes aktiviert',
+  },
+  stampPassDetailsScreen: {
+    errorMessage: 'Ihre Stempel können gerade nicht geladen werden. Bitte versuchen Sie es später noch einmal.',
+    collectedStamps: {
+      zero: 'Sie haben {{stamps}} Stempel.',
+      one: 'Sie haben {{stamps}} Stempel.',
+      other: 'Sie haben {{stamps}} Stempel.',
+    },
+  },
+  stampPassScanScreen: {
+    instructions: 'Scannen Sie den QR-Code des Coupons mit Ihrer Kamera.',
+    couponBadCodeMessage: 'Dieser Coupon ist nicht gültig. Scannen Sie ihn noch einmal oder nehmen Sie einen anderen.',
+    couponRedeemedMessage: 'Gratulation! Sie haben den Stempelcoupon eingelöst.',
+    couponLimitReachedMessage: 'Sie haben zu viele Coupons gescannt. Bitte versuchen Sie es später noch einmal.',
+    unexpectedError: 'Ihr Coupon kann gerade nicht eingelöst werden. Heben Sie ihn auf und versuchen Sie es später noch einmal.',
+  },
+  qeCodeLinkScanScreen: {
+    instructions: 'Scannen Sie jetzt den QR-Code!',
+  },
+  friendInviteModalTitle: 'Laden Sie Freunde ein!',
+  friendInviteModalDescription:
+    'Erzählen Sie Ihren Freunden von unserer App. Für jede Anmeldung mit Ihrem Einladungscode bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
+  friendInviteRedeemModalTitle: {
+    one: '{{pointNamePlural}} für Ihre Einladung!',
+    other: '{{pointNamePlural}} für Ihre Einladung!',
+  },
+  friendInviteRedeemModalDescription: {
+    zero: 'Lösen Sie jetzt Ihre Einladung ein',
+    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird, sobald Sie Ihre E-Mail-Adresse bestätigt haben.',
+    other:
+      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird, sobald Sie Ihre E-Mail-Adresse bestätigt haben.',
+  },
+  friendInviteRedeemModalDescriptionDeviceUser: {
+    zero: 'Lösen Sie jetzt Ihre Einladung ein',
+    one: 'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNameSingular}}. Gutgeschrieben wird, sobald Sie sich registriert und Ihre E-Mail-Adresse bestätigt haben.',
+    other:
+      'Lösen Sie jetzt Ihre Einladung ein und holen Sie sich {{count}} {{pointNamePlural}}. Gutgeschrieben wird, sobald Sie sich registriert und Ihre E-Mail-Adresse bestätigt haben.',
+  },
+  friendInviteRedeemValidationAlertMessage: 'Bitte geben Sie den Einladungscode ein!',
+  friendInviteCongratsWithPointsText: {
+    one: 'Sie haben {{count}} {{pointNameSingular}} gesammelt',
+    other: 'Sie haben {{count}} {{pointNamePlural}} gesammelt',
+  },
+  friendInviteCongratsNeedsEmailVerificationText:
+    'Die Einladung wurde eingelöst. Bestätigen Sie noch Ihre E-Mail-Adresse, dann bekommen Sie Ihre {{pointNamePlural}}.',
+  friendInviteCongratsNeedsSignupEmailVerificationText:
+    'Die Einladung wurde eingelöst. Registrieren Sie sich noch und bestätigen Sie Ihre E-Mail-Adresse, dann bekommen Sie Ihre {{pointNamePlural}}.',
+  friendInviteCongratsNeedsPurchaseVerificationText:
+    'Die Einladung wurde eingelöst. Ihre {{pointNamePlural}} bekommen Sie nach Ihrem ersten Einkauf.',
+  friendInviteScreen: {
+    text: 'Erzählen Sie auch Ihren Freunden von unserer App. Für jede Anmeldung bekommen Sie {{inviterAcceptPoints}} {{pointNamePlural}}.',
+    noInviteCode:
+      'Ihr Einladungscode konnte leider nicht geladen werden. Prüfen Sie, ob Sie angemeldet sind, und starten Sie die App neu.',
+  },
+  sendPointsScreen: {
+    title: 'Verschenken Sie Ihre {{pointNamePlural}} an Freunde',
+    text: 'Schicken Sie einem Freund den Link. Er installiert die App, registriert sich und bekommt Ihre {{pointNamePlural}}.',
+    input: {
+      label: 'Wie viele möchten Sie senden?',
+      caption: 'Sie haben {{points}} {{pointNamePlural}}',
+    },
+    error: {
+      BELOW_MINIMUM_REQUIRED: {
+        one: 'Sie müssen mindestens {{minPointsToSend}} {{pointNameSingular}} senden',
+        other: 'Sie müssen mindestens {{minPointsToSend}} {{pointNamePlural}} senden',
+      },
+      NOT_ENOUGH_POINTS: 'Sie haben nicht genug {{pointNamePlural}}',
+      NOT_ENOUGH_REMAINING_POINTS: {
+        one: 'Auf Ihrem Konto muss mindestens {{minPointsLeft}} {{pointNameSingular}} bleiben',
+        other: 'Auf Ihrem Konto müssen mindestens {{minPointsLeft}} {{pointNamePlural}} bleiben',
+      },
+    },
+    confirmDialog: {
+      text: 'Die ausgewählten {{pointNamePlural}} werden von Ihrem Konto abgezogen. Sie bekommen einen Link, den Sie teilen können. Möchten Sie weitermachen?',
+    },
+  },
+  transferPointsModal: {
+    successMessage: {
+      zero: 'Gratulation! Sie haben {{points}} {{pointNamePlural}} bekommen. Sie werden jetzt Ihrem Konto gutgeschrieben.',
+      one: 'Gratulation! Sie haben {{points}} {{pointNameSingular}} bekommen. Die Gutschrift kommt jetzt auf Ihr Konto.',
+      other: 'Gratulation! Sie haben {{points}} {{pointNamePlural}} bekommen. Sie werden jetzt Ihrem Konto gutgeschrieben.',
+    },
+    loadingTitle: 'Ihr Link wird geprüft …',
+    errorMessage: 'Es ist ein unerwarteter Fehler aufgetreten. Bitte versuchen Sie es später noch einmal.',
+    redeemedMessage: 'Dieser Link wurde schon verwendet. Sie haben keine {{pointNamePlural}} bekommen.',
+    expiredMessage:
+      'Dieser Link ist abgelaufen. Sie haben keine {{pointNamePlural}} bekommen. Bitten Sie den Absender um einen neuen Link.',
+    ownLinkTitle: 'Das ist Ihr eigener Link',
+    ownLinkMessage: '{{pointNamePlural}}, die Sie selbst gesendet haben, können Sie nicht einlösen.',
+  },
+  accountCancelComponent: {
+    modalDescription: 'Ihr Konto wird gelöscht und Sie können es nicht mehr verwenden.',
+    alertConfirmMessage: 'Ihr Konto wird gelöscht und Sie können es nicht mehr verwenden.',
+    alertRequestErrorMessage: 'Ihr Konto konnte nicht gelöscht werden. Bitte versuchen Sie es später noch einmal.',
+  },
+  newsletter: {
+    errorMessage: 'Ihre Newsletter-Einstellung konnte nicht gespeichert werden.',
+  },
+  customerIdMergeDisclosureText: 'Mit Ihrer Kundennummer verbinden',
+  editProfileScreen: {
+    customUserFieldRequirementMessage: 'Bitte geben Sie zuerst Ihre E-Mail-Adresse an',
+  },
+  baseEditProfileScreen: {
+    changedEmailAlertText:
+      'Bestätigen Sie noch Ihre neue E-Mail-Adresse: Klicken Sie dazu auf den Link, den wir gerade an {{postUpdateEmail}} geschickt haben.',
+    changeSocialMediaEmailAlertMessage:
+      'Ihr Konto ist mit {{loginProvider}} verbunden. Wenn Sie Ihre E-Mail-Adresse ändern, wird die Verbindung zu {{loginProvider}} getrennt. Sie melden sich dann nur noch mit E-Mail und Passwort an.',
+  },
+  materialEditProfileScreen: {
+    addressInfoText: {
+      zero: 'Ergänzen Sie Ihre Adresse und erfahren Sie von Angeboten in Ihrer Nähe',
+      one: 'Ergänzen Sie Ihre Adresse und holen Sie sich noch {{count}} {{pointNameSingular}}',
+      other: 'Ergänzen Sie Ihre Adresse und holen Sie sich noch {{count}} {{pointNamePlural}}',
+    },
+    birthdayInfoText: {
+      zero: 'Ergänzen Sie Ihren Geburtstag und lassen Sie sich überraschen',
+      one: 'Ergänzen Sie Ihren Geburtstag und holen Sie sich noch {{count}} {{pointNameSingular}}',
+      other: 'Ergänzen Sie Ihren Geburtstag und holen Sie sich noch {{count}} {{pointNamePlural}}',
+    },
+  },
+  nameMissingText: 'Bitte geben Sie Ihren Namen ein',
+  customerIdMissingText: 'Bitte geben Sie Ihre Kundennummer ein',
+  cityMissingText: 'Bitte geben Sie Ihren Ort ein',
+  cityCodeMissingText: 'Bitte geben Sie Ihre PLZ ein',
+  streetMissingText: 'Bitte geben Sie Ihre Straße ein',
+  countryMissingText: 'Bitte geben Sie Ihr Land ein',
+  streetNumberMissingText: 'Bitte geben Sie Ihre Hausnummer ein',
+  stateMissingText: 'Bitte geben Sie Ihr Bundesland ein',
+  birthdayMissingText: 'Bitte geben Sie Ihren Geburtstag ein',
+  genderMissingText: 'Bitte wählen Sie Ihr Geschlecht',
+  passwordChange: {
+    changeSuccess: 'Ihr Passwort wurde geändert!',
+    setSuccess: 'Ihr Passwort wurde festgelegt!',
+    setPasswordFailed: 'Ihr Passwort konnte leider nicht festgelegt werden.',
+    setPasswordDescription:
+      'Ihr Konto ist mit {{loginProvider}} verbunden. Legen Sie hier ein Passwort fest, damit Sie sich auch mit E-Mail und Passwort anmelden können.',
+    noPasswordMessage: 'Sie haben noch kein Passwort und können es deshalb nicht ändern.',
+  },
+  genericProfileComponent: {
+    message: 'Sie haben ',
+    deviceLogin: {
+      message: 'Sie haben ',
+      description: 'Registrieren Sie sich jetzt und sichern Sie Ihre {{pointNamePlural}}!',
+    },
+  },
+  favouriteReward: {
+    description: 'Sie sparen noch nicht auf Ihre Wunschprämie',
+    remainingPointsMessage: {
+      zero: 'Diese Prämie können Sie einlösen',
+      one: 'Sammeln Sie noch {{count}} {{pointNameSingular}}',
+      other: 'Sammeln Sie noch {{count}} {{pointNamePlural}}',
+    },
+  },
+  totalRewards: {
+    totalRewardsTitle: 'Ihre Ersparnis',
+    errorText: 'Es ist ein Fehler aufgetreten. Bitte versuchen Sie es später noch einmal.',
+  },
+  instagramPostingScreen: {
+    linkAccountInstruction: 'Verbinden Sie Ihr Instagram-Profil.',
+    postPictureInstruction: 'Posten Sie ein Bild mit unserer Marke auf Ihrem Instagram-Profil.',
+    tagUsInstruction: {
+      zero: 'Erwähnen Sie uns im Beitrag mit @{{pageName}}.',
+      one: 'Erwähnen Sie uns im Beitrag mit @{{pageName}} und Sie bekommen {{count}} {{pointNameSingular}}.',
+      other: 'Erwähnen Sie uns im Beitrag mit @{{pageName}} und Sie bekommen {{count}} {{pointNamePlural}}.',
+    },
+    requirementForPublicAccountText: '* {{pointNamePlural}} gibt es nur, wenn Ihr Instagram-Profil öffentlich ist.',
+  },
+}
