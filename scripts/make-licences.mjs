@@ -1,0 +1,50 @@
+// npm run licences: writes down which packages the app is made of, and their licences. Needed after packages have changed.
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { root } from './install.mjs'
+import { run } from './steps.mjs'
+
+const readJson = file => JSON.parse(readFileSync(file, 'utf8'))
+
+/** The folders of all packages of which code stands in a platform's bundle. */
+async function packagesInBundle(platform) {
+  const folder = mkdtempSync(join(tmpdir(), 'licences-'))
+  const args = ['export', '--platform', platform, '--source-maps', '--output-dir', folder]
+  const { ok, output } = await run('expo/bin/cli', args, { env: { CI: '1', EXPO_OFFLINE: '1' } })
+  if (!ok) throw new Error(output)
+  const maps = readdirSync(folder, { recursive: true }).filter(file => file.endsWith('.map'))
+  const sources = maps.flatMap(file => readJson(join(folder, file)).sources)
+  rmSync(folder, { recursive: true })
+  return sources.flatMap(source => source.match(/node_modules\/(?:.*node_modules\/)?(?:@[^/]+\/)?[^/]+(?=\/)/)?.[0] ?? [])
+}
+
+/** The licence as its package tells it; some have no file for it. */
+function readPackage(folder) {
+  const { name, version, license } = readJson(join(root, folder, 'package.json'))
+  const file = readdirSync(join(root, folder)).find(entry => /^(licen[cs]e|copying)(\.(md|txt))?$/i.test(entry))
+  return {
+    name,
+    version,
+    license: license?.type ?? license ?? '',
+    text: file ? readFileSync(join(root, folder, file), 'utf8').trim() : '',
+  }
+}
+
+const used = []
+for (const platform of ['ios', 'android', 'web']) used.push(...(await packagesInBundle(platform)))
+// Of these the native code is in the phone apps, whatever the bundle uses of them.
+const direct = Object.keys(readJson(join(root, 'package.json')).dependencies).map(name => `node_modules/${name}`)
+const folders = [...new Set([...used, ...direct])].filter(folder => existsSync(join(root, folder, 'package.json')))
+
+const packages = new Map(folders.map(readPackage).map(found => [`${found.name} ${found.version}`, found]))
+const sorted = [...packages.values()].filter(({ name }) => name).sort((a, b) => (a.name < b.name ? -1 : 1))
+// Many share a text to the letter.
+const texts = [...new Set(sorted.map(({ text }) => text))]
+const rows = sorted.map(({ name, version, license, text }) => ({ name, version, license, text: texts.indexOf(text) }))
+
+writeFileSync(
+  join(root, 'extensions/tarvik.license/app/packages.json'),
+  `${JSON.stringify({ texts, packages: rows }, null, 1)}\n`,
+)
+console.log(`${rows.length} packages, ${texts.length} texts`)
