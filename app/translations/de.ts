@@ -201,31 +201,6 @@ export const de = {
     tryAgainButton: 'Erneut versuchen',
     unexpectedErrorMessage: 'Es ist ein unerwarteter Fehler aufgetreten',
   },
-  'brivola.cms': {
-    androidLocationPermissionDisabled:
-      'Die App hat keine Berechtigung auf den Standort zuzugreifen. Möchtest du jetzt die Berechtigung geben?\n\nAktiviere dazu die Standort-Berechtigung in der App-Info.',
-    androidLocationPermissionEnable: 'Aktivieren',
-    androidLocationPermissionMessage: 'Die App verwendet den Standort um relevante Daten in der Nähe anzuzeigen',
-    androidLocationPermissionTitle: 'Standort',
-    cancelLocationPermissions: 'Abbrechen',
-    descriptionTitle: 'Information',
-    directionsButton: 'Richtungen',
-    emailButton: 'Email',
-    iosLocationPermissionDisabled:
-      'Die App hat keine Berechtigung auf den Standort zuzugreifen oder GPS ist deaktiviert. Möchtest du das jetzt ändern?',
-    iosLocationPermissionSettings: 'Zu den Einstellungen',
-    locationPermissionsPrompt: 'Standort-Berechtigung',
-    mapTitle: 'Adresse',
-    navBarListViewButton: 'Liste',
-    navBarMapViewButton: 'Karte',
-    noLocationsProvidedErrorMessage: 'Keiner der Standorte hat eine Adresse.',
-    noSearchResultsText: 'Keine Ergebnisse gefunden',
-    openHours: 'Öffnungszeiten',
-    phoneButton: 'Telefon',
-    rsvpButton: 'RSVP',
-    searchPlaceholder: 'Suchen',
-    websiteButton: 'Zur Website',
-  },
   'brivola.events': {
     addToCalendarButton: 'Zum Kalender hinzufügen',
     calendarPermissionsCancel: 'Abbrechen',
@@ -233,9 +208,6 @@ export const de = {
       'Die App darf nicht auf deinen Kalender zugreifen. Möchtest du das jetzt in den Einstellungen erlauben?',
     calendarPermissionsSettings: 'Zu den Einstellungen',
     calendarPermissionsTitle: 'Zugriff erlauben',
-  },
-  'brivola.favorites': {
-    noFavoritesMessage: 'Hier werden die Favoriten aufgelistet sobald diese verfügbar sind.',
   },
   'brivola.navigation': {
     androidExitMessage: 'Den Zurück-Button doppelt klicken um die App zu verlassen',

@@ -1,6 +1,6 @@
 import { bindStyle, EmptyStateView, Icon, ListView, Row, Screen, Text, TouchableOpacity, View } from '@app/kit'
 import { t as applicationText } from 'brivola.application/app/texts'
-import { invalidateLoadedCollections } from 'brivola.cms/app/categories/invalidateLoadedCollections'
+import { invalidateLoadedCollections } from 'brivola.cms/app/content'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { ext } from '../names'
 import { selectors, setLocale } from '../state'

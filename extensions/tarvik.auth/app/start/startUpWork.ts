@@ -1,6 +1,6 @@
 import { storage } from '@app/device/storage'
 import type { Dispatch } from '@app/resources'
-import { invalidateLoadedCollections } from 'brivola.cms/app/categories/invalidateLoadedCollections'
+import { invalidateLoadedCollections } from 'brivola.cms/app/content'
 import { setLoginScreenForApp } from '../flow/loginScreens'
 import { getAnonymousUser } from '../middleware/anonymousUser'
 import { ext } from '../names'

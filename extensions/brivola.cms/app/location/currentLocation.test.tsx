@@ -1,0 +1,43 @@
+import { dev } from '@app/device/dev'
+import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { combineReducers, legacy_createStore } from 'redux'
+import { ext } from '../names'
+import { getLocationPermissionStatus, reducer } from '../state'
+import { useCurrentLocation } from './useCurrentLocation'
+
+const permission = 'android.permission.ACCESS_FINE_LOCATION'
+
+function start() {
+  const store = legacy_createStore(combineReducers({ [ext()]: reducer }))
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+  const { result } = renderHook(() => useCurrentLocation(), { wrapper })
+  return {
+    check: () => act(() => result.current.checkPermissionStatus()),
+    position: () => result.current.currentLocation,
+    decision: () => getLocationPermissionStatus(store.getState()),
+  }
+}
+
+beforeEach(() => {
+  dev.reset()
+  globalThis.devDevice = { platform: { os: 'android' } }
+})
+
+test('a refusal is kept silently, the next one is answered with a question, later ones with nothing', async () => {
+  const screen = start()
+  dev.permissions.set(permission, 'blocked')
+  await screen.check()
+  expect([screen.decision().permission, dev.alert.shown]).toEqual(['denied', null])
+  await screen.check()
+  expect(dev.alert.shown).not.toBeNull()
+  dev.alert.press(dev.alert.shown!.buttons[1]!.text)
+  await screen.check()
+  expect(dev.alert.shown).toBeNull()
+
+  dev.permissions.set(permission, 'granted')
+  await screen.check()
+  expect(screen.position()?.coords.latitude).toBeDefined()
+  expect(screen.decision()).toEqual({ permission: 'approved', secondPrompt: false })
+})

@@ -1,0 +1,80 @@
+import { REHYDRATE } from '@app/framework'
+import { collection, entry, keyed, type Options, readList, storage } from '@app/resources'
+import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
+import { combineReducers, type Reducer } from 'redux'
+import { AUDIO_ATTACHMENTS_SCHEMA, CATEGORIES_SCHEMA, ext, IMAGE_ATTACHMENTS_SCHEMA, VIDEO_ATTACHMENTS_SCHEMA } from './names'
+
+export const PermissionStatus = { APPROVED: 'approved', DENIED: 'denied' } as const
+
+export interface LocationPermission {
+  permission?: (typeof PermissionStatus)[keyof typeof PermissionStatus]
+  /** The app's own question has been shown since the last approval. */
+  secondPrompt?: boolean
+}
+
+/** What a screen keeps while the app runs: its category, order, filter and search, each as the screen names them. */
+export type ScreenState = Record<string, any>
+
+export interface Category {
+  id: string
+  name: string
+  schema?: { id: string }
+}
+
+/** A list for each value of one query parameter. */
+const keyedBy = (parameter: string, schema: string, options: Options) =>
+  keyed(
+    ({ meta }) => (meta.schema === schema ? String(meta.params.query?.[parameter] ?? '') : ''),
+    () => collection(schema, '', options),
+  )
+
+export const childCategories = () => keyedBy('filter[parent]', CATEGORIES_SCHEMA, { expirationTime: 2 * 60 * 60 })
+
+/** The reducer for content of one schema: a list for each category. */
+export const cmsCollection = (schema: string, options: Options = { expirationTime: 15 * 60 }) =>
+  keyedBy('filter[categories]', schema, options)
+
+const SET_SCREEN_STATE = ext('SET_SCREEN_STATE')
+const CLEAR_SCREEN_STATE = ext('CLEAR_SCREEN_STATE')
+const UPDATE_LOCATION_PERMISSION = ext('UPDATE_LOCATION_PERMISSION')
+const UPDATE_SECOND_PROMPT = ext('UPDATE_SECOND_PROMPT')
+
+export const setScreenState = (screenId: string, screenState: ScreenState) => ({ type: SET_SCREEN_STATE, screenId, screenState })
+export const clearScreenState = (screenId: string) => ({ type: CLEAR_SCREEN_STATE, screenId })
+export const updateLocationPermission = (permission: LocationPermission['permission']) => ({
+  type: UPDATE_LOCATION_PERMISSION,
+  permission,
+})
+export const updateSecondPromptStatus = (secondPrompt: boolean) => ({ type: UPDATE_SECOND_PROMPT, secondPrompt })
+
+function screenState(state: Record<string, ScreenState> = {}, action: any): Record<string, ScreenState> {
+  if (action.type !== SET_SCREEN_STATE && action.type !== CLEAR_SCREEN_STATE) return state
+  if (!action.screenId) throw new Error(`Invalid action of type '${action.type}': invalid screenId.`)
+  return { ...state, [action.screenId]: action.type === SET_SCREEN_STATE ? action.screenState : {} }
+}
+
+function permissionStatus(state: LocationPermission = { secondPrompt: false }, action: any): LocationPermission {
+  if (action.type === REHYDRATE) return { ...action.payload?.[ext()]?.permissionStatus }
+  if (action.type === UPDATE_LOCATION_PERMISSION) return { ...state, permission: action.permission }
+  if (action.type === UPDATE_SECOND_PROMPT) return { ...state, secondPrompt: action.secondPrompt }
+  return state
+}
+
+export const reducer = combineReducers({
+  categories: storage(CATEGORIES_SCHEMA),
+  images: storage(IMAGE_ATTACHMENTS_SCHEMA),
+  videos: storage(VIDEO_ATTACHMENTS_SCHEMA),
+  audio: storage(AUDIO_ATTACHMENTS_SCHEMA),
+  childCategories: childCategories(),
+  permissionStatus: permissionStatus as Reducer<LocationPermission>,
+  screenState: preventStateRehydration(screenState),
+})
+
+const slice = (state: any): ReturnType<typeof reducer> => state[ext()]
+const noScreenState: ScreenState = {}
+
+export const getCategories = (state: any, parentId: string | number): Category[] =>
+  readList<Category>(entry(slice(state).childCategories, parentId), state)
+export const getLocationPermissionStatus = (state: any): LocationPermission => slice(state).permissionStatus
+export const getScreenState = (state: any, screenId: string): ScreenState =>
+  entry(slice(state).screenState, screenId) ?? noScreenState
