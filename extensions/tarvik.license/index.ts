@@ -1,2 +1,1 @@
-// What the framework collects and what other extensions may use.
-export {}
+export { screens } from './app/screens'

@@ -1,0 +1,13 @@
+import { lazyScreen } from '@app/framework'
+import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+import { ext } from './names'
+
+export const screens = {
+  LicenseScreen: loginRequired(
+    lazyScreen(() => import('./LicenseScreen')),
+    false,
+  ),
+}
+
+ModalScreens.registerModalScreens([{ name: ext('LicenseScreen'), component: screens.LicenseScreen }])
