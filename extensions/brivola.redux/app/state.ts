@@ -9,6 +9,7 @@ type SliceOf<R> = R extends Reducer<infer Slice, any> ? Slice : never
 export interface AppState {
   'brivola.application': SliceOf<typeof import('brivola.application/app/state/reducer').reducer>
   'brivola.cms': SliceOf<typeof import('brivola.cms/app/state').reducer>
+  'brivola.favorites': SliceOf<typeof import('brivola.favorites/app/favorites').reducer>
   'brivola.i18n': SliceOf<typeof import('brivola.i18n/app/state').reducer>
   'brivola.navigation': SliceOf<typeof import('brivola.navigation/app/state/state').reducer>
   'brivola.theme': SliceOf<typeof import('brivola.theme/app/state/reducer').reducer>

@@ -1,0 +1,40 @@
+import { Button, bindStyle, Icon } from '@app/kit'
+import type { Id } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import type { ReactNode } from 'react'
+import { LayoutAnimation } from 'react-native'
+import { deleteFavorite, isFavoriteItem, isFavoritesSchema, saveFavorite } from './favorites'
+import { ext } from './names'
+import { t } from './texts'
+
+interface FavoriteProps {
+  item: { id: Id }
+  schema: string
+  /** Stands in a screen's header. */
+  navBarButton?: boolean
+  iconProps?: object
+  children?: ReactNode
+}
+
+/** Marks something as a favourite, or no longer. Absent where the client keeps no favourites of this kind. */
+export const Favorite = bindStyle(ext('Favorite'))(({ item, schema, navBarButton, iconProps, children }: FavoriteProps) => {
+  const dispatch = useDispatch()
+  const hasFavorites = useSelector(state => isFavoritesSchema(state, schema))
+  const isFavorite = useSelector(state => isFavoriteItem(state, schema, item.id))
+  if (!hasFavorites) return null
+
+  const change = () => {
+    LayoutAnimation.easeInEaseOut()
+    dispatch(isFavorite ? deleteFavorite(item.id, schema) : saveFavorite({ id: item.id, timestamp: Date.now() }, schema))
+  }
+  return (
+    <Button
+      testID={`favorite.${item.id}`}
+      styleName={navBarButton ? 'clear' : 'clear tight'}
+      accessibilityLabel={t(isFavorite ? 'accessibility.unmark' : 'accessibility.mark')}
+      onPress={change}
+    >
+      {children ?? <Icon name={isFavorite ? 'add-to-favorites-on' : 'add-to-favorites-off'} {...iconProps} />}
+    </Button>
+  )
+})

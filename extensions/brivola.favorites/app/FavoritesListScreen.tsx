@@ -1,0 +1,51 @@
+import { EmptyStateView, ListView, Screen, Spinner } from '@app/kit'
+import { t as appText } from 'brivola.application/app/texts'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { type ReactNode, useCallback, useEffect, useState } from 'react'
+import { shallowEqual } from 'react-redux'
+import { fetchFavoritesData, getFavoriteCollection, readFavorites } from './favorites'
+import { t } from './texts'
+
+/** The favourites of one schema that are loaded, and how loading the others goes. */
+export function useFavorites<R>(schema: string) {
+  const dispatch = useDispatch()
+  const marked = useSelector(state => getFavoriteCollection(schema, state))
+  const favorites = useSelector(state => readFavorites<R>(schema, state), shallowEqual)
+  const [status, setStatus] = useState<'loading' | 'failed' | 'loaded'>(marked?.length ? 'loading' : 'loaded')
+
+  const load = useCallback(async () => {
+    if (!marked?.length) return
+    setStatus('loading')
+    await Promise.resolve(dispatch(fetchFavoritesData(schema, marked))).then(
+      () => setStatus('loaded'),
+      () => setStatus('failed'),
+    )
+  }, [dispatch, marked, schema])
+
+  // Once for each opening: what is marked meanwhile is loaded already.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => void load(), [])
+
+  return { favorites, isLoading: status === 'loading', hasFailed: status === 'failed', load }
+}
+
+interface FavoritesListScreenProps<R> {
+  schema: string
+  renderFavorite?: (item: R) => ReactNode
+  /** Draws the whole list in its own way. */
+  renderData?: (favorites: R[], isLoading: boolean) => ReactNode
+}
+
+/** The favourites of one schema, in the order of marking. */
+export function FavoritesListScreen<R>({ schema, renderFavorite = () => null, renderData }: FavoritesListScreenProps<R>) {
+  const { favorites, isLoading, hasFailed, load } = useFavorites<R>(schema)
+  const content = () => {
+    if (favorites.length) {
+      return renderData?.(favorites, isLoading) ?? <ListView data={favorites} renderRow={renderFavorite} initialListSize={20} />
+    }
+    if (isLoading) return <Spinner styleName="xl-gutter-top" />
+    if (hasFailed) return <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={load} />
+    return <EmptyStateView icon="add-to-favorites-on" message={t('noFavoritesMessage')} />
+  }
+  return <Screen testID="favorites.screen">{content()}</Screen>
+}

@@ -1,0 +1,36 @@
+import { dev } from '@app/device/dev'
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import { deleteFavorite, getFavoriteCollection, middleware, reducer, restoreFavorites, saveFavorite } from './favorites'
+import { ext } from './names'
+
+const places = 'places'
+const start = (): any => legacy_createStore(combineReducers({ [ext()]: reducer }), applyMiddleware(thunk, middleware) as any)
+const stored = () => JSON.parse(dev.storage.entries.get(places) ?? 'null')
+const marked = (...ids: (number | string)[]) => ids.map(id => ({ id, timestamp: 1 }))
+
+beforeEach(() => dev.reset())
+
+test('favourites come back in their order, behind what was marked before they were read; each change is kept', async () => {
+  dev.storage.entries.set(places, JSON.stringify([...marked(1, 2), null, { name: 'rubbish' }]))
+  const store = start()
+  const restored = store.dispatch(restoreFavorites(places))
+  store.dispatch(saveFavorite({ id: 3, timestamp: 1 }, places))
+  expect(stored()).toHaveLength(4)
+  await restored
+  expect(getFavoriteCollection(places, store.getState())).toEqual(marked(3, 1, 2))
+  expect(stored()).toEqual(marked(3, 1, 2))
+
+  store.dispatch(saveFavorite({ id: 1, timestamp: 9 }, places))
+  store.dispatch(deleteFavorite(2, places))
+  store.dispatch(deleteFavorite('3', places))
+  expect(stored()).toEqual(marked(3, 1))
+})
+
+test.each(['no list', '{"id":1}', 'null'])('a stored %p is no favourite, and the next mark replaces it', async text => {
+  dev.storage.entries.set(places, text)
+  const store = start()
+  await store.dispatch(restoreFavorites(places))
+  store.dispatch(saveFavorite({ id: 5, timestamp: 1 }, places))
+  expect(stored()).toEqual(marked(5))
+})

@@ -1,0 +1,13 @@
+import type { App } from '@app/framework'
+import { getAllShortcuts } from 'brivola.application/app/state/selectors'
+import { loadFavoritesSchemas, restoreFavorites } from './favorites'
+
+/** The shortcuts say of which content the customer may keep favourites. */
+export function appDidMount(app: App): void {
+  const store = app.getStore() as any
+  const named = getAllShortcuts(store.getState()).flatMap((shortcut: any) => shortcut?.settings?.favoritesSchemas ?? [])
+  const schemas = [...new Set(named.filter((schema: unknown): schema is string => typeof schema === 'string' && schema !== ''))]
+  if (!schemas.length) return
+  store.dispatch(loadFavoritesSchemas(Object.fromEntries(schemas.map(schema => [schema, true]))))
+  for (const schema of schemas) void store.dispatch(restoreFavorites(schema as string))
+}
