@@ -13,6 +13,7 @@ export interface AppState {
   'brivola.i18n': SliceOf<typeof import('brivola.i18n/app/state').reducer>
   'brivola.navigation': SliceOf<typeof import('brivola.navigation/app/state/state').reducer>
   'brivola.theme': SliceOf<typeof import('brivola.theme/app/state/reducer').reducer>
+  'tarvik.animations': SliceOf<typeof import('tarvik.animations/app/clientAnimations').reducer>
   'tarvik.auth': SliceOf<typeof import('tarvik.auth/app/state/reducer').reducer>
   'tarvik.cms': SliceOf<typeof import('tarvik.cms/app/models/models').reducer>
   'tarvik.firebase': SliceOf<typeof import('tarvik.firebase/app/links/state').reducer>

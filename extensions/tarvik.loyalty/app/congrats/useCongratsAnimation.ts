@@ -12,7 +12,7 @@ export function useCongratsAnimation() {
   const [{ LottieViewWrapper: Player, loadAnimation } = {} as Animations] = useState(() =>
     getExtension<Animations>('tarvik.animations'),
   )
-  const path = useSelector((state: any) => state['tarvik.animations']?.congratsAnimation)
+  const path = useSelector((state: any) => state['tarvik.animations']?.animations.congratsAnimation)
   const canPlay = Boolean(Player && loadAnimation && typeof path === 'string')
   const [isLoading, setLoading] = useState(canPlay)
   const [source, setSource] = useState<object>()

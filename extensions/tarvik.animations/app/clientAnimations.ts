@@ -1,0 +1,46 @@
+import { isLoadSuccess } from '@app/resources'
+import type { Middleware } from 'redux'
+import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
+import { keepAnimation } from './downloads'
+import { ext } from './names'
+
+export interface Animations {
+  congratsAnimation?: string
+  ratingsAnimation?: string
+}
+
+/** Each setting of the client that names an animation, and where its file is kept. */
+const kinds = [
+  { setting: 'congrats_animation', name: 'congratsAnimation', type: 'tarvik.loyalty.SET_CONGRATS_ANIMATION' },
+  { setting: 'rating_animation', name: 'ratingsAnimation', type: 'tarvik.loyalty.SET_RATINGS_ANIMATION' },
+] as const
+
+export function reducer(state: { animations: Animations } = { animations: {} }, action: any): { animations: Animations } {
+  const kind = kinds.find(({ type }) => type === action.type)
+  return kind ? { animations: { ...state.animations, [kind.name]: action.path } } : state
+}
+
+export function getAnimations(state: any): Animations | undefined {
+  const animations: Animations | undefined = state[ext()]?.animations
+  return animations && Object.keys(animations).length ? animations : undefined
+}
+
+/** With each load of the app settings the client's animations are brought up to date. */
+const appSettingsDownloadedMiddleware: Middleware =
+  ({ dispatch }) =>
+  next =>
+  action => {
+    if (isLoadSuccess(action, APP_SETTINGS_SCHEMA)) {
+      for (const { setting, name, type } of kinds) {
+        const url = action.payload?.[setting]
+        if (typeof url !== 'string' || !url) continue
+        keepAnimation(url, name).then(
+          path => path && dispatch({ type, name, path }),
+          error => console.warn(`The ${name} could not be loaded: ${error?.name}`),
+        )
+      }
+    }
+    return next(action)
+  }
+
+export const middleware = [appSettingsDownloadedMiddleware]
