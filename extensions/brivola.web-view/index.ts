@@ -1,2 +1,12 @@
-// What the framework collects and what other extensions may use.
-export {}
+import { OPEN_EXTERNAL_BROWSER, openURL, openUrlInExternalBrowser } from './app/openURL'
+
+// For the framework
+
+export { middleware } from './app/openURL'
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
+export const actions = { openURL, openUrlInExternalBrowser, OPEN_EXTERNAL_BROWSER }
+
+// For other extensions
+
+export { openURL }

@@ -1,0 +1,27 @@
+import type { Navigation, Page } from '@app/device/web-view'
+import { Button, bindStyle, Icon, View } from '@app/kit'
+import { ext } from './names'
+import { t } from './texts'
+
+type NavigationToolbarProps = Pick<Page, 'goBack' | 'goForward' | 'reload'> & { webNavigationState: Partial<Navigation> }
+
+/** Back, forward and reload, below a page that has a history. */
+export const NavigationToolbar = bindStyle(ext('NavigationToolbar'))((props: NavigationToolbarProps) => {
+  const { goBack, goForward, reload, webNavigationState } = props
+  const variant = (isPossible?: boolean) => (isPossible ? '' : 'disabled')
+  return (
+    <View styleName="container">
+      <View styleName="navigation-buttons">
+        <Button testID="webView.back" styleName="clear" accessibilityLabel={t('accessibility.back')} onPress={goBack}>
+          <Icon name="left-arrow" styleName={variant(webNavigationState.canGoBack)} />
+        </Button>
+        <Button testID="webView.forward" styleName="clear" accessibilityLabel={t('accessibility.forward')} onPress={goForward}>
+          <Icon name="right-arrow" styleName={variant(webNavigationState.canGoForward)} />
+        </Button>
+      </View>
+      <Button testID="webView.reload" styleName="clear" accessibilityLabel={t('accessibility.reload')} onPress={reload}>
+        <Icon name="refresh" />
+      </Button>
+    </View>
+  )
+})

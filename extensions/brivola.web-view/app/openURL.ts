@@ -1,0 +1,53 @@
+import { showAlert } from '@app/device/alert'
+import { openUrl } from '@app/device/links'
+import { priorities, setPriority } from '@app/framework'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import type { Middleware } from 'redux'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import { ext } from './names'
+import { parseUrl } from './parseUrl'
+import { t } from './texts'
+
+/** Opens a page over the app. */
+export function openURL(
+  url: string,
+  title?: string,
+  showNavigationToolbar = true,
+  requireGeolocationPermission = false,
+  webViewProps: Record<string, unknown> = {},
+  extraParams?: RouteParams,
+  { showSharing = true }: { showSharing?: boolean } = {},
+): void {
+  openInModal(ext(showSharing ? 'WebViewWithShareScreen' : 'WebViewScreen'), {
+    url,
+    title,
+    showNavigationToolbar,
+    requireGeolocationPermission,
+    webViewProps,
+    ...extraParams,
+  })
+}
+
+export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER'
+
+/** For shortcuts that lead out of the app. */
+export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) => ({
+  type: OPEN_EXTERNAL_BROWSER,
+  url: shortcut?.settings?.url,
+})
+
+const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
+
+/** Opens the address outside, with the customer's data in its placeholders. */
+const openWebViewScreen: Middleware =
+  ({ getState }) =>
+  next =>
+  (action: any) => {
+    if (action?.type !== OPEN_EXTERNAL_BROWSER) return next(action)
+    if (!action.url) return alertNoUrl()
+    return openUrl(parseUrl(action.url, getUser(getState())), true).then(isOpen => isOpen || alertNoUrl())
+  }
+
+export const middleware = [setPriority(openWebViewScreen, priorities.NAVIGATION)]

@@ -1,0 +1,66 @@
+import { platform } from '@app/device/platform'
+import type { Navigation, Page } from '@app/device/web-view'
+import { EmptyStateView } from '@app/kit'
+import { t as appText } from 'brivola.application/app/texts'
+import { checkPermissions, PERMISSION_TYPES, PERMISSION_RESULT_TYPES as RESULTS, requestPermissions } from 'brivola.permissions'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
+
+/** Only iOS asks whether pages may recognise the customer; its system wants the question before the first page. */
+export function useTrackingPermission(): boolean {
+  const [isGranted, setGranted] = useState(platform.os !== 'ios')
+  useEffect(() => {
+    if (platform.os !== 'ios') return
+    const permission = PERMISSION_TYPES.IOS_APP_TRACKING_TRANSPARENCY
+    const ask = async () => {
+      const status = await checkPermissions(permission)
+      const answer = status === RESULTS.DENIED ? (await requestPermissions(permission))?.[permission] : status
+      setGranted(answer === RESULTS.GRANTED)
+    }
+    void ask()
+  }, [])
+  return isGranted
+}
+
+/** Follows the page that is shown. `secrets` are what the app has put into its address: statistics do not get them. */
+export function usePage({ secrets = [], onUrl }: { secrets?: (string | undefined)[]; onUrl?: (url: string) => void } = {}) {
+  const page = useRef<Page>(null)
+  const [navigation, setNavigation] = useState<Partial<Navigation>>({})
+  const latest = useRef({ secrets, onUrl, url: '' })
+  latest.current = { ...latest.current, secrets, onUrl }
+
+  const onNavigation = useCallback((state: Navigation) => {
+    const { secrets: hidden, onUrl: tell, url } = latest.current
+    if (state.url && state.url !== url) {
+      latest.current.url = state.url
+      const shown = hidden.reduce<string>(
+        (text, secret) => (secret ? text.replaceAll(encodeURIComponent(secret), '').replaceAll(secret, '') : text),
+        state.url,
+      )
+      AnalyticsManager.notify({ eventName: AnalyticsEvents.WEBVIEW_PAGE_VIEW, payload: { url: shown, title: state.title } })
+    }
+    tell?.(state.url)
+    setNavigation(state)
+  }, [])
+
+  return {
+    page,
+    navigation,
+    onNavigation,
+    goBack: () => page.current?.goBack(),
+    goForward: () => page.current?.goForward(),
+    reload: () => page.current?.reload(),
+  }
+}
+
+/** What phones show in place of a page that did not load. */
+export const renderPageError = (reload: () => void) => () => (
+  <EmptyStateView
+    testID="webView.error"
+    icon="error"
+    message={appText('unexpectedErrorMessage')}
+    retryButtonTitle={appText('tryAgainButton')}
+    onRetry={reload}
+    style={{ position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 }}
+  />
+)

@@ -1,0 +1,166 @@
+import { openUrl } from '@app/device/links'
+import { platform } from '@app/device/platform'
+import { share } from '@app/device/share'
+import { storage } from '@app/device/storage'
+import { getExtension } from '@app/framework'
+import { restartApp } from 'brivola.application/app/restart/restartApp'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { getStore } from 'brivola.redux/app/store'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { fetchFilteredBounties, fetchFilteredContests } from 'tarvik.loyalty/app/requests/requests'
+import { storageKey } from './pageStorage'
+import { getTranslations } from './translations'
+import { validateParameters } from './validateParameters'
+
+/** What the page that asks may have. */
+export interface PageContext {
+  shouldReturnAccessToken: boolean
+  shouldReturnUser: boolean
+  accessToken?: string | null
+  origin: string
+  /** The page shares its stored values with the client's other pages. */
+  isClientPage: boolean
+}
+
+export interface Reply {
+  action: string
+  success: boolean
+  errorMessage?: string
+  data?: unknown
+  token?: string
+}
+
+type Answer = Omit<Reply, 'action' | 'success'>
+type Handler = (params: any, context: PageContext) => Answer | Promise<Answer>
+
+/** Nobody waits for what the app does then. */
+const done = (_started: unknown): Answer => ({})
+const failed = (errorMessage: string): Answer => ({ errorMessage })
+const messageOf = (error: unknown) => (error as Error)?.message ?? String(error)
+
+/** Of the rewards that pages have been given in this run, those that are contests: they have a screen of their own. */
+const contests = new Set<string>()
+
+interface Resource {
+  id: string | number
+  attributes: { id?: unknown; name?: string; description?: string; image?: unknown; contest?: unknown }
+}
+
+function rewardOf({ id, attributes }: Resource) {
+  if (attributes.contest) contests.add(String(id))
+  const { name: title, description, image } = attributes
+  return { id: attributes.id ?? id, title, description, image }
+}
+
+async function fetchRewards({ queryParams }: any): Promise<Answer> {
+  const { dispatch } = getStore()
+  try {
+    const rewards = await dispatch(fetchFilteredBounties(queryParams))
+    const sweepstakes = await dispatch(fetchFilteredContests(queryParams))
+    const data = [rewards, sweepstakes].flatMap(({ payload }): Resource[] => payload?.data ?? []).map(rewardOf)
+    return data.length ? { data } : failed(`No rewards found for the queryParams: '${JSON.stringify(queryParams)}'`)
+  } catch (error) {
+    console.log('Error fetching rewards: ', (error as Error)?.name ?? '')
+    return failed(messageOf(error))
+  }
+}
+
+const openDetails = (screen: string, bountyId: unknown): Answer => {
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { bountyId }, `tarvik.loyalty.${screen}`)
+  return {}
+}
+
+const own = (value: any, key: string) =>
+  typeof value === 'object' && value !== null && Object.hasOwn(value, key) ? value[key] : undefined
+
+function getExtensionSettings({ extensionName, propertyPath }: any): Answer {
+  const settings = getVrelSettings(getStore().getState(), String(extensionName))
+  const value = propertyPath ? String(propertyPath).split('.').reduce(own, settings) : settings
+  if (!value) return failed(`No settings found for '${extensionName}${propertyPath ? `.${propertyPath}` : ''}'`)
+  const isRecord = typeof value === 'object' && !Array.isArray(value)
+  return { data: isRecord ? { ...value, isIOS: platform.os === 'ios' } : value }
+}
+
+async function openExternalBrowser({ url }: any): Promise<Answer> {
+  const isOpen = typeof url === 'string' && (await openUrl(url).catch(() => false))
+  return isOpen ? {} : failed(`Could not open url in external browser: ${url}`)
+}
+
+async function setAsyncStorage({ key, value }: any, { origin, isClientPage }: PageContext): Promise<Answer> {
+  try {
+    await storage.setItem(storageKey(key, origin, isClientPage), JSON.stringify(value))
+    return {}
+  } catch (error) {
+    console.log('A page could not store a value:', (error as Error)?.name)
+    return failed(`Could not add '${key}' to AsyncStorage, error: ${messageOf(error)}`)
+  }
+}
+
+async function getAsyncStorage({ key }: any, { origin, isClientPage }: PageContext): Promise<Answer> {
+  try {
+    return { data: JSON.parse((await storage.getItem(storageKey(key, origin, isClientPage))) ?? 'null') }
+  } catch (error) {
+    console.log('A page could not read a value:', (error as Error)?.name)
+    return failed(`Error getting data for key: '${key}', error: ${messageOf(error)}`)
+  }
+}
+
+function getAccessToken(_: unknown, { accessToken, shouldReturnAccessToken }: PageContext): Answer {
+  // Hosted pages know these texts as they are.
+  if (!accessToken) return failed('Failed to retrive access token')
+  return shouldReturnAccessToken ? { token: accessToken } : failed('Not allowed to receive access token.')
+}
+
+function getUserDetails(_: unknown, { shouldReturnUser }: PageContext): Answer {
+  if (!shouldReturnUser) return failed('Not allowed to receive user details.')
+  const user = getUser(getStore().getState())
+  return user ? { data: user } : failed('User is not available')
+}
+
+const openShareModal = (params: any): Promise<Answer> =>
+  share(params ?? {}).then(
+    () => ({}),
+    error => failed(messageOf(error)),
+  )
+
+/** What a page may ask for, and which parameters it must name. */
+const actions: Record<string, { needs?: string[]; answer: Handler }> = {
+  goBack: { answer: () => done(goBack()) },
+  restartApp: { answer: () => done(restartApp()) },
+  openExternalBrowser: { needs: ['url'], answer: openExternalBrowser },
+  getAccessToken: { answer: getAccessToken },
+  getExtensionSettings: { needs: ['extensionName'], answer: getExtensionSettings },
+  getUser: { answer: getUserDetails },
+  getAsyncStorage: { needs: ['key'], answer: getAsyncStorage },
+  setAsyncStorage: { needs: ['key', 'value'], answer: setAsyncStorage },
+  navigateToReward: {
+    needs: ['rewardId'],
+    answer: ({ rewardId }) =>
+      openDetails(contests.has(String(rewardId)) ? 'ContestDetailScreen' : 'BountyDetailsScreen', rewardId),
+  },
+  navigateToSweepstake: {
+    needs: ['sweepstakeId'],
+    answer: ({ sweepstakeId }) => openDetails('ContestDetailScreen', sweepstakeId),
+  },
+  fetchRewards: { needs: ['queryParams'], answer: fetchRewards },
+  getTranslations: { needs: ['path'], answer: ({ path }) => getTranslations(String(path)) },
+  openShareModal: { answer: openShareModal },
+}
+
+interface Gamification {
+  processGamificationAction?(action: string, params: unknown): Promise<Reply | undefined>
+}
+
+/** Answers one request of a page. An extension for games may answer it first. */
+export async function processMessage(context: PageContext, action: string, params: unknown): Promise<Reply> {
+  const played = await getExtension<Gamification>('tarvik.gamification')?.processGamificationAction?.(action, params)
+  if (played) return played
+  if (!Object.hasOwn(actions, action)) {
+    return { action, success: false, errorMessage: `${action} is not a recognized action` }
+  }
+  const { needs = [], answer } = actions[action]!
+  const result = (needs.length && validateParameters(needs, params)) || (await answer(params, context))
+  return { action, success: result.errorMessage === undefined, ...result }
+}

@@ -1,0 +1,28 @@
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
+import { getStore } from 'brivola.redux/app/store'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+
+function lookUp(locale: string | undefined, path: string): unknown {
+  const found = path
+    .split('.')
+    .reduce<any>(
+      (value, key) => (typeof value === 'object' && value !== null && Object.hasOwn(value, key) ? value[key] : undefined),
+      locale && Object.hasOwn(I18n.translations, locale) ? I18n.translations[locale] : undefined,
+    )
+  return found && Object.keys(found).length ? found : undefined
+}
+
+/** Texts as they are stored, in the app's language or the next best, and the client's word for points. */
+export function getTranslations(path: string): { errorMessage: string } | { data: object } {
+  const locale = getAppLocaleSync() ?? undefined
+  const locales = [locale, ...(locale?.includes('-') ? [locale.split('-')[0], I18n.defaultLocale] : [])]
+  const translations = locales.map(name => lookUp(name, path)).find(found => found !== undefined)
+  if (translations === undefined) return { errorMessage: `Translations for the path, '${path}' are not found` }
+  const { point_name_singular, point_name_plural } = getVrelSettings(getStore().getState(), 'loyalty') ?? {}
+  const placeholders = {
+    pointNameSingular: point_name_singular || I18n.t('tarvik.loyalty.defaultPointNameSingular'),
+    pointNamePlural: point_name_plural || I18n.t('tarvik.loyalty.defaultPointNamePlural'),
+  }
+  return { data: { translations, placeholders } }
+}

@@ -1,0 +1,45 @@
+import type { Page } from '@app/device/web-view'
+import { getStore } from 'brivola.redux/app/store'
+import { type RefObject, useCallback, useRef } from 'react'
+import { getAccessToken } from 'tarvik.auth/app/state/selectors'
+import { isClientPage } from './pageStorage'
+import { processMessage } from './processMessage'
+
+interface BridgeOptions {
+  page: RefObject<Page | null>
+  /** The address that opened the screen. */
+  address: string
+  /** The client's own settings name that address. */
+  mayKnowCustomer: boolean
+  /** And let its page have the token and the customer's data. */
+  injectUserAccessToken?: boolean
+}
+
+const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : '')
+
+/** Answers what the shown page asks the app. An answer goes to the page that asked, not to one that has taken its place. */
+export function useBridge(options: BridgeOptions) {
+  const latest = useRef(options)
+  latest.current = options
+  return useCallback(async ({ data, url }: { data: string; url: string }) => {
+    const { page, address, mayKnowCustomer, injectUserAccessToken = false } = latest.current
+    const origin = originOf(url)
+    let reply: object
+    try {
+      const { action, params } = JSON.parse(data)
+      const isOwnPage = mayKnowCustomer && origin !== '' && origin === originOf(address)
+      const context = {
+        shouldReturnAccessToken: isOwnPage && injectUserAccessToken,
+        shouldReturnUser: isOwnPage && injectUserAccessToken,
+        accessToken: getAccessToken(getStore().getState()),
+        origin,
+        isClientPage: isOwnPage || isClientPage(url),
+      }
+      reply = await processMessage(context, action, params)
+    } catch (error) {
+      console.warn('A page has sent a message that can not be answered:', (error as Error)?.name)
+      reply = { success: false, message: `Error occurred while parsing JSON string: ${error}` }
+    }
+    page.current?.post(reply, origin)
+  }, [])
+}

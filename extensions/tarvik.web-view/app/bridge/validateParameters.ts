@@ -1,0 +1,5 @@
+/** Says which parameter of a page's request is missing; null when all are there, whatever their value. */
+export function validateParameters(names: string[], params: any): { errorMessage: string } | null {
+  const missing = params ? names.find(name => !(name in params)) : names[0]
+  return missing === undefined ? null : { errorMessage: `Missing required parameter: ${missing}` }
+}

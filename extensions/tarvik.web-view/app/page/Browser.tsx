@@ -1,0 +1,129 @@
+import { buildConfig, getClientId } from '@app/client'
+import { openUrl } from '@app/device/links'
+import { platform } from '@app/device/platform'
+import { WebView } from '@app/device/web-view'
+import { EmptyStateView, ProgressBar, Text, View } from '@app/kit'
+import { t as appText } from 'brivola.application/app/texts'
+import { NavigationToolbar } from 'brivola.web-view/app/NavigationToolbar'
+import { renderPageError, type usePage, useTrackingPermission } from 'brivola.web-view/app/usePage'
+import { useEffect, useState } from 'react'
+import { fillExternalToken } from 'tarvik.vrelmont/app/links/externalToken'
+import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
+import { useBridge } from '../bridge/useBridge'
+import { t } from '../texts'
+import { pageOptions } from './pageOptions'
+import type { ShownPage } from './pageSettings'
+
+/** A page that has not come by then will hardly come. */
+const PATIENCE_MS = 30_000
+
+/** One client's pages come right only with their second load. */
+const loadsTwice = () => getClientId() === buildConfig.webViewReloadClientId
+
+/** Whether the opened address still waits for its first load; pages that follow inside it are not waited for. */
+function useFirstLoad(address: string, isLazy: boolean) {
+  const [progress, setProgress] = useState(0)
+  const [loadedAddress, setLoadedAddress] = useState<string>()
+  const [isLate, setLate] = useState(false)
+  const isLoading = !isLazy && loadedAddress !== address
+  useEffect(() => {
+    if (!isLoading || isLate) return undefined
+    const timer = setTimeout(() => setLate(true), PATIENCE_MS)
+    return () => clearTimeout(timer)
+  }, [isLoading, isLate])
+  return {
+    progress,
+    setProgress,
+    isLoading,
+    isLate: isLoading && isLate,
+    wait: () => setLate(false),
+    end: () => setLoadedAddress(address),
+  }
+}
+
+interface CoverProps {
+  progress: number
+  /** Set once the page is late: tries again. */
+  onRetry?: () => void
+  style: any
+}
+
+const Cover = ({ progress, onRetry, style }: CoverProps) => (
+  <View testID="webView.loading" style={style.progressBarContainer}>
+    {onRetry ? (
+      <EmptyStateView
+        testID="webView.late"
+        icon="error"
+        message={t('externalServiceErrorText')}
+        retryButtonTitle={appText('tryAgainButton')}
+        onRetry={onRetry}
+      />
+    ) : (
+      <>
+        <ProgressBar progress={progress} color={style.progressBar?.color} width={200} />
+        <Text style={{ margin: 5 }}>{t('loadingText')}</Text>
+      </>
+    )}
+  </View>
+)
+
+interface BrowserProps {
+  shown: ShownPage
+  address: string
+  consent?: string
+  page: ReturnType<typeof usePage>
+  style: any
+}
+
+/** The page, covered while it first loads, with a toolbar once it has a history. */
+export function Browser({ shown, address, consent, page, style }: BrowserProps) {
+  const { settings, mayKnowCustomer, isLazyLoading, whitelist } = shown
+  const load = useFirstLoad(address, isLazyLoading)
+  const hasTracking = useTrackingPermission()
+  const [hasReloaded, setReloaded] = useState(false)
+  const onMessage = useBridge({
+    page: page.page,
+    address,
+    mayKnowCustomer,
+    injectUserAccessToken: settings.injectUserAccessToken,
+  })
+  const endLoad = () => {
+    load.end()
+    if (hasReloaded || !loadsTwice()) return
+    setReloaded(true)
+    page.reload()
+  }
+  const download = async (url: string) => {
+    if (url) await openUrl(await fillExternalToken(addTokenPlaceholderOnWhiteListMatch(url, whitelist)))
+  }
+  const retry = () => {
+    load.wait()
+    page.reload()
+  }
+  const { canGoBack, canGoForward } = page.navigation
+  const hasToolbar = !load.isLoading && settings.showNavigationToolbar && (canGoBack || canGoForward)
+  const options = pageOptions(settings, consent)
+  return (
+    <View style={{ flex: 1 }}>
+      <WebView
+        ref={page.page}
+        testID="webview"
+        source={{ uri: address }}
+        options={{
+          ...options,
+          ...(platform.os === 'ios' && { sharedCookiesEnabled: hasTracking }),
+          onContentProcessDidTerminate: page.reload,
+          renderError: renderPageError(page.reload),
+        }}
+        onMessage={onMessage}
+        onNavigation={page.onNavigation}
+        onProgress={progress => load.setProgress(progress ?? 0)}
+        onLoadEnd={endLoad}
+        onDownload={settings.enableDownload ? download : undefined}
+        style={{ flex: 1 }}
+      />
+      {hasToolbar && <NavigationToolbar {...page} webNavigationState={page.navigation} />}
+      {load.isLoading && <Cover progress={load.progress} onRetry={load.isLate ? retry : undefined} style={style} />}
+    </View>
+  )
+}

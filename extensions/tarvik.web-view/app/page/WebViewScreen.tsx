@@ -1,0 +1,102 @@
+import { openUrl } from '@app/device/links'
+import { PdfView } from '@app/device/pdf'
+import { platform } from '@app/device/platform'
+import { bindStyle, EmptyStateView, ProgressBar, Screen, Spinner, View } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
+import { t as appText } from 'brivola.application/app/texts'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { isPdf } from 'brivola.web-view/app/parseUrl'
+import { t as webText } from 'brivola.web-view/app/texts'
+import { usePage } from 'brivola.web-view/app/usePage'
+import { useEffect, useMemo, useState } from 'react'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
+import { ext } from '../names'
+import { t } from '../texts'
+import { Browser } from './Browser'
+import { usePageSettings } from './pageSettings'
+import { usePageTokens } from './pageTokens'
+import { requestCameraPermission, useConsent, useTracking } from './permissions'
+import { useWayBack } from './useWayBack'
+
+interface WebViewScreenProps {
+  navigation: any
+  route?: { params?: object }
+  style?: any
+  /** Told the address of each page that is shown. */
+  onChangeHandler?: (url: string) => void
+}
+
+/** A PDF's links lead to the phone's apps, or to a page of its own. */
+function openPdfLink(link: string) {
+  if (/^(tel|mailto|sms|facetime):/i.test(link)) return void openUrl(link, true)
+  navigateToWebviewScreen({ url: /^http/i.test(link) ? link : `http://${link}`, ignoreLoginProtection: true, key: link })
+}
+
+function PdfPage({ url, color }: { url: string; color?: string }) {
+  const [progress, setProgress] = useState(0)
+  return (
+    <>
+      {progress < 1 && <ProgressBar testID="progressBar" progress={progress} color={color} />}
+      <PdfView testID="pdfView" uri={url} style={{ flex: 1 }} onProgress={setProgress} onLink={openPdfLink} />
+    </>
+  )
+}
+
+const withParameter = (url: string, parameter?: string) =>
+  parameter ? `${url}${url.includes('?') ? '&' : '?'}${parameter}` : url
+
+/** A client's web page inside the app: it may know the customer and talk to the app. */
+export default bindStyle(ext('WebViewScreen'))(({ navigation, onChangeHandler, style, ...props }: WebViewScreenProps) => {
+  const params = getRouteParams(props)
+  const shown = usePageSettings(params)
+  const { settings, mayKnowCustomer } = shown
+  const isFocused = useIsFocused()
+  const [opening, setOpening] = useState(0)
+  const reopen = () => setOpening(opening + 1)
+
+  const isInFront = () => navigation.isFocused()
+  const tokens = usePageTokens({ url: settings.url, mayKnowCustomer, isFocused, attempt: opening, isInFront })
+  const tracking = useTracking(shown.requireAttPermission)
+  const consent = useConsent()
+  const filled = useMemo(() => (tokens.address ? resolveUrlPlaceholders(tokens.address) : ''), [tokens.address])
+  const address = withParameter(filled, tracking.parameter)
+  const page = usePage({ secrets: tokens.secrets, onUrl: onChangeHandler })
+
+  const { shortcut, isFirstScreen } = params
+  useWayBack({ screen: navigation, settings, shortcutId: shortcut?.id, isFocused, isFirstScreen, page, reopen })
+  const { requireCameraPermission } = settings
+  useEffect(() => {
+    if (requireCameraPermission) void requestCameraPermission()
+  }, [requireCameraPermission])
+
+  if (!settings.url) return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
+  if (tokens.hasFailed) return <Notice testID="webView.error" message={t('externalServiceErrorText')} onRetry={reopen} />
+  if (tokens.isLoading || tracking.isLoading || consent.isLoading) {
+    return (
+      <Screen styleName="v-center h-center">
+        <Spinner testID="spinner" />
+      </Screen>
+    )
+  }
+  // Without the app's header the page would lie below the clock.
+  const Frame = settings.hideAppNavbar && platform.os === 'ios' ? SafeAreaView : View
+  return (
+    <Screen testID="webView.screen">
+      <Frame style={{ flex: 1 }}>
+        {isPdf(settings.url) ? (
+          <PdfPage url={settings.url} color={style.progressBar?.color} />
+        ) : (
+          <Browser key={opening} {...{ shown, address, page, style }} consent={consent.session} />
+        )}
+      </Frame>
+    </Screen>
+  )
+})
+
+const Notice = ({ testID, message, onRetry }: { testID: string; message: string; onRetry?: () => void }) => (
+  <Screen>
+    <EmptyStateView icon="error" retryButtonTitle={appText('tryAgainButton')} {...{ testID, message, onRetry }} />
+  </Screen>
+)

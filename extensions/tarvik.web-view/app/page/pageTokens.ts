@@ -1,0 +1,121 @@
+import { BASE_URL } from '@app/client'
+import { afterInteractions } from '@app/device/after-interactions'
+import { showAlert } from '@app/device/alert'
+import { request } from '@app/resources'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { useEffect, useState } from 'react'
+import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
+import { getAccessToken, getExternalToken } from 'tarvik.auth/app/state/selectors'
+import { WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER as EXTERNAL_TOKEN } from 'tarvik.vrelmont/app/links/placeholders'
+import { t } from '../texts'
+
+interface TokenProvider {
+  placeholder: string
+  fetchToken(accessToken: string): Promise<string>
+}
+
+/** Tokens of other services, by the placeholder that asks for them in an address. */
+const providers: TokenProvider[] = [
+  {
+    placeholder: '{{shopifyMultipassToken}}',
+    async fetchToken(accessToken) {
+      const headers = { Authorization: `Token ${accessToken}`, Accept: 'application/json' }
+      const response = await request(`${BASE_URL}/api/v1/shopify/token/`, { headers })
+      if (!response.ok) throw new Error(`could not fetch token, status: ${response.status}`)
+      return (await response.json()).shopify_plus_token ?? ''
+    },
+  },
+]
+
+const providerOf = (url: string) => providers.find(({ placeholder }) => url.includes(placeholder))
+
+type Status = 'unneeded' | 'loading' | 'loaded' | 'failed'
+
+/** The token by which other sites know the customer. It is asked for while the screen is in front, and again after a failure. */
+function useExternalToken(isNeeded: boolean, isFocused: boolean, attempt: number, isInFront: () => boolean) {
+  const dispatch = useDispatch()
+  const token = useSelector(getExternalToken)
+  const [hasFailed, setFailed] = useState(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again
+  useEffect(() => {
+    if (!isNeeded || token || !isFocused) return undefined
+    let isCurrent = true
+    setFailed(false)
+    const load = async () => {
+      try {
+        await dispatch(fetchExternalToken())
+      } catch (error) {
+        console.warn('Error occurred while fetching external token: ', (error as Error)?.name ?? '')
+      }
+      if (!isCurrent || getExternalToken(getStore().getState())) return
+      setFailed(true)
+      const leave = () => isInFront() && goBack()
+      const ok = [{ text: 'OK', onPress: leave }]
+      showAlert(t('externalServiceErrorTitle'), t('externalServiceErrorText'), ok, { cancelable: false })
+    }
+    const cancel = afterInteractions(() => void load())
+    return () => {
+      isCurrent = false
+      cancel()
+    }
+  }, [isNeeded, token, isFocused, attempt])
+  const status: Status = !isNeeded ? 'unneeded' : token ? 'loaded' : hasFailed ? 'failed' : 'loading'
+  return { token, status }
+}
+
+function useCustomToken(provider: TokenProvider | undefined, attempt: number) {
+  const accessToken = useSelector(getAccessToken)
+  const [result, setResult] = useState<{ token: string; status: Status }>()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again
+  useEffect(() => {
+    if (!provider || !accessToken) return undefined
+    let isCurrent = true
+    provider.fetchToken(accessToken).then(
+      token => isCurrent && setResult({ token, status: 'loaded' }),
+      error => {
+        console.warn('External Token could not be fetched.', error?.name ?? '')
+        if (isCurrent) setResult({ token: '', status: 'failed' })
+      },
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [provider, accessToken, attempt])
+  if (!provider) return { token: '', status: 'unneeded' as Status }
+  return accessToken ? (result ?? { token: '', status: 'loading' as Status }) : { token: '', status: 'failed' as Status }
+}
+
+interface PageTokensOptions {
+  url: string
+  mayKnowCustomer: boolean
+  isFocused: boolean
+  /** Raised to try again. */
+  attempt: number
+  isInFront: () => boolean
+}
+
+const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : url)
+
+/** The address with the tokens that it asks for, as far as it may have them, and how getting them goes. */
+export function usePageTokens({ url, mayKnowCustomer, isFocused, attempt, isInFront }: PageTokensOptions) {
+  const isSignedIn = useSelector(state => Boolean(getAccessToken(state)))
+  const wantsExternal = url.includes(EXTERNAL_TOKEN)
+  const external = useExternalToken(wantsExternal && mayKnowCustomer && isSignedIn, isFocused, attempt, isInFront)
+  const provider = providerOf(url)
+  const custom = useCustomToken(mayKnowCustomer ? provider : undefined, attempt)
+
+  const known = mayKnowCustomer ? (external.token ?? '') : ''
+  let address = url.replace(EXTERNAL_TOKEN, () => encodeURIComponent(known))
+  if (provider) {
+    const isThere = mayKnowCustomer && custom.status !== 'failed'
+    address = isThere ? address.replace(provider.placeholder, () => encodeURIComponent(custom.token)) : originOf(address)
+  }
+  return {
+    address,
+    secrets: [known, custom.token],
+    isLoading: external.status === 'loading' || custom.status === 'loading',
+    hasFailed: external.status === 'failed',
+  }
+}

@@ -1,0 +1,56 @@
+import { showAlert } from '@app/device/alert'
+import { PERMISSIONS } from '@app/device/permissions'
+import { platform } from '@app/device/platform'
+import { getExtension, hasExtension } from '@app/framework'
+import { checkPermissions, openSettings, PERMISSION_RESULT_TYPES as RESULTS, requestPermissions } from 'brivola.permissions'
+import { useEffect, useState } from 'react'
+import { t } from '../texts'
+
+/** A page with a code scanner gets the camera only when the app has it. */
+export async function requestCameraPermission(): Promise<void> {
+  if (platform.os === 'ios' || !hasExtension('tarvik.camera')) return
+  const camera = PERMISSIONS.ANDROID.CAMERA!
+  if ((await checkPermissions(camera)) === RESULTS.GRANTED) return
+  if ((await requestPermissions(camera))?.[camera] === RESULTS.GRANTED) return
+  showAlert(t('cameraPermissionInfo'), t('cameraPermissionDenied'), [
+    { text: t('cameraPermissionCancleText'), style: 'cancel' },
+    { text: t('cameraPermissionOpenSettingsText'), onPress: () => void openSettings() },
+  ])
+}
+
+interface Tracking {
+  authorized: unknown
+  unavailable: unknown
+  requestAppTrackingPermission(): Promise<unknown>
+}
+interface Consent {
+  getUserSessionData(): Promise<string | undefined>
+}
+
+/** Asks an optional extension once; `undefined` until it has answered, `null` when it can't. */
+function useAnswer<Answer>(ask?: () => Promise<Answer>): Answer | null | undefined {
+  const [answer, setAnswer] = useState<Answer | null | undefined>(ask ? undefined : null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each screen
+  useEffect(() => {
+    ask?.().then(
+      given => setAnswer(given ?? null),
+      () => setAnswer(null),
+    )
+  }, [])
+  return answer
+}
+
+/** "appTrackingAuthorized" for the page's address, where the client wants the customer to be asked. */
+export function useTracking(isWanted: boolean) {
+  const tracking = isWanted && platform.os === 'ios' ? getExtension<Tracking & object>('tarvik.att') : undefined
+  const status = useAnswer(tracking && (() => tracking.requestAppTrackingPermission()))
+  const isAuthorized = tracking && (status === tracking.authorized || status === tracking.unavailable)
+  return { isLoading: status === undefined, parameter: tracking && `appTrackingAuthorized=${Boolean(isAuthorized)}` }
+}
+
+/** What the customer has agreed to, for pages that would ask him again. */
+export function useConsent() {
+  const consent = getExtension<Consent & object>('tarvik.usercentrics')
+  const session = useAnswer(consent && (() => consent.getUserSessionData()))
+  return { isLoading: session === undefined, session: session ?? undefined }
+}

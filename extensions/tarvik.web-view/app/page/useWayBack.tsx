@@ -1,0 +1,65 @@
+import { backButton } from '@app/device/back-button'
+import type { Navigation } from '@app/device/web-view'
+import { Button } from '@app/kit'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { isTabBarShortcut } from 'tarvik.vrelmont/app/links/tabs'
+import type { PageSettings } from './pageSettings'
+
+interface WayBackOptions {
+  /** The screen's own navigation object. */
+  screen: any
+  settings: PageSettings
+  shortcutId?: string
+  isFocused: boolean
+  isFirstScreen?: boolean
+  page: { navigation: Partial<Navigation>; goBack: () => void }
+  /** Loads the page afresh. */
+  reopen: () => void
+}
+
+/** The nearest tab bar around the screen. */
+function tabsAround(screen: any): any {
+  let parent = screen
+  while (parent && parent.getState()?.type !== 'tab') parent = parent.getParent()
+  return parent
+}
+
+/** Header button, the phone's back button and the tab's own press lead through the page's history as the client wants. */
+export function useWayBack({ screen, settings, shortcutId, isFocused, isFirstScreen, page, reopen }: WayBackOptions) {
+  const { title, hideAppNavbar = false, enableBackButtonNavigation, mainWebsiteUrl } = settings
+  const { canGoBack = false, url } = page.navigation
+  const isTab = isTabBarShortcut(shortcutId) === true
+  const hasPageBehind = canGoBack && url !== mainWebsiteUrl
+  const latest = useRef({ page, reopen, hasPageBehind })
+  latest.current = { page, reopen, hasPageBehind }
+
+  useLayoutEffect(() => {
+    const back = () => (latest.current.hasPageBehind ? latest.current.page.goBack() : goBack())
+    const button = (
+      <Button testID="button.header.back" styleName="tight clear" accessibilityLabel="Back" onPress={back}>
+        <VrelIcon defaultIcon="back" />
+      </Button>
+    )
+    const hasButton = !isTab || hasPageBehind
+    screen.setOptions({
+      title,
+      headerShown: !hideAppNavbar,
+      ...(enableBackButtonNavigation && { headerLeft: () => (hasButton ? button : null) }),
+    })
+  }, [screen, title, hideAppNavbar, enableBackButtonNavigation, isTab, hasPageBehind])
+
+  useEffect(() => {
+    if (!isFocused || !canGoBack) return undefined
+    return backButton.on(() => {
+      latest.current.page.goBack()
+      return true
+    })
+  }, [isFocused, canGoBack])
+
+  useEffect(() => {
+    if (!isFirstScreen || !isTab || !isFocused) return undefined
+    return tabsAround(screen)?.addListener('tabPress', () => latest.current.reopen())
+  }, [screen, isFirstScreen, isTab, isFocused])
+}

@@ -1,0 +1,3 @@
+export const formal = {
+  externalServiceErrorText: 'Dieser Service ist momentan nicht verfügbar. Versuchen Sie es später erneut.',
+}

@@ -1,0 +1,15 @@
+export const further = {
+  cs: { loadingText: 'Načítá se ...' },
+  es: { loadingText: 'Esta cargando ...' },
+  fr: { loadingText: 'Chargement ...' },
+  hr: { loadingText: 'Učitava se ...' },
+  hu: { loadingText: 'Betöltés ...' },
+  it: { loadingText: 'Caricamento ...' },
+  nl: { loadingText: 'Laadt ...' },
+  pl: { loadingText: 'Ładowanie ...' },
+  pt: { loadingText: 'Carregando ...' },
+  ro: { loadingText: 'Se încarcă ...' },
+  sl: { loadingText: 'Se nalaga ...' },
+  sr: { loadingText: 'Учитава се ...' },
+  sv: { loadingText: 'Laddar ...' },
+}
