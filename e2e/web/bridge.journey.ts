@@ -1,0 +1,49 @@
+import { linkTo } from '../account/accountTest'
+import { expect, test } from './webTest'
+
+test("the client's page knows the customer and keeps values until he leaves", async ({ app, page, web }) => {
+  await app.open()
+  await web.tab('Brücke').click()
+  await web.ask('User')
+  await expect(web.reply).toContainText('Mila')
+  await web.ask('Save value')
+  await expect(web.reply).toContainText('setAsyncStorage')
+  await page.reload()
+  await web.tab('Brücke').click()
+  await web.ask('Read value')
+  await expect(web.reply).toContainText('"data": "green"')
+
+  await web.tab('Abmelden').click()
+  await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+  expect(await page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('WEB_VIEW_API')))).toEqual([])
+})
+
+test('rewards that a page lists open in the app', async ({ app, page, web }) => {
+  await app.open()
+  await web.tab('Brücke').click()
+  await web.ask('Rewards')
+  await expect(web.reply).toContainText('"success": true')
+  await web.content.locator('#rewards button').first().click()
+  await expect(page.getByTestId('reward.details')).toBeVisible()
+})
+
+test.describe('a foreign page', () => {
+  const everywhere = { application: { default_webview_settings: [{ settings: { injectUserAccessToken: true } }] } }
+
+  test('gets no token, no customer and no stored value, though all pages may ask', async ({ app, web, server }) => {
+    await app.control('PATCH', 'settings', everywhere)
+    await app.open()
+    await web.tab('Brücke').click()
+    await web.ask('Save value')
+    await expect(web.reply).toContainText('setAsyncStorage')
+
+    const url = `${server.outsideUrl}/pages/bridge.html`
+    await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props: { url } }))
+    await web.ask('Access token')
+    await expect(web.reply).toContainText('Not allowed to receive access token.')
+    await web.ask('User')
+    await expect(web.reply).toContainText('Not allowed to receive user details.')
+    await web.ask('Read value')
+    await expect(web.reply).toContainText('"data": null')
+  })
+})

@@ -1,0 +1,52 @@
+import { linkTo } from '../account/accountTest'
+import { expect, test } from './webTest'
+
+test("a tab shows its page; pressed again it is back at the page's start", async ({ app, page, web }) => {
+  await app.open()
+  await web.tab('Café').click()
+  const start = web.content.getByRole('heading', { name: 'Kaffee aus Ottakring' })
+  await expect(start).toBeVisible()
+  await expect(page.getByTestId('webView.loading')).toBeHidden()
+  await web.content.getByRole('link', { name: 'Bohnen' }).click()
+  await expect(start).toBeHidden()
+  await web.tab('Café').click()
+  await expect(start).toBeVisible()
+})
+
+test('a token that can not be had is told, and asked for again', async ({ app, page, web }) => {
+  await app.control('POST', 'rules', { match: 'GET users/external-token', status: 500 })
+  await app.open()
+  await web.tab('Shop').click()
+  const alert = page.getByRole('alertdialog')
+  await expect(alert).toContainText('Verbindungsfehler')
+  await alert.getByRole('button', { name: 'OK' }).click()
+  await app.control('DELETE', 'rules')
+  await web.tab('Shop').click()
+  await expect(page.getByTestId('webview').filter({ visible: true })).toHaveAttribute('src', /token=external-mila/)
+})
+
+test('the licences open before the login, with the name of the app', async ({ app, page }) => {
+  await page.addInitScript(() => localStorage.clear())
+  await app.open()
+  await page.getByTestId('auth.licenses').first().click()
+  const licences = page.getByTestId('licenses.page').contentFrame()
+  await expect(licences.getByText('App name: Dorva')).toBeVisible()
+  await licences.locator('summary').first().click()
+  await expect(licences.locator('.license-box').first()).toBeVisible()
+})
+
+for (const { whose, isOwn } of [
+  { whose: 'a foreign page', isOwn: false },
+  { whose: "the client's own page", isOwn: true },
+]) {
+  test(`a link opens ${whose} inside the app: ${isOwn ? 'it gets' : 'it does not get'} the token it asks for`, async ({
+    app,
+    page,
+    server,
+  }) => {
+    const address = `${isOwn ? server.url : server.outsideUrl}/pages/landing.html?token={{externalToken}}`
+    await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.web-view.WebViewScreen', props: { url: address } }))
+    const src = page.getByTestId('webview').filter({ visible: true })
+    await expect(src).toHaveAttribute('src', isOwn ? /token=external-mila/ : /landing.html$/)
+  })
+}
