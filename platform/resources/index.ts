@@ -1,6 +1,7 @@
 export { appendFile } from './http/appendFile'
 export { path } from './http/path'
 export { addRequestHook, type RequestHook, type RequestOptions, request } from './http/request'
+export { requestJson } from './http/requestJson'
 export { isBusy, isError, isExpired, isInitialized, isValid, shouldRefresh } from './reading/loadStatus'
 export { readAnswer } from './reading/readAnswer'
 export { readList, readOne, readRecord } from './reading/readRecords'
@@ -17,7 +18,7 @@ export {
   loaded,
 } from './requests/actions'
 export { create, find, next, update } from './requests/calls'
-export { loadFailed } from './requests/failure'
+export { isRequestFailure, kindOf, loadFailed, requestFailure } from './requests/failure'
 export { resourceMiddleware } from './requests/middleware'
 export { registerResource } from './requests/registry'
 export { answer, collection, one, storage } from './state/containers'
@@ -38,6 +39,7 @@ export type {
   Params,
   Reference,
   RequestDescription,
+  RequestFailure,
   Resource,
   ResourceCall,
   State,

@@ -61,12 +61,16 @@ export interface LoadSuccess<P = any> extends Action {
 
 export type FailureReason = 'refused' | 'unreadable' | 'network' | 'timeout' | 'unregistered'
 
-export interface LoadFailure extends Action {
+/** How every failed request ends, inside and outside the resource layer. */
+export interface RequestFailure {
   error: true
   status?: number
   /** Only when the server sent one: it is shown as it is. */
   message?: string
   payload: { status?: number; response?: any; reason: FailureReason }
+}
+
+export interface LoadFailure extends Action, RequestFailure {
   meta: Meta
 }
 

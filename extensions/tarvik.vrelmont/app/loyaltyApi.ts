@@ -1,73 +1,45 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
-import { path, request } from '@app/resources'
-import { getStore } from 'brivola.redux/app/store'
-import { getAuthHeader } from 'tarvik.auth/app/requests/authHeader'
+import { getClientId } from '@app/client'
+import { isRequestFailure, path } from '@app/resources'
+import { apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import type { LocationIdentifier } from './links/types'
-import { isSuccessful, resolveResponse } from './responses/resolveResponse'
 
 type Id = string | number
-const json = { 'Content-Type': 'application/json' }
-const acceptsJson = { Accept: 'application/json' }
 
-/** A request below the API's address, in the customer's name. */
-export function send(address: string, method = 'GET', headers: Record<string, string> = json, body?: object) {
-  const authorization = getAuthHeader(getStore().getState())
-  return request(API_ENDPOINT + address, {
-    method,
-    headers: { ...headers, ...(authorization && { Authorization: authorization }) },
-    body: body instanceof FormData ? body : body && JSON.stringify(body),
-  })
-}
-
-/** Rejects a refusal, and an answer that is no JSON. */
-const read = async (address: string, method?: string, body?: object) =>
-  (await resolveResponse(await send(address, method, json, body), true)).responseJson
-
-/** The answer to a wish that may be refused. Only a successful status can carry a success. */
-export async function readOutcome(response: Response): Promise<any> {
-  const { success, ...answer } = await response.json()
-  return success === undefined || (success && !isSuccessful(response)) ? answer : { ...answer, success }
-}
+const client = (address: string) => path`/clients/${getClientId()}` + address
 
 /** Loyalty calls whose answers the calling screen handles itself. */
 export const loyaltyApi = {
-  /** Answers the server's JSON, a refusal too. Form data carries the answers of a form beside the fields. */
-  async redeemBounty(fields: object | FormData) {
-    // The boundary of form data is the platform's to write.
-    const headers = fields instanceof FormData ? acceptsJson : { ...acceptsJson, ...json }
-    return readOutcome(await send(path`/clients/${getClientId()}/bounties/redeem/`, 'POST', headers, fields))
-  },
+  /** Answers a refusal too. Form data carries the answers of a form beside the fields. */
+  redeemBounty: (body: object | FormData): Promise<any> =>
+    apiOutcome(apiRequest(client('/bounties/redeem/'), { method: 'POST', body })),
 
-  async redeemInviteCode(code: string) {
-    const headers = { ...acceptsJson, ...json }
-    return readOutcome(await send(path`/clients/${getClientId()}/invite-code-redeem/`, 'POST', headers, { invite_code: code }))
-  },
+  /** Answers a refusal too. */
+  redeemInviteCode: (invite_code: string): Promise<any> =>
+    apiOutcome(apiRequest(client('/invite-code-redeem/'), { method: 'POST', body: { invite_code } })),
 
   /** Never rejects. */
   async redeemTransferPoints(transferId: Id): Promise<{ status: string; errorCode?: string; [field: string]: unknown }> {
     try {
       const address = path`/customer-relationships/u2u-transfer/${transferId}/`
-      const response = await send(address, 'PATCH', { ...acceptsJson, ...json }, { status: 'REDEEMED' })
-      const answer = await response.json()
-      return response.ok ? answer : { status: 'ERROR', errorCode: answer.code }
-    } catch {
-      return { status: 'ERROR', errorCode: '' }
+      return await apiRequest(address, { method: 'PATCH', body: { status: 'REDEEMED' } })
+    } catch (error) {
+      return { status: 'ERROR', errorCode: (isRequestFailure(error) && error.payload.response?.code) || '' }
     }
   },
 
   /** What the server wants to ask after something that earned points. */
-  fetchAvailableActionsAfterEvent(event: Partial<LocationIdentifier> & Record<string, unknown>, shopId?: Id) {
-    const fields = { ...event, ...(shopId && { shop_id: shopId }) }
-    return read('/customer-relationships/available-actions-after-notification/?v2=true', 'POST', fields)
+  fetchAvailableActionsAfterEvent(event: Partial<LocationIdentifier> & Record<string, unknown>, shopId?: Id): Promise<any> {
+    const body = { ...event, ...(shopId && { shop_id: shopId }) }
+    return apiRequest('/customer-relationships/available-actions-after-notification/?v2=true', { method: 'POST', body })
   },
 
-  fetchTotalRewardSavingsAmount: () => read(path`/clients/${getClientId()}/bounties/savings/`),
+  fetchTotalRewardSavingsAmount: (): Promise<any> => apiRequest(client('/bounties/savings/')),
 
-  fetchFreeRewardUsages: (rewardId: Id) =>
-    read(path`/clients/${getClientId()}/bounties/${rewardId}/redeemable-free-reward-usages/`),
+  fetchFreeRewardUsages: (rewardId: Id): Promise<any> =>
+    apiRequest(client(path`/bounties/${rewardId}/redeemable-free-reward-usages/`)),
 
-  async fetchPointPoolById(key?: string) {
+  async fetchPointPoolById(key?: string): Promise<any> {
     if (!key) throw new Error('Stamp pass key is not provided')
-    return read(path`/clients/${getClientId()}/point_pool/${key}/`)
+    return apiRequest(client(path`/point_pool/${key}/`))
   },
 }

@@ -1,34 +1,20 @@
 import type { request } from '../http/request'
-import type { LoadFailure, LoadSuccess, Meta, ResourceCall } from '../types'
+import { requestJson } from '../http/requestJson'
+import type { LoadFailure, LoadSuccess, Meta, RequestFailure, ResourceCall } from '../types'
 import { SUCCESS } from './actions'
-import { failure } from './failure'
+import { failure, failureOf } from './failure'
 
 const originOf = (url: string) => /^[a-z]+:\/\/[^/?#]+/i.exec(url)?.[0]
 
-/** Nothing when the text can't be read; an empty one is `null`. */
-function parse(text: string): any {
-  try {
-    return text ? JSON.parse(text) : null
-  } catch {
-    return undefined
-  }
-}
-
-/** Only a 2xx status with a readable body is an answer. */
+/** Sends the call and tells what became of it. A JSON:API record or list stands in `data`. */
 export async function send(http: typeof request, call: ResourceCall, meta: Meta): Promise<LoadSuccess | LoadFailure> {
   const { endpoint, resourceType, ...options } = call.request!
-  let status: number
-  let text: string
   try {
-    const response = await http(endpoint, options)
-    status = response.status
-    text = await response.text()
+    const { status, body } = await requestJson(endpoint, options, http)
+    const needsData = meta.operation === 'find' && resourceType !== 'JSON'
+    if (needsData && (body as { data?: unknown } | null)?.data === undefined) return failure(meta, 'unreadable', status, body)
+    return { type: SUCCESS, payload: body, meta: { ...meta, origin: originOf(endpoint), response: { status } } }
   } catch (error) {
-    return failure(meta, (error as Error)?.name === 'AbortError' ? 'timeout' : 'network')
+    return failureOf(meta, error as RequestFailure)
   }
-  const body = parse(text)
-  if (status < 200 || status > 299) return failure(meta, 'refused', status, body)
-  const needsData = meta.operation === 'find' && resourceType !== 'JSON'
-  if (body === undefined || (needsData && body?.data === undefined)) return failure(meta, 'unreadable', status, body)
-  return { type: SUCCESS, payload: body, meta: { ...meta, origin: originOf(endpoint), response: { status } } }
 }

@@ -1,15 +1,15 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, Text, TextInput } from '@app/kit'
+import { kindOf } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext } from '../names'
 import { userMergeFailed, userMergeSuccess } from '../state/actions'
-import { getAccessToken } from '../state/selectors'
 import { t } from '../texts'
 import { mergeAccounts } from './mergeAccounts'
 
@@ -26,22 +26,21 @@ const SKIP_TEXT = 'Später'
 
 function useMerge(onMergeSuccess?: () => void) {
   const dispatch = useDispatch()
-  const accessToken = useSelector(getAccessToken)
   const [customerId, setCustomerId] = useState('')
   const { isBusy, run } = useBusy()
 
   async function send() {
     try {
-      const answer = await mergeAccounts(customerId, accessToken ?? '')
+      const answer = await mergeAccounts(customerId)
       if (answer.success) {
         dispatch(userMergeSuccess())
         onMergeSuccess?.()
         return
       }
       dispatch(userMergeFailed(answer.code ?? ''))
-      showAlert(getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages))
+      alertError(answer, { errorTitles, errorMessages })
     } catch (error) {
-      console.log('Error merging user: ', (error as Error)?.name)
+      console.log('Error merging user: ', kindOf(error))
       showAlert(ERROR_TITLE, ERROR_MESSAGE)
     }
   }

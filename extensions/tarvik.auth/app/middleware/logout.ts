@@ -1,13 +1,12 @@
-import { API_ENDPOINT } from '@app/client'
 import { storage } from '@app/device/storage'
 import { priorities, setPriority } from '@app/framework'
-import { request } from '@app/resources'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { purgeStore } from 'brivola.persist/app/persistence'
 import type { Middleware } from 'redux'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
 import { isDeviceLoginEnabled } from '../flow/loginFlow'
 import { resetDeviceUserId } from '../profile/deviceUserId'
+import { apiRequest } from '../session/apiRequest'
 import { attempt } from '../session/attempt'
 import { clearSession } from '../session/session'
 import { LOGOUT, type LogoutPayload } from '../state/actions'
@@ -16,11 +15,7 @@ import { removeAnonymousUser } from './anonymousUser'
 
 /** Nobody needs the answer, but a restart would cut the request off. */
 const tellServer = (token: string) =>
-  request(`${API_ENDPOINT}/users/logout/`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: `Token ${token}` },
-    timeout: 3000,
-  }).catch(() => undefined)
+  apiRequest('/users/logout/', { method: 'POST', token, timeout: 3000 }).catch(() => undefined)
 
 async function removeProviderTokens() {
   const keys = await storage.getAllKeys()

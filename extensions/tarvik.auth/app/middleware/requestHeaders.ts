@@ -6,7 +6,7 @@ import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'
 import { getStoredCountry } from '../country/currentCountry'
-import { getAuthHeader } from '../requests/authHeader'
+import { getAuthHeader } from '../session/apiRequest'
 
 const COUNTRY = 'Vrelmont-Country-Code'
 const CLIENT = 'Vrelmont-Client-Id'

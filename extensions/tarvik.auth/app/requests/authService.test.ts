@@ -41,7 +41,7 @@ test.each([
   [answerWith(200, { code: 'TOS_REQUIRED', tos_file: 'a' }), { success: true, data: { required: true, tos_file: 'a' } }],
   [answerWith(200, {}), { success: true, data: { required: false } }],
   [answerWith(403, { code: 'TOS_REQUIRED' }), { success: false, data: { code: 'TOS_REQUIRED' } }],
-  [noNetwork, { success: false, error: expect.any(Error) }],
+  [noNetwork, { success: false, error: { payload: { reason: 'network' } } }],
 ])('whether terms have to be accepted', async (answer, expected) => {
   serve({ '/tos-status/?country_code=AT': answer })
   expect(await authService.getTosStatus('AT')).toMatchObject(expected)
@@ -49,7 +49,7 @@ test.each([
 
 test('codes and addresses travel encoded, and never into the log', async () => {
   const fetch = serve({ '/verify-otp/': noNetwork })
-  expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toEqual({ success: false })
+  expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toEqual({ success: false, isWrong: false })
   expect(new URL(fetch.mock.lastCall![0]).searchParams.get('email')).toBe('mila+1&b=2@dorva.example')
   for (const method of ['log', 'warn', 'error'] as const)
     expect(JSON.stringify(jest.mocked(console[method]).mock.calls)).not.toContain('123456')

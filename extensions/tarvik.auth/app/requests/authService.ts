@@ -1,40 +1,23 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
-import { request } from '@app/resources'
-import { getStore } from 'brivola.redux/app/store'
+import { getClientId } from '@app/client'
+import { isRequestFailure, kindOf, type RequestFailure } from '@app/resources'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/deviceRecord/getDeviceInfo'
-import { isSuccessful } from 'tarvik.vrelmont/app/responses/resolveResponse'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
 import { setupScreenSettings } from '../country/setupScreenSettings'
-import { getAuthHeader } from './authHeader'
+import { apiRequest } from '../session/apiRequest'
 
-const json = { Accept: 'application/json', 'Content-Type': 'application/json' }
+const users = (path: string) => `/users/${path}/`
 
-interface Call {
-  method?: string
-  query?: Record<string, string | number | boolean>
-  body?: object
-  withToken?: boolean
-}
+const signedOut = { token: null }
 
-function send(path: string, { method, query = {}, body, withToken }: Call): Promise<Response> {
-  const parameters = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
-  const address = `${API_ENDPOINT}/users/${path}/${parameters.length ? `?${parameters.join('&')}` : ''}`
-  const authorization = withToken && getAuthHeader(getStore().getState())
-  return request(address, {
-    method,
-    headers: { ...json, ...(authorization && { Authorization: authorization }) },
-    body: body && JSON.stringify(body),
-  })
-}
-
-/** Tells what went wrong, never what was sent: these calls carry addresses, codes and passwords. */
-const kindOf = (error: unknown) => (error instanceof Error ? `${error.name} ${error.message}` : String(error))
+/** The server has decided against it. A fault of its own, or none of its answers, decides nothing. */
+const isRefusal = (error: unknown): error is RequestFailure =>
+  isRequestFailure(error) && error.payload.reason === 'refused' && (error.status ?? 0) < 500
 
 let guess: Promise<string> | undefined
 
 async function askForCountry(): Promise<string> {
   try {
-    return (await (await send('geolocate-ip', {})).json()).country ?? ''
+    return (await apiRequest<{ country?: string }>(users('geolocate-ip'), signedOut)).country ?? ''
   } catch (error) {
     console.error('Error occurred while getting guessed country', kindOf(error))
     return ''
@@ -63,34 +46,45 @@ const refusedIdentifier = (statusCode: string): IdentifierCheck => ({
   statusCode,
 })
 
+const describeIdentifier = (answer: any, isRegistered: boolean): IdentifierCheck => ({
+  isEmail: answer.is_email,
+  isPhone: answer.is_phone_number,
+  hasPassword: answer.has_password,
+  formattedPhoneNumber: answer.phone_number,
+  isFraud: answer.is_fraud ?? false,
+  error: false,
+  isRegistered,
+})
+
 /** Account calls outside the resource layer. None of them rejects: each has an answer for a failure. */
 export const authService = {
   async updateLocale(locale: string): Promise<unknown> {
     try {
-      const query = { client_id: getClientId() }
-      return await send('profile/locale', { method: 'PATCH', query, body: { locale }, withToken: true })
+      return await apiRequest(users('profile/locale'), { method: 'PATCH', query: { client_id: getClientId() }, body: { locale } })
     } catch (error) {
-      console.error(kindOf(error))
+      console.error('The language of the profile could not be changed', kindOf(error))
       return error
     }
   },
 
   async requestOTP(email: string): Promise<{ success: boolean }> {
     try {
-      const response = await send('request-otp', { method: 'POST', query: { client_id: getClientId() }, body: { email } })
-      return { success: isSuccessful(response) }
+      const query = { client_id: getClientId() }
+      await apiRequest(users('request-otp'), { ...signedOut, method: 'POST', query, body: { email } })
+      return { success: true }
     } catch {
       return { success: false }
     }
   },
 
-  async verifyOTP(email: string, otp: string): Promise<{ success: boolean; token?: string }> {
+  /** `isWrong`: the server has refused the code; without it, nobody knows whether it is right. */
+  async verifyOTP(email: string, otp: string): Promise<{ success: boolean; token?: string; isWrong?: boolean }> {
     try {
-      const response = await send('verify-otp', { query: { client_id: getClientId(), email, otp } })
-      if (!isSuccessful(response)) return { success: false }
-      return { success: true, token: (await response.json()).vrelmont_auth_token }
-    } catch {
-      return { success: false }
+      const query = { client_id: getClientId(), email, otp }
+      const answer = await apiRequest<{ vrelmont_auth_token?: string }>(users('verify-otp'), { ...signedOut, query })
+      return { success: true, token: answer.vrelmont_auth_token }
+    } catch (error) {
+      return { success: false, isWrong: isRefusal(error) }
     }
   },
 
@@ -105,11 +99,10 @@ export const authService = {
 
   async getTosStatus(country_code = ''): Promise<{ success: boolean; data?: any; error?: unknown }> {
     try {
-      const response = await send('tos-status', { query: { country_code }, withToken: true })
-      const data = await response.json()
-      if (!isSuccessful(response)) return { success: false, data }
+      const data = await apiRequest(users('tos-status'), { query: { country_code } })
       return { success: true, data: { ...data, required: data.code === 'TOS_REQUIRED' } }
     } catch (error) {
+      if (isRefusal(error)) return { success: false, data: error.payload.response }
       console.log('Error occurred while getting ToS status', kindOf(error))
       return { success: false, error }
     }
@@ -117,9 +110,7 @@ export const authService = {
 
   async getMagicLinkForNewApp(): Promise<string> {
     try {
-      const response = await send('request-login-deeplink', { withToken: true })
-      if (!isSuccessful(response)) throw new Error(`Request failed, ${response.status}, ${response.statusText}`)
-      return (await response.json()).login_link ?? ''
+      return (await apiRequest<{ login_link?: string }>(users('request-login-deeplink'))).login_link ?? ''
     } catch (error) {
       console.error(`Could not get magic link from the server\n${kindOf(error)}`)
       return ''
@@ -130,39 +121,27 @@ export const authService = {
   async checkIdentifier(identifier: string): Promise<IdentifierCheck> {
     try {
       const body = { client_id: getClientId(), identifier, ...(await getDeviceInfo()) }
-      const response = await send('check-identifier', { method: 'POST', body })
-      const answer = await response.json()
-      if (response.status === 400) return refusedIdentifier(answer.status_code || 'INVALID_IDENTIFIER')
-      const isUnknown = response.status === 404
-      if (!isUnknown && !isSuccessful(response)) return refusedIdentifier('UNEXPECTED_ERROR')
-      return {
-        isEmail: answer.is_email,
-        isPhone: answer.is_phone_number,
-        hasPassword: answer.has_password,
-        formattedPhoneNumber: answer.phone_number,
-        isFraud: answer.is_fraud ?? false,
-        error: false,
-        isRegistered: !isUnknown,
-      }
-    } catch {
-      return refusedIdentifier('UNEXPECTED_ERROR')
+      return describeIdentifier(await apiRequest(users('check-identifier'), { ...signedOut, method: 'POST', body }), true)
+    } catch (error) {
+      const { status, response } = isRequestFailure(error) ? error.payload : {}
+      if (status === 404 && response?.data) return describeIdentifier(response, false)
+      return refusedIdentifier(status === 400 ? response?.status_code || 'INVALID_IDENTIFIER' : 'UNEXPECTED_ERROR')
     }
   },
 
   async loginWithUserField(fields: object): Promise<{ success: boolean; token?: string; code?: string }> {
     try {
-      const response = await send('login', {
+      const answer = await apiRequest<{ access_token?: string; token?: string }>(users('login'), {
+        ...signedOut,
         method: 'POST',
         query: { client_id: getClientId(), login_only: true },
         body: { data: { attributes: { ...fields, auth_method: 'user_field' } } },
       })
-      if (response.status >= 500) return { success: false, code: 'UNEXPECTED_ERROR' }
-      const answer = await response.json()
       const token = answer.access_token || answer.token
       return token ? { success: true, token } : { success: false, code: 'INVALID_CREDENTIALS' }
     } catch (error) {
-      console.warn('Could not login using user_field auth method', (error as Error)?.name)
-      return { success: false, code: 'UNEXPECTED_ERROR' }
+      console.warn('Could not login using user_field auth method', kindOf(error))
+      return { success: false, code: isRefusal(error) ? 'INVALID_CREDENTIALS' : 'UNEXPECTED_ERROR' }
     }
   },
 }

@@ -1,8 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { LocationIdentifier, Shop } from '../records'
 import { performReload } from '../requests/performReload'
@@ -26,7 +25,6 @@ async function post(dialog: ShareDialog, shop?: Shop | null): Promise<string> {
 /** Posts the visit and waits for the points. */
 export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null | undefined, close: () => void) {
   const dispatch = useDispatch()
-  const accessToken = useSelector(getAccessToken) ?? ''
   const { isBusy, run } = useBusy()
   const [isDone, setDone] = useState(false)
 
@@ -35,7 +33,7 @@ export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null 
     if (!dialog) return showAlert(t('facebookExtensionError'))
     run(async () => {
       try {
-        await reportFacebookPost(event, await post(dialog, shop), accessToken)
+        await reportFacebookPost(event, await post(dialog, shop))
         await dispatch(performReload()).catch(() => undefined)
         setDone(true)
         return undefined

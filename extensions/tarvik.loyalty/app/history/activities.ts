@@ -1,6 +1,6 @@
-import { API_ENDPOINT, getClientId, isApiUrl } from '@app/client'
-import { path, request } from '@app/resources'
-import { isSuccessful } from 'tarvik.vrelmont/app/responses/resolveResponse'
+import { getClientId } from '@app/client'
+import { isRequestFailure, path } from '@app/resources'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import type { Id } from '../records'
 import { createUrl } from '../requests/createUrl'
 
@@ -35,26 +35,18 @@ export interface ActivityPage {
 const PAGE_SIZE = 15
 const noActivities: ActivityPage = { count: 0, results: [], next: null, previous: null }
 
-function load(address: string, accessToken?: string | null): Promise<Response> {
-  if (!accessToken) throw new Error('no access token passed')
-  return request(address, { headers: { Accept: 'application/json', Authorization: `Token ${accessToken}` } })
-}
-
-function readPage(response: Response): Promise<ActivityPage> {
-  if (!isSuccessful(response)) throw new Error(`Network response was not ok: ${response.status}`)
-  return response.json()
-}
-
 /** The newest events. A customer without any gets an empty page. */
-export async function fetchActivities(accessToken?: string | null, params: Record<string, unknown> = {}): Promise<ActivityPage> {
+export async function fetchActivities(token?: string | null, params: Record<string, unknown> = {}): Promise<ActivityPage> {
+  if (!token) throw new Error('no access token passed')
   const { limit = PAGE_SIZE, ...others } = params
-  const address = `${API_ENDPOINT}${path`/customer-relationships/${getClientId()}/activity-feed/`}`
-  const response = await load(createUrl(address, { limit, ...others }), accessToken)
-  return response.status === 404 ? noActivities : readPage(response)
+  const address = createUrl(path`/customer-relationships/${getClientId()}/activity-feed/`, { limit, ...others })
+  try {
+    return await apiRequest(address, { token })
+  } catch (error) {
+    if (isRequestFailure(error) && error.status === 404) return noActivities
+    throw error
+  }
 }
 
-/** The request carries the customer's token, so the address the server names must be its own. */
-export async function fetchNextActivitiesPage(accessToken: string | null | undefined, address: string): Promise<ActivityPage> {
-  if (!isApiUrl(address)) throw new Error('The next page lies on another server')
-  return readPage(await load(address, accessToken))
-}
+export const fetchNextActivitiesPage = (token: string | null | undefined, address: string): Promise<ActivityPage> =>
+  apiRequest(address, { token })

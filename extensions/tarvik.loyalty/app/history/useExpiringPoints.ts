@@ -1,11 +1,8 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
-import { showAlert } from '@app/device/alert'
-import { path, request } from '@app/resources'
-import { useSelector } from 'brivola.redux/app/state'
+import { getClientId } from '@app/client'
+import { path } from '@app/resources'
 import { useCallback, useEffect, useState } from 'react'
-import { getAccessToken } from 'tarvik.auth/app/state/selectors'
-import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { resolveResponse } from 'tarvik.vrelmont/app/responses/resolveResponse'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
 
 export interface ExpiringPoints {
@@ -13,36 +10,23 @@ export interface ExpiringPoints {
   activities: { uuid: string; remaining_points: number; expiration_date: string }[]
 }
 
-async function load(accessToken: string | null): Promise<ExpiringPoints> {
-  const address = `${API_ENDPOINT}${path`/customer-relationships/${getClientId()}/points-expiring/`}`
-  const headers = {
-    Accept: 'application/json',
-    'Content-Type': 'application/json',
-    Authorization: `Token ${accessToken}`,
-  }
-  const { responseJson } = await resolveResponse(await request(address, { headers }), true)
-  return { sum: responseJson.sum || 0, activities: responseJson.activities ?? [] }
-}
-
-/** A refusal comes with its answer, a lost connection as an error. */
-function alertFailure(failure: any) {
-  const error = failure?.responseJson ?? (failure instanceof Error ? failure : 'UNEXPECTED_ERROR')
-  showAlert(getErrorTitle(error, errorTitles), getErrorMessage(error, errorMessages))
+async function load(): Promise<ExpiringPoints> {
+  const answer = await apiRequest<Partial<ExpiringPoints>>(path`/customer-relationships/${getClientId()}/points-expiring/`)
+  return { sum: answer.sum || 0, activities: answer.activities ?? [] }
 }
 
 /** Asks once for each opening of the screen, and again when the customer wants to. */
 export function useExpiringPoints() {
-  const accessToken = useSelector(getAccessToken)
   const [state, setState] = useState<'loading' | 'failed' | ExpiringPoints>('loading')
   const reload = useCallback(async () => {
     setState('loading')
     try {
-      setState(await load(accessToken))
+      setState(await load())
     } catch (failure) {
       setState('failed')
-      alertFailure(failure)
+      alertError(failure, { errorTitles, errorMessages })
     }
-  }, [accessToken])
+  }, [])
   useEffect(() => void reload(), [reload])
   return { state, reload }
 }

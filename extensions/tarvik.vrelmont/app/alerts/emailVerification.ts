@@ -1,9 +1,8 @@
-import { API_ENDPOINT } from '@app/client'
 import { showAlert } from '@app/device/alert'
-import { request } from '@app/resources'
+import { kindOf } from '@app/resources'
 import { isUserVerified } from 'tarvik.auth/app/profile/verification'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
-import { isSuccessful } from '../responses/resolveResponse'
 import { t } from '../texts'
 
 /** Has the server send the mail with which the customer confirms his address, and says whether that worked. */
@@ -11,15 +10,11 @@ export async function sendVerificationEmail(accessToken: string, email: string):
   const alertFailure = () =>
     showAlert(t('emailVerification.verificationErrorTitle'), t('emailVerification.verificationErrorMessage', { email }))
   try {
-    const response = await request(`${API_ENDPOINT}/users/request-email-activation/`, {
-      method: 'POST',
-      headers: { Accept: 'application/json', 'Content-Type': 'application/json', Authorization: `Token ${accessToken}` },
-    })
-    if (!isSuccessful(response)) alertFailure()
-    else showAlert(t('emailVerification.verificationSentTitle'), t('emailVerification.verificationSentMessage', { email }))
-    return response
+    const answer = await apiRequest('/users/request-email-activation/', { method: 'POST', token: accessToken })
+    showAlert(t('emailVerification.verificationSentTitle'), t('emailVerification.verificationSentMessage', { email }))
+    return answer
   } catch (error) {
-    console.warn('Error sending verification email: ', (error as Error)?.name)
+    console.warn('Error sending verification email: ', kindOf(error))
     alertFailure()
     return error
   }

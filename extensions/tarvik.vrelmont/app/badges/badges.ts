@@ -1,11 +1,11 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
-import { path, request } from '@app/resources'
+import { getClientId } from '@app/client'
+import { kindOf, path } from '@app/resources'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
 import { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
 import { getStore } from 'brivola.redux/app/store'
-import { getAccessToken, getVrelSettings, isAuthenticated } from 'tarvik.auth/app/state/selectors'
-import { isSuccessful } from '../responses/resolveResponse'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { getVrelSettings, isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { setNavigationItemsConfig, updateNavigationItemConfig } from '../state/actions'
 import { getNavigationItemsConfig } from '../state/selectors'
 import { buildNavigationItems, type ResourceUpdate } from './buildNavigationItems'
@@ -56,17 +56,12 @@ export async function initializeNavigationBadges(): Promise<void> {
   const state = getStore().getState()
   if (!isAuthenticated(state) || getVrelSettings(state, 'navigation')?.tab_badges_enabled !== true) return
   try {
-    const resources = encodeURIComponent(JSON.stringify(getShortcutsResources()))
-    const address = path`/clients/${getClientId()}/resources-updates/`
-    const response = await request(`${API_ENDPOINT}${address}?resources=${resources}`, {
-      headers: {
-        Accept: 'application/json',
-        'Content-Type': 'application/json',
-        Authorization: `Token ${getAccessToken(state)}`,
-      },
+    const query = { resources: JSON.stringify(getShortcutsResources()) }
+    const { resources } = await apiRequest<{ resources?: ResourceUpdate[] }>(path`/clients/${getClientId()}/resources-updates/`, {
+      query,
     })
-    if (isSuccessful(response)) initNavigationItemsConfiguration((await response.json()).resources ?? [])
+    initNavigationItemsConfiguration(resources ?? [])
   } catch (error) {
-    console.warn('Error occurred while fetching changed resources -> ', (error as Error)?.name)
+    console.warn('Error occurred while fetching changed resources -> ', kindOf(error))
   }
 }

@@ -1,3 +1,4 @@
+import { showAlert } from '@app/device/alert'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { fieldErrors } from './fieldErrors'
 
@@ -21,16 +22,27 @@ function lookUp(error: any, table: ErrorTable): string | undefined {
   )
 }
 
+const statusOf = (error: any): number => error?.payload?.status ?? error?.status ?? 0
+
+/** A sentence that the server sent for the customer. What an exception or a broken server says is for developers. */
+function sentenceOf(error: any): string | undefined {
+  const isForCustomers = typeof error?.message === 'string' && !(error instanceof Error) && statusOf(error) < 500
+  return (isForCustomers && error.message.trim()) || undefined
+}
+
 /** What to tell the customer about a failure. */
 export function getErrorMessage(error: any, errorMessages: ErrorTable): string {
-  const known = typeof error === 'string' ? lookUp(error, errorMessages) : undefined
-  if (known) return translated(known)
-  // A sentence that came with the error is for the customer, and in his language already.
-  if (typeof error === 'object' && error !== null && 'message' in error && error.message !== undefined) return error.message
+  const sentence = sentenceOf(error)
+  if (sentence) return sentence
   const found = lookUp(error, errorMessages)
   if (found) return translated(found)
-  return fieldErrors(error?.payload?.response?.data) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
+  const remarks = statusOf(error) < 500 ? fieldErrors(error?.payload?.response?.data) : ''
+  return remarks || translated(errorMessages.UNEXPECTED_ERROR ?? '')
 }
 
 export const getErrorTitle = (error: any, errorTitles: ErrorTable): string =>
   translated(lookUp(error, errorTitles) ?? errorTitles.UNEXPECTED_ERROR ?? '')
+
+/** Tells the customer what went wrong, in the words of the extension whose tables these are. */
+export const alertError = (error: unknown, tables: { errorTitles: ErrorTable; errorMessages: ErrorTable }): void =>
+  showAlert(getErrorTitle(error, tables.errorTitles), getErrorMessage(error, tables.errorMessages))

@@ -16,10 +16,13 @@ function textsOfRemark(remark: unknown): Found {
 
 const textsOfField = (remarks: unknown): Found => (Array.isArray(remarks) ? remarks.flatMap(textsOfRemark) : textsInside(remarks))
 
+/** Not about a field, and not for customers. */
+const technical = ['code', 'detail', 'error', 'errors', 'message', 'status_code', 'success']
+
 /** The server's remarks about single fields, a blank before each; empty when one of them is in a form of its own. */
 export function fieldErrors(data: unknown): string {
   if (isText(data)) return data
-  const fields = Object.entries(data ?? {}).filter(([name]) => name !== 'code')
+  const fields = Object.entries(data ?? {}).filter(([name]) => !technical.includes(name))
   const texts = fields.flatMap(([, remarks]) => textsOfField(remarks))
   if (!texts.includes(null)) return texts.map(text => ` ${text}`).join('')
   console.debug('failed to get error message from http response. Return unexpected error message')

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { path } from '@app/resources'
-import { readOutcome, send } from 'tarvik.vrelmont/app/loyaltyApi'
+import { apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import type { BountyLists, Id, PromoCodeRecord } from '../../records'
 
 export interface ActivationAnswer {
@@ -12,21 +12,17 @@ export interface ActivationAnswer {
   bounties?: BountyLists
 }
 
-const headers = { Accept: 'application/json', 'Content-Type': 'application/json' }
 const client = () => path`/clients/${getClientId()}`
 
-export const activateReward = async (rewardId: Id): Promise<ActivationAnswer> =>
-  readOutcome(await send(`${client()}/bounties/activate/`, 'POST', headers, { bounty_id: rewardId }))
-
-async function confirmed(response: Response): Promise<any> {
-  if (!response.ok) throw new Error(`The server refused: ${response.status}`)
-  return response.json()
-}
+export const activateReward = (rewardId: Id): Promise<ActivationAnswer> =>
+  apiOutcome(apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: rewardId } }))
 
 /** Answers the reward that the server has saved. */
-export const saveFavourite = async (rewardId: Id): Promise<Id> =>
-  (await confirmed(await send(`${client()}/favourite-rewards/`, 'POST', headers, { reward: rewardId }))).reward
+export async function saveFavourite(rewardId: Id): Promise<Id> {
+  const body = { reward: rewardId }
+  return (await apiRequest<{ reward: Id }>(`${client()}/favourite-rewards/`, { method: 'POST', body })).reward
+}
 
 /** Takes and answers the id of the entry, not that of its reward. */
 export const removeFavourite = async (favouriteId: Id): Promise<Id> =>
-  (await confirmed(await send(`${client()}${path`/favourite-rewards/${favouriteId}/deactivate/`}`, 'PATCH', headers))).id
+  (await apiRequest<{ id: Id }>(client() + path`/favourite-rewards/${favouriteId}/deactivate/`, { method: 'PATCH' })).id

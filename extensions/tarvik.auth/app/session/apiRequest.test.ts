@@ -1,0 +1,72 @@
+import { API_ENDPOINT } from '@app/client'
+import { find, registerResource, request } from '@app/resources'
+import { answerWith, serve } from '../../test/fakeServer'
+import { startStore } from '../../test/startStore'
+import { middleware } from '../middleware'
+import { installRequestHeaders } from '../middleware/requestHeaders'
+import { setAccessToken } from '../state/actions'
+import { reducer } from '../state/reducer'
+import { apiOutcome, apiRequest } from './apiRequest'
+
+const { protocol, host, hostname } = new URL(API_ENDPOINT)
+const otherProtocol = protocol === 'https:' ? 'http:' : 'https:'
+
+test.each([
+  [`${API_ENDPOINT}/users/profile/`, true],
+  [`${protocol}//${host.toUpperCase()}/elsewhere`, true],
+  [`${otherProtocol}//${host}/api/v1/`, false],
+  [`${protocol}//${hostname}:1/api/v1/`, false],
+  [`${protocol}//${host}.bad.example/api/v1/`, false],
+  [`${protocol}//${host}@bad.example/api/v1/`, false],
+  [`${protocol}//bad.example/${API_ENDPOINT}`, false],
+  [`${protocol}//bad.example\\@${host}/`, false],
+  [`${protocol}//bad.example?${API_ENDPOINT}`, false],
+  [`//${host}/api/v1/`, false],
+  ['/api/v1/users/profile/', false],
+  ['data:text/plain,x', false],
+  ['', false],
+])('%s learns who the customer is: %s', async (address, isTold) => {
+  const fetch = serve({})
+  const store = startStore({ 'tarvik.auth': { reducer, middleware } })
+  store.dispatch(setAccessToken('secret'))
+  const uninstall = installRequestHeaders()
+  registerResource({ schema: 'asked', request: { endpoint: address, resourceType: 'JSON' } })
+
+  await request(address)
+  await store.dispatch(find('asked'))
+  // Paths begin below the API's root: whatever they hold, they lead nowhere else.
+  if (!address.startsWith('/')) await apiRequest(address).catch(() => undefined)
+  uninstall()
+
+  const [direct, resource, own] = fetch.mock.calls.map(([, { headers }]) => headers)
+  expect('Vrelmont-Client-Id' in direct!).toBe(isTold)
+  expect(resource?.Authorization).toBe(isTold ? 'Token secret' : undefined)
+  if (isTold) expect(own!.Authorization).toBe('Token secret')
+  else expect(own).toBeUndefined()
+})
+
+test.each([
+  ['a refusal', answerWith(400, { code: 'NO' }), 'refused'],
+  ['a refusal that looks like a success', answerWith(200, { success: false, code: 'NO' }), 'refused'],
+  ['an error in a good answer', answerWith(200, { error: 'Out of order' }), 'refused'],
+  ['a broken server', answerWith(500, 'Bad gateway'), 'refused'],
+  ["a hotspot's page", answerWith(200, '<h1>Welcome</h1>'), 'unreadable'],
+  ['a list', answerWith(200, []), 'unreadable'],
+  ['a text', answerWith(200, '"ok"'), 'unreadable'],
+  ['no network', async () => Promise.reject(new TypeError('Failed to fetch')), 'network'],
+])('%s is a failure, and never an answer', async (_, answer, reason) => {
+  startStore()
+  serve({ '/wish/': answer })
+  await expect(apiRequest('/wish/')).rejects.toMatchObject({ error: true, payload: { reason } })
+})
+
+test('who makes a wish hears the refusal as an answer, and every other failure as one', async () => {
+  startStore()
+  const wish = () => apiOutcome(apiRequest<{ success?: boolean }>('/wish/', { method: 'POST' }))
+  serve({ '/wish/': answerWith(200, { success: false, code: 'NO' }) })
+  expect(await wish()).toMatchObject({ success: false, code: 'NO' })
+  serve({ '/wish/': answerWith(500, { success: true }) })
+  expect((await wish()).success).toBeUndefined()
+  serve({ '/wish/': answerWith(502, 'Bad gateway') })
+  await expect(wish()).rejects.toMatchObject({ status: 502 })
+})

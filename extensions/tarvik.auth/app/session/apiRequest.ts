@@ -1,0 +1,72 @@
+import { API_ENDPOINT, isApiUrl } from '@app/client'
+import { isRequestFailure, type RequestOptions, requestFailure, requestJson } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { getAccessToken } from '../state/selectors'
+
+/** Empty while nobody is signed in. */
+export function getAuthHeader(state: unknown): string {
+  const token = getAccessToken(state)
+  return token ? `Token ${token}` : ''
+}
+
+interface ApiRequestOptions extends Pick<RequestOptions, 'method' | 'timeout' | 'signal'> {
+  /** Absent values are left out. */
+  query?: Record<string, string | number | boolean | null | undefined>
+  /** A record travels as JSON. */
+  body?: object | FormData
+  /** In place of the signed-in customer's token; `null` sends none. */
+  token?: string | null
+  /** The answer is a list, not a record. */
+  isList?: boolean
+}
+
+function addressOf(address: string, query: ApiRequestOptions['query'] = {}): string {
+  const parameters = Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value!)}`)
+  const whole = address.startsWith('/') ? API_ENDPOINT + address : address
+  return parameters.length ? `${whole}${whole.includes('?') ? '&' : '?'}${parameters.join('&')}` : whole
+}
+
+const authorization = (token?: string | null) =>
+  token === undefined ? getAuthHeader(getStore().getState()) : token && `Token ${token}`
+
+/**
+ * A request in the customer's name that screens and services answer themselves; data for the store goes through resources.
+ * The address begins below the API's root, or is one that the API has given, such as that of a next page: no other server
+ * learns the token. Rejects with a `RequestFailure`, also for a refusal with a good status and an answer that is none.
+ */
+export async function apiRequest<Answer extends object = Record<string, unknown>>(
+  address: string,
+  { query, body, token, isList = false, ...options }: ApiRequestOptions = {},
+): Promise<Answer> {
+  const url = addressOf(address, query)
+  if (!isApiUrl(url)) throw requestFailure('unregistered')
+  const header = authorization(token)
+  const isForm = body instanceof FormData
+  const answer = await requestJson(url, {
+    ...options,
+    headers: {
+      Accept: 'application/json',
+      ...(!isForm && { 'Content-Type': 'application/json' }),
+      ...(header && { Authorization: header }),
+    },
+    body: isForm ? body : body && JSON.stringify(body),
+  })
+  // Some requests are answered with an empty body, which a hotspot's page never has.
+  const content = answer.body ?? (isList ? [] : {})
+  if (typeof content !== 'object' || Array.isArray(content) !== isList) throw requestFailure('unreadable', answer.status)
+  return content as Answer
+}
+
+/** For wishes that may be refused: the server's refusal is an answer, too. A success needs a good status. */
+export async function apiOutcome<Answer extends { success?: boolean }>(request: Promise<Answer>): Promise<Answer> {
+  try {
+    return await request
+  } catch (error) {
+    const refusal = isRequestFailure(error) && error.payload.reason === 'refused' ? error.payload.response : undefined
+    if (typeof refusal !== 'object' || refusal === null) throw error
+    const { success, ...answer } = refusal
+    return success === false ? { ...answer, success } : answer
+  }
+}
