@@ -1,2 +1,12 @@
-// What the framework collects and what other extensions may use.
-export {}
+import { lazyPart } from '@app/kit'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/modal/registry'
+
+// For the framework
+
+export { brivola } from './app/texts'
+export const appWillMount = () =>
+  registerGlobalModalComponents({ RatingPicker: lazyPart<any>(async () => (await import('./app/RatingPicker')).RatingPicker) })
+
+// For other extensions
+
+export { triggerAppReviewPrompt } from './app/appRating'

@@ -1,2 +1,11 @@
-// What the framework collects and what other extensions may use.
-export {}
+import { lazyPart } from '@app/kit'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/modal/registry'
+
+// For the framework
+
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
+
+registerGlobalModalComponents({
+  RatingInlineView: lazyPart<any>(async () => (await import('./app/RatingInlineView')).RatingInlineView),
+})

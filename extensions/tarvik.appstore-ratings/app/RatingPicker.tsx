@@ -1,0 +1,92 @@
+import { platform } from '@app/device/platform'
+import { KeyboardAwareScrollView, Text, TextInput, Title, View, variable } from '@app/kit'
+import { type ReactNode, useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { type LocationIdentifier, trackInternalFeedback, triggerAppRating } from './appRating'
+import { t } from './texts'
+
+interface RatingPickerProps {
+  closeModal: () => void
+  locationIdentifier?: LocationIdentifier
+  showInternalFeedback?: boolean
+}
+
+const buttonStyle = 'general lg-vrel-button'
+
+function Question({ title, description, children }: { title: string; description: string; children: ReactNode }) {
+  return (
+    <>
+      <Title styleName="h-center">{title}</Title>
+      <Text styleName="h-center md-gutter-vertical">{description}</Text>
+      {children}
+    </>
+  )
+}
+
+const Skip = ({ testID, onPress }: { testID: string; onPress: () => void }) => (
+  <Text testID={testID} accessibilityRole="button" styleName="h-center md-gutter-top" style={{ padding: 12 }} onPress={onPress}>
+    {t('ratingsModal.skipButtonText')}
+  </Text>
+)
+
+/** Who likes the app is led to the store, who does not may say why. */
+export function RatingPicker(props: RatingPickerProps) {
+  const { closeModal, locationIdentifier = {}, showInternalFeedback = false, ...rest } = props
+  const [isGivingFeedback, setGivingFeedback] = useState(showInternalFeedback)
+  const [feedback, setFeedback] = useState('')
+  const answer = (comment?: string) => {
+    trackInternalFeedback(comment, locationIdentifier)
+    closeModal()
+  }
+  const rate = () => {
+    void triggerAppRating(locationIdentifier)
+    closeModal()
+  }
+  const frame = { borderWidth: 1, borderColor: variable('text.color'), borderRadius: 8, marginBottom: 16 }
+  return (
+    <KeyboardAwareScrollView
+      testID="tarvik.appstore-ratings.RatingPicker"
+      extraHeight={platform.os === 'ios' ? 150 : 0}
+      showsVerticalScrollIndicator={false}
+      style={{ backgroundColor: variable('backgroundColor') }}
+      contentContainerStyle={{ padding: variable('largeGutter') }}
+      {...rest}
+    >
+      {isGivingFeedback ? (
+        <Question title={t('ratingsModal.secondaryTitle')} description={t('ratingsModal.secondaryDescription')}>
+          <View style={frame}>
+            <TextInput
+              testID="input.internalFeedback"
+              multiline
+              style={{ height: 100 }}
+              accessibilityLabel={t('ratingsModal.feedbackPlaceholder')}
+              placeholder={t('ratingsModal.feedbackPlaceholder')}
+              value={feedback}
+              onChangeText={setFeedback}
+            />
+          </View>
+          <VrelButton testID="button.sendInternalFeedback" styleName={buttonStyle} onPress={() => answer(feedback)}>
+            {t('ratingsModal.sendButtonText')}
+          </VrelButton>
+          <Skip testID="button.skipInternalFeedback" onPress={() => answer('')} />
+        </Question>
+      ) : (
+        <Question title={t('ratingsModal.primaryTitle')} description={t('ratingsModal.primaryDescription')}>
+          <View styleName="horizontal" style={{ gap: variable('mediumGutter') }}>
+            <View styleName="flexible">
+              <VrelButton testID="button.decline" styleName={buttonStyle} onPress={() => setGivingFeedback(true)}>
+                {t('ratingsModal.declineButtonText')}
+              </VrelButton>
+            </View>
+            <View styleName="flexible">
+              <VrelButton testID="button.confirm" styleName={buttonStyle} onPress={rate}>
+                {t('ratingsModal.confirmButtonText')}
+              </VrelButton>
+            </View>
+          </View>
+          <Skip testID="button.skip" onPress={() => answer()} />
+        </Question>
+      )}
+    </KeyboardAwareScrollView>
+  )
+}

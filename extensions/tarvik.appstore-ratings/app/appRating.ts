@@ -1,0 +1,64 @@
+import { storeReview } from '@app/device/store-review'
+import { getStore } from 'brivola.redux/app/store'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { openInGlobalModal } from 'tarvik.vrelmont/app/modal/openInGlobalModal'
+
+/** The event that led to the question; the server keeps it with the answer. */
+export type LocationIdentifier = Record<string, string | number | undefined>
+
+interface PromptProps {
+  locationIdentifier?: LocationIdentifier
+  /** Begins with the text box. */
+  showInternalFeedback?: boolean
+}
+
+/** One answer is enough for a run of the app. */
+let hasAnswered = false
+
+const eventOf = (value: unknown): LocationIdentifier =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as LocationIdentifier) : {}
+
+/** The server says how often a customer may be asked. When in doubt he is not. */
+async function isQuotaReached(locationIdentifier: LocationIdentifier): Promise<boolean> {
+  if (hasAnswered) return true
+  try {
+    const address = '/customer-relationships/app-ratings/status/'
+    const { quota_reached = true } = await apiRequest<{ quota_reached?: boolean }>(address, { query: locationIdentifier })
+    return Boolean(quota_reached)
+  } catch (error) {
+    console.log('The quota of questions for a rating is not known:', (error as Error)?.name)
+    return true
+  }
+}
+
+/** Nobody waits for it, and the customer is not asked again either way. */
+function report(body: object): void {
+  hasAnswered = true
+  apiRequest('/customer-relationships/app-ratings/review/', { method: 'POST', body }).catch(error =>
+    console.log('Error occurred while reporting rating feedback: ', error?.name),
+  )
+}
+
+/** Asks whether the customer likes the app, unless he was asked often enough. */
+export async function triggerAppReviewPrompt(props: PromptProps = {}): Promise<void> {
+  if (await isQuotaReached(eventOf(props.locationIdentifier))) return
+  getStore().dispatch(openInGlobalModal('RatingPicker', props, 'bottom'))
+}
+
+/** Has the system ask for a rating in its store. */
+export async function triggerAppRating(locationIdentifier?: LocationIdentifier): Promise<void> {
+  const event = eventOf(locationIdentifier)
+  if (await isQuotaReached(event)) return
+  try {
+    if (!(await storeReview.isAvailable()) || !(await storeReview.request())) return
+    report({ type: 'appstore_rating', ...event })
+  } catch (error) {
+    console.log('The store could not ask for a rating:', (error as Error)?.name)
+  }
+}
+
+/** Without a comment the customer has skipped the question; an empty one is an answer. */
+export function trackInternalFeedback(comment?: string, locationIdentifier?: LocationIdentifier): void {
+  const answer = comment === undefined ? { type: 'skipped_internal_feedback' } : { type: 'internal_feedback', comment }
+  report({ ...answer, ...eventOf(locationIdentifier) })
+}

@@ -1,0 +1,27 @@
+import { bindStyle, Screen } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { ext } from './names'
+import { RatingInlineView, type RatingInlineViewProps } from './RatingInlineView'
+
+const eventFields = [
+  'server_message_id',
+  'fetched_bounty_id',
+  'checkin_id',
+  'rksv_bon_id',
+  'coupon',
+  'activated_bounty_id',
+  'receipt_id',
+  'activity_id',
+]
+
+/** A link opens this screen: it may say what is rated, and nothing else. */
+function ratedEvent({ shop, locationIdentifier }: RatingInlineViewProps): RatingInlineViewProps {
+  const named = Object.entries(locationIdentifier ?? {}).filter(([name]) => eventFields.includes(name))
+  return { shop: { value: shop?.value }, locationIdentifier: Object.fromEntries(named) }
+}
+
+export default bindStyle(ext('RatingInlineScreen'))((props: object) => (
+  <Screen>
+    <RatingInlineView screenLayout {...ratedEvent(getRouteParams(props) as RatingInlineViewProps)} />
+  </Screen>
+))

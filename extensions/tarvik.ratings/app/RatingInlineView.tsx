@@ -1,0 +1,101 @@
+import { showAlert } from '@app/device/alert'
+import { platform } from '@app/device/platform'
+import { bindStyle, KeyboardAwareScrollView, Subtitle, Text, TextInput, Title, View } from '@app/kit'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { reloadUnwaited } from 'tarvik.loyalty/app/requests/performReload'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { ext } from './names'
+import { RatingPicker } from './pickers'
+import { RatingReferralComponent } from './RatingReferralComponent'
+import { errorMessages, errorTitles, type LocationIdentifier, type Referral, sendRating } from './rating'
+import { t } from './texts'
+
+export interface RatingInlineViewProps {
+  locationIdentifier?: LocationIdentifier
+  shop?: { value?: string | number }
+  /** The view fills a screen of its own instead of a dialog. */
+  screenLayout?: boolean
+  /** Called first whenever the view closes. */
+  onClose?: () => void
+  /** Given by the dialog; without it closing goes one screen back. */
+  closeModal?: () => void
+  style?: any
+}
+
+/** Sends once at a time; a failure leaves all that was entered. */
+function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, close: () => void) {
+  const dispatch = useDispatch()
+  const [isSending, setSending] = useState(false)
+  const [referral, setReferral] = useState<Referral>()
+  async function send(score: number, comment?: string) {
+    if (score === 0) return showAlert(t('hintDialogTitle'), t('missingRatingDialogText'))
+    setSending(true)
+    try {
+      const pages = await sendRating({ score, comment, locationIdentifier, shop })
+      dispatch(reloadUnwaited())
+      if (pages) return setReferral(pages)
+      showAlert(t('finishedRatingDialogTitle'), t('finishedRatingDialogText'), [{ text: 'OK', onPress: close }])
+    } catch (error) {
+      alertError(error, { errorTitles, errorMessages })
+    } finally {
+      setSending(false)
+    }
+  }
+  return { isSending, referral, send }
+}
+
+/** The customer rates a visit or purchase, and may say why. */
+export const RatingInlineView = bindStyle(ext('RatingInlineView'))((props: RatingInlineViewProps) => {
+  const { screenLayout = false, onClose, closeModal, style } = props
+  const points = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_points) ?? 0
+  const [rating, setRating] = useState(0)
+  const [comment, setComment] = useState<string>()
+  const close = () => {
+    onClose?.()
+    if (closeModal) closeModal()
+    else goBack()
+  }
+  const { isSending, referral, send } = useSending(props, close)
+  if (referral) return <RatingReferralComponent referral={referral} onClose={close} />
+  return (
+    <KeyboardAwareScrollView
+      testID={ext('RatingInlineView')}
+      extraHeight={platform.os === 'ios' ? 110 : 0}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={style.mainContent}
+    >
+      <View style={{ marginTop: screenLayout ? 30 : 60, paddingHorizontal: 15 }}>
+        <Title style={style.ratingsTitle}>{t('ratingsTitle', { count: points, points })}</Title>
+        <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>
+      </View>
+      <View style={{ marginVertical: 25 }}>
+        <RatingPicker rating={rating} onChange={setRating} />
+      </View>
+      <View style={{ padding: 15, gap: 15 }}>
+        <TextInput
+          testID="input.feedback"
+          multiline
+          numberOfLines={5}
+          maxLength={1024}
+          accessibilityLabel={t('feedbackPlacholderText')}
+          placeholder={t('feedbackPlacholderText')}
+          value={comment ?? ''}
+          onChangeText={setComment}
+          style={{ ...style.ratingsFeedbackBox, style: { ...style.ratingsFeedbackBox?.style, minHeight: 120 } }}
+        />
+        <VrelButton testID="button.send" iconName="send_rating" loading={isSending} onPress={() => send(rating, comment)}>
+          {t('sendRatingButtonText')}
+        </VrelButton>
+        {!screenLayout && (
+          <Text testID="button.skip" accessibilityRole="button" style={{ ...style.ratingsText, padding: 12 }} onPress={close}>
+            {t('sendRatingLaterText')}
+          </Text>
+        )}
+      </View>
+    </KeyboardAwareScrollView>
+  )
+})

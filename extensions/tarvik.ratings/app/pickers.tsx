@@ -1,0 +1,91 @@
+import { getExtension } from '@app/framework'
+import { Divider, DropDownMenu, TouchableOpacity, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { Animated, Easing, useWindowDimensions } from 'react-native'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { gradesOf } from './rating'
+import { t } from './texts'
+
+interface Animations {
+  LottieViewWrapper?: ComponentType<any>
+  loadAnimation?(path: string): Promise<object>
+  getAnimations?(state: unknown): { ratingsAnimation?: string } | undefined
+}
+
+interface PickerProps {
+  rating: number
+  onChange: (rating: number) => void
+}
+
+const STARS = [1, 2, 3, 4, 5]
+const MS_PER_STAR = 200
+
+/** The client's stars when there are some and they can be played; nothing while that is not known yet. */
+function useStars() {
+  const [extension] = useState(() => getExtension<Animations>('tarvik.animations'))
+  const path = useSelector(state => extension?.getAnimations?.(state)?.ratingsAnimation)
+  const canPlay = typeof path === 'string' && Boolean(extension?.LottieViewWrapper && extension.loadAnimation)
+  const [isLoading, setLoading] = useState(canPlay)
+  const [source, setSource] = useState<object>()
+  useEffect(() => {
+    if (!canPlay) return setLoading(false)
+    extension!.loadAnimation!(path)
+      .then(setSource)
+      .catch(error => console.log(`Error while loading ratings animation file ${path}`, error?.name))
+      .finally(() => setLoading(false))
+  }, [canPlay, extension, path])
+  return { Player: extension?.LottieViewWrapper, source, isLoading }
+}
+
+function StarPicker({ rating, onChange, source, Player }: PickerProps & { source: object; Player: ComponentType<any> }) {
+  const width = useWindowDimensions().width - 100
+  const progress = useRef(new Animated.Value(rating / STARS.length)).current
+  const choose = (star: number) => {
+    onChange(star)
+    const duration = Math.abs(star - rating) * MS_PER_STAR
+    Animated.timing(progress, { toValue: star / STARS.length, duration, easing: Easing.linear, useNativeDriver: false }).start()
+  }
+  return (
+    <View>
+      <Divider styleName="line" />
+      <View style={{ width, height: (width * 220) / 1200, alignSelf: 'center', marginVertical: 15 }}>
+        <Player source={source} progress={progress} style={{ width: '100%', height: '100%' }} />
+        <View styleName="horizontal" style={{ position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 }}>
+          {STARS.map(star => (
+            <TouchableOpacity
+              key={star}
+              testID={`button-rating-${star}`}
+              accessibilityRole="radio"
+              accessibilityLabel={t('starLabel', { count: star })}
+              accessibilityState={{ checked: star === rating }}
+              style={{ flex: 1 }}
+              onPress={() => choose(star)}
+            />
+          ))}
+        </View>
+      </View>
+      <Divider styleName="line" />
+    </View>
+  )
+}
+
+/** Stars where the client has an animation for them, else a list of grades. */
+export function RatingPicker({ rating, onChange }: PickerProps) {
+  const scale = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_scale)
+  const { Player, source, isLoading } = useStars()
+  if (scale === undefined && isLoading) return null
+  if (scale === undefined && source && Player) return <StarPicker {...{ rating, onChange, source, Player }} />
+  const grades = gradesOf(scale, t('ratingScalePlaceholderText'))
+  return (
+    <DropDownMenu
+      testID="rating.scale"
+      styleName="horizontal"
+      options={grades}
+      selected={grades.find(({ value }) => value === rating)}
+      titleKey="title"
+      valueKey="value"
+      onSelect={({ value }) => onChange(value)}
+    />
+  )
+}

@@ -1,0 +1,4 @@
+import { lazyScreen } from '@app/framework'
+import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+
+export const screens = { RatingInlineScreen: loginRequired(lazyScreen(() => import('./RatingInlineScreen'))) }

@@ -1,0 +1,20 @@
+export const de = {
+  ratingsTitle: 'Wie zufrieden bist du mit unserem Service?',
+  ratingsText: 'Gib uns jetzt eine Bewertung und erhalte weitere {{points}} {{pointNamePlural}}',
+  feedbackPlacholderText: 'Optional: Dein Feedback ...',
+  sendRatingButtonText: 'Bewertung abgeben',
+  sendRatingLaterText: 'Später',
+  hintDialogTitle: 'Hinweis',
+  missingRatingDialogText: 'Wähle vorher eine Bewertung zwischen 1 und 5 Sterne',
+  finishedRatingDialogTitle: 'Danke!',
+  finishedRatingDialogText: 'Deine Bewertung wurde gespeichert',
+  ratingScalePlaceholderText: 'Hier Bewertung auswählen ...',
+  ratingsReferralTitle: 'Möchtest du uns noch eine Bewertung auf Facebook oder Google geben?',
+  ratingsReferralGoogleTitle: 'Möchtest du uns noch eine Bewertung auf Google geben?',
+  ratingsReferralFacebookTitle: 'Möchtest du uns noch eine Bewertung auf Facebook geben?',
+  sendRatingReferralFacebookButtonText: 'Auf Facebook bewerten',
+  sendRatingReferralGoogleButtonText: 'Auf Google bewerten',
+  sendRatingReferralLaterText: 'Später',
+  /** For screen readers, at the touch areas over the animation. */
+  starLabel: { one: '{{count}} Stern', other: '{{count}} Sterne' },
+}
