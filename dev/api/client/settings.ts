@@ -115,6 +115,8 @@ export const settings: Record<string, any> = {
       },
     },
   },
+  'user-ratings': { rating_points: 10 },
+  'appstore-ratings': { prompt_after_reward_redeem: true },
   locations: { show_bounties: true },
   instagram: { enabled_for_app: true, points: 15, page_name: 'dorva.kaffee' },
 }

@@ -68,7 +68,7 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))((props: Ratin
       showsVerticalScrollIndicator={false}
       contentContainerStyle={style.mainContent}
     >
-      <View style={{ marginTop: screenLayout ? 30 : 60, paddingHorizontal: 15 }}>
+      <View style={{ marginTop: screenLayout ? 30 : 60, paddingHorizontal: 15, gap: 10 }}>
         <Title style={style.ratingsTitle}>{t('ratingsTitle', { count: points, points })}</Title>
         <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>
       </View>
@@ -85,7 +85,8 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))((props: Ratin
           placeholder={t('feedbackPlacholderText')}
           value={comment ?? ''}
           onChangeText={setComment}
-          style={{ ...style.ratingsFeedbackBox, style: { ...style.ratingsFeedbackBox?.style, minHeight: 120 } }}
+          {...style.ratingsFeedbackBox}
+          style={{ ...style.ratingsFeedbackBox?.style, minHeight: 120, textAlignVertical: 'top' }}
         />
         <VrelButton testID="button.send" iconName="send_rating" loading={isSending} onPress={() => send(rating, comment)}>
           {t('sendRatingButtonText')}
