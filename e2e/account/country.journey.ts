@@ -15,7 +15,8 @@ test.describe('with Austria as the only country', () => {
 
     await page.reload()
     await expect(german).toBeVisible()
-    await page.waitForLoadState('networkidle')
+    // The device keeps one request for push messages open: the network never rests.
+    await page.waitForTimeout(1000)
     expect(starts).toBe(3)
     const headers = (await app.requests()).filter(({ path }) => path.includes('/extensions')).map(request => request.headers)
     expect(headers.at(-1)).toMatchObject({ 'accept-language': 'de', 'vrelmont-country-code': 'AT' })

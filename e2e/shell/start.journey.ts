@@ -114,7 +114,8 @@ for (const name of [undefined, 'mila', 'greta']) {
     for (const _ of ['first', 'next']) {
       await expect(name ? page.getByRole('tab', { name: 'Treueclub' }) : page.getByTestId('auth.loginButton')).toBeVisible()
       await expect(page.locator('#splash')).toHaveCount(0)
-      await page.waitForLoadState('networkidle')
+      // The device keeps one request for push messages open: the network never rests.
+      await page.waitForTimeout(1000)
       await page.reload()
     }
     expect(faults).toEqual([])

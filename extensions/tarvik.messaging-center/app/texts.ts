@@ -3,4 +3,9 @@ import { ext } from './names'
 import { de } from './translations/de'
 import { en } from './translations/en'
 
-export const { t, brivola } = createTexts(ext(), { de, en })
+export const { t, brivola } = createTexts(ext(), {
+  de,
+  en,
+  formal: () => import('./translations/formal'),
+  further: () => import('./translations/further'),
+})

@@ -1,10 +1,14 @@
+import { showAlert } from '@app/device/alert'
 import { receivedLinks } from '@app/device/received-links'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { getNavInitialized } from 'brivola.navigation/app/state/state'
+import { t as permissionText } from 'brivola.permissions/app/texts'
 import type { Middleware } from 'redux'
 import { handleModalScreens } from 'tarvik.auth/app/flow/modalScreens'
 import { getUser, isAuthenticated, isDeviceUser } from 'tarvik.auth/app/state/selectors'
+import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { resolveDeepLinkNavigation } from 'tarvik.vrelmont/app/links/resolveDeepLinkNavigation'
 import { runSideEffects } from 'tarvik.vrelmont/app/links/runSideEffects'
@@ -14,6 +18,17 @@ import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getReceivedDynamicLink, rese
 
 /** A login or a gate is in front: what the link wants would cover it. */
 const isBeforeTheApp = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
+
+const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
+
+/** The client's editors look at their drafts this way. Any page may hold such a link: nobody gets there without a question. */
+function askForDraftMode() {
+  if (!configUpdateService.isEnabled()) return
+  showAlert(loyaltyText('dashboardFab.enableDraftMode'), undefined, [
+    { text: permissionText('cancel'), style: 'cancel' },
+    { text: 'OK', onPress: () => void configUpdateService.enableDraftMode() },
+  ])
+}
 
 /** Takes a signed-in customer where a received link leads. Until then the link waits, and every screen view tries it again. */
 export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState }) => {
@@ -25,6 +40,10 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     const link = getReceivedDynamicLink(state)
     const payload = getNavInitialized(state) && parseDynamicLinkPayload(link)
     if (!payload) return
+    if (payload.open_type === DRAFT_MODE) {
+      dispatch(resetDynamicLink())
+      return askForDraftMode()
+    }
     const isLogin = Boolean(payload.token)
     if (!isAuthenticated(state) || (isLogin && isDeviceUser(getUser(state)))) {
       if (isLogin || announced !== link) handleModalScreens(true)

@@ -2,6 +2,7 @@ import { getBuildConfig } from '@app/client'
 import { dynamicLinks, receivedLinks } from '@app/device/received-links'
 import { storage } from '@app/device/storage'
 import { getStore } from 'brivola.redux/app/store'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { setDynamicLinkReceived } from './state'
 
 /** Some systems report the link that started the app a second time, as if it had just been tapped. */
@@ -54,4 +55,14 @@ export function receiveLinks(): () => void {
     stopOwn()
     stopOthers()
   }
+}
+
+/** Where the client wants it, the first start looks for a link that led to the installation. */
+export function receiveDeferredLink(): void {
+  if (!getVrelSettings(getStore().getState(), 'firebase')?.enable_deferred_deep_link_handling) return
+  void import('./deferredLink').then(({ getDeferredLink }) =>
+    getDeferredLink(link => {
+      if (link.startsWith('https://') && isOwnLink(link)) receive(link)
+    }),
+  )
 }

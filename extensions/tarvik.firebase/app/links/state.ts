@@ -1,9 +1,20 @@
 import { combineReducers } from 'redux'
+import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/types'
 import { ext } from '../names'
 
+export const PUSH_NOTIFICATION_CLICKED = ext('PUSH_NOTIFICATION_CLICKED')
+export const SET_LAST_PUSH_NOTIFICATION_ID = ext('SET_LAST_PUSH_NOTIFICATION_ID')
 export const DYNAMIC_LINK_RECEIVED = ext('DYNAMIC_LINK_RECEIVED')
 export const DYNAMIC_LINK_RESET = ext('DYNAMIC_LINK_RESET')
 
+export const pushNotificationClicked = (notificationData: DeepLinkPayload) => ({
+  type: PUSH_NOTIFICATION_CLICKED,
+  payload: { notificationData },
+})
+export const setLastPushNotificationId = (notificationId?: unknown) => ({
+  type: SET_LAST_PUSH_NOTIFICATION_ID,
+  payload: { notificationId },
+})
 export const setDynamicLinkReceived = (receivedLink: string) => ({ type: DYNAMIC_LINK_RECEIVED, payload: { receivedLink } })
 /** Whoever follows the link that waits takes it away. */
 export const resetDynamicLink = () => ({ type: DYNAMIC_LINK_RESET })
@@ -13,7 +24,11 @@ function receivedDynamicLink(state = '', { type, payload }: any): string {
   return type === DYNAMIC_LINK_RESET ? '' : state
 }
 
-export const reducer = combineReducers({ receivedDynamicLink })
+const lastPushNotificationId = (state: unknown = null, { type, payload }: any): unknown =>
+  type === SET_LAST_PUSH_NOTIFICATION_ID ? (payload.notificationId ?? state) : state
+
+export const reducer = combineReducers({ lastPushNotificationId, receivedDynamicLink })
 
 /** The link that waits to be followed; empty when there is none. */
 export const getReceivedDynamicLink = (state: any): string => state[ext()].receivedDynamicLink
+export const getLastPushNotificationId = (state: any): unknown => state[ext()].lastPushNotificationId

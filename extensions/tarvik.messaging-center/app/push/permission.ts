@@ -1,23 +1,90 @@
 import { showAlert } from '@app/device/alert'
-import { openSettings, requestNotifications } from '@app/device/permissions'
+import { openSettings } from '@app/device/permissions'
+import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
+import { storage } from '@app/device/storage'
+import type { Dispatch } from '@app/resources'
+import dayjs, { type ManipulateType } from 'dayjs'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { modalQueueAdd } from 'tarvik.vrelmont/app/modal/modalQueue'
+import { REQUEST_PUSH_PERMISSION } from '../state'
 import { t } from '../texts'
 
-/** Nothing while the customer has not been asked. */
-export async function hasPushPermission(): Promise<boolean | undefined> {
+const NEVER_AGAIN = 'do_not_ask_again_for_push_permission'
+const LAST_DIALOG = 'last_push_dialog_timestamp'
+
+/** `null` while the customer has not decided. */
+export async function hasPushPermission(): Promise<boolean | null> {
   const state = await push.permission()
-  return state === 'other' ? undefined : state === 'authorized'
+  return state === 'other' ? null : state === 'authorized'
 }
 
-/** Asks for push messages; who refused them once can only change that in the device's settings. */
+export interface PushRequest {
+  isCustomDialog?: boolean
+  hasCustomPushPermissionAlert?: boolean
+  forceOpenSettings?: boolean
+}
+
+const requestPush = (payload: PushRequest) => ({ type: REQUEST_PUSH_PERMISSION, payload })
+
+/** The dialog is a courtesy: a store that can't be read or written never holds the question up. */
+const remember = (...entries: [string, string][]) =>
+  void storage.multiSet(entries).catch(error => console.warn('The answer about push messages was not stored:', error?.name))
+const recall = (key: string) => storage.getItem(key).catch(() => null)
+const now = (): [string, string] => [LAST_DIALOG, new Date().toISOString()]
+
+/** Up to version 12 Android grants push messages unasked. */
+const isOldAndroid = () => platform.os === 'android' && platform.version < 33
+
+interface DialogRule {
+  lastDialog: string | null
+  isNeverAgain: boolean
+  value?: number
+  unit?: string
+}
+
+export function mayAskAgain({ lastDialog, isNeverAgain, value, unit = 'days' }: DialogRule): boolean {
+  if (!lastDialog || !value || isNeverAgain) return false
+  return dayjs().diff(lastDialog, unit as ManipulateType) > value
+}
+
+/** Asks for push messages after a login and at each start: in the client's own words first, when he wants that. */
+export const requestPushPermission =
+  (isCustomDialog = false) =>
+  async (dispatch: Dispatch, getState: () => any): Promise<unknown> => {
+    const { enable_custom_permission_dialogue: hasDialog = false, push_permission: again } =
+      getVrelSettings(getState(), 'firebase') ?? {}
+    const [lastDialog, neverAgain] = await Promise.all([recall(LAST_DIALOG), recall(NEVER_AGAIN)])
+    if (isOldAndroid() && !lastDialog) remember(now())
+
+    if (hasDialog && !isCustomDialog && (await hasPushPermission()) !== true) {
+      const { ask_again_after_value: value, ask_again_after_unit: unit } = again ?? {}
+      const isDue = mayAskAgain({ lastDialog, isNeverAgain: neverAgain === '1', value, unit })
+      if (isDue || (!lastDialog && !isOldAndroid())) dispatch(modalQueueAdd(createDialog(dispatch)))
+    }
+    return dispatch(requestPush({ isCustomDialog, hasCustomPushPermissionAlert: hasDialog }))
+  }
+
+const createDialog = (dispatch: Dispatch) => ({
+  componentName: 'PushNotificationDialog',
+  componentProps: {
+    onActivateClicked: () => {
+      remember(now())
+      dispatch(requestPushPermission(true))
+    },
+    onDoNotAskAgainClicked: () => remember([NEVER_AGAIN, '1'], now()),
+    onNotNowClicked: () => remember(now()),
+  },
+  modalProps: { shouldShowNavBar: false },
+})
+
+/** The customer himself wants push messages. Who refused them once can only change that in the device's settings. */
 export const requestPushPermissionManually =
   (onCancel: () => void = () => undefined) =>
-  async (): Promise<void> => {
-    if ((await hasPushPermission()) !== false) {
-      await requestNotifications(['alert', 'badge', 'sound'])
-      return
-    }
-    showAlert(
+  async (dispatch: Dispatch): Promise<unknown> => {
+    const permission = await hasPushPermission()
+    if (permission !== false) return dispatch(requestPush({ forceOpenSettings: permission === true }))
+    return showAlert(
       t('manualPushAlertTitle'),
       t('manualPushAlertMessage'),
       [

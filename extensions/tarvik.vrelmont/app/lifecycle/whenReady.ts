@@ -8,8 +8,11 @@ export function whenReady(task: () => void): void {
     task()
     return
   }
+  let isWaiting = true
   const stop = subscribe(() => {
-    if (!getAppInitQueueComplete(getState())) return
+    if (!isWaiting || !getAppInitQueueComplete(getState())) return
+    // An action that follows from another's announcement reaches the same listeners twice.
+    isWaiting = false
     stop()
     task()
   })

@@ -1,0 +1,57 @@
+import { api } from '../../app/configuration/addresses'
+import { inbox as letters } from '../../dev/api/client/belongings/inbox'
+import { expect, test } from '../app'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+
+const inbox = entry('Nachrichten', 'tarvik.messaging-center.MessageList')
+
+test.use({ serverOptions: { document: documentWithTabs([inbox, themePicker()]) } })
+
+test.beforeEach(async ({ app }) => {
+  await app.signIn('mila')
+})
+
+test('messages load as the customer scrolls; a deleted one is gone for good', async ({ app, page }) => {
+  const rows = page.getByTestId(/^message\.\w+$/)
+  await app.open()
+  await expect(rows.first()).toBeVisible()
+  const title = (await rows.first().innerText()).split('\n')[0]!
+  const remove = rows.first().locator('xpath=ancestor::*[2]').getByRole('button', { name: 'Löschen' })
+  await remove.focus()
+  await remove.press('Enter')
+  await expect(rows.first()).not.toContainText(title)
+  await page.reload()
+  await expect(rows.first()).toBeVisible()
+  await expect(rows.first()).not.toContainText(title)
+
+  // The first page holds 30 of them.
+  const last = page.getByTestId(`message.${letters.at(-1)!.id}`)
+  await expect(async () => {
+    await page.getByTestId('messages.list').evaluate(element => element.scroll(0, element.scrollHeight))
+    await expect(last).toBeVisible({ timeout: 500 })
+  }).toPass()
+})
+
+test('a message leads where the client wants', async ({ app, page }) => {
+  const data = { open_type: 'reward_details', reward_id: '101' }
+  const notification = { title: 'Neue Prämie', body: `Schau vorbei: ${api}/pages/site.html` }
+  await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data } })
+  await app.open()
+  await page.getByText('Neue Prämie', { exact: true }).click()
+  await page.getByTestId('message.open').click()
+  await expect(page.getByTestId('reward.details')).toBeVisible()
+})
+
+test('a refused deletion brings the message back and says so', async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'PATCH messaging/*', status: 500 })
+  const rows = page.getByTestId(/^message\.\w+$/)
+  await app.open()
+  await expect(rows.first()).toBeVisible()
+  const text = await rows.first().innerText()
+  const remove = rows.first().locator('xpath=ancestor::*[2]').getByRole('button', { name: 'Löschen' })
+  await remove.focus()
+  await remove.press('Enter')
+  await expect(page.getByRole('alertdialog')).toContainText('Beim Löschen der Nachricht')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await expect(rows.first()).toHaveText(text, { useInnerText: true })
+})

@@ -1,0 +1,69 @@
+import { type App, expect, test } from '../app'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+
+const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
+
+test.use({ serverOptions: { document: documentWithTabs([themePicker(), logout]) } })
+
+const notification = { title: 'Heute doppelte Sterne', body: 'Bis 18 Uhr' }
+const data = { open_type: 'reward_details', reward_id: '101' }
+const send = (app: App, how: string) => app.control('POST', 'push', { how, message: { notification, data } })
+
+/** The device asks for messages once it has told the server of itself. */
+const isRegistered = (app: App) =>
+  expect(async () => {
+    expect((await app.requests()).some(({ path }) => path.includes('fcm-registration-token'))).toBe(true)
+  }).toPass()
+
+test('a push in the open app is told, and followed when the customer wants', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await isRegistered(app)
+  await send(app, 'foreground')
+  const alert = page.getByRole('alertdialog')
+  await expect(alert).toContainText('Heute doppelte Sterne')
+  await alert.getByRole('button', { name: 'Anzeigen' }).click()
+  await expect(page.getByTestId('reward.details')).toBeVisible()
+})
+
+test('a push tapped while signed out leads to its target after the login, once', async ({ app, page }) => {
+  await send(app, 'initial')
+  await app.open()
+  await page.getByTestId('auth.loginButton').click()
+  await page.getByTestId('auth.input.email').filter({ visible: true }).fill('mila@dorva.example')
+  await page.getByTestId('auth.input.password').filter({ visible: true }).fill('sternenkaffee')
+  await page.getByTestId('auth.input.login').filter({ visible: true }).click()
+  await expect(page.getByTestId('reward.details')).toBeVisible()
+  await page.reload()
+  await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+  await expect(page.getByTestId('reward.details')).toBeHidden()
+})
+
+test.describe('in the words of the client', () => {
+  test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
+
+  test('the customer is asked before the system asks, and not again the same day', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await page.getByTestId('pushDialog.later').click()
+    await expect(page.getByTestId('pushDialog')).toBeHidden()
+    await page.reload()
+    await expect(page.getByTestId('profile.points')).toBeVisible()
+    await isRegistered(app)
+    await expect(page.getByTestId('pushDialog')).toBeHidden()
+  })
+})
+
+test.describe('a link that wants draft mode', () => {
+  test.use({ build: { release: true, application: { configuration_updates: { enabled: true } } } })
+
+  test('changes nothing without a yes', async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open(`/?data=${encodeURIComponent('{"open_type":"enable_draft_mode_for_app_editor_v2"}')}`)
+    const alert = page.getByRole('alertdialog')
+    await expect(alert).toContainText('Vorschau Modus starten')
+    await alert.getByRole('button', { name: 'Abbrechen' }).click()
+    await expect(alert).toBeHidden()
+    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/draft[^"]*":"true/i)
+  })
+})

@@ -1,0 +1,67 @@
+import { platform } from '@app/device/platform'
+import { push } from '@app/device/push'
+import { storage } from '@app/device/storage'
+import { isProduction } from 'brivola.application/app/start/appInfo'
+import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
+import { getNavInitialized } from 'brivola.navigation/app/state/state'
+import type { Middleware } from 'redux'
+import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
+import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { INBOX_SCREEN, openInbox } from 'tarvik.messaging-center/app/inbox/openInbox'
+import { USER_NOTIFIED } from 'tarvik.messaging-center/app/state'
+import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
+import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
+import { resolveDeepLinkNavigation } from 'tarvik.vrelmont/app/links/resolveDeepLinkNavigation'
+import { runSideEffects } from 'tarvik.vrelmont/app/links/runSideEffects'
+import type { DeepLinkPayload, SideEffect } from 'tarvik.vrelmont/app/links/types'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { PUSH_NOTIFICATION_CLICKED } from '../links/state'
+
+const resetBadge = () => push.setBadge(0).catch(() => undefined)
+
+/** Who looks at the app knows what the number at its icon stood for. */
+export const clearBadge: Middleware = () => next => (action: any) => {
+  if (action?.type === USER_NOTIFIED && isProduction() && platform.os === 'ios') void resetBadge()
+  return next(action)
+}
+
+const TOKEN_LEFT_OVER = 'push_token_left_over'
+
+/** The next customer of this phone must not get the messages of the one who leaves. */
+export const logoutMiddleware = beforeLogout('The push token was not deleted', async () => {
+  await storage.setItem(TOKEN_LEFT_OVER, '1')
+  await push.deleteToken()
+  await storage.removeItem(TOKEN_LEFT_OVER)
+})
+
+/** A logout does not wait for ever: what it left behind goes with the next start without a customer. */
+export async function tidyUpAfterLogout(state: unknown): Promise<void> {
+  if (isProduction() && platform.os === 'ios') void resetBadge()
+  if (isAuthenticated(state) || !(await storage.getItem(TOKEN_LEFT_OVER))) return
+  await push.deleteToken()
+  await storage.removeItem(TOKEN_LEFT_OVER)
+}
+
+function follow(payload: DeepLinkPayload, state: unknown) {
+  const action = getDeepLinkAction(payload)
+  if (action.type === 'SIDE_EFFECT') runSideEffects(action.payload as SideEffect)
+  else if (Object.keys(action).length) resolveDeepLinkNavigation(action)
+  else if (hasScreen(state, INBOX_SCREEN)) openInbox()
+}
+
+/** Takes the customer where a tapped message leads, as soon as he is signed in, online and past the login. */
+export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) => {
+  let waiting: DeepLinkPayload | undefined
+  return next => (action: any) => {
+    if (action?.type === PUSH_NOTIFICATION_CLICKED) waiting = action.payload.notificationData
+    const result = next(action)
+    const state = waiting && getState()
+    const isReady = waiting && getNavInitialized(state) && isAuthenticated(state) && getIsInternetAvailable(state)
+    if (waiting && isReady && !getCurrentRoute()?.name.includes('tarvik.auth')) {
+      const payload = waiting
+      waiting = undefined
+      follow(payload, state)
+    }
+    return result
+  }
+}

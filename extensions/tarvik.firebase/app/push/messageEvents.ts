@@ -1,0 +1,16 @@
+import { kindOf } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { getAccessToken, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+
+type MessageEvent = 'push_clicked' | 'message_displayed' | 'show_message_clicked'
+
+/** Tells the client that a message was seen or followed. Nobody waits for it, and it never fails. */
+export async function logMessageEvent(payload: object, type: MessageEvent): Promise<void> {
+  const state = getStore().getState()
+  const { enable_message_logs: isWanted = true } = getVrelSettings(state, 'firebase') ?? {}
+  if (!isWanted || !getAccessToken(state) || !type) return
+  await apiRequest('/messaging/message-event/', { method: 'POST', body: { ...payload, type } }).catch(error =>
+    console.log('The event of a message was not logged:', kindOf(error)),
+  )
+}

@@ -1,0 +1,19 @@
+import { playServices } from '@app/device/push'
+
+const MISSING = 1
+const OUTDATED = 2
+
+/** Whether Android's services are there; tries to bring them when they are not. */
+export async function checkGooglePlayServices(): Promise<boolean> {
+  try {
+    const { status, isAvailable, hasResolution, isUserResolvableError } = await playServices.state()
+    if (isAvailable) return true
+    if (!isUserResolvableError && !hasResolution) return false
+    if (status === MISSING) return await playServices.makeAvailable()
+    if (status === OUTDATED || !isUserResolvableError) return await playServices.resolve()
+    return await playServices.prompt()
+  } catch (error) {
+    console.log('Error checking Google Play Services: ', (error as Error)?.name)
+    return false
+  }
+}

@@ -1,0 +1,69 @@
+import { push, type RemoteMessage } from '@app/device/push'
+import { kindOf } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { getAccessToken } from 'tarvik.auth/app/state/selectors'
+import { readMessage } from 'tarvik.messaging-center/app/inbox/inbox'
+import { notificationReceived } from 'tarvik.messaging-center/app/state'
+import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/types'
+import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
+import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
+import { logMessageEvent } from './messageEvents'
+
+/** The phone's own sign-in service sends messages this way, too. */
+const SIGN_IN = 'com.google.firebase.auth'
+
+let lastReceived: RemoteMessage | undefined
+
+/** The push message that last reached this run of the app. */
+export const getLastReceivedPushNotification = () => lastReceived
+
+const payloadOf = ({ notification, data, messageId }: RemoteMessage): DeepLinkPayload => ({ ...notification, ...data, messageId })
+
+/** The same message may be reported twice: when it arrives, and when it is tapped. */
+const isHandled = (payload: DeepLinkPayload) =>
+  SIGN_IN in payload || (payload.messageId != null && payload.messageId === getLastPushNotificationId(getStore().getState()))
+
+/** The chat has messages of its own. */
+const isForChat = ({ data }: RemoteMessage) => Boolean(data?.sendbird)
+const isCongratulation = ({ action }: DeepLinkPayload) => action === 'open_congrats_modal'
+
+function remember(message: RemoteMessage) {
+  lastReceived = message
+  const id = message.data?.server_message_id
+  if (!id) return
+  readMessage(getAccessToken(getStore().getState()), id).catch(error =>
+    console.log('Could not mark message as read', kindOf(error)),
+  )
+}
+
+function onForeground(message: RemoteMessage) {
+  const isEmpty = !message.messageId && !message.notification && !message.data
+  if (isEmpty || isForChat(message)) return
+  const payload = payloadOf(message)
+  if (isHandled(payload)) return
+  const { dispatch } = getStore()
+  dispatch(setLastPushNotificationId(payload.messageId))
+  if (isCongratulation(payload)) return void dispatch(openCongratsModal(payload))
+  remember(message)
+  dispatch(notificationReceived(payload))
+}
+
+function onTap(message: RemoteMessage | null) {
+  if (!message?.data || isForChat(message)) return
+  const payload = payloadOf(message)
+  if (isHandled(payload)) return
+  const { dispatch } = getStore()
+  void logMessageEvent(payload, 'push_clicked')
+  remember(message)
+  dispatch(setLastPushNotificationId(payload.messageId))
+  if (!isCongratulation(payload)) dispatch(pushNotificationClicked(payload))
+}
+
+/** From now on push messages are noticed; the one that started the app was tapped. The result ends it. */
+export function receivePush(): () => void {
+  const stops = [push.onMessage(onForeground), push.onOpened(onTap)]
+  push.initial().then(onTap, error => console.log('The push message that started the app is not known:', error?.name))
+  return () => {
+    for (const stop of stops) stop()
+  }
+}

@@ -1,0 +1,121 @@
+import { bindStyle, Caption, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
+import { kindOf } from '@app/resources'
+import { useQuery, useQueryClient } from '@tanstack/react-query'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useEffect, useRef } from 'react'
+import { getAccessToken, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { logMessageEvent } from 'tarvik.firebase/app/push/messageEvents'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
+import { resolveDeepLinkNavigation } from 'tarvik.vrelmont/app/links/resolveDeepLinkNavigation'
+import { runSideEffects } from 'tarvik.vrelmont/app/links/runSideEffects'
+import type { DeepLinkAction, SideEffect } from 'tarvik.vrelmont/app/links/types'
+import { LinkedText } from 'tarvik.vrelmont/app/texts/LinkedText'
+import { ext } from '../names'
+import { t } from '../texts'
+import { fetchMessage, type InboxEntry, type InboxPages, REACT_QUERY_KEYS, readMessage } from './inbox'
+import { sentAt } from './MessageListItem'
+import { openInMessageLink } from './openInMessageLink'
+
+/** The message that a row of the inbox, a push message or a link has named. Only its id counts: the text comes from the inbox. */
+function useMessage(id?: InboxEntry['id'], isFromOutside = false) {
+  const accessToken = useSelector(getAccessToken)
+  const client = useQueryClient()
+  const held = client
+    .getQueryData<InboxPages>([REACT_QUERY_KEYS.messages])
+    ?.pages.flatMap(({ results }) => results)
+    .find(entry => String(entry.id) === String(id))
+  const query = useQuery({
+    queryKey: [REACT_QUERY_KEYS.message, id],
+    queryFn: () => fetchMessage(accessToken, id),
+    enabled: id !== undefined && (isFromOutside || !held),
+    initialData: held,
+    retry: false,
+  })
+  useEffect(() => {
+    if (!isFromOutside || id === undefined) return
+    readMessage(accessToken, id).catch(error => console.log('Could not mark message as read', kindOf(error)))
+  }, [accessToken, id, isFromOutside])
+  return query
+}
+
+/** Where the message leads, unless it only leads to itself or to a congratulation that is over. */
+export function targetOf({ message }: InboxEntry): DeepLinkAction | undefined {
+  const payload = message.metadata?.notification_data
+  if (!payload || payload.open_type === 'congrats_modal') return undefined
+  const action = getDeepLinkAction({ ...payload, server_message_id: payload.server_message_id ?? message.message_id ?? '' })
+  const isEmpty = !Object.keys(action).length
+  return isEmpty || action.screen === ext('MessageDetailScreen') ? undefined : action
+}
+
+const follow = (action: DeepLinkAction) =>
+  action.type === 'SIDE_EFFECT' ? runSideEffects(action.payload as SideEffect) : resolveDeepLinkNavigation(action)
+
+const Notice = ({ testID, text }: { testID: string; text: string }) => (
+  <Screen>
+    <Text testID={testID} styleName="h-center xl-gutter">
+      {text}
+    </Text>
+  </Screen>
+)
+
+interface MessageDetailScreenProps {
+  route?: { params?: object }
+  style?: any
+}
+
+/** One message of the inbox. */
+export default bindStyle(ext('MessageDetailScreen'))(({ style, ...props }: MessageDetailScreenProps) => {
+  const { message: given, serverMessageId } = getRouteParams<{ message?: InboxEntry; serverMessageId?: string }>(props)
+  const id = given?.id ?? serverMessageId
+  const { data, isError, isPending } = useMessage(id, serverMessageId !== undefined)
+  const { link_token_enabled, link_token_whitelist } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
+
+  const isLogged = useRef(false)
+  useEffect(() => {
+    if (!data || isLogged.current) return
+    isLogged.current = true
+    void logMessageEvent({ ...data, server_message_id: data.message?.message_id }, 'message_displayed')
+  }, [data])
+
+  if (id === undefined) return <Notice testID="message.missing" text={t('messageNotFoundOrIsEmpty')} />
+  if (isError) return <Notice testID="message.error" text={t('loadMessageError')} />
+  if (isPending || !data) {
+    return (
+      <Screen>
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  const { title, text, sent_at } = data.message ?? {}
+  const action = data.message && targetOf(data)
+  return (
+    <Screen testID="message.screen">
+      <ScrollView contentContainerStyle={{ padding: 15 }}>
+        <View style={{ gap: 15 }}>
+          {title ? (
+            <Text accessibilityRole="header" styleName="h-center" style={style.title}>
+              {title}
+            </Text>
+          ) : null}
+          {text ? (
+            <LinkedText
+              linkStyle={{ color: style.featuredColor }}
+              maxLinkLength={50}
+              onPressLink={link => openInMessageLink(link, link_token_enabled, link_token_whitelist)}
+            >
+              {text}
+            </LinkedText>
+          ) : null}
+          <Caption>{sentAt(sent_at)}</Caption>
+          {action && (
+            <VrelButton testID="message.open" styleName="general md-vrel-button" onPress={() => follow(action)}>
+              {t('callToActionButtonText')}
+            </VrelButton>
+          )}
+        </View>
+      </ScrollView>
+    </Screen>
+  )
+})

@@ -1,0 +1,71 @@
+import { bindStyle, Caption, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useSelector } from 'brivola.redux/app/state'
+import dayjs from 'dayjs'
+import { memo } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
+import { LinkedText } from 'tarvik.vrelmont/app/texts/LinkedText'
+import { ext } from '../names'
+import { t } from '../texts'
+import type { InboxEntry } from './inbox'
+import { openInMessageLink } from './openInMessageLink'
+import { SwipeRow } from './SwipeRow'
+
+interface MessageListItemProps {
+  item: InboxEntry
+  onDeletePress?: (id: InboxEntry['id']) => void
+  style?: any
+}
+
+/** When the message was sent, in the app's own form; nothing for a time that can't be read. */
+export function sentAt(time?: string): string {
+  const date = dayjs(time)
+  return time && date.isValid() ? date.format(getDateFormat().datetime) : ''
+}
+
+const Row = bindStyle(ext('MessageListItem'))(({ item, onDeletePress, style }: MessageListItemProps) => {
+  const { title, text, sent_at } = item.message ?? {}
+  const { link_token_enabled, link_token_whitelist } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
+  const button = (
+    <TouchableOpacity
+      testID={`message.delete.${item.id}`}
+      accessibilityRole="button"
+      accessibilityLabel={t('messageListScreen.deleteAlertButtonConfirm')}
+      style={style.swipeDeleteButton}
+      onPress={() => onDeletePress?.(item.id)}
+    >
+      <Icon name="trash" color={style.swipeButtonIconColor} />
+    </TouchableOpacity>
+  )
+  return (
+    <SwipeRow action={button} actionWidth={style.swipeDeleteButton?.width ?? 80}>
+      <TouchableOpacity
+        testID={`message.${item.id}`}
+        accessibilityRole="button"
+        onPress={() => navigateTo(ext('MessageDetailScreen'), { message: item })}
+      >
+        <View style={{ padding: 15, gap: 5 }}>
+          {title ? (
+            <Text numberOfLines={2} style={style.title}>
+              {title}
+            </Text>
+          ) : null}
+          {text ? (
+            <LinkedText
+              numberOfLines={5}
+              linkStyle={{ color: style.featuredColor }}
+              maxLinkLength={35}
+              onPressLink={link => openInMessageLink(link, link_token_enabled, link_token_whitelist)}
+            >
+              {text}
+            </LinkedText>
+          ) : null}
+          <Caption>{sentAt(sent_at)}</Caption>
+        </View>
+      </TouchableOpacity>
+    </SwipeRow>
+  )
+})
+
+export const MessageListItem = memo(Row)

@@ -1,0 +1,40 @@
+import { type ReactNode, useRef, useState } from 'react'
+import { Animated, type LayoutChangeEvent, ScrollView, View } from 'react-native'
+
+interface SwipeRowProps {
+  children: ReactNode
+  /** What lies behind the row's right edge. */
+  action: ReactNode
+  actionWidth: number
+}
+
+/** A row that can be pulled aside. It scrolls and snaps: that needs no gesture library, and works with finger, mouse and keyboard. */
+export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
+  const [width, setWidth] = useState(0)
+  const offset = useRef(new Animated.Value(0)).current
+  const opacity = offset.interpolate({ inputRange: [actionWidth / 10, actionWidth], outputRange: [0, 1], extrapolate: 'clamp' })
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)
+  return (
+    <View onLayout={measure}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        snapToOffsets={[0, actionWidth]}
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver: false })}
+        keyboardShouldPersistTaps="handled"
+        style={snapping}
+      >
+        <View style={{ width: width || '100%', scrollSnapAlign: 'start' } as object}>{children}</View>
+        {/* Not before the row has its width: browsers would keep to the end that shows first. */}
+        {width > 0 && (
+          <Animated.View style={{ width: actionWidth, opacity, scrollSnapAlign: 'end' } as object}>{action}</Animated.View>
+        )}
+      </ScrollView>
+    </View>
+  )
+}
+
+/** Browsers snap by style, phones by the properties above. */
+const snapping = { scrollSnapType: 'x mandatory' } as object

@@ -1,0 +1,81 @@
+import { kindOf, path } from '@app/resources'
+import type { InfiniteData } from '@tanstack/react-query'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/types'
+import { queryClient } from 'tarvik.vrelmont/app/queries/queryClient'
+import { ext } from '../names'
+
+export interface InboxEntry {
+  id: number | string
+  message: {
+    message_id?: string
+    title?: string
+    text?: string
+    sent_at?: string
+    metadata?: { notification_data?: DeepLinkPayload }
+  }
+  archived?: boolean
+}
+
+export interface InboxPage {
+  results: InboxEntry[]
+  /** Address of the following page. */
+  next?: string | null
+}
+
+export type InboxPages = InfiniteData<InboxPage, string | undefined>
+type Token = string | null | undefined
+
+/** Where messages lie in the query cache: the list under the first, one message under the second and its id. */
+export const REACT_QUERY_KEYS = { messages: ext('messages'), message: ext('message') }
+
+const PAGE_SIZE = 30
+
+const tokenOf = (token: Token): string => {
+  if (!token) throw new Error('no access token passed')
+  return token
+}
+
+export const fetchMessages = async (token: Token, limit = PAGE_SIZE): Promise<InboxPage> =>
+  apiRequest<InboxPage & Record<string, unknown>>('/messaging/', { token: tokenOf(token), query: { limit } })
+
+/** The address comes from the server; only the API's own are asked. */
+export const fetchNextMessagesPage = async (token: Token, address: string): Promise<InboxPage> =>
+  apiRequest<InboxPage & Record<string, unknown>>(address, { token: tokenOf(token) })
+
+export async function fetchMessage(token: Token, id?: InboxEntry['id']): Promise<InboxEntry> {
+  if (!token || !id) throw new Error('id or token not defined')
+  const [message] = await apiRequest<InboxEntry[]>(path`/messaging/${id}`, { token, isList: true })
+  if (!message) throw new Error('Could not find message')
+  return message
+}
+
+/** Messages that the client wants to be seen at the next start. */
+export const fetchFeaturedMessages = async (token: Token): Promise<InboxEntry[]> =>
+  apiRequest<InboxEntry[]>('/messaging/', { token: tokenOf(token), query: { show_on_app_start: true }, isList: true })
+
+export async function deleteMessage(token: Token, id?: InboxEntry['id']): Promise<unknown> {
+  if (!token || !id) throw new Error('id or token not defined')
+  return apiRequest(path`/messaging/${id}/`, { method: 'PATCH', token, body: { archived: true } })
+}
+
+export const deleteMessages = async (token: Token): Promise<unknown> =>
+  apiRequest('/messaging/', { method: 'PATCH', token: tokenOf(token), body: { archived: true } })
+
+export const readAllMessages = async (token: Token): Promise<unknown> =>
+  apiRequest('/messaging/mark-all-read/', { method: 'PUT', token: tokenOf(token) })
+
+export async function readMessage(token: Token, id?: InboxEntry['id']): Promise<unknown> {
+  if (!id) throw new Error('messageId in readMessage is not defined')
+  return apiRequest(path`/messaging/${id}/mark-read/`, { method: 'PUT', token: tokenOf(token) })
+}
+
+/** The list begins anew with its next showing; until then its first page stays. */
+export function resetMessagesCache(): void {
+  const queryKey = [REACT_QUERY_KEYS.messages]
+  queryClient.setQueryData<InboxPages>(
+    queryKey,
+    held => held && { pages: held.pages.slice(0, 1), pageParams: held.pageParams.slice(0, 1) },
+  )
+  queryClient.invalidateQueries({ queryKey }).catch(error => console.log('failed to reset message cache', kindOf(error)))
+}

@@ -1,0 +1,12 @@
+import { openUrl } from '@app/device/links'
+import type { Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
+import type { TextLink } from 'tarvik.vrelmont/app/texts/LinkedText'
+
+/** Follows a link in a message's text: a web page inside the app, anything else where the phone opens it. */
+export function openInMessageLink({ kind, address }: TextLink, isTokenEnabled = false, whitelist?: Whitelist) {
+  if (kind !== 'web') return void openUrl(address)
+  const url = isTokenEnabled ? addTokenPlaceholderOnWhiteListMatch(address, whitelist, 'token') : address
+  navigateToWebviewScreen({ url, key: url })
+}

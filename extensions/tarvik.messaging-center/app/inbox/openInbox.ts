@@ -1,0 +1,7 @@
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { ext } from '../names'
+
+export const INBOX_SCREEN = ext('MessageList')
+
+export const openInbox = () => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, INBOX_SCREEN)

@@ -1,0 +1,101 @@
+import { push } from '@app/device/push'
+import { bindStyle, ScrollView, Spinner, Text, View } from '@app/kit'
+import { useEffect, useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import { t } from '../texts'
+
+interface PushNotificationDialogProps {
+  onActivateClicked: () => void
+  onDoNotAskAgainClicked: () => void
+  onNotNowClicked: () => void
+  closeModal?: () => void
+  style: any
+}
+
+const bullets = ['infoUpdate', 'infoSweepstake', 'infoCoupons'] as const
+
+const Link = ({ text, testID, onPress, style }: { text: string; testID: string; onPress: () => void; style?: object }) => (
+  <Text testID={testID} accessibilityRole="button" accessibilityLabel={text} onPress={onPress} style={{ padding: 12, ...style }}>
+    {text}
+  </Text>
+)
+
+/** Says what push messages are good for, before the system asks its own short question. */
+export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))((props: PushNotificationDialogProps) => {
+  const { closeModal = () => undefined, style } = props
+  const [permission, setPermission] = useState<Awaited<ReturnType<typeof push.permission>>>()
+  useEffect(() => {
+    push.permission().then(setPermission, () => setPermission('other'))
+  }, [])
+  const answer = (act: () => void) => () => {
+    act()
+    closeModal()
+  }
+  if (!permission) {
+    return (
+      <View style={{ ...style.container, flex: 1 }}>
+        <Spinner />
+      </View>
+    )
+  }
+  return (
+    <ScrollView
+      testID="pushDialog"
+      style={{ backgroundColor: style.container?.backgroundColor }}
+      contentContainerStyle={{ ...style.container, flexGrow: 1 }}
+    >
+      <View style={{ ...style.mainContentWrapper, gap: 20 }}>
+        <VrelIcon
+          iconName="notification_dialog_icon"
+          defaultIcon="notifications"
+          height={style.icon?.height}
+          width={style.icon?.width}
+          style={{ imageIconStyle: style.icon, iconStyle: style.icon }}
+        />
+        <Text accessibilityRole="header" style={style.title}>
+          {t('pushNotificationDialog.title')}
+        </Text>
+        <View>
+          {bullets.map(name => {
+            const text = t(`pushNotificationDialog.${name}`)
+            if (!text) return null
+            return (
+              <View key={name} styleName="horizontal v-center" style={{ marginVertical: 6 }}>
+                <VrelIcon
+                  iconName="notification_dialog_bullet_icon"
+                  defaultIcon="checkbox-on"
+                  height={style.bulletIcon?.height}
+                  style={{ imageIconStyle: style.bulletIcon, iconStyle: style.bulletIcon }}
+                />
+                <VrelHtml html={text} styleName="" customTagStyles={{ p: style.listText }} />
+              </View>
+            )
+          })}
+        </View>
+        <VrelButton testID="pushDialog.activate" styleName="general lg-vrel-button" onPress={answer(props.onActivateClicked)}>
+          {t('pushNotificationDialog.buttonText')}
+        </VrelButton>
+        {permission === 'denied' && (
+          <View styleName="vertical h-center">
+            <Text styleName="h-center">{t('pushNotificationDialog.linkToSettingsExplanationText')}</Text>
+            <Link
+              testID="pushDialog.never"
+              text={t('pushNotificationDialog.neverAskAgainText')}
+              style={style.highlightedText}
+              onPress={answer(props.onDoNotAskAgainClicked)}
+            />
+          </View>
+        )}
+      </View>
+      <Link
+        testID="pushDialog.later"
+        text={t('pushNotificationDialog.closeButtonText')}
+        style={style.highlightedText}
+        onPress={answer(props.onNotNowClicked)}
+      />
+    </ScrollView>
+  )
+})

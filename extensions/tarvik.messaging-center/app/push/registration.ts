@@ -1,0 +1,85 @@
+import { getClientId } from '@app/client'
+import { network } from '@app/device/network'
+import { checkNotifications, openSettings, RESULTS, requestNotifications } from '@app/device/permissions'
+import { platform } from '@app/device/platform'
+import { push } from '@app/device/push'
+import { priorities, setPriority } from '@app/framework'
+import { kindOf, path } from '@app/resources'
+import type { Middleware } from 'redux'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { checkGooglePlayServices } from 'tarvik.firebase/app/push/playServices'
+import { getDeviceInfo } from 'tarvik.vrelmont/app/deviceRecord/getDeviceInfo'
+import { logSentryError } from 'tarvik.vrelmont/app/monitoring/monitoring'
+import { ext } from '../names'
+import { REQUEST_PUSH_PERMISSION } from '../state'
+import { hasPushPermission, type PushRequest } from './permission'
+
+const options = ['alert', 'badge', 'sound']
+
+const attempt = (step: () => Promise<unknown>) =>
+  step().catch(error => console.log('The question about push messages failed:', kindOf(error)))
+
+/** The customer has just said that he wants push messages: a refusal of old leads to the settings. */
+async function askOrOpenSettings() {
+  if ((await checkNotifications()).status === RESULTS.BLOCKED) return openSettings()
+  const { status } = await requestNotifications(options)
+  if (status === RESULTS.BLOCKED && platform.os === 'android') await openSettings()
+}
+
+async function ask() {
+  if ((await checkNotifications()).status !== RESULTS.BLOCKED) await requestNotifications(options)
+}
+
+async function askSystem({ isCustomDialog, hasCustomPushPermissionAlert, forceOpenSettings }: PushRequest) {
+  if (!push.isAutoInitEnabled()) await attempt(() => push.setAutoInitEnabled(true))
+  if ((isCustomDialog && hasCustomPushPermissionAlert) || forceOpenSettings === true) await attempt(askOrOpenSettings)
+  else if (!hasCustomPushPermissionAlert) await attempt(ask)
+}
+
+/** Tells the server where to send this customer's messages. Nobody waits for it. */
+async function sendToken(token: string) {
+  try {
+    const device = await getDeviceInfo(false)
+    const body = { fcm_registration_token: token, fcm_permission: await hasPushPermission(), ...device }
+    const address = path`/customer-relationships/${getClientId()}/fcm-registration-token/`
+    await apiRequest(address, { method: 'POST', body })
+  } catch (error) {
+    console.warn('Error in sendFcmRegistrationToken', kindOf(error))
+    logSentryError(new Error('FCM token registration error'), `fcm-registration-token/ ${kindOf(error)}`, ext())
+  }
+}
+
+let hasReportedFailure = false
+
+async function reportMissingToken(error: unknown) {
+  if (hasReportedFailure) return
+  hasReportedFailure = true
+  logSentryError(error, 'Error getting FCM token from device', ext())
+  if (platform.os === 'android' && !(await checkGooglePlayServices())) {
+    return logSentryError(error, 'Google play services were not enabled & failed to enable', ext())
+  }
+  const { isConnected, isInternetReachable } = await network.read()
+  if (!isConnected || isInternetReachable === false) console.error('Error getting FCM token: User is not online')
+}
+
+async function registerToken() {
+  try {
+    void sendToken(await push.token())
+  } catch (error) {
+    await reportMissingToken(error).catch(() => undefined)
+  }
+}
+
+async function carryOut(request: PushRequest) {
+  await askSystem(request)
+  await registerToken()
+}
+
+/** Asks the system for push messages, and then tells the server of this device. */
+export const requestPermissions: Middleware = setPriority(
+  (() => next => (action: any) =>
+    action?.type === REQUEST_PUSH_PERMISSION
+      ? carryOut(action.payload ?? {}).then(() => next(action))
+      : next(action)) as Middleware,
+  priorities.FIRST,
+)

@@ -1,0 +1,67 @@
+import { showAlert } from '@app/device/alert'
+import { priorities, setPriority } from '@app/framework'
+import type { Dispatch } from '@app/resources'
+import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
+import type { Middleware } from 'redux'
+import { logMessageEvent } from 'tarvik.firebase/app/push/messageEvents'
+import { reloadUnwaited } from 'tarvik.loyalty/app/requests/performReload'
+import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
+import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
+import { resolveDeepLinkNavigation } from 'tarvik.vrelmont/app/links/resolveDeepLinkNavigation'
+import { runSideEffects } from 'tarvik.vrelmont/app/links/runSideEffects'
+import type { DeepLinkPayload, SideEffect } from 'tarvik.vrelmont/app/links/types'
+import { getNetInfoStatus } from 'tarvik.vrelmont/app/state/selectors'
+import { resetMessagesCache } from '../inbox/inbox'
+import { INBOX_SCREEN, openInbox } from '../inbox/openInbox'
+import { SHOW_PUSH_NOTIFICATION } from '../state'
+import { t } from '../texts'
+
+const hasText = ({ title, body }: DeepLinkPayload) => title != null || body != null
+
+/** Tells of the message, and offers to follow it where there is something to follow. */
+function tell(payload: DeepLinkPayload, follow?: () => void) {
+  const show = () => {
+    void logMessageEvent(payload, 'show_message_clicked')
+    follow?.()
+  }
+  showAlert(String(payload.title || t('defaultAlertTitle')), String(payload.body || t('defaultAlertMessage')), [
+    ...(follow ? [{ text: t('alertConfirmButtonText'), onPress: show }] : []),
+    { text: t('alertDismissButtonText'), style: 'cancel' as const },
+  ])
+}
+
+function showMessage(payload: DeepLinkPayload, dispatch: Dispatch, state: unknown) {
+  const action = getDeepLinkAction(payload)
+  const isCongratulation = payload.open_type === 'congrats_modal'
+  if (isCongratulation) dispatch(reloadUnwaited())
+  if (action.type === 'SIDE_EFFECT') return runSideEffects(action.payload as SideEffect)
+  if (!Object.keys(action).length) {
+    resetMessagesCache()
+    const hasInbox = hasScreen(state, INBOX_SCREEN)
+    if (hasInbox || hasText(payload)) tell(payload, hasInbox ? openInbox : undefined)
+    return
+  }
+  if (isCongratulation) {
+    void logMessageEvent(payload, 'show_message_clicked')
+    return resolveDeepLinkNavigation(action)
+  }
+  if (hasText(payload)) tell(payload, () => resolveDeepLinkNavigation(action))
+}
+
+/** Shows a push message that arrives while the app is open. During a login it waits for the first thing that happens after it. */
+export const showNotification: Middleware = setPriority(
+  (({ dispatch, getState }) => {
+    let waiting: DeepLinkPayload | undefined
+    return next => (action: any) => {
+      const isOnline = Boolean(getNetInfoStatus(getState())?.isInternetAvailable)
+      if (action?.type === SHOW_PUSH_NOTIFICATION && isOnline) waiting = action.payload.notification
+      if (waiting && !getCurrentRoute()?.name.includes('tarvik.auth')) {
+        const payload = waiting
+        waiting = undefined
+        showMessage(payload, dispatch, getState())
+      }
+      return next(action)
+    }
+  }) as Middleware,
+  priorities.FIRST,
+)

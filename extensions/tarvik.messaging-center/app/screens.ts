@@ -1,0 +1,7 @@
+import { lazyScreen } from '@app/framework'
+import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+
+export const screens = {
+  MessageList: loginRequired(lazyScreen(() => import('./inbox/MessageList'))),
+  MessageDetailScreen: lazyScreen(() => import('./inbox/MessageDetailScreen')),
+}

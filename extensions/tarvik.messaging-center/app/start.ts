@@ -1,0 +1,82 @@
+import { appState } from '@app/device/app-state'
+import type { App } from '@app/framework'
+import { lazyPart } from '@app/kit'
+import { kindOf } from '@app/resources'
+import { getAccessToken, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { logMessageEvent } from 'tarvik.firebase/app/push/messageEvents'
+import { getLastReceivedPushNotification } from 'tarvik.firebase/app/push/receivePush'
+import { whenReady } from 'tarvik.vrelmont/app/lifecycle/whenReady'
+import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
+import { resolveDeepLinkNavigation } from 'tarvik.vrelmont/app/links/resolveDeepLinkNavigation'
+import { openInGlobalModal } from 'tarvik.vrelmont/app/modal/openInGlobalModal'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/modal/registry'
+import { fetchFeaturedMessages, readMessage } from './inbox/inbox'
+import { openInbox } from './inbox/openInbox'
+import { requestPushPermission } from './push/permission'
+import { getLastNotification, showPushNotification, userNotified } from './state'
+import { t } from './texts'
+
+/** The first screen must have settled before something covers it. */
+const FEATURED_DELAY_MS = 1000
+
+const endings: (() => void)[] = []
+
+export function appWillMount({ getStore }: App): void {
+  const notified = () => void getStore()?.dispatch(userNotified())
+  endings.push(appState.on(state => state === 'active' && notified()))
+  registerGlobalModalComponents({
+    PushNotificationDialog: lazyPart<any>(async () => (await import('./push/PushNotificationDialog')).PushNotificationDialog),
+  })
+}
+
+/** A push message that arrives while the app is open is shown, and taken away at once: it must not show twice. */
+export function appDidMount({ getStore }: App): void {
+  const { subscribe, getState, dispatch } = getStore()
+  endings.push(
+    subscribe(() => {
+      const { notificationContent } = getLastNotification(getState())
+      if (!notificationContent) return
+      dispatch(userNotified())
+      dispatch(showPushNotification(notificationContent.content))
+    }),
+  )
+}
+
+/** The client's latest news, once at the start, unless a push message has brought the customer here. */
+async function showFeaturedMessage({ getStore }: App): Promise<void> {
+  const { dispatch, getState } = getStore()
+  const token = getAccessToken(getState())
+  if (!token || getLastReceivedPushNotification()) return
+  try {
+    const [entry] = await fetchFeaturedMessages(token)
+    const { title, text, message_id, metadata } = entry?.message ?? {}
+    // Without a text there is nothing to show: it stays unread.
+    if (!entry || !text) return
+    const action = getDeepLinkAction(metadata?.notification_data)
+    if (action.type === 'SIDE_EFFECT') return
+    readMessage(token, entry.id).catch(error => console.log('Could not mark message as read', kindOf(error)))
+    void logMessageEvent({ ...entry, server_message_id: message_id }, 'message_displayed')
+    const open = () => (Object.keys(action).length ? resolveDeepLinkNavigation(action) : openInbox())
+    const buttons = [
+      { type: 'primary', label: t('mostRecentPush.openButtonText'), onPress: open },
+      { type: 'link', label: t('mostRecentPush.closeButtonText') },
+    ]
+    dispatch(openInGlobalModal('GlobalModalView', { title, message: text, showCloseButton: true, buttons }))
+  } catch (error) {
+    console.log('Could not fetch featured messages', kindOf(error))
+  }
+}
+
+/** Session and settings come later than the framework's last hook. */
+export function appDidFinishLaunching(app: App): void {
+  whenReady(() => {
+    const { dispatch, getState } = app.getStore()
+    if (isAuthenticated(getState())) void dispatch(requestPushPermission())
+    const timer = setTimeout(() => void showFeaturedMessage(app), FEATURED_DELAY_MS)
+    endings.push(() => clearTimeout(timer))
+  })
+}
+
+export function appWillUnmount(): void {
+  for (const end of endings.splice(0)) end()
+}

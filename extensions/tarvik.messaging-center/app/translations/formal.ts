@@ -1,0 +1,6 @@
+export const formal = {
+  pushNotificationDialog: {
+    infoUpdate: '<p>Wir halten Sie immer auf dem neuesten Stand</p>',
+    linkToSettingsExplanationText: 'Sie werden dazu in die Einstellungen weitergeleitet',
+  },
+}

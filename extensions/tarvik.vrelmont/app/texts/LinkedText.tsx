@@ -1,0 +1,39 @@
+import { Text } from '@app/kit'
+import { type ComponentProps, useMemo } from 'react'
+import { splitTextLinks, type TextLink } from './textLinks'
+
+export type { TextLink } from './textLinks'
+
+type LinkedTextProps = Omit<ComponentProps<typeof Text>, 'children'> & {
+  children: string
+  onPressLink: (link: TextLink) => void
+  linkStyle?: object
+  /** A longer address is cut where it shows. */
+  maxLinkLength?: number
+}
+
+/** A plain text in which web and mail addresses and phone numbers can be pressed. */
+export function LinkedText({ children, onPressLink, linkStyle, maxLinkLength, ...props }: LinkedTextProps) {
+  const parts = useMemo(() => splitTextLinks(children, maxLinkLength), [children, maxLinkLength])
+  return (
+    <Text {...props}>
+      {parts.map(({ text, link }, index) =>
+        link ? (
+          <Text
+            key={index}
+            accessibilityRole="link"
+            style={{ textDecorationLine: 'underline', ...linkStyle }}
+            onPress={event => {
+              event?.stopPropagation?.()
+              onPressLink(link)
+            }}
+          >
+            {text}
+          </Text>
+        ) : (
+          text
+        ),
+      )}
+    </Text>
+  )
+}

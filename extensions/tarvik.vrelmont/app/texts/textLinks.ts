@@ -1,0 +1,47 @@
+/** What a text holds beside words: an address that opens something. */
+export interface TextLink {
+  kind: 'web' | 'email' | 'phone'
+  address: string
+}
+
+export interface TextPart {
+  text: string
+  link?: TextLink
+}
+
+const web = String.raw`https?:\/\/[^\s<>"]+|www\.[^\s<>"]+`
+const email = String.raw`[\w.+-]+@[\w-]+(?:\.[\w-]+)+`
+// Only what begins like a number to dial: dates, prices and voucher codes look alike otherwise.
+const phone = String.raw`(?<![\w.,/-])(?:\+|0)\d[\d ()/-]{5,}\d(?![\w.,]?\d)`
+const links = new RegExp(`(${web})|(${email})|(${phone})`, 'gi')
+
+/** A sentence may end behind an address; a bracket belongs to it only when it was opened in it. */
+function withoutEnding(address: string): string {
+  const trimmed = address.replace(/[.,;:!?'"]+$/, '')
+  return trimmed.endsWith(')') && !trimmed.includes('(') ? withoutEnding(trimmed.slice(0, -1)) : trimmed
+}
+
+function linkOf([match, isWeb, isEmail]: RegExpMatchArray): { shown: string; link: TextLink } {
+  if (isWeb) {
+    const shown = withoutEnding(match)
+    return { shown, link: { kind: 'web', address: /^https?:/i.test(shown) ? shown : `https://${shown}` } }
+  }
+  if (isEmail) return { shown: match, link: { kind: 'email', address: `mailto:${match}` } }
+  return { shown: match, link: { kind: 'phone', address: `tel:${match.replace(/[^\d+]/g, '')}` } }
+}
+
+const shorten = (text: string, length: number) => (text.length > length ? `${text.slice(0, length)}...` : text)
+
+/** Splits a text into words and links; a link's shown text is cut at its end. */
+export function splitTextLinks(text: string, maxLinkLength = Number.POSITIVE_INFINITY): TextPart[] {
+  const parts: TextPart[] = []
+  let end = 0
+  for (const match of text.matchAll(links)) {
+    const { shown, link } = linkOf(match)
+    if (match.index > end) parts.push({ text: text.slice(end, match.index) })
+    parts.push({ text: shorten(shown, maxLinkLength), link })
+    end = match.index + shown.length
+  }
+  if (end < text.length) parts.push({ text: text.slice(end) })
+  return parts
+}
