@@ -111,6 +111,7 @@ test('whatever is refused, the customer reads why and can go on; so he can witho
     await submit()
     await login.answerAlert(text)
     await login.expectFilled(typed)
+    if ('email' in data) await expect(login.field('email')).toHaveAttribute('aria-invalid', 'true')
   }
   await context.setOffline(true)
   await submit()

@@ -1,14 +1,30 @@
 import { Caption, Divider, FormGroup } from '@app/kit'
-import { useState } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { CustomUserField } from '../state/types'
-import { getPlacePicker } from './hasInput'
+import { getPlacePicker } from './customUserFields'
+import type { FieldInputProps } from './Field'
 
 export interface ChosenPlace {
   name: string
   id: number | string
   logo?: string
   value: number | string
+}
+
+/** Chooses one of the client's places of a category. */
+export function PlaceField({ field, value, onChange, style }: FieldInputProps<ChosenPlace> & { style?: object }) {
+  const Picker = getPlacePicker()
+  if (!Picker) return null
+  return (
+    <Picker
+      testID={field.testID}
+      style={style}
+      placeholder={field.placeholder ?? field.label}
+      selectedShop={value}
+      queryParams={{ category: field.category }}
+      onShopSelect={({ id, name, logo }: ChosenPlace) => onChange({ name, id, logo, value: id })}
+    />
+  )
 }
 
 interface LocationCustomUserFieldProps {
@@ -24,30 +40,21 @@ interface LocationCustomUserFieldProps {
   testID?: string
 }
 
-/** Lets customers choose one of the client's places. Without the extension that knows them there is no field. */
-export function LocationCustomUserField({
-  customUserField,
-  value,
-  setCustomUserFieldValue,
-  ...props
-}: LocationCustomUserFieldProps) {
-  const [Picker] = useState(getPlacePicker)
+/** The same with a caption of its own. Without the extension that knows the places there is no field. */
+export function LocationCustomUserField(props: LocationCustomUserFieldProps) {
+  const { customUserField, value, setCustomUserFieldValue, placeholder, label = '', testID, style } = props
   const { shop_category_id: category, description } = customUserField.metadata ?? {}
-  if (!category || !Picker) return null
+  if (!category || !getPlacePicker()) return null
   return (
     <>
       <FormGroup style={props.formGroupStyle}>
-        {Boolean(props.label?.trim()) && <Caption style={props.captionStyle}>{props.label}</Caption>}
+        {label.trim() !== '' && <Caption style={props.captionStyle}>{label}</Caption>}
         {Boolean(description) && <VrelHtml {...props.htmlDescriptionProps} html={description!} />}
-        <Picker
-          testID={props.testID}
-          style={props.style}
-          placeholder={props.placeholder}
-          selectedShop={value}
-          queryParams={{ category }}
-          onShopSelect={({ id, name, logo }: ChosenPlace) =>
-            setCustomUserFieldValue(customUserField.key, { name, id, logo, value: id })
-          }
+        <PlaceField
+          field={{ type: 'location', label, placeholder, category, testID }}
+          value={value}
+          onChange={place => setCustomUserFieldValue(customUserField.key, place)}
+          style={style}
         />
       </FormGroup>
       <Divider styleName="line" />

@@ -6,7 +6,7 @@ import { Keyboard } from 'react-native'
 import { getDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
 import { ext } from '../names'
 import { t } from '../texts'
-import { type DateValue, toDate } from './pickedDate'
+import { type DateValue, toDate } from './dates'
 
 export interface VrelDatePickerProps {
   /** In the field's format. */

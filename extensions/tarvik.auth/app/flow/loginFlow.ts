@@ -1,6 +1,6 @@
 import { getBuildConfig } from '@app/client'
 import { getExtension } from '@app/framework'
-import { ADDRESS_FIELDS } from '../constants'
+import { addressFields } from '../fields/profileFields'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
 import type { ProfilingSettings } from '../state/types'
 
@@ -45,4 +45,4 @@ export const getAllRegistrationScreens = (configuration: Record<string, unknown>
 
 /** Whether the registration has to ask for any part of the address. */
 export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
-  ADDRESS_FIELDS.some(name => Boolean(attributes[name]?.required || isProfilingEnabled(attributes[name] ?? {})))
+  addressFields.some(name => Boolean(attributes[name]?.required || isProfilingEnabled(attributes[name] ?? {})))

@@ -1,6 +1,3 @@
-import { ADDRESS_FIELDS } from '../constants'
-import type { UserProfile } from '../state/types'
-
 /** What the client may require of a profile, in the order in which it is asked for. */
 export const profileAttributes = [
   'email',
@@ -18,14 +15,6 @@ export const profileAttributes = [
 ] as const
 
 export type ProfileAttribute = (typeof profileAttributes)[number]
-
-const isAddressField = (name: string): name is (typeof ADDRESS_FIELDS)[number] =>
-  (ADDRESS_FIELDS as readonly string[]).includes(name)
-
-export function readAttribute(user: Partial<UserProfile>, name: ProfileAttribute): unknown {
-  if (isAddressField(name)) return user.address?.[name]
-  return name === 'phone' ? user.phone_number : user[name]
-}
 
 /** Texts, lists and records are filled when they hold something; numbers and flags never count as filled. */
 export function isEmptyValue(value: unknown): boolean {

@@ -1,9 +1,10 @@
 import { createSelector } from 'reselect'
-import { hasInput } from '../fields/hasInput'
+import { hasInput } from '../fields/customUserFields'
+import { readField } from '../fields/profileFields'
 import { unwrapUserFields } from '../state/customUserFields'
 import { getAppSettings, getStoredUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
-import { isEmptyValue, type ProfileAttribute, profileAttributes, readAttribute } from './attributes'
+import { isEmptyValue, type ProfileAttribute, profileAttributes } from './attributes'
 import { isAnyConditionMet, readCustomField } from './conditions'
 import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiveProfiling'
 import { hasVerificationField } from './verification'
@@ -21,7 +22,7 @@ function isAttributeRequired(user: User, { required, required_conditions: condit
 }
 
 function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: Settings): boolean {
-  if (!isEmptyValue(readAttribute(user, name))) return false
+  if (!isEmptyValue(readField(user, name))) return false
   const settings: ProfilingSettings = authSettings.attributes?.[name] ?? {}
   const verifies = name === 'email' && authSettings.user_verification_field_required && !hasVerificationField(user)
   return verifies || isAttributeRequired(user, settings) || shouldEnforceProgressiveProfiling(name, settings)

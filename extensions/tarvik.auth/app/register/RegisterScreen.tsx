@@ -1,23 +1,37 @@
-import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Spinner, Text, View } from '@app/kit'
+import { bindStyle, Caption, Divider, FormGroup, KeyboardAwareScrollView, Screen, Spinner, Text, View } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { shallowEqual } from 'react-redux'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { getDocuments } from '../consent/documents'
 import { TOSModal } from '../consent/TOSModal'
+import { consentText } from '../consentText'
+import { describeCustomUserField, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
+import { FieldInput } from '../fields/FieldInput'
+import { describeField, type FieldName, fieldsNamed } from '../fields/profileFields'
 import { ext } from '../names'
+import type { CustomUserField } from '../state/types'
 import { t } from '../texts'
 import { loginRequired } from '../wrappers/loginRequired'
-import { type InputProps, inputs } from './inputs'
-import { SignupStepView } from './SignupStepView'
-import type { RegistrationParams } from './task'
-import { useRegistration } from './useRegistration'
-import { useStepBack } from './useStepBack'
-
-const isDrawn = (key: string) => inputs.has(key)
+import { isUserFieldRequired, type RegistrationParams } from './registration'
+import { CUSTOM_FIELD, type SignupAttribute, type SignupGroup, TERMS } from './signupSteps'
+import { type Registration, useRegistration, useStepBack } from './useRegistration'
 
 interface RegisterScreenProps {
   style: any
   navigation: any
   route: { params?: object }
 }
+
+interface PartProps {
+  registration: Registration
+  style: any
+}
+
+const drawnFields = (key: string) => fieldsNamed(key).filter(name => name !== 'password_repeat')
+const isDrawn = (key: string) => drawnFields(key).length > 0
 
 /** Makes an account, or asks a signed-in customer for what is missing: a new one too, on the same screen, right after he registered. */
 function RegisterScreen(props: RegisterScreenProps) {
@@ -41,27 +55,118 @@ function RegistrationSteps({ params, style, navigation }: RegisterScreenProps & 
   )
 }
 
-function RegistrationForm({ registration, style }: InputProps) {
+function RegistrationForm({ registration, style }: PartProps) {
+  const { steps, stepIndex, task } = registration
   const explanation = t('registerScreen.explanation')
-  const description = registration.task.signupMode ? '' : t('registerScreen.verificationDescription')
+  const description = task.signupMode ? '' : t('registerScreen.verificationDescription')
   return (
     <KeyboardAwareScrollView>
-      {Boolean(explanation) && (
-        <View styleName="md-gutter">
-          <Text>{explanation}</Text>
+      {[explanation, description].filter(Boolean).map(text => (
+        <View key={text} styleName="md-gutter">
+          <Text>{text}</Text>
         </View>
-      )}
-      {Boolean(description) && (
-        <View style={{ margin: 15 }}>
-          <Text>{description}</Text>
-        </View>
-      )}
-      <SignupStepView registration={registration} style={style} />
+      ))}
+      {steps[stepIndex]?.groups.map((group, index) => (
+        <FieldGroup key={`${stepIndex}.${index}`} {...{ group, registration, style }} />
+      ))}
       <Divider />
       <VrelButton testID="button.submit" onPress={registration.next}>
         <Text>{t('registerScreen.registerButtonText')}</Text>
       </VrelButton>
     </KeyboardAwareScrollView>
+  )
+}
+
+function FieldGroup({ group, ...part }: PartProps & { group: SignupGroup }) {
+  const { markRequiredFields, task } = part.registration
+  function renderAttribute({ key, type }: SignupAttribute) {
+    if (key === TERMS) return <TermsInput key={key} {...part} />
+    if (type !== CUSTOM_FIELD) return drawnFields(key).map(name => <ProfileInput key={name} name={name} {...part} />)
+    const definition = task.customFields.find(field => field.key === key)
+    return definition && <CustomInput key={key} definition={definition} {...part} />
+  }
+  return (
+    <View>
+      {Boolean(group.title) && (
+        <View style={{ margin: 15 }}>
+          <Text>{group.title}</Text>
+        </View>
+      )}
+      {group.attributes.map(renderAttribute)}
+      {markRequiredFields && !group.hideRequiredHint && (
+        <Text style={{ marginTop: 10, marginHorizontal: 15 }}>{t('registerScreen.requiredFormMessage')}</Text>
+      )}
+    </View>
+  )
+}
+
+/** Why the client asks for a field. Who is signed in may wonder why he is asked for his address now. */
+function captionOf(name: FieldName, signupMode: boolean): string {
+  if (name === 'email') return signupMode ? '' : t('requireEmailText')
+  if (name === 'gender') return t('requireGenderText')
+  return name === 'birthday' ? t('requireBirthdayText') : ''
+}
+
+const fieldStyle = (style: any) => ({ ...style, countryButton: style.conutryPickerButton })
+
+function ProfileInput({ name, registration, style }: PartProps & { name: FieldName }) {
+  const { task, values, faults, markRequiredFields, change } = registration
+  const caption = captionOf(name, task.signupMode)
+  const isMarked = markRequiredFields && isUserFieldRequired(name, task, values)
+  return (
+    <>
+      {caption !== '' && (
+        <FormGroup style={{ marginTop: 15, ...(name === 'gender' && { marginBottom: 15 }) }}>
+          <Caption>{caption}</Caption>
+        </FormGroup>
+      )}
+      <FieldInput
+        field={describeField(name, task.authSettings, isMarked)}
+        value={values[name]}
+        error={faults[name]}
+        onChange={value => change({ [name]: value })}
+        style={fieldStyle(style)}
+      />
+    </>
+  )
+}
+
+function CustomInput({ definition, registration, style }: PartProps & { definition: CustomUserField }) {
+  const { task, values, faults, markRequiredFields } = registration
+  const { key, type } = definition
+  const isSwitch = type === 'bool'
+  return (
+    <FieldInput
+      field={describeCustomUserField(definition, markRequiredFields)}
+      value={isSwitch ? getCustomUserFieldSwitchValue(definition, values, task.user) : values.customUserFields[key]}
+      error={faults[key]}
+      onChange={value =>
+        isSwitch ? registration.switchCustomField(definition, value) : registration.setCustomUserFieldValue(key, value)
+      }
+      style={fieldStyle(style)}
+    />
+  )
+}
+
+function TermsInput({ registration, style }: PartProps) {
+  const documents = useSelector(getDocuments, shallowEqual)
+  const html = consentText('tosText', documents)
+  return (
+    <View styleName="horizontal v-center" style={{ margin: 10 }}>
+      <View style={{ flex: 1 }}>
+        <VrelCheckBox
+          testID="auth.input.tosCheckbox"
+          accessibilityLabel={html.replace(/<[^>]*>/g, '')}
+          checked={registration.values.tosAccepted}
+          description=""
+          style={style.checkBox}
+          onChange={tosAccepted => registration.change({ tosAccepted })}
+        />
+      </View>
+      <View style={{ flex: 9 }}>
+        <VrelHtml html={html} />
+      </View>
+    </View>
   )
 }
 

@@ -1,11 +1,9 @@
+import { findInvalidField } from '../fields/checks'
+import { initialCustomValues } from '../fields/customUserFields'
 import type { CustomUserField } from '../state/types'
-import { initialCustomValues } from './customFieldValues'
-import { getRequestBody } from './requestBody'
-import { createSignupSteps } from './signupSteps'
-import { fieldsOfStep, hasMissingUserFields } from './stepFields'
-import { emptyValues } from './task'
-import type { RegistrationTask, RegistrationValues } from './types'
-import { findInvalidField } from './validators'
+import { emptyValues, type RegistrationTask, type RegistrationValues } from './registration'
+import { createSignupSteps, fieldsOfStep, findMissingUserFields } from './signupSteps'
+import { getRequestBody } from './useSubmission'
 
 jest.mock('../country/setupScreenSettings', () => ({
   setupScreenSettings: { isEnabled: () => mockSetup.on, isResidenceCountry: () => true },
@@ -23,7 +21,7 @@ const signup: RegistrationTask = {
   appSettings: {},
   missing: {},
   customFields: [],
-  alwaysRequired: ['email', 'password', 'passwordRepeat', 'terms_and_privacy', 'friend_invite'],
+  alwaysRequired: ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite'],
 }
 const verification: RegistrationTask = { ...signup, signupMode: false, alwaysRequired: [] }
 const values = (entered: Partial<RegistrationValues> = {}): RegistrationValues => ({ ...emptyValues, ...entered })
@@ -39,7 +37,7 @@ const size: CustomUserField = {
 }
 
 test.each<[string, RegistrationTask, string[][]]>([
-  ['a new customer', signup, [['email', 'emailRepeat', 'name', 'password']]],
+  ['a new customer', signup, [['email', 'email_repeat', 'name', 'password']]],
   ['new terms alone', { ...verification, needsTos: true }, [['terms_and_privacy']]],
   [
     'required and optional fields',
@@ -69,8 +67,8 @@ test('fields that the screen does not draw never block a step', () => {
   const step = { groups: [{ attributes: [{ key: 'password' }, { key: 'passwordRepeat' }] }] }
   const entered = values({ password: 'secret-enough' })
   const { userFields } = fieldsOfStep(step, entered, [], key => key !== 'passwordRepeat')
-  expect(findInvalidField(userFields, entered, {})).toBeUndefined()
-  expect(hasMissingUserFields({ email: ' ' }, signup, values())).toBe(true)
+  expect(findInvalidField(userFields, {})).toBeUndefined()
+  expect(findMissingUserFields({ email: ' ' }, signup, values())).toEqual(['email'])
 })
 
 const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('de-DE', {
@@ -81,7 +79,7 @@ const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('de-DE', {
 
 test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ email: 'mila@dorva' }, {}, 'BAD_EMAIL_ADDRESS'],
-  [{ email: 'a@b.at', emailRepeat: 'a@b.de' }, {}, 'EMAIL_REPEAT_NOT_EQUAL'],
+  [{ email: 'a@b.at', email_repeat: 'a@b.de' }, {}, 'EMAIL_REPEAT_NOT_EQUAL'],
   [{ password: 'seven77' }, {}, 'BAD_PASSWORD'],
   [{ password: 'abc' }, { password_validator: { regex: '^\\w+$' } }, undefined],
   [{ password: 'seven77' }, { password_validator: { regex: '(' } }, 'BAD_PASSWORD'],
@@ -91,12 +89,12 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
   [{ phone: '1234567' }, {}, 'BAD_PHONE_NUMBER'],
   [{ phone: '0664 1234567' }, {}, 'BAD_PHONE_NUMBER'],
 ])('%j with the settings %j is judged', (entered, settings, verdict) => {
-  expect(findInvalidField(entered, values(entered), settings)).toBe(verdict)
+  expect(findInvalidField(entered, settings)?.verdict).toBe(verdict)
 })
 
 test('only what was filled in is sent, dates in the server’s form', () => {
-  const customUserFields = { ...initialCustomValues([size], () => 'Size'), club: { title: 'Club', value: 'c' }, news: false }
-  const entered = values({ email: 'mila@dorva.example', firstName: 'Mila', birthday: '31.01.2000', customUserFields })
+  const customUserFields = { ...initialCustomValues([size]), club: { title: 'Club', value: 'c' }, news: false }
+  const entered = values({ email: 'mila@dorva.example', first_name: 'Mila', birthday: '2000-01-31', customUserFields })
   expect(getRequestBody(entered)).toEqual({
     email: 'mila@dorva.example',
     birthday: '2000-01-31',

@@ -1,8 +1,35 @@
+import { PLACEHOLDER } from '../fields/customUserFields'
+import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'
 import type { CustomUserField } from '../state/types'
-import { isUserFieldMissing, isUserFieldOptional, isUserFieldRequired } from './fieldRules'
-import type { RegistrationTask, RegistrationValues, SignupAttribute, SignupGroup, SignupStep } from './types'
+import {
+  isUserFieldMissing,
+  isUserFieldOptional,
+  isUserFieldRequired,
+  plainValue,
+  type RegistrationTask,
+  type RegistrationValues,
+} from './registration'
 
 export const CUSTOM_FIELD = 'custom_user_field'
+export const TERMS = 'terms_and_privacy'
+export const INVITE_CODE = 'friend_invite'
+
+export interface SignupAttribute {
+  key: string
+  /** "custom_user_field", or nothing for a field of the profile. */
+  type?: string
+}
+
+export interface SignupGroup {
+  title?: string
+  attributes: SignupAttribute[]
+  /** No field of the group is required. */
+  hideRequiredHint?: boolean
+}
+
+export interface SignupStep {
+  groups: SignupGroup[]
+}
 
 const newAccountAttributes = [
   'email',
@@ -49,13 +76,13 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
   const candidates = task.signupMode ? newAccountAttributes : (task.missing.userAttributes ?? [])
   const required = candidates
     .filter(name => isUserFieldRequired(name, task, values))
-    .flatMap(name => (name === 'email' ? [name, 'emailRepeat'] : [name]))
+    .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))
   const optional = candidates.filter(name => isUserFieldOptional(name, task, values))
   const isOptional = (field: CustomUserField) => !field.required && Boolean(field.ask_after_login)
   return steps(
     [...required.map(asAttribute), ...task.customFields.filter(field => field.required).map(asCustom)],
     [...optional.map(asAttribute), ...task.customFields.filter(isOptional).map(asCustom)],
-    task.needsTos ? [asAttribute('terms_and_privacy')] : [],
+    task.needsTos ? [asAttribute(TERMS)] : [],
   )
 }
 
@@ -68,3 +95,56 @@ export function createSignupSteps(task: RegistrationTask, values: RegistrationVa
   const withHint = (group: SignupGroup) => ({ ...group, hideRequiredHint: !group.attributes.some(isRequired) })
   return all.map(({ groups }) => ({ groups: groups.map(withHint) }))
 }
+
+export interface StepFields {
+  hasTerms: boolean
+  hasInviteCode: boolean
+  customFields: CustomUserField[]
+  /** By field, as they would be sent. */
+  userFields: Partial<Record<FieldName, unknown>>
+}
+
+/** What the step holds and what was entered there. A field that the screen does not draw can't be filled, so it is left out. */
+export function fieldsOfStep(
+  step: SignupStep | undefined,
+  values: RegistrationValues,
+  customFields: CustomUserField[],
+  isDrawn: (key: string) => boolean,
+): StepFields {
+  const attributes = (step?.groups ?? []).flatMap(group => group.attributes)
+  const own = attributes.filter(({ type }) => type === CUSTOM_FIELD)
+  const profile = attributes.filter(({ key, type }) => type !== CUSTOM_FIELD && isDrawn(key))
+  const names = profile.flatMap(({ key }) => fieldsNamed(key))
+  return {
+    hasTerms: attributes.some(({ key }) => key === TERMS),
+    hasInviteCode: profile.some(({ key }) => key === INVITE_CODE),
+    customFields: own.flatMap(({ key }) => customFields.find(field => field.key === key) ?? []),
+    userFields: Object.fromEntries(names.map(name => [name, plainValue(values[name])])),
+  }
+}
+
+const isBlank = (value: unknown) => (typeof value === 'string' ? !value.trim() : !value)
+
+/** The empty fields of the step without which the customer can't go on. */
+export const findMissingUserFields = (
+  userFields: StepFields['userFields'],
+  task: RegistrationTask,
+  values: RegistrationValues,
+): FieldName[] =>
+  (Object.keys(userFields) as FieldName[]).filter(
+    name =>
+      !profileFields[name].repeats &&
+      (name === 'password' || isUserFieldRequired(name, task, values)) &&
+      isUserFieldMissing(name, task) &&
+      isBlank(userFields[name]),
+  )
+
+/** A switch is always answered. Numbers and dates count as filled once they were touched. */
+export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, any>): string[] =>
+  fields
+    .filter(({ key, type, required }) => {
+      if (type === 'bool' || !required) return false
+      const value = entered[key]
+      return type === 'text' ? !value : value === undefined || value === null || value.value === PLACEHOLDER
+    })
+    .map(({ key }) => key)

@@ -1,29 +1,48 @@
 import { showAlert } from '@app/device/alert'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useStore } from 'react-redux'
-import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
-import { validateAttributeFields } from '../profile/attributeValidators'
-import { isCustomUserFieldRequirementFulfilled } from '../profile/customFieldSwitch'
-import { validateUserFieldsWithRegex } from '../profile/regexValidators'
+import { findInvalidField, type Verdict, validateAttributeFields, validateUserFieldsWithRegex } from '../fields/checks'
+import { initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
+import { fieldsNamed } from '../fields/profileFields'
+import { alertRefusal } from '../fields/refusal'
 import { customUserFieldsUpdated, logout } from '../state/actions'
 import type { CustomUserField } from '../state/types'
 import { t } from '../texts'
-import { initialCustomValues } from './customFieldValues'
-import { customFieldPlaceholder } from './placeholders'
-import { createSignupSteps } from './signupSteps'
-import { fieldsOfStep, hasMissingCustomUserFields, hasMissingUserFields, type StepFields } from './stepFields'
-import { useSubmission } from './submission'
-import { createTask, emptyValues, type RegistrationParams } from './task'
-import type { RegistrationTask, RegistrationValues } from './types'
-import { alertVerdict, findInvalidField } from './validators'
+import { createTask, emptyValues, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
+import {
+  createSignupSteps,
+  fieldsOfStep,
+  findMissingCustomUserFields,
+  findMissingUserFields,
+  type StepFields,
+} from './signupSteps'
+import { useSubmission } from './useSubmission'
 
-/** Tells what is wrong with the step, if anything; one thing at a time. */
-function isStepComplete({ userFields, customFields }: StepFields, task: RegistrationTask, values: RegistrationValues): boolean {
-  if (hasMissingUserFields(userFields, task, values) || hasMissingCustomUserFields(customFields, values.customUserFields)) {
+/** What is wrong, by field: the form marks it until the field is changed. */
+type Faults = Record<string, string>
+
+function alertVerdict(verdict: NonNullable<Verdict>): string {
+  if (typeof verdict === 'object') showAlert(verdict.title, verdict.message)
+  else alertError(verdict, { errorTitles, errorMessages })
+  return typeof verdict === 'object' ? verdict.message : getErrorMessage(verdict, errorMessages)
+}
+
+const isInviteCodeValid = ({ friendInviteCode: { checked, value } }: RegistrationValues) =>
+  !checked || /^[A-Z1-9]{6}$/.test(value)
+
+/** Tells what is wrong with the step, one thing at a time; nothing when the customer may go on. */
+function findFaults(step: StepFields, task: RegistrationTask, values: RegistrationValues): Faults | undefined {
+  const { userFields, customFields } = step
+  const missing = [
+    ...findMissingUserFields(userFields, task, values),
+    ...findMissingCustomUserFields(customFields, values.customUserFields),
+  ]
+  if (missing.length) {
     alertVerdict('EMPTY_FIELDS')
-    return false
+    return Object.fromEntries(missing.map(name => [name, t('fieldMissing')]))
   }
   const rules = Object.fromEntries(customFields.map(field => [field.key, field]))
   const failure =
@@ -31,11 +50,15 @@ function isStepComplete({ userFields, customFields }: StepFields, task: Registra
     validateUserFieldsWithRegex(values.customUserFields, rules)
   if (failure) {
     showAlert(failure.errorTitle, failure.errorMessage)
-    return false
+    return {}
   }
-  const verdict = findInvalidField(userFields, values, task.authSettings)
-  if (verdict) alertVerdict(verdict)
-  return !verdict && validateAttributeFields(userFields, task.authSettings)
+  const invalid = findInvalidField(userFields, task.authSettings)
+  if (invalid) return { [invalid.name]: alertVerdict(invalid.verdict) }
+  if (step.hasInviteCode && !isInviteCodeValid(values)) {
+    alertVerdict({ title: t('friendInviteCodeAlert.title'), message: t('friendInviteCodeAlert.text') })
+    return {}
+  }
+  return validateAttributeFields(userFields, task.authSettings) ? undefined : {}
 }
 
 interface RegistrationOptions {
@@ -52,21 +75,29 @@ export function useRegistration({ params, markRequiredFields, isDrawn }: Registr
   const [task] = useState(() => createTask(store.getState(), params))
   const [steps] = useState(() => createSignupSteps(task, emptyValues))
   const [stepIndex, setStepIndex] = useState(0)
+  const [faults, setFaults] = useState<Faults>({})
   const [isTosModalVisible, setTosModalVisible] = useState(false)
   const [values, setValues] = useState<RegistrationValues>(() => ({
     ...emptyValues,
-    customUserFields: initialCustomValues(task.customFields, field => customFieldPlaceholder(field, markRequiredFields)),
+    customUserFields: initialCustomValues(task.customFields, markRequiredFields),
     // Who comes from a configured login has accepted them there.
     tosAccepted: Object.keys(params.customLoginConfig ?? {}).length > 0 || (!task.signupMode && !task.needsTos),
   }))
   const latest = useRef(values)
   latest.current = values
 
-  const change = (entered: Partial<RegistrationValues>) => setValues(current => ({ ...current, ...entered }))
+  const unmark = (names: string[]) =>
+    setFaults(current => Object.fromEntries(Object.entries(current).filter(([name]) => !names.includes(name))))
+
+  function change(entered: Partial<RegistrationValues>) {
+    setValues(current => ({ ...current, ...entered }))
+    unmark(Object.keys(entered))
+  }
 
   function setCustomUserFieldValue(key: string, value: unknown) {
     const customUserFields = { ...latest.current.customUserFields, [key]: value }
     change({ customUserFields })
+    unmark([key])
     dispatch(customUserFieldsUpdated(customUserFields))
   }
 
@@ -85,13 +116,21 @@ export function useRegistration({ params, markRequiredFields, isDrawn }: Registr
     )
   }
 
+  /** The first step with a field that the server did not take. */
+  function stepOf(refused: Faults): number {
+    const isRefused = (key: string) => [key, ...fieldsNamed(key)].some(name => Object.hasOwn(refused, name))
+    return steps.findIndex(({ groups }) => groups.some(({ attributes }) => attributes.some(({ key }) => isRefused(key))))
+  }
+
   const { isLoading, submit } = useSubmission({
     task,
     params,
     getValues: () => latest.current,
-    onRefused(error, leadsToFirstStep) {
-      if (leadsToFirstStep) setStepIndex(0)
-      showAlert(getErrorTitle(error, errorTitles), getErrorMessage(error, errorMessages))
+    onRefused(error) {
+      const refused = alertRefusal(error)
+      const step = stepOf(refused)
+      if (step >= 0) setStepIndex(step)
+      setFaults(refused)
     },
   })
 
@@ -104,9 +143,11 @@ export function useRegistration({ params, markRequiredFields, isDrawn }: Registr
   }
 
   function next() {
-    const fields = fieldsOfStep(steps[stepIndex], values, task.customFields, isDrawn)
-    if (!isStepComplete(fields, task, values)) return
-    if (fields.hasTerms && !values.tosAccepted) return askToAcceptTerms()
+    const step = fieldsOfStep(steps[stepIndex], values, task.customFields, isDrawn)
+    const found = findFaults(step, task, values)
+    setFaults(found ?? {})
+    if (found) return
+    if (step.hasTerms && !values.tosAccepted) return askToAcceptTerms()
     if (stepIndex < steps.length - 1) return setStepIndex(stepIndex + 1)
     if (values.tosAccepted) submit()
     else setTosModalVisible(true)
@@ -117,6 +158,7 @@ export function useRegistration({ params, markRequiredFields, isDrawn }: Registr
     steps,
     stepIndex,
     values,
+    faults,
     change,
     setCustomUserFieldValue,
     switchCustomField,
@@ -136,3 +178,21 @@ export function useRegistration({ params, markRequiredFields, isDrawn }: Registr
 }
 
 export type Registration = ReturnType<typeof useRegistration>
+
+interface Leaving {
+  data: { action: { type: string } }
+  preventDefault(): void
+}
+
+/** Going back leads a new customer to the step before: leaving the screen would lose what he has typed. */
+export function useStepBack(navigation: any, { task, stepIndex, isLoading, back }: Registration) {
+  const hasStepBefore = task.signupMode && stepIndex > 0 && !isLoading
+  useEffect(() => {
+    if (!hasStepBefore) return undefined
+    return navigation.addListener('beforeRemove', (event: Leaving) => {
+      if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
+      event.preventDefault()
+      back()
+    })
+  })
+}

@@ -8,6 +8,7 @@ export type German = typeof en & {
 
 export const de: German = {
   missingFieldTitle: 'Info',
+  fieldMissing: 'Bitte ausfüllen',
   loginRequiredAlertTitle: 'Info',
   loginRequiredAlertMessage: 'Diese Seite ist nur für angemeldete Benutzer zugänglich',
   tosModalAcceptText: 'Weiter',

@@ -1,5 +1,6 @@
 export const en = {
   missingFieldTitle: 'Info',
+  fieldMissing: 'Please fill this in',
   loginRequiredAlertTitle: 'Info',
   loginRequiredAlertMessage: 'This screen is only accessible for logged in users',
   tosModalAcceptText: 'Continue',

@@ -1,8 +1,8 @@
 import { copyStatics } from '@app/framework'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useMemo } from 'react'
-import { validateAttributeFields } from '../profile/attributeValidators'
-import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } from '../profile/customFieldSwitch'
+import { validateAttributeFields } from '../fields/checks'
+import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
 import { getUser, getVrelSettings } from '../state/selectors'
 import type { CustomUserField } from '../state/types'
 

@@ -28,3 +28,20 @@ export function fieldErrors(data: unknown): string {
   console.debug('failed to get error message from http response. Return unexpected error message')
   return ''
 }
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** The same remarks by the name of the field they are about, parts of an address by their own. To mark them in a form. */
+export function remarksByField(data: unknown): Record<string, string> {
+  if (!isRecord(data)) return {}
+  const found = Object.entries(data).filter(([name]) => !technical.includes(name))
+  return Object.assign(
+    {},
+    ...found.map(([name, remarks]) => {
+      const list = Array.isArray(remarks) ? remarks : [remarks]
+      const text = list.filter(isText).join(' ')
+      return { ...(text && { [name]: text }), ...Object.assign({}, ...list.map(remarksByField)) }
+    }),
+  )
+}

@@ -1,6 +1,5 @@
 import { dev } from '@app/device/dev'
-import { validateAttributeFields } from './attributeValidators'
-import { validateUserFieldsWithRegex } from './regexValidators'
+import { validateAttributeFields, validateUserFieldsWithRegex } from './checks'
 
 const fiveDigits = { enabled: true, regex: '^\\d{5}$', error_message: 'Five digits, please' }
 

@@ -27,3 +27,8 @@ export function toDate(value: DateValue, format: string, { minDate, maxDate }: B
   if (today > latest) return latest
   return today
 }
+
+/** A date as the server or as a German form writes it; nothing for any other text. */
+export function getValidMomentDate(text: unknown): Dayjs | undefined {
+  return ['YYYY-MM-DD', 'DD.MM.YYYY'].map(format => dayjs(String(text), format, true)).find(date => date.isValid())
+}

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { toDate } from './pickedDate'
+import { toDate } from './dates'
 
 const format = 'DD.MM.YYYY'
 const day = (date: Date) => dayjs(date).format('YYYY-MM-DD HH')

@@ -1,0 +1,40 @@
+import type { TextInputProps } from 'react-native'
+
+export type FieldType = 'text' | 'number' | 'email' | 'password' | 'phone' | 'date' | 'select' | 'bool' | 'location' | 'country'
+
+export interface Choice {
+  title: string
+  value: string | number
+  default?: boolean
+}
+
+/** All that an input knows of a field. Where the field stands, and who keeps its value, is the form's matter. */
+export interface Field {
+  type: FieldType
+  /** Read aloud; shown while the field is empty, unless there is a `placeholder`. */
+  label: string
+  placeholder?: string
+  testID?: string
+  /** HTML above the input, beside a switch. */
+  description?: string
+  options?: Choice[]
+  /** The category of places to choose from. */
+  category?: number | string
+  inputProps?: Partial<TextInputProps>
+  /** Variant of the line below. */
+  divider?: string
+}
+
+/**
+ * What a field gives and takes: a text; for a date "YYYY-MM-DD"; for a choice its option (a bare value is understood, too);
+ * for a switch yes or no; for a country or place its record.
+ */
+export interface FieldInputProps<Value = any> {
+  field: Field
+  value?: Value | null
+  onChange: (value: Value) => void
+  /** What is wrong with the value, for the customer. */
+  error?: string
+  /** Of the screen: `textInputStyle`, `switch`, `countryButton`. */
+  style?: { textInputStyle?: object; switch?: object; countryButton?: object }
+}

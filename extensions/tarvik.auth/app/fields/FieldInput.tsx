@@ -1,0 +1,134 @@
+import { Divider, DropDownMenu, FormGroup, Switch, Text, TextInput, View, variable } from '@app/kit'
+import type { ComponentProps, ComponentType } from 'react'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import type { Country } from '../country/currentCountry'
+import { CountryPicker } from './CountryPicker'
+import { getPlacePicker } from './customUserFields'
+import { getValidMomentDate } from './dates'
+import type { Choice, FieldInputProps, FieldType } from './Field'
+import { PlaceField } from './LocationCustomUserField'
+import { VrelDatePicker } from './VrelDatePicker'
+
+/** The form in which the app's server reads birthdays, whatever the customer's country writes. */
+const SHOWN_DATE = 'DD.MM.YYYY'
+
+type TextProps = Partial<ComponentProps<typeof TextInput>>
+
+const textProps: Partial<Record<FieldType, TextProps>> = {
+  number: { keyboardType: 'numeric' },
+  email: { keyboardType: 'email-address', autoComplete: 'email', textContentType: 'emailAddress' },
+  password: { secureTextEntry: true, autoComplete: 'new-password', textContentType: 'newPassword' },
+  phone: { keyboardType: 'phone-pad', autoComplete: 'tel', textContentType: 'telephoneNumber' },
+}
+
+const TextField = ({ field, value, onChange, error, style }: FieldInputProps<string>) => (
+  <TextInput
+    autoCapitalize="none"
+    autoCorrect={false}
+    returnKeyType="done"
+    {...textProps[field.type]}
+    {...field.inputProps}
+    testID={field.testID}
+    accessibilityLabel={field.label}
+    aria-invalid={Boolean(error)}
+    placeholder={field.placeholder ?? field.label}
+    value={value ?? ''}
+    onChangeText={onChange}
+    style={style?.textInputStyle}
+  />
+)
+
+/** A menu between text fields looks like one of them. */
+const menuAsField = {
+  horizontalContainer: { minHeight: 55 },
+  selectedOption: { width: '100%', justifyContent: 'space-between' },
+}
+
+function ChoiceField({ field, value, onChange }: FieldInputProps<Choice>) {
+  const { options = [] } = field
+  const chosen = typeof value === 'object' && value !== null ? value.value : value
+  return (
+    <DropDownMenu
+      styleName="horizontal"
+      testID={field.testID}
+      style={menuAsField}
+      accessibilityLabel={field.label}
+      options={options}
+      selected={options.find(option => option.value === chosen) ?? options[0]}
+      titleKey="title"
+      valueKey="value"
+      onSelect={onChange}
+    />
+  )
+}
+
+const SwitchField = ({ field, value, onChange, style }: FieldInputProps<boolean>) => (
+  <View styleName="horizontal v-center md-gutter-horizontal">
+    <Switch
+      testID={field.testID}
+      accessibilityLabel={field.label}
+      value={value === true}
+      onValueChange={onChange}
+      {...style?.switch}
+    />
+    <View style={{ flex: 1 }}>{field.description ? <VrelHtml html={field.description} /> : null}</View>
+  </View>
+)
+
+const DateField = ({ field, value, onChange }: FieldInputProps<string>) => (
+  <VrelDatePicker
+    testID={field.testID}
+    accessibilityLabel={field.label}
+    format={SHOWN_DATE}
+    placeholder={field.placeholder ?? field.label}
+    date={value && getValidMomentDate(value)?.format(SHOWN_DATE)}
+    onDateChange={text => onChange(getValidMomentDate(text)?.format('YYYY-MM-DD') ?? '')}
+  />
+)
+
+const CountryField = ({ field, value, onChange, style }: FieldInputProps<Country>) => (
+  <CountryPicker
+    testID={field.testID}
+    placeholder={field.placeholder ?? field.label}
+    selectedCountry={value ?? undefined}
+    onChange={onChange}
+    style={{ button: style?.countryButton }}
+  />
+)
+
+const inputs: Record<FieldType, ComponentType<FieldInputProps>> = {
+  text: TextField,
+  number: TextField,
+  email: TextField,
+  password: TextField,
+  phone: TextField,
+  select: ChoiceField,
+  bool: SwitchField,
+  date: DateField,
+  country: CountryField,
+  location: PlaceField,
+}
+
+/** One field of any form: what it is for, the input, what is wrong with it. */
+export function FieldInput(props: FieldInputProps) {
+  const { field, error } = props
+  const Input = inputs[field.type]
+  if (!Input || (field.type === 'location' && !(field.category && getPlacePicker()))) return null
+  const { divider = 'line' } = field
+  return (
+    <>
+      {Boolean(field.description) && field.type !== 'bool' && (
+        <FormGroup>
+          <VrelHtml html={field.description!} />
+        </FormGroup>
+      )}
+      <Input {...props} />
+      <Divider styleName={divider} style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined} />
+      {Boolean(error) && (
+        <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical">
+          {error}
+        </Text>
+      )}
+    </>
+  )
+}

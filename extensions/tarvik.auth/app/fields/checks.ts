@@ -1,0 +1,140 @@
+import { showAlert } from '@app/device/alert'
+import dayjs from 'dayjs'
+import { compileExpression } from 'tarvik.vrelmont/app/settings/compileExpression'
+import { isEmptyValue } from '../profile/attributes'
+import type { Settings } from '../state/selectors'
+import type { Validators } from '../state/types'
+import { t } from '../texts'
+import { getValidMomentDate } from './dates'
+import { type FieldName, profileFields, settingNameOf } from './profileFields'
+
+const PASSWORD_LENGTH = 8
+const PHONE_NUMBER_LENGTH = 8
+const MAXIMUM_AGE = 110
+
+/** Nothing when the value may be sent, else what to tell the customer: a code of the error tables or texts. */
+export type Verdict = undefined | string | { title: string; message: string }
+
+export const isEmailAddress = (email: string): boolean => !email.trim() || /\S+@\S+\.\S+/.test(email)
+const isPhoneNumber = (phone: string) => !phone.trim() || (/^\+?\d+$/.test(phone) && phone.length >= PHONE_NUMBER_LENGTH)
+
+export function checkPassword(password: string, { password_validator: validator }: Settings): Verdict {
+  const { regex = '.*', alert = {} } = validator ?? {}
+  const expression = Object.keys(validator ?? {}).length ? compileExpression(regex) : undefined
+  if (!expression) return password.length < PASSWORD_LENGTH ? 'BAD_PASSWORD' : undefined
+  return expression.test(password) ? undefined : { title: alert.title ?? '', message: alert.message ?? '' }
+}
+
+function checkBirthday(birthday: string, settings: Settings): Verdict {
+  const date = birthday && getValidMomentDate(birthday)
+  if (!date) return undefined
+  if (dayjs().diff(date, 'day') <= 0) return 'BIRTHDAY_IN_FUTURE'
+  const maximumAge = settings.maximum_allowed_age ?? MAXIMUM_AGE
+  return Number.isInteger(maximumAge) && dayjs().diff(date, 'year') > maximumAge ? 'BIRTHDAY_MAX_AGE' : undefined
+}
+
+/** What the app itself asks of a value, whatever the client's settings say. */
+const checks: Partial<Record<FieldName, (value: string, settings: Settings) => Verdict>> = {
+  email: email => (isEmailAddress(email) ? undefined : 'BAD_EMAIL_ADDRESS'),
+  password: checkPassword,
+  birthday: checkBirthday,
+  phone: phone => (isPhoneNumber(phone) ? undefined : 'BAD_PHONE_NUMBER'),
+}
+const repeatCodes = { email: 'EMAIL_REPEAT_NOT_EQUAL', password: 'PASSWORD_REPEAT_NOT_EQUAL' }
+
+/** The first field whose value can't be right, with what to tell the customer. */
+export function findInvalidField(
+  fields: Partial<Record<FieldName, any>>,
+  settings: Settings,
+): { name: FieldName; verdict: NonNullable<Verdict> } | undefined {
+  for (const name of Object.keys(profileFields) as FieldName[]) {
+    if (!(name in fields)) continue
+    const { repeats } = profileFields[name]
+    const isDifferent = repeats && repeats in fields && fields[repeats] !== fields[name]
+    const verdict = isDifferent ? repeatCodes[repeats] : checks[name]?.(fields[name] ?? '', settings)
+    if (verdict) return { name, verdict }
+  }
+  return undefined
+}
+
+interface Failure {
+  errorTitle: string
+  errorMessage: string
+}
+export interface RegexValidators extends Failure {
+  validators: ((value: unknown) => boolean)[]
+}
+type FieldSettings = Record<string, { required?: boolean; validators?: Validators } | undefined>
+
+/** The client's own check of a field. A broken expression checks nothing. */
+export function getRegexValidators(setting?: Validators): RegexValidators | undefined {
+  if (!setting?.enabled || !setting.regex || !setting.error_message) return undefined
+  const expression = compileExpression(setting.regex)
+  if (!expression) return undefined
+  return {
+    validators: [value => expression.test(String(value))],
+    errorMessage: setting.error_message,
+    errorTitle: t('errorTitles.regexValidationError'),
+  }
+}
+
+const own = <Value>(record: Record<string, Value>, key: string): Value | undefined =>
+  Object.hasOwn(record, key) ? record[key] : undefined
+
+/** The first field that fails the client's expressions, with what to tell the customer; nothing when all pass. */
+export function validateUserFieldsWithRegex(values: Record<string, unknown>, fieldSettings: FieldSettings): Failure | undefined {
+  for (const [field, value] of Object.entries(values)) {
+    const settings = own(fieldSettings, settingNameOf(field))
+    if (!settings?.required && isEmptyValue(value)) continue
+    const check = getRegexValidators(settings?.validators)
+    if (check && !check.validators.every(isValid => isValid(value))) {
+      return { errorTitle: check.errorTitle, errorMessage: check.errorMessage }
+    }
+  }
+  return undefined
+}
+
+function readBirthday(value: unknown) {
+  const date = getValidMomentDate(value)
+  if (!date) console.warn('A birthday comes in a form of its own and is not checked.')
+  return date
+}
+
+/** Nobody is born today or later. */
+function isBornBeforeToday(value: unknown): boolean {
+  const birthday = readBirthday(value)
+  return !birthday || dayjs().diff(birthday, 'day') > 0
+}
+
+function isOldEnough(value: unknown, minimumAge: unknown): boolean {
+  if (!Number.isInteger(minimumAge)) {
+    console.warn('minAgeValidator: Expected Integer as minimum_age value, received: ', minimumAge)
+    return true
+  }
+  const birthday = readBirthday(value)
+  return !birthday || dayjs().diff(birthday, 'year') >= (minimumAge as number)
+}
+
+/** A length rule leaves no room for a rule about the age. */
+function passesValidators(value: unknown, rules: Validators = {}): boolean {
+  const { min_length: min, max_length: max, minimum_age: age } = rules
+  const { length } = String(value)
+  if (min || max) return length >= (min ?? 0) && length <= (max ?? Number.POSITIVE_INFINITY)
+  return age ? isOldEnough(value, age) : true
+}
+
+function isFieldValid(name: string, value: unknown, rules?: Validators): boolean {
+  if (name === 'birthday' && !isBornBeforeToday(value)) {
+    showAlert(t('errorTitles.birthdayInFuture'), t('errorMessages.birthdayInFuture'))
+    return false
+  }
+  if (passesValidators(value, rules)) return true
+  showAlert(t('missingFieldTitle'), rules?.error_message ?? '')
+  return false
+}
+
+/** Checks what a profile form is about to send against the client's rules. The first field that fails tells the customer why. */
+export const validateAttributeFields = (fields: Record<string, unknown>, authSettings?: Settings): boolean =>
+  Object.entries(fields)
+    .filter(([, value]) => !isEmptyValue(value))
+    .every(([name, value]) => isFieldValid(name, value, authSettings?.attributes?.[name]?.validators))

@@ -1,0 +1,141 @@
+import type { Settings } from '../state/selectors'
+import type { UserProfile } from '../state/types'
+import { t } from '../texts'
+import type { Choice, Field, FieldType } from './Field'
+
+interface ProfileField {
+  type: FieldType
+  text: Parameters<typeof t>[0]
+  testID: string
+  /** What the device may fill in, how long it may be, which keyboard helps. */
+  inputProps?: Field['inputProps']
+  divider?: string
+  /** Its name in the profile and in requests, where that is another one. */
+  sentAs?: 'phone_number'
+  isInAddress?: true
+  /** Another field's entry in the client's settings rules this one. */
+  ruledBy?: 'name' | 'password'
+  /** Has to hold the same as that field, and is never sent. */
+  repeats?: 'email' | 'password'
+}
+
+const VISIBLE = 'line visibility-fix'
+const address = { isInAddress: true } as const
+
+/** Everything that customers can be asked about themselves, besides the client's own fields. */
+const table = {
+  email: { type: 'email', text: 'registerScreen.placeholderEmail', testID: 'email', divider: VISIBLE },
+  email_repeat: {
+    type: 'email',
+    text: 'registerScreen.placeholderEmailRepeat',
+    testID: 'emailRepeat',
+    divider: VISIBLE,
+    repeats: 'email',
+  },
+  password: { type: 'password', text: 'registerScreen.placeholderPassword', testID: 'password', divider: VISIBLE },
+  password_repeat: {
+    type: 'password',
+    text: 'registerScreen.placeholderPasswordRepeat',
+    testID: 'passwordRepeat',
+    divider: VISIBLE,
+    ruledBy: 'password',
+    repeats: 'password',
+  },
+  first_name: {
+    type: 'text',
+    text: 'registerScreen.placeholderFirstName',
+    testID: 'firstName',
+    divider: VISIBLE,
+    ruledBy: 'name',
+    inputProps: { autoCapitalize: 'sentences', autoComplete: 'given-name' },
+  },
+  last_name: {
+    type: 'text',
+    text: 'registerScreen.placeholderLastName',
+    testID: 'lastName',
+    divider: VISIBLE,
+    ruledBy: 'name',
+    inputProps: { autoCapitalize: 'sentences', autoComplete: 'family-name' },
+  },
+  gender: { type: 'select', text: 'registerScreen.placeholderGender', testID: 'gender' },
+  birthday: { type: 'date', text: 'registerScreen.placeholderBirthday', testID: 'birthday', divider: VISIBLE },
+  customer_id: { type: 'text', text: 'customerIdPlaceholder', testID: 'customerId' },
+  city: { type: 'text', text: 'cityPlaceholder', testID: 'city', ...address, inputProps: { autoCapitalize: 'sentences' } },
+  city_code: {
+    type: 'number',
+    text: 'cityCodePlaceholder',
+    testID: 'cityCode',
+    ...address,
+    inputProps: { autoComplete: 'postal-code' },
+  },
+  street: { type: 'text', text: 'streetPlaceholder', testID: 'street', ...address, inputProps: { autoCapitalize: 'sentences' } },
+  street_number: { type: 'text', text: 'streetNumberPlaceholder', testID: 'streetNumber', ...address },
+  state: { type: 'text', text: 'statePlaceholder', testID: 'state', ...address, inputProps: { autoCapitalize: 'sentences' } },
+  phone: { type: 'phone', text: 'registerScreen.placeholderPhoneNumber', testID: 'phone', sentAs: 'phone_number' },
+  country: { type: 'country', text: 'countryPicker.buttonText', testID: 'countryPicker', ...address },
+} satisfies Record<string, ProfileField>
+
+export type FieldName = keyof typeof table
+export const profileFields: Readonly<Record<FieldName, ProfileField>> = table
+/** The parts of the profile's `address`. */
+export const addressFields = (Object.keys(table) as FieldName[]).filter(name => profileFields[name].isInAddress)
+
+/** Older settings and screens write some names their own way; "name" stands for both names. */
+const otherNames: Record<string, FieldName[]> = {
+  name: ['first_name', 'last_name'],
+  firstName: ['first_name'],
+  lastName: ['last_name'],
+  emailRepeat: ['email_repeat'],
+  passwordRepeat: ['password_repeat'],
+  customerId: ['customer_id'],
+  cityCode: ['city_code'],
+  streetNumber: ['street_number'],
+}
+
+/** The fields behind a name that the client's settings use; none for a name that is no field of the profile. */
+export function fieldsNamed(name: string): FieldName[] {
+  if (Object.hasOwn(otherNames, name)) return otherNames[name]!
+  return Object.hasOwn(table, name) ? [name as FieldName] : []
+}
+
+/** The entry under `attributes` of the client's settings that rules the field. */
+export function settingNameOf(name: string): string {
+  const [field] = fieldsNamed(name)
+  return field ? (profileFields[field].ruledBy ?? field) : name
+}
+
+/** What a profile holds for a field. */
+export function readField(user: Partial<UserProfile>, name: string): unknown {
+  const { isInAddress, sentAs } = (Object.hasOwn(table, name) ? table[name as FieldName] : {}) as Partial<ProfileField>
+  return isInAddress ? user.address?.[name as 'city'] : user[sentAs ?? name]
+}
+
+export function gendersOf({ genders_list: own }: Settings): Choice[] {
+  if (Array.isArray(own) && own.length) return own
+  return [
+    { title: t('registerScreen.genderFemaleText'), value: 'female' },
+    { title: t('registerScreen.genderMaleText'), value: 'male' },
+  ]
+}
+
+const keyboards = ['numeric', 'number-pad', 'decimal-pad', 'phone-pad', 'email-address', 'url'] as const
+
+/** Numbers of cards have the keyboard that the client names. */
+function cardKeyboard(settings: Settings): Field['inputProps'] {
+  const type = settings.attributes?.customer_id?.validators?.type
+  return { keyboardType: type === 'number' ? 'numeric' : (keyboards.find(keyboard => keyboard === type) ?? 'default') }
+}
+
+/** What an input has to know about a field of the profile. `settings` are the client's "auth" settings. */
+export function describeField(name: FieldName, settings: Settings, isMarked = false): Field {
+  const { type, text, testID, inputProps, divider } = profileFields[name]
+  const label = t(text) + (isMarked ? ' *' : '')
+  return {
+    type,
+    label,
+    divider,
+    testID: `auth.input.${testID}`,
+    inputProps: name === 'customer_id' ? cardKeyboard(settings) : inputProps,
+    ...(name === 'gender' && { options: [{ title: label, value: 0 }, ...gendersOf(settings)] }),
+  }
+}

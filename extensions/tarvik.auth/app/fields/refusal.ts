@@ -1,0 +1,45 @@
+import { showAlert } from '@app/device/alert'
+import { isRequestFailure } from '@app/resources'
+import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { remarksByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
+import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
+import { errorMessages, errorTitles } from '../errorTexts'
+import { t } from '../texts'
+import { type FieldName, fieldsNamed, profileFields } from './profileFields'
+
+const tables = { errorTitles, errorMessages }
+
+/** Codes that are about one field. */
+const fieldOfCode: Record<string, FieldName> = {
+  USER_ALREADY_EXISTS: 'email',
+  INVALID_EMAIL: 'email',
+  INVALID_PASSWORD: 'password',
+  GENDER_REQUIRED: 'gender',
+}
+
+const fieldSentAs = (name: string): string =>
+  Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
+
+/** What the server found wrong, by field of the form. */
+function findFaults(error: any, code: string | number): Record<string, string> {
+  if (Object.hasOwn(fieldOfCode, code)) return { [fieldOfCode[code]!]: getErrorMessage(error, errorMessages) }
+  const isAboutFields = isRequestFailure(error) && error.status === 400
+  const remarks = isAboutFields ? remarksByField(error.payload.response?.data) : {}
+  return Object.fromEntries(Object.entries(remarks).map(([name, text]) => [fieldSentAs(name), text]))
+}
+
+const labelled = (name: string, text: string) =>
+  Object.hasOwn(profileFields, name) ? `${t(profileFields[name as FieldName].text)}: ${text}` : text
+
+/** Tells why the server did not take what a profile form has sent, and gives what is wrong by field, so that the form marks it. */
+export function alertRefusal(error: any): Record<string, string> {
+  const code = getStatusCode(error)
+  const faults = findFaults(error, code)
+  const isExplained = Boolean(error?.message) || Object.hasOwn(errorMessages, code) || !Object.keys(faults).length
+  if (isExplained) alertError(error, tables)
+  else {
+    const lines = Object.entries(faults).map(([name, text]) => labelled(name, text))
+    showAlert(getErrorTitle(error, errorTitles), lines.join('\n'))
+  }
+  return faults
+}

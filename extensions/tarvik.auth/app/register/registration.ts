@@ -1,0 +1,131 @@
+import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/relationship/selectors'
+import { type Country, noCountry } from '../country/currentCountry'
+import type { Choice } from '../fields/Field'
+import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'
+import { isAnyConditionMet, readCustomField } from '../profile/conditions'
+import { getMissingAuthData } from '../profile/missingData'
+import { type FieldNames, isProfilingEnabled } from '../profile/progressiveProfiling'
+import { hasVerificationField } from '../profile/verification'
+import { getAppSettings, getCustomUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
+import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
+
+/** Everything that the customer has entered; nothing of it is lost by a refusal or a step. */
+export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' | 'country'>, string> {
+  gender?: Choice
+  country: Country
+  friendInviteCode: { checked: boolean; value: string }
+  customUserFields: Record<string, any>
+  tosAccepted: boolean
+}
+
+export const emptyValues: RegistrationValues = {
+  email: '',
+  email_repeat: '',
+  password: '',
+  password_repeat: '',
+  first_name: '',
+  last_name: '',
+  birthday: '',
+  customer_id: '',
+  city: '',
+  city_code: '',
+  street: '',
+  street_number: '',
+  state: '',
+  phone: '',
+  country: noCountry,
+  friendInviteCode: { checked: false, value: '' },
+  customUserFields: {},
+  tosAccepted: false,
+}
+
+export interface RegistrationParams {
+  signupMode?: boolean
+  needsTos?: boolean
+  /** What a configured login screen has collected: it is registered with these credentials. */
+  customLoginConfig?: Record<string, unknown> | null
+  onRegisterSuccess?: () => void
+  onVerificationSuccess?: () => void
+}
+
+/** What the screen was opened for, fixed from then on. */
+export interface RegistrationTask {
+  /** False: a signed-in customer adds what is missing. */
+  signupMode: boolean
+  needsTos: boolean
+  authSettings: Settings
+  appSettings: Settings
+  user?: UserProfile
+  missing: FieldNames
+  /** The client's own fields that this customer is asked for. */
+  customFields: CustomUserField[]
+  /** Fields that are asked for whatever the settings say. */
+  alwaysRequired: string[]
+}
+
+const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite']
+
+/** Reads once what this customer has to be asked for: settings that arrive later must not move the fields about. */
+export function createTask(state: any, { signupMode = true, needsTos = false }: RegistrationParams): RegistrationTask {
+  const authSettings = getVrelSettings(state, 'auth') ?? {}
+  const user = getUser(state)
+  const missing = getMissingAuthData(state)
+  const definitions = getCustomUserFields(state) ?? []
+  const lacksContact = authSettings.user_verification_field_required === true && !hasVerificationField(user)
+  return {
+    signupMode,
+    needsTos,
+    authSettings,
+    appSettings: getAppSettings(state) ?? {},
+    user,
+    missing,
+    customFields: (missing.customUserFields ?? []).flatMap(key => definitions.find(field => field.key === key) ?? []),
+    alwaysRequired: signupMode
+      ? newAccountFields
+      : [
+          ...(getInviteCodeRedeemability(state) ? ['friend_invite'] : []),
+          ...(needsTos ? ['terms_and_privacy'] : []),
+          ...(lacksContact ? ['email'] : []),
+        ],
+  }
+}
+
+const requiredByDefault = ['email', 'name']
+
+const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | undefined =>
+  task.authSettings.attributes?.[settingNameOf(name)]
+
+/** Choices, places and countries count by what is sent of them. */
+export const plainValue = (value: any): unknown =>
+  typeof value === 'object' && value !== null ? value.value || value.cca2 || '' : (value ?? '')
+
+/** A condition looks at what is typed, or at the profile of who is signed in. */
+function readCondition({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
+  return (source: 'user' | 'custom_user_field', name: string): unknown => {
+    if (source === 'user') return signupMode ? plainValue((values as any)[name]) : (user?.[name] ?? '')
+    const stored = signupMode || !user ? undefined : readCustomField(user, name)
+    return plainValue(stored ?? values.customUserFields[name])
+  }
+}
+
+/** `name` is that of a field, or the one that stands for it in the client's settings. */
+export function isUserFieldRequired(name: string, task: RegistrationTask, values: RegistrationValues): boolean {
+  const settingName = settingNameOf(name)
+  if (task.alwaysRequired.includes(settingName)) return true
+  const settings = settingsOf(task, name)
+  if (Array.isArray(settings?.required_conditions)) {
+    return isAnyConditionMet(settings.required_conditions, readCondition(task, values))
+  }
+  const fallback = task.appSettings[`registration_require_${settingName}`] ?? requiredByDefault.includes(settingName)
+  return Boolean(settings?.required ?? fallback)
+}
+
+/** Optional fields that the client wants to be asked for all the same. */
+export const isUserFieldOptional = (name: string, task: RegistrationTask, values: RegistrationValues): boolean =>
+  !isUserFieldRequired(name, task, values) && Boolean(isProfilingEnabled(settingsOf(task, name) ?? {}))
+
+/** "email_repeat" is missing with "email", "city_code" with "city". */
+export function isUserFieldMissing(name: string, task: RegistrationTask): boolean {
+  const field = fieldsNamed(name)[0] ?? name
+  return task.alwaysRequired.includes(field) || (task.missing.userAttributes ?? []).some(missing => field.includes(missing))
+}

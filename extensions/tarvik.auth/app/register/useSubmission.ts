@@ -1,0 +1,113 @@
+import { useDispatch } from 'brivola.redux/app/state'
+import { useRef } from 'react'
+import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
+import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { getCurrentCountry } from '../country/currentCountry'
+import { setupScreenSettings } from '../country/setupScreenSettings'
+import { PLACEHOLDER } from '../fields/customUserFields'
+import { type FieldName, profileFields } from '../fields/profileFields'
+import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
+import { updateMissingAuthData } from '../profile/updateMissingAuthData'
+import { login, loginWithConfig, register } from '../requests/login'
+import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
+import type { UserProfile } from '../state/types'
+import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
+
+type Fields = Record<string, unknown>
+
+/** Leaves out what is empty. */
+function filled(fields: Fields): Fields {
+  const isFilled = (value: unknown) =>
+    value !== undefined && value !== null && value !== '' && (typeof value !== 'object' || Object.keys(value).length > 0)
+  return Object.fromEntries(Object.entries(fields).filter(([, value]) => isFilled(value)))
+}
+
+/** With the country setup on, the customer lives where he said, or where he set the app up. */
+function countryOf(values: RegistrationValues, user?: UserProfile): string {
+  const picked = values.country.cca2
+  if (picked || !setupScreenSettings.isEnabled() || !setupScreenSettings.isResidenceCountry()) return picked
+  return user?.address?.country || getCurrentCountry()
+}
+
+const customFields = (entered: Record<string, any>) =>
+  Object.entries(entered)
+    .map(([key, value]) => ({ key, value: value?.value ?? value }))
+    .filter(({ value }) => value !== PLACEHOLDER)
+
+/** What the server gets: only what was filled in, and a name only as a whole. */
+export function getRequestBody(values: RegistrationValues, user?: UserProfile): Fields {
+  const hasName = Boolean(values.first_name && values.last_name)
+  const setupFields = setupScreenSettings.isEnabled() ? { current_country: getCurrentCountry() } : {}
+  const own: Fields = {}
+  const address: Fields = {}
+  for (const [name, { isInAddress, sentAs, repeats, ruledBy }] of Object.entries(profileFields)) {
+    if (repeats || (ruledBy === 'name' && !hasName)) continue
+    const value = name === 'country' ? countryOf(values, user) : plainValue(values[name as FieldName])
+    if (isInAddress) address[name] = value
+    else own[sentAs ?? name] = value
+  }
+  return filled({
+    ...own,
+    address: filled(address),
+    custom_fields: customFields({ ...values.customUserFields, ...setupFields }),
+  })
+}
+
+/** Nobody waits for it, and a code that is refused does not undo the registration. */
+function redeemInviteCode({ friendInviteCode: { checked, value } }: RegistrationValues) {
+  if (!checked || !value.trim()) return
+  loyaltyApi.redeemInviteCode(value).catch(() => console.warn('The invite code could not be redeemed'))
+}
+
+interface SubmissionOptions {
+  task: RegistrationTask
+  params: RegistrationParams
+  getValues: () => RegistrationValues
+  onRefused: (error: unknown) => void
+}
+
+/** Sends what was entered, once at a time. */
+export function useSubmission({ task, params, getValues, onRefused }: SubmissionOptions) {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy()
+  /** When only the loads after a registration fail, the account for this address is there: trying again must sign in. */
+  const madeAccount = useRef('')
+
+  async function signUp(values: RegistrationValues) {
+    const body = getRequestBody(values, task.user)
+    if (params.customLoginConfig) {
+      await dispatch(loginWithConfig({ ...body, ...params.customLoginConfig }, {}, true))
+    } else if (madeAccount.current && madeAccount.current === values.email) {
+      await dispatch(login(values.email, values.password))
+    } else {
+      await dispatch(register(body))
+    }
+    params.onRegisterSuccess?.()
+    return 'leaving'
+  }
+
+  async function complete(values: RegistrationValues) {
+    const body = getRequestBody(values, task.user)
+    const save = Object.keys(body).length
+      ? dispatch(updateMissingAuthData(body))
+      : setProgressiveProfilingMetadata(task.missing).finally(() => dispatch(fetchUserProfile()))
+    await Promise.all([task.needsTos && dispatch(fetchAcceptTos()), save])
+    if (task.needsTos) await dispatch(fetchUserProfile())
+    params.onVerificationSuccess?.()
+  }
+
+  async function send() {
+    const values = getValues()
+    try {
+      const end = await (task.signupMode ? signUp : complete)(values)
+      redeemInviteCode(values)
+      return end
+    } catch (error: any) {
+      console.log('The registration was refused', getStatusCode(error))
+      if (task.signupMode && error?.meta?.operation !== 'create') madeAccount.current = values.email
+      onRefused(error)
+    }
+  }
+  return { isLoading: isBusy, submit: () => run(send) }
+}
