@@ -1,5 +1,5 @@
-import { shortcut, withNavigation } from '../dev/api/client/documents/build'
-import { eveningTheme } from '../dev/api/client/documents/eveningTheme'
+import { shortcut, withNavigation } from '../dev/api/features/configuration/documents/build'
+import { eveningTheme } from '../dev/api/features/configuration/documents/eveningTheme'
 
 type Tab = ReturnType<typeof shortcut>
 

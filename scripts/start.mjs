@@ -1,4 +1,5 @@
 // npm start: the development server with the sample client, and the app in the browser against it.
+// npm start -- --rows 5000 fills its lists up to so many rows, --phone gives addresses for phones in the same network.
 import { spawn } from 'node:child_process'
 import { createServer } from 'node:net'
 import { networkInterfaces } from 'node:os'
@@ -72,7 +73,9 @@ process.on('SIGINT', () => {
 process.on('SIGTERM', () => stop(0))
 
 // A change to the sample data starts the server anew. The keyboard belongs to the other program.
-const watched = ['watch', '--clear-screen=false', 'dev/api', '--port', String(apiPort), '--outside-port', String(outsidePort)]
+const rows = process.argv.includes('--rows') ? ['--rows', process.argv[process.argv.indexOf('--rows') + 1]] : []
+const ports = ['--port', String(apiPort), '--outside-port', String(outsidePort)]
+const watched = ['watch', '--clear-screen=false', 'dev/api', ...ports, ...rows]
 start('tsx/dist/cli.mjs', watched, { stdio: ['ignore', 'inherit', 'inherit'] })
 start('expo/bin/cli', ['start', '--port', String(appPort), ...(process.argv.includes('--phone') ? [] : ['--web'])], {
   env: {

@@ -1,10 +1,12 @@
 import { networkInterfaces } from 'node:os'
 import { parseArgs } from 'node:util'
-import { samplePassword } from './client/accounts'
-import { purposes } from './page/samples'
+import { samplePassword } from './features/accounts/sampleAccounts'
+import { purposes } from './features/controls/samples'
 import { startServer } from './startServer'
 
-const { values } = parseArgs({ options: { port: { type: 'string' }, 'outside-port': { type: 'string' } } })
+const { values } = parseArgs({
+  options: { port: { type: 'string' }, 'outside-port': { type: 'string' }, rows: { type: 'string' } },
+})
 const port = Number(values.port ?? 4180)
 const outsidePort = Number(values['outside-port'] ?? port + 1)
 
@@ -22,7 +24,7 @@ function greet({ url, outsideUrl }: { url: string; outsideUrl: string }) {
 `)
 }
 
-startServer({ port, outsidePort }).then(greet, (error: NodeJS.ErrnoException) => {
+startServer({ port, outsidePort, rows: Number(values.rows ?? 0) }).then(greet, (error: NodeJS.ErrnoException) => {
   const isTaken = error.code === 'EADDRINUSE'
   console.error(isTaken ? `Port ${port} or ${outsidePort} is taken: choose another one with --port.` : error)
   process.exit(1)

@@ -1,8 +1,8 @@
 import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { serve } from '@hono/node-server'
-import { apiOrigin, outsideOrigin } from './origins'
-import { World, type WorldOptions } from './world'
+import { apiOrigin, outsideOrigin } from './server/origins'
+import { World, type WorldOptions } from './server/world'
 
 export interface ServerOptions extends WorldOptions {
   /** Without a port any free one is taken. */

@@ -1,5 +1,5 @@
 import { api } from '../../app/configuration/addresses'
-import { inbox as letters } from '../../dev/api/client/belongings/inbox'
+import { letters } from '../../dev/api/features/inbox/letters'
 import { expect, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 

@@ -1,7 +1,7 @@
 import { type Style, withAlpha } from '@app/kit'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
-import { builtDocuments } from '../../../dev/api/client/documents'
+import { builtDocuments } from '../../../dev/api/features/configuration/documents'
 import { getTheme } from './getTheme'
 
 const { included } = builtDocuments.showcase as { included: { id: string; attributes: unknown }[] }

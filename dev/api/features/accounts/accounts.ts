@@ -1,0 +1,52 @@
+import { nextId, sampleData } from '../../server/sampleData'
+import type { World } from '../../server/world'
+import { sampleAccounts } from './sampleAccounts'
+import type { Account } from './types'
+
+export const accounts = sampleData(() => sampleAccounts)
+
+/** Access token → the account's name. */
+const tokens = sampleData(() => Object.fromEntries(sampleAccounts.map(({ name }) => [`tok-${name}`, name])))
+
+export const accountWithToken = (world: World, token: string): Account | undefined => {
+  const owners = tokens.of(world)
+  return Object.hasOwn(owners, token) ? accounts.of(world).find(({ name }) => name === owners[token]) : undefined
+}
+
+/** A further token: those of the account's other devices stay valid. */
+export function issueToken(world: World, { name }: Account): string {
+  const token = `tok-${name}-${nextId()}`
+  tokens.of(world)[token] = name
+  return token
+}
+
+export const revokeToken = (world: World, token: string) => delete tokens.of(world)[token]
+
+export function removeAccount(world: World, account: Account) {
+  const all = accounts.of(world)
+  all.splice(all.indexOf(account), 1)
+  for (const [token, owner] of Object.entries(tokens.of(world))) if (owner === account.name) revokeToken(world, token)
+}
+
+/** A text with the accounts' names in place of their tokens. */
+export function withoutTokens(world: World, text: string): string {
+  let shown = text
+  for (const [token, name] of Object.entries(tokens.of(world)))
+    shown = shown.replaceAll(new RegExp(`${token}(?![\\w-])`, 'g'), name)
+  return shown
+}
+
+export const isEmail = (text: unknown) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(String(text ?? ''))
+
+/** "+43 660 1000000" and "+436601000000" are one number. */
+export const plainNumber = (text: unknown) => String(text ?? '').replace(/[\s/()-]/g, '')
+
+export const isPhoneNumber = (text: unknown) => /^\+\d{7,15}$/.test(plainNumber(text))
+
+/** The account of an e-mail address or a phone number. */
+export function findAccount(world: World, identifier: unknown): Account | undefined {
+  const address = String(identifier ?? '').toLowerCase()
+  if (isEmail(address)) return accounts.of(world).find(({ profile }) => profile.email.toLowerCase() === address)
+  if (!isPhoneNumber(identifier)) return undefined
+  return accounts.of(world).find(({ profile }) => plainNumber(profile.phone_number) === plainNumber(identifier))
+}

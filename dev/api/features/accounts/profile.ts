@@ -1,0 +1,74 @@
+import type { Fields } from '../../server/asking'
+import { refuse, refuseFields } from '../../server/refusals'
+import type { World } from '../../server/world'
+import { places } from '../places/places'
+import { findAccount, isEmail } from './accounts'
+import { customFields } from './customFields'
+import type { Account } from './types'
+
+const texts = [
+  'email',
+  'first_name',
+  'last_name',
+  'gender',
+  'phone_number',
+  'customer_id',
+  'locale',
+  'instagram_username',
+] as const
+
+/** Refuses what the real service refuses, before anything is changed. */
+export function checkProfile(world: World, account: Account | undefined, { email, birthday, address }: Fields) {
+  if (email) {
+    if (!isEmail(email)) throw refuse(400, 'INVALID_EMAIL')
+    const owner = findAccount(world, email)
+    if (owner && owner !== account) throw refuse(400, 'USER_ALREADY_EXISTS')
+  }
+  if (birthday && !/^\d{4}-\d{2}-\d{2}$/.test(birthday)) {
+    throw refuseFields({ birthday: ['Date has wrong format. Use YYYY-MM-DD.'] })
+  }
+  if (address?.city_code && !/\d/.test(address.city_code)) {
+    const text = { de: 'Bitte gib eine gültige Postleitzahl ein.', en: 'Please enter a valid postcode.' }
+    throw refuseFields({ address: [{ city_code: [text] }] })
+  }
+}
+
+/**
+ * Lays sent fields over a profile. Records and lists are merged by key: an empty one changes nothing, an empty text
+ * clears its field. Unknown fields are ignored.
+ */
+export function changeProfile({ profile }: Account, fields: Fields) {
+  for (const key of texts) if (typeof fields[key] === 'string') profile[key] = fields[key]
+  if ('birthday' in fields) profile.birthday = fields.birthday || null
+  profile.name = `${profile.first_name} ${profile.last_name}`.trim()
+  mergeKnown(profile.address, fields.address)
+  mergeKnown(profile.notificationpreferences, fields.notificationpreferences)
+  for (const { key, value } of Array.isArray(fields.custom_fields) ? fields.custom_fields : []) {
+    const field = profile.custom_fields.find(known => known.key === key)
+    if (field) field.value = value
+    else profile.custom_fields.push({ key, value })
+  }
+}
+
+function mergeKnown(target: object, changes: unknown) {
+  for (const [key, value] of Object.entries(changes ?? {})) {
+    if (Object.hasOwn(target, key)) Object.assign(target, { [key]: value })
+  }
+}
+
+/** The profile as it is read: a place is written as its bare id and read as a record. */
+export function readableProfile(world: World, { profile }: Account) {
+  const places = customFields.filter(field => field.type === 'location').map(field => field.key)
+  return {
+    ...profile,
+    custom_fields: profile.custom_fields.map(({ key, value }) => ({
+      key,
+      value: places.includes(key) ? placeOf(world, value) : value,
+    })),
+  }
+}
+
+function placeOf(world: World, id: unknown) {
+  const place = places.of(world).find(candidate => String(candidate.id) === String(id))
+  return place ? { id: place.id, name: place.name, logo: place.logo, address: place.address } : id
+}

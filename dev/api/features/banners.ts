@@ -1,0 +1,38 @@
+import { sendRecord } from '../server/answers'
+import type { App } from '../server/asking'
+import { refuse } from '../server/refusals'
+
+/** Picture slides that the client places in the app, by key. */
+const banners: Record<string, object> = {
+  home: {
+    id: 1,
+    key: 'home',
+    dimensions: { width: 1200, height: 600 },
+    metadata: { autoplay: true, autoplay_timeout: 5 },
+    slides: [
+      {
+        id: 11,
+        order: 0,
+        image: '/media/banner-1.jpg',
+        action: { open_type: 'app_screen', screen: 'tarvik.loyalty.BountyListScreen' },
+      },
+      { id: 12, order: 1, image: '/media/banner-2.jpg', action: { open_type: 'browser', url: '/pages/site.html' } },
+      { id: 13, order: 2, image: '/media/banner-3.jpg', action: { shortcut_ids: ['ac407e3625ea447d2412238d'] } },
+      { id: 14, order: 3, image: '/media/banner-4.jpg', action: {} },
+    ],
+  },
+  banner1: {
+    id: 2,
+    key: 'banner1',
+    metadata: {},
+    slides: [{ id: 21, order: 0, image: '/media/banner-2.jpg', action: { url: '/pages/site.html' } }],
+  },
+}
+
+export function routes(app: App) {
+  app.get('/api/v1/clients/:client/app-banner/:key', c => {
+    const key = c.req.param('key')
+    if (!Object.hasOwn(banners, key)) throw refuse(404, 'NOT_FOUND')
+    return sendRecord(c, 'tarvik.vrelmont.BANNER_SCHEMA', banners[key])
+  })
+}

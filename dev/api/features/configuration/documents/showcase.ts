@@ -1,0 +1,167 @@
+import { api, media } from '../../../../../app/configuration/addresses'
+import { shortcut } from './build'
+
+let count = 0
+const nextId = () => `c${'0'.repeat(20)}${String(++count).padStart(3, '0')}`
+
+/** One shortcut of a folder; its id is counted on, so new ones are added at the end of the last folder. */
+const entry = (title: string, screen: string, settings = {}, more: Parameters<typeof shortcut>[3] = {}) =>
+  shortcut(nextId(), title, screen, { settings, ...more })
+
+const loyalty = (title: string, screen: string, settings = {}) =>
+  entry(title, `tarvik.loyalty.${screen}`, settings, { icon: 'gift' })
+
+const everyFilter = JSON.stringify({
+  settings: { isCollapsible: true, autoChangeTrigger: true },
+  filters: [
+    {
+      attribute: 'bounty.category',
+      type: 'multi-select',
+      label: 'Kategorie',
+      name: 'category',
+      options: [
+        { value: 'Featured', name: 'Empfohlen' },
+        { value: 'Kaffee', name: 'Kaffee' },
+        { value: 'Erlebnis', name: 'Erlebnis' },
+      ],
+    },
+    { attribute: 'bounty.is_redeemable', type: 'boolean', label: 'Jetzt einlösbar', name: 'redeemable' },
+    { attribute: 'bounty.name', type: 'text', label: 'Suche', name: 'name' },
+    { attribute: 'bounty.needed_points', type: 'range', label: 'Sterne', name: 'points' },
+    {
+      attribute: 'bounty.shop',
+      type: 'radio',
+      label: 'Filiale',
+      name: 'shop',
+      options: [
+        { value: 1, name: 'Dorva Mitte' },
+        { value: 2, name: 'Dorva Ring' },
+      ],
+    },
+  ],
+})
+
+const club = [
+  loyalty('Treueclub', 'LoyaltyScreen'),
+  loyalty('Prämien', 'BountyListScreen', { filterDefinition: everyFilter }),
+  loyalty('Gewinnspiele', 'ContestListScreen'),
+  loyalty('Kaffeepass', 'StampPassDetailsScreen', { stampPassKey: 'coffee-pass' }),
+  loyalty('Freunde einladen', 'FriendInviteScreen'),
+  loyalty('Sterne senden', 'SendPointsScreen'),
+  loyalty('Verlauf', 'ActivityFeedScreen'),
+  loyalty('Codes', 'PromoCodeListScreen'),
+  loyalty('Instagram', 'InstagramPostingScreen'),
+  loyalty('Alle Bausteine', 'GenericScreen', { configurationKey: 'sample-tree' }),
+  loyalty('Liste', 'GenericListScreen', { configurationKey: 'sample-list' }),
+  loyalty('Reiter', 'GenericTabScreen', { configurationKey: 'sample-tabs' }),
+]
+
+const receipts = [
+  entry('Rechnung einreichen', 'tarvik.invoice.InvoiceStartScreen', {}, { icon: 'take-a-photo' }),
+  entry('Belegarchiv', 'tarvik.invoice.ReceiptArchiveListScreen', {}, { icon: 'folder' }),
+  entry('Feedback', 'tarvik.form-builder.FormScreen', { form_id: 7 }, { icon: 'edit' }),
+  entry('Fundbüro', 'tarvik.form-builder.FormScreen', { form_id: 8 }, { icon: 'edit' }),
+]
+
+const place = (title: string, screen: string, settings: object) =>
+  entry(title, `tarvik.locations.${screen}`, settings, { icon: 'address' })
+
+const places = [
+  place('Filialen', 'PlacesListScreen', { groupId: 'lists', categoryId: 10, enableSearch: 'yes' }),
+  place('Filialen mit Karte', 'MaterialPlacesListScreen', {
+    groupId: 'lists',
+    categoryId: 10,
+    enableSearch: 'yes',
+    enableClustering: 'yes',
+    enableServerClustering: 'yes',
+  }),
+  place('Filialen mit Symbolen', 'PlacesListWithIcons', { groupId: 'lists', categoryId: 10 }),
+  place('Dorva Mitte', 'PlaceDetails', { groupId: 'single', placeId: '1' }),
+]
+
+const listed = (parent: string, more = {}) => ({
+  parentCategory: { id: parent },
+  sortField: 'startTime',
+  sortOrder: 'ascending',
+  ...more,
+})
+
+const contents = [
+  entry('Termine', 'tarvik.events.GridEventsScreen', listed('events', { bannerKey: 'home' }), { icon: 'events' }),
+  entry('Termine, eine Kategorie', 'tarvik.events.MediumListEventsScreen', listed('events-single'), { icon: 'events' }),
+  entry('Neuigkeiten', 'tarvik.news.GridArticlesScreen', listed('news'), { icon: 'news' }),
+  entry('Neuigkeiten, groß', 'tarvik.news.LargeListArticlesScreen', listed('news-single'), { icon: 'news' }),
+  entry('Speisekarte', 'tarvik.page.PageScreen', { pageId: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01' }, { icon: 'restaurant-menu' }),
+  entry('Seiten', 'tarvik.page.PagesListScreen'),
+  entry('Unsere Röstung', 'brivola.page.PageScreen', { parentCategory: { id: 'page' } }),
+  entry('Über uns', 'brivola.about.AboutScreen', { parentCategory: { id: 'about' } }, { icon: 'about' }),
+  entry('Bohnen', 'tarvik.cms.GenericListScreen', { cmsModelKey: 'products' }, { icon: 'tag-products' }),
+  entry('Anfragen', 'tarvik.cms.GenericListScreen', { cmsModelKey: 'tickets' }, { icon: 'comment' }),
+  entry('Bestellungen', 'tarvik.cms.GenericListScreen', { cmsModelKey: 'orders' }, { icon: 'cart' }),
+  entry('Facebook', 'tarvik.fbnewsfeed.Newsfeed', { fbPageName: 'dorva.kaffee' }, { icon: 'facebook' }),
+  entry('Nachrichten', 'tarvik.messaging-center.MessageList', {}, { icon: 'bell' }),
+]
+
+const video = (title: string, screen: string, settings: object) => entry(title, screen, settings, { icon: 'play' })
+
+const mediaAndMore = [
+  video('Videos', 'brivola.video.VideosList', { parentCategory: { id: 'videos' } }),
+  video('Meine Videos', 'brivola.video.MyVideosList', { favoritesSchemas: 'brivola.video.Videos' }),
+  video('Videos aus einem Feed', 'brivola.rss-videos.VideosList', { feedUrl: 'https://dorva.example/videos.rss' }),
+  video('Vimeo', 'brivola.vimeo.VimeoList', { feedUrl: 'https://vimeo.com/dorva' }),
+  video('YouTube', 'brivola.youtube.YoutubeVideosScreen', { feedUrl: 'https://www.youtube.com/playlist?list=PLdorva' }),
+  entry(
+    'Webseite',
+    'tarvik.web-view.WebViewScreen',
+    { url: `${api}/pages/site.html`, showNavigationToolbar: true },
+    { icon: 'web' },
+  ),
+  entry(
+    'Brücke',
+    'tarvik.web-view.WebViewScreen',
+    { url: `${api}/pages/bridge.html`, injectUserAccessToken: true },
+    { icon: 'web' },
+  ),
+  entry('Lizenz', 'tarvik.license.LicenseScreen'),
+  entry('Design', 'brivola.theme.ThemePickerScreen', {}, { icon: 'settings' }),
+  entry('Abmelden', 'tarvik.loyalty.LoyaltyScreen', {}, { icon: 'exit-to-app', action: 'tarvik.auth.logoutAction' }),
+  entry(
+    'Nur für Gold',
+    'tarvik.loyalty.PromoCodeListScreen',
+    { brivolaAuth: { protected: true, userGroups: [{ id: '12' }] } },
+    { icon: 'like' },
+  ),
+]
+
+const listSettings = {
+  showIcon: true,
+  showText: true,
+  iconSize: 'small',
+  inItemAlignment: 'left',
+  backgroundImagesEnabled: true,
+  backgroundImage: `${media}/welcome-1.jpg`,
+}
+
+const folder = (
+  title: string,
+  icon: string,
+  children: ReturnType<typeof shortcut>[],
+  settings = {},
+  screen = 'brivola.sub-navigation.List',
+) => shortcut(nextId(), title, screen, { icon, children, settings, screenSettings: listSettings })
+
+const groups = [
+  { id: 'lists', title: 'Alle Filialen' },
+  { id: 'single', title: 'Eine Filiale' },
+]
+
+/** Five folders that hold a shortcut for every kind of screen. */
+export const folders = [
+  folder('Treueclub', 'loyalty-card', club),
+  folder('Belege', 'page', receipts),
+  folder('Filialen', 'address', places, { groups }, 'brivola.navigation.GroupedList'),
+  folder('Inhalte', 'news', contents),
+  folder('Medien', 'play', mediaAndMore),
+]
+
+export const leaves = [...club, ...receipts, ...places, ...contents, ...mediaAndMore]

@@ -1,0 +1,15 @@
+import { send } from '../server/answers'
+import type { App } from '../server/asking'
+import { sampleData } from '../server/sampleData'
+import type { World } from '../server/world'
+
+/** When a kind of content last changed: a tab with newer content gets a dot. */
+export const lastChanges = sampleData<Record<string, string>>(() => ({ rewards: '@-2d', messages: '@-3h' }))
+
+export function routes(app: App, world: World) {
+  app.get('/api/v1/clients/:client/resources-updates', c => {
+    const asked: string[] = JSON.parse(c.req.query('resources') || '[]')
+    const changes = lastChanges.of(world)
+    return send(c, { resources: asked.map(resource => ({ resource, changed: false, timestamp: changes[resource] ?? null })) })
+  })
+}

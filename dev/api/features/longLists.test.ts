@@ -1,0 +1,41 @@
+/** @jest-environment node */
+import { askServer } from '../../../test/askServer'
+import { startServer } from '../startServer'
+
+const client = '/api/v1/clients/1'
+const contents = `${client}/v1/apps/1/resources`
+
+let server: Awaited<ReturnType<typeof startServer>>
+beforeAll(async () => {
+  server = await startServer({ rows: 500 })
+})
+afterAll(() => server.stop())
+
+const ask = async (path: string) => {
+  const headers = { accept: 'application/vnd.api+json', authorization: 'Token tok-mila' }
+  const { body } = await askServer(new URL(path, server.url), { headers })
+  return { rows: (body.data ?? body.results) as { id: unknown }[], next: (body.links?.next ?? body.next) as string | undefined }
+}
+
+test.each([
+  ['rewards', `${client}/bounties/?limit=200`],
+  ['messages', '/api/v1/messaging/?limit=200'],
+  ['places', `${client}/locations/?limit=200`],
+  ['events', `${contents}/tarvik.events.events/?page[limit]=200`],
+  ['news', `${contents}/tarvik.news.articles/?page[limit]=200`],
+  ['videos', `${contents}/brivola.video.Videos/?page[limit]=200`],
+  ['activities', '/api/v1/customer-relationships/1/activity-feed/?limit=200'],
+])('%s come in pages, as many as the start option says', async (_, path) => {
+  const ids = new Set<unknown>()
+  for (let next: string | undefined = path; next; ) {
+    const page = await ask(next)
+    for (const { id } of page.rows) ids.add(id)
+    next = page.next
+  }
+  expect(ids.size).toBe(500)
+})
+
+test('a long list can be searched', async () => {
+  expect((await ask(`${client}/bounties/?query=Melange 2`)).rows.length).toBeGreaterThan(1)
+  expect((await ask(`${client}/locations/?search=Mitte 1`)).rows.length).toBeGreaterThan(1)
+})

@@ -1,0 +1,63 @@
+import { existsSync, readFileSync } from 'node:fs'
+import { extname, join, normalize } from 'node:path'
+import { type App, type Ask, languageOf } from '../../server/asking'
+import { refuse } from '../../server/refusals'
+import { withRealAddresses } from '../../server/texts'
+
+const contentTypes: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.css': 'text/css',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.jpg': 'image/jpeg',
+  '.png': 'image/png',
+  '.pdf': 'application/pdf',
+  '.webm': 'video/webm',
+  '.ttf': 'font/ttf',
+}
+
+/** What lies in `media/` and `pages/`; both origins have them. */
+export function files(app: App) {
+  app.get('/media/*', c => sendFile(c, c.req.path))
+  app.get('/pages/*', c =>
+    c.req.path.endsWith('.html') ? sendPage(c, c.req.path.slice('/pages/'.length)) : sendFile(c, c.req.path),
+  )
+}
+
+function read(path: string): Buffer<ArrayBuffer> {
+  const tidy = normalize(decodeURIComponent(path))
+  if (!/^\/(media|pages)\//.test(tidy) || !contentTypes[extname(tidy)]) throw refuse(404, 'NOT_FOUND')
+  const file = join(__dirname, '../..', tidy)
+  // The fonts that the app draws with lie in the app itself, the client's others here.
+  const isOfApp = tidy.startsWith('/media/fonts/') && !existsSync(file)
+  try {
+    return readFileSync(isOfApp ? join(__dirname, '../../../../app', tidy.slice('/media'.length)) : file)
+  } catch {
+    throw refuse(404, 'NOT_FOUND')
+  }
+}
+
+/** Players ask for parts of a film, and some refuse to play when they get the whole. */
+function sendFile(c: Ask, path: string) {
+  const bytes = read(path)
+  const headers = { 'content-type': contentTypes[extname(path)], 'accept-ranges': 'bytes' }
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('range') ?? '') ?? []
+  if (!from) return c.body(bytes, 200, headers)
+  const last = Math.min(Number(to || bytes.length - 1), bytes.length - 1)
+  if (Number(from) > last) return c.body(null, 416, { 'content-range': `bytes */${bytes.length}` })
+  return c.body(bytes.subarray(Number(from), last + 1), 206, {
+    ...headers,
+    'content-range': `bytes ${from}-${last}/${bytes.length}`,
+  })
+}
+
+const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
+
+/** A page in the asked language, with `{{names}}` filled in. */
+export function sendPage(c: Ask, name: string, values: Record<string, string> = {}) {
+  const page = read(`/pages/${name}`)
+    .toString()
+    .replace('<html lang="de">', `<html lang="${languageOf(c)}">`)
+    .replace(/\{\{(\w+)\}\}/g, (_, key) => (values[key] ?? '').replace(/[&<>"]/g, sign => escapes[sign]))
+  return c.html(withRealAddresses(c, page))
+}

@@ -1,0 +1,63 @@
+import type { App, Ask } from '../../server/asking'
+import { refuse } from '../../server/refusals'
+import type { Text } from '../../server/texts'
+import type { World } from '../../server/world'
+import { places } from '../places/places'
+import { contests, rewards } from '../rewards/rewards'
+import { sendPage } from './files'
+
+const textIn = (text: Text, language: 'de' | 'en') => (typeof text === 'string' ? text : text[language])
+
+const show = (c: Ask, picture: string, title: Text, text: Text) =>
+  sendPage(c, 'landing.html', {
+    picture,
+    title_de: textIn(title, 'de'),
+    title_en: textIn(title, 'en'),
+    text_de: textIn(text, 'de'),
+    text_en: textIn(text, 'en'),
+  })
+
+/** Where shared links lead when the app has not taken them: each page opens the app with the same query. */
+export function landingPages(app: App, world: World) {
+  app.get('/app/:client/fb/place/:id', c => {
+    const place = places.of(world).find(({ id }) => String(id) === c.req.param('id'))
+    if (!place) throw refuse(404, 'NOT_FOUND')
+    return show(c, place.image, place.name, `${place.address.street}, ${place.address.city_code} ${place.address.city}`)
+  })
+
+  app.get('/app/dorva', c =>
+    show(
+      c,
+      '/media/melange.jpg',
+      { de: 'Komm in den Treueclub', en: 'Join the club' },
+      { de: 'Mit dieser Einladung bekommt ihr beide Sterne.', en: 'This invitation earns both of you Stars.' },
+    ),
+  )
+  app.get('/app/dorva/r/:id', c => {
+    const reward = [...rewards.of(world), ...contests.of(world)].find(({ id }) => String(id) === c.req.param('id'))
+    if (!reward) throw refuse(404, 'NOT_FOUND')
+    return show(c, reward.picture, reward.name, {
+      de: 'Diese Prämie wurde dir empfohlen.',
+      en: 'This reward was recommended to you.',
+    })
+  })
+  app.get('/app/dorva/t/:id', c =>
+    show(
+      c,
+      '/media/welcome-coffee.jpg',
+      { de: 'Sterne für dich', en: 'Stars for you' },
+      { de: 'Öffne die App und hol sie dir.', en: 'Open the app to collect them.' },
+    ),
+  )
+  app.get('/app/dorva/c/:code', c =>
+    show(
+      c,
+      '/media/lottery.jpg',
+      { de: 'Dein Code', en: 'Your code' },
+      {
+        de: `Scanne ihn in der App oder gib ihn ein: ${c.req.param('code')}`,
+        en: `Scan it in the app or type it in: ${c.req.param('code')}`,
+      },
+    ),
+  )
+}

@@ -1,0 +1,23 @@
+import type { App } from '../../server/asking'
+import { refuse } from '../../server/refusals'
+import type { World } from '../../server/world'
+import { files, sendPage } from './files'
+import { landingPages } from './landingPages'
+
+/** Pictures, animations, documents, the client's web pages, and what the app has sent. */
+export function routes(app: App, world: World) {
+  app.get('/media/uploads/:number', c => {
+    const file = world.uploads.read(Number(c.req.param('number')))
+    if (!file) throw refuse(404, 'NOT_FOUND')
+    return c.body(file.bytes, 200, { 'content-type': file.type })
+  })
+  files(app)
+  app.get('/', c => sendPage(c, 'dashboard.html'))
+  landingPages(app, world)
+}
+
+export function outsideRoutes(app: App) {
+  app.get('/pdf-viewer/index.html', c => sendPage(c, 'pdf-viewer.html'))
+  app.get('/resize', c => c.redirect(c.req.query('src') ?? '/media/logo.png'))
+  files(app)
+}

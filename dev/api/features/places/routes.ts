@@ -1,0 +1,96 @@
+import { acceptsDocument, send, sendList } from '../../server/answers'
+import { type App, type Ask, accountOf } from '../../server/asking'
+import { chooseRows } from '../../server/lists'
+import type { World } from '../../server/world'
+import type { Account } from '../accounts/types'
+import { shopPoints } from '../points/movePoints'
+import { rewards } from '../rewards/rewards'
+import { clustersIn, distanceBetween, isInside, type Point } from './map'
+import type { Place } from './places'
+import { placeCategories, places } from './places'
+
+const locations = '/api/v1/clients/:client/locations'
+
+/** The client's shops, as lists, as details and on maps. */
+export function routes(app: App, world: World) {
+  app.get(`${locations}/categories`, c => {
+    const parent = placeCategories.of(world).find(({ id }) => String(id) === c.req.query('parent_category'))
+    const children = placeCategories.of(world).filter(category => (parent ? category.parent === parent.id : !category.parent))
+    const all = c.req.query('all') === 'true' && parent ? [{ ...parent, name: { de: 'Alle', en: 'All' } }] : []
+    return sendList(c, 'tarvik.locations.categories', [...all, ...children])
+  })
+
+  app.get(locations, c => {
+    const found = places.of(world).filter(place => isWanted(c, world, place))
+    if (c.req.query('cluster') === 'grid') return sendList(c, 'tarvik.locations.places', clustersOf(c, found))
+    if (c.req.query('serializer') === 'minimal') return sendPlaces(c, found.map(minimal))
+    return sendPlaces(
+      c,
+      inOrderOfDistance(
+        c,
+        found.map(place => seenBy(world, accountOf(c), place)),
+      ),
+    )
+  })
+}
+
+/** Plain answers are pages when a limit is asked for, and bare lists without one. */
+function sendPlaces(c: Ask, rows: object[]) {
+  if (acceptsDocument(c) || !c.req.query('limit')) return sendList(c, 'tarvik.locations.places', rows, { plain: 'list' })
+  const url = new URL(c.req.url)
+  const { page, next } = chooseRows(rows, url.searchParams)
+  url.searchParams.set('offset', String(next))
+  return send(c, { results: page, next: next ? url.href : null })
+}
+
+function isWanted(c: Ask, world: World, place: Place): boolean {
+  const { id, category, search, featured } = c.req.query()
+  const text = [place.name, place.address.street, place.address.city_code, place.address.city].join(' ').toLowerCase()
+  return (
+    (!id || id.split(',').includes(String(place.id))) &&
+    (!category || String(place.category) === category || isBelow(world, place.category, category)) &&
+    (!search || text.includes(search.trim().toLowerCase())) &&
+    (featured?.toLowerCase() !== 'true' || place.featured)
+  )
+}
+
+const isBelow = (world: World, id: number, parent: string) =>
+  String(placeCategories.of(world).find(category => category.id === id)?.parent) === parent
+
+function seenBy(world: World, account: Account | undefined, place: Place) {
+  return {
+    ...place,
+    shop_cr_points: (account && shopPoints.of(world, account)[place.id]) ?? 0,
+    reward_count: rewards.of(world).filter(({ shop }) => shop === place.id).length,
+  }
+}
+
+function minimal({ id, name, logo, icon, address }: Place) {
+  const [lng, lat] = address.location?.coordinates ?? []
+  return { id, name, logo, icon, coord: address.location ? { lat, lng } : undefined }
+}
+
+function clustersOf(c: Ask, found: Place[]) {
+  const { coordinates = '[[]]', gridSize = '256', zoom = '12' } = c.req.query()
+  const ring: Point[] = JSON.parse(coordinates)[0]
+  const inView = found.filter(({ address }) => address.location && isInside(address.location.coordinates, ring))
+  return clustersIn(inView, Number(gridSize), Number(zoom), minimal)
+}
+
+/** `point` is given as "longitude,latitude". Places without position come last. */
+function inOrderOfDistance(c: Ask, rows: ReturnType<typeof seenBy>[]) {
+  const [longitude, latitude] = (c.req.query('point') ?? '').split(',').map(Number)
+  if (!longitude || !latitude) return rows
+  const measured = rows.map(row => {
+    const position = row.address.location?.coordinates
+    return { ...row, distance: position && distanceBetween([longitude, latitude], position) }
+  })
+  const sort = c.req.query('sort')
+  if (!sort?.endsWith('location')) return measured
+  const direction = sort.startsWith('-') ? -1 : 1
+  return measured.sort((a, b) => {
+    if (a.distance === undefined || b.distance === undefined)
+      return Number(a.distance === undefined) - Number(b.distance === undefined)
+    return direction * (a.distance - b.distance)
+  })
+}

@@ -1,0 +1,53 @@
+import { customerData } from '../../server/sampleData'
+import type { World } from '../../server/world'
+import type { Account } from '../accounts/types'
+import { rewards } from './rewards'
+import { rewardOf } from './rewardsOf'
+
+/** A code and the reward it came with; `created` when it was received, `expiration_date` when it was activated. */
+interface PromoCodes {
+  id: number
+  reward: number
+  codes: string[]
+  created?: string
+  expiration_date?: string
+  variations?: { key: string; value: string }[]
+}
+
+export const promoCodes = customerData<PromoCodes[]>(
+  () => ({
+    mila: [
+      { id: 501, reward: 104, codes: ['SAVE10'], expiration_date: '@+20d' },
+      { id: 502, reward: 116, codes: ['A1', 'B2'], created: '@-35d' },
+    ],
+  }),
+  [],
+)
+
+/** A customer's codes as the app reads them: an activated record lacks the member of a received one, and the reverse. */
+export function promoRecord(
+  world: World,
+  account: Account,
+  { codes, reward: id, created, expiration_date, ...rest }: PromoCodes,
+) {
+  const reward = rewards.of(world).find(one => one.id === id)!
+  const written = codes.map(code => ({ code }))
+  return {
+    ...rest,
+    bounty: rewardOf(world, account, reward),
+    ...(created ? { fetched_promo_codes: written, created } : { activated_promo_codes: written, expiration_date }),
+  }
+}
+
+export const promoRecords = (world: World, account: Account, kind: 'received' | 'activated') =>
+  promoCodes
+    .of(world, account)
+    .filter(({ created }) => Boolean(created) === (kind === 'received'))
+    .map(record => promoRecord(world, account, record))
+
+const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789'
+
+export const newPromoCode = () => Array.from({ length: 8 }, () => letters[Math.floor(Math.random() * letters.length)]).join('')
+
+const month = 30 * 86_400_000
+export const inAMonth = () => new Date(Date.now() + month).toISOString()

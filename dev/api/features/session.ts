@@ -1,0 +1,52 @@
+import { send, sendRecord } from '../server/answers'
+import { type App, accountOf, signedIn } from '../server/asking'
+import { refuse } from '../server/refusals'
+import type { World } from '../server/world'
+import { issueToken } from './accounts/accounts'
+import { creditInvitation } from './invitations'
+import { settings } from './settings/settings'
+
+const users = '/api/v1/users'
+
+/** The session's state, accepted terms and tokens for other places. */
+export function routes(app: App, world: World) {
+  app.get(`${users}/validate-session`, c => {
+    const account = accountOf(c)
+    return send(c, { valid: Boolean(account), is_manager: account?.is_manager ?? false })
+  })
+
+  app.post(`${users}/accept-tos`, c => {
+    const account = signedIn(c)
+    account.profile.accepted_tos_version = settings.of(world).auth?.current_tos_version ?? 0
+    account.accepted_countries.push(c.req.query('country_code') ?? '')
+    return send(c, {})
+  })
+
+  app.get(`${users}/tos-status`, c => {
+    const country = c.req.query('country_code') ?? ''
+    const isAccepted = ['', 'AT', ...(accountOf(c)?.accepted_countries ?? [])].includes(country)
+    if (isAccepted) return send(c, { code: 'OK' })
+    return send(c, { code: 'TOS_REQUIRED', tos_file: '/pages/terms.html', privacy_file: '/pages/privacy.html' })
+  })
+
+  app.get(`${users}/external-token`, c => send(c, { external_token: `external-${signedIn(c).name}` }))
+
+  app.get(`${users}/permission-transfer-token`, c => {
+    const account = signedIn(c)
+    return sendRecord(c, 'tarvik.auth.TRANSFER_TOKEN_SCHEMA', { id: account.profile.id, token: `transfer-${account.name}` })
+  })
+
+  app.get('/api/v1/shopify/token', c => send(c, { shopify_plus_token: `shop-${signedIn(c).name}` }))
+
+  app.post(`${users}/request-email-activation`, c => {
+    const account = signedIn(c)
+    if (!account.profile.email) throw refuse(400, 'INVALID_EMAIL')
+    account.profile.notificationpreferences.is_email_verified = true
+    creditInvitation(world, account)
+    return send(c, {})
+  })
+
+  app.get(`${users}/request-login-deeplink`, c =>
+    send(c, { login_link: `/app/dorva/?magic_link_token=${issueToken(world, signedIn(c))}` }),
+  )
+}

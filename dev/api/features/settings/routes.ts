@@ -1,0 +1,14 @@
+import { send } from '../../server/answers'
+import type { App } from '../../server/asking'
+import type { World } from '../../server/world'
+import { customFields } from '../accounts/customFields'
+import { appSettings, settings } from './settings'
+
+const client = '/api/v1/clients/:client'
+
+/** What the client has set up on the server, asked for at the start. */
+export function routes(app: App, world: World) {
+  app.get(`${client}/extensions`, c => send(c, settings.of(world)))
+  app.get(`${client}/app-settings`, c => send(c, appSettings.of(world)))
+  app.get(`${client}/custom-fields`, c => send(c, customFields))
+}

@@ -1,0 +1,155 @@
+import { mergePatch } from '../../server/mergePatch'
+import { sampleData } from '../../server/sampleData'
+import { screens } from './screens'
+
+const shown = { editable: true, show_in_app: true }
+
+/** What the client has switched on, by group. It shows every feature; gates that stop everybody are off. */
+const sampleSettings: Record<string, any> = {
+  auth: {
+    attributes: {
+      name: { required: true, ...shown },
+      email: shown,
+      gender: shown,
+      birthday: shown,
+      phone: shown,
+      customer_id: shown,
+      street: shown,
+      street_number: shown,
+      city: { required: true, ...shown },
+      city_code: shown,
+      state: shown,
+      country: shown,
+    },
+    user_verification_field_required: true,
+    current_tos_version: 2,
+    require_email_verification: true,
+    enable_account_merging: true,
+    enable_facebook_login: true,
+    google_login: { enabled_android: true, enabled_ios: true, web_client_id: 'dev' },
+    apple_login: { enabled: true },
+    enable_firebase_phone_auth: true,
+    otpConfig: { enabled: true },
+    show_newsletter_field: true,
+    terms_file: '/pages/terms.html',
+    privacy_policy_file: '/pages/privacy.html',
+    accessibility_statement_file: '/pages/accessibility.html',
+  },
+  application: { show_promo_codes: true, enable_password_reset: true },
+  navigation: { tab_badges_enabled: true, screens },
+  loyalty: {
+    // What customers do most stands above the rewards. Scanners and check-ins join as soon as there are any.
+    loyalty_component_order: [
+      'userProfile',
+      { name: 'featureSlider', props: { horizontalOffset: 40, style: { container: { marginVertical: 8 } } } },
+      'loyaltyCard',
+      'manualCouponEntry',
+      'friendInvite',
+      'smGutter',
+      'bountyList',
+      'smGutter',
+      'contestList',
+      'helpSection',
+      'pointsExpiryScreen',
+      'activityFeed',
+    ],
+    skip_redeem_in_shop_bounty_screen: true,
+    point_name_singular: { de: 'Stern', en: 'Star' },
+    point_name_plural: { de: 'Sterne', en: 'Stars' },
+    coupon: { enabled: true, manual_code_entry: true },
+    rksv: { enabled: true },
+    show_activity_feed: true,
+    show_language_selector: true,
+    favourite_rewards: true,
+    share_rewards: { enabled: true, friend_invite_enabled: true },
+    attribute_points: { birthday: 50, address: 50 },
+    show_customer_id_as_ean39: true,
+    link_token_enabled: true,
+    link_token_whitelist: 'https://dorva\\.example/',
+    help_section_json: {
+      header: { de: '<p>So sammelst du Sterne:</p>', en: '<p>How to collect Stars:</p>' },
+      lines: [
+        { id: 1, points: 1, description: { de: 'je Euro auf deiner Rechnung', en: 'for each euro on your receipt' } },
+        { id: 2, points: 20, description: { de: 'für jede Einladung, die ankommt', en: 'for every invitation accepted' } },
+        { id: 3, points: 50, description: { de: 'wenn wir deinen Geburtstag kennen', en: 'when we know your birthday' } },
+      ],
+      footer: '',
+    },
+  },
+  receipt: {
+    take_invoice_photo: true,
+    choose_invoice_from_library: true,
+    show_digital_receipt_list: true,
+    enable_receipt_archive: true,
+    ask_for_product_count: true,
+    allow_resubmission: true,
+    enable_favourite_receipts: true,
+  },
+  'friend-invites': { invite_url: '/app/dorva/', inviter_accept_points: 20, invitee_accept_points: 10, redeem_timeout: 7 },
+  u2u_transfer: { send_points: { minimum_amount: 5, minimum_points_left: 10 } },
+  'loyalty-card': {
+    fetch_loyalty_customer_card: true,
+    definition: {
+      front: {
+        background_image: '/media/card.png',
+        orientation: 'landscape',
+        elements: [
+          {
+            key: 'name',
+            type: 'text',
+            position: { x: 6, y: 12, width: 55, height: 15 },
+            style: { color: '#FBF5E6', fontSize: 15, fontWeight: 'bold' },
+          },
+          { key: 'customer_id', type: 'qr_code', position: { x: 65, y: 25, width: 30, height: 50 } },
+        ],
+      },
+      back: {
+        enabled: true,
+        background_image: '/media/card-back.png',
+        elements: [
+          {
+            key: 'customer_id',
+            type: 'barcode',
+            position: { x: 10, y: 29, width: 80, height: 22 },
+            style: { container: { borderWidth: 0 } },
+          },
+        ],
+      },
+    },
+  },
+  'user-ratings': { rating_points: 10 },
+  'appstore-ratings': { prompt_after_reward_redeem: true },
+  locations: { show_bounties: true },
+  instagram: { enabled_for_app: true, points: 15, page_name: 'dorva.kaffee' },
+}
+
+const sampleAppSettings: Record<string, any> = {
+  client_name: 'Dorva',
+  client_slug: 'dorva',
+  terms_of_use_url: '/pages/terms.html',
+  privacy_policy_url: '/pages/privacy.html',
+  password_reset_url: '/pages/password.html',
+  login_text: {
+    de: '<h2>Schön, dass du da bist!</h2><p>Sammle bei jedem Kaffee Sterne und löse sie gegen kleine Freuden ein.</p>',
+    en: '<h2>Good to see you!</h2><p>Collect Stars with every coffee and trade them for little treats.</p>',
+  },
+  login_show_slider: true,
+  pictures: [{ image: '/media/welcome-1.jpg' }, { image: '/media/welcome-2.jpg' }, { image: '/media/welcome-3.jpg' }],
+  enable_profile_picture: true,
+  enable_password_reset: true,
+  show_promo_codes: true,
+  show_activity_feed: true,
+  coupon_enabled: true,
+  rksv_enabled: true,
+  manual_code_entry: true,
+  allow_checkins: true,
+  bounty_redeem_countdown_minutes: 5,
+  bounty_redeem_countdown_seconds: 0,
+  facebook_posting_points: 10,
+  congrats_animation: '/media/congrats.json',
+  rating_animation: '/media/rating.json',
+}
+
+export const settings = sampleData<Record<string, any>>(options => mergePatch(sampleSettings, options.settings ?? {}))
+
+export const appSettings = sampleData<Record<string, any>>(options => mergePatch(sampleAppSettings, options.appSettings ?? {}))

@@ -1,0 +1,97 @@
+import { send, sendRecord } from '../../server/answers'
+import { type App, type Ask, type Fields, fieldsOf } from '../../server/asking'
+import { refuse, refuseFields } from '../../server/refusals'
+import type { World } from '../../server/world'
+import { accounts, findAccount, issueToken, plainNumber } from '../accounts/accounts'
+import { customerCards } from '../accounts/sampleAccounts'
+import type { Account } from '../accounts/types'
+import { accountOfProvider, addAccount, joinDeviceAccount, register } from './signingIn'
+
+/** Signing in by a provider, a phone number, a link, the device or the client's own customer system. */
+export function loginMethods(app: App, world: World) {
+  const answer = (c: Ask, schema: string, account: Account) =>
+    sendRecord(c, schema, { id: account.profile.id, access_token: issueToken(world, account) })
+
+  const provider = (path: string, schema: string) =>
+    app.post(path, c => {
+      const { firebase_token, access_token, first_name = '', last_name = '', login_only, ...attach } = fieldsOf(c)
+      const names = { first_name, last_name, name: `${first_name} ${last_name}`.trim() }
+      const account = accountOfProvider(world, firebase_token ?? access_token, { ...names, loginOnly: isSet(login_only) })
+      joinDeviceAccount(world, account, attach)
+      return answer(c, schema, account)
+    })
+  provider('/api/v1/users/apple-login', 'tarvik.auth.user-apple-credentials')
+  provider('/api/v2/users/fb-authenticate', 'tarvik.auth.user-facebook-credentials')
+  provider('/api/v2/users/google-signin', 'tarvik.auth.google-credentials')
+
+  app.post('/api/v1/users/device-login', c => {
+    const { device_user_id } = fieldsOf(c)
+    if (!device_user_id) throw refuseFields({ device_user_id: ['This field is required.'] })
+    const known = accounts.of(world).find(account => account.device_user_id === device_user_id)
+    const account = known ?? addAccount(world, 'device', { is_device_user: true })
+    account.device_user_id = device_user_id
+    return answer(c, 'tarvik.auth.device-login', account)
+  })
+
+  app.post('/api/v1/users/magic-link', c => {
+    const name = /^magic-(.+)$/.exec(fieldsOf(c).magic_link_token ?? '')?.[1]
+    const account = accounts.of(world).find(one => one.name === name)
+    if (!account) throw refuse(400, 'INVALID_CREDENTIALS')
+    return answer(c, 'tarvik.auth.magic-link-token', account)
+  })
+
+  app.post('/api/v1/users/login', c => {
+    const fields = fieldsOf(c)
+    const method = c.req.query('auth_method') ?? fields.auth_method
+    if (method === 'user_field') return send(c, { access_token: issueToken(world, accountWithFields(world, fields)) })
+    const loginOnly = isSet(c.req.query('login_only') ?? fields.login_only)
+    return answer(c, 'tarvik.auth.user-login-token-schema', accountByMethod(world, method, fields, loginOnly))
+  })
+
+  app.post('/api/v1/users/customer-login', c => send(c, { access_token: issueToken(world, customerByCard(world, fieldsOf(c))) }))
+}
+
+const isSet = (flag: unknown) => flag === true || flag === 'true'
+
+/** `users/login` serves mailed codes, phone numbers, providers and, without a method, registration. */
+function accountByMethod(world: World, method: string | undefined, fields: Fields, loginOnly: boolean): Account {
+  const { vrelmont_auth_token, firebase_token, access_token } = fields
+  const email = /^otp:(.+)$/.exec(vrelmont_auth_token ?? '')?.[1]
+  if (method === 'email_login') {
+    const account = findAccount(world, email) ?? (email && !loginOnly ? addAccount(world, email, { email }) : undefined)
+    if (!account) throw refuse(400, 'INVALID_CREDENTIALS')
+    return account
+  }
+  if (!method) return register(world, { ...(email && { email }), ...fields })
+  return accountOfProvider(world, firebase_token ?? vrelmont_auth_token ?? access_token, { loginOnly })
+}
+
+/** The entered fields have to belong to one account, and one of them has to name it. */
+function accountWithFields(world: World, { auth_method, password, ...fields }: Fields): Account {
+  const account =
+    findAccount(world, fields.email) ?? findAccount(world, fields.phone_number) ?? byCustomerId(world, fields.customer_id)
+  const profile: Fields = account?.profile ?? {}
+  const fits = Object.entries(fields).every(
+    ([key, value]) => !(key in profile) || plainNumber(profile[key]) === plainNumber(value),
+  )
+  if (!account || !fits || (password !== undefined && password !== account.password)) throw refuse(400, 'INVALID_CREDENTIALS')
+  return account
+}
+
+const byCustomerId = (world: World, id: unknown) =>
+  accounts.of(world).find(({ profile }) => id && profile.customer_id === String(id))
+
+/** The client's own customer system knows plastic cards. Which fields hold number and birthday is up to the settings. */
+function customerByCard(world: World, fields: Fields): Account {
+  const values = Object.values(fields).map(String)
+  const card = customerCards.find(({ number }) => values.includes(number))
+  if (card?.refusal) throw refuse(400, card.refusal)
+  const account = accounts
+    .of(world)
+    .find(({ name, profile }) => name === card?.account && values.some(value => isDay(value, profile.birthday)))
+  if (!account) throw refuseFields({ detail: 'Request to the customer system failed with status code 404' })
+  return account
+}
+
+/** Days arrive as "1990-05-17" or "17.05.1990". */
+const isDay = (text: string, day: string | null) => text === day || text.split('.').reverse().join('-') === day

@@ -1,0 +1,82 @@
+import type { Fields } from '../../server/asking'
+import { refuse, refuseFields } from '../../server/refusals'
+import type { World } from '../../server/world'
+import { accounts, accountWithToken, findAccount, plainNumber, removeAccount } from '../accounts/accounts'
+import { changeProfile, checkProfile } from '../accounts/profile'
+import { createAccount } from '../accounts/sampleAccounts'
+import type { Account, Profile } from '../accounts/types'
+import { settings } from '../settings/settings'
+
+/** The code of every one-time mail and text message. */
+export const oneTimeCode = '123456'
+
+/** Adds an account without password; it counts as verified. */
+export function addAccount(world: World, name: string, profile: Partial<Profile>): Account {
+  const plainName = name.split('@')[0].replace(/[^\w.-]/g, '') || 'new'
+  const isTaken = accounts.of(world).some(account => account.name === plainName)
+  const account = createAccount(
+    isTaken ? `${plainName}-${accounts.of(world).length}` : plainName,
+    { has_password: false, allow_set_password: true, ...profile },
+    { can_redeem_invite_code: true },
+  )
+  accounts.of(world).push(account)
+  return account
+}
+
+/** Registration with the fields of a sign-up form. */
+export function register(world: World, fields: Fields): Account {
+  const { email, password, phone_number } = fields
+  if (!email && !phone_number) throw refuseFields({ email: ['This field is required.'] })
+  const owner = findAccount(world, email)
+  if (owner && !owner.profile.notificationpreferences.is_email_verified) throw refuse(400, 'UNVERIFIED_EMAIL')
+  checkProfile(world, undefined, fields)
+  if (findAccount(world, phone_number)) throw refuse(400, 'USER_ALREADY_EXISTS')
+  if (password !== undefined && String(password).length < 8) throw refuse(400, 'INVALID_PASSWORD')
+  if (settings.of(world).auth?.attributes?.gender?.required && !fields.gender) throw refuse(400, 'GENDER_REQUIRED')
+  const account = addAccount(world, String(email || phone_number), {})
+  changeProfile(account, fields)
+  if (password) setPassword(account, password)
+  return account
+}
+
+export function setPassword(account: Account, password: string) {
+  account.password = password
+  Object.assign(account.profile, { has_password: true, allow_set_password: false })
+}
+
+/**
+ * The account behind a provider's token: "dev-apple:", "dev-google:", "dev-facebook:" or "dev-phone:" and then the
+ * e-mail address or number. An unknown one gets a new account.
+ */
+export function accountOfProvider(
+  world: World,
+  token: unknown,
+  { loginOnly = false, ...profile }: { loginOnly?: boolean } & Partial<Profile> = {},
+) {
+  const [, provider, identifier] = /^dev-(apple|google|facebook|phone):(.+)$/.exec(String(token ?? '')) ?? []
+  if (!identifier || identifier === 'refused')
+    throw refuse(400, provider === 'phone' ? 'INVALID_CREDENTIALS' : 'REGISTRATION_METHOD_DISABLED')
+  const known = findAccount(world, identifier)
+  if (!known && loginOnly) throw refuse(404, 'USER_DOES_NOT_EXIST')
+  const account =
+    known ??
+    addAccount(
+      world,
+      identifier,
+      provider === 'phone' ? { phone_number: plainNumber(identifier) } : { email: identifier, ...profile },
+    )
+  if (provider === 'apple') account.profile.is_logged_in_with_apple_id = true
+  if (provider === 'google') account.profile.is_logged_in_with_google = true
+  if (provider === 'facebook') account.profile.is_logged_in_with_facebook = true
+  return account
+}
+
+/** With device login on, what the device's own account has collected moves to the account that signs in. */
+export function joinDeviceAccount(world: World, account: Account, { user_access_token, device_user_id }: Fields) {
+  const device =
+    accountWithToken(world, String(user_access_token)) ??
+    accounts.of(world).find(one => device_user_id && one.device_user_id === device_user_id)
+  if (!device?.profile.is_device_user || device === account) return
+  account.relationship.points += device.relationship.points
+  removeAccount(world, device)
+}

@@ -1,0 +1,25 @@
+import { sendAllLanguages } from '../server/answers'
+import type { App } from '../server/asking'
+import { sampleData } from '../server/sampleData'
+import type { World } from '../server/world'
+
+/** The notice that the status service shows at the start while `enabled` is set. */
+const notice: Record<string, any> = {
+  enabled: false,
+  de: {
+    title: 'Wir sind gleich wieder da',
+    message: 'Unsere Kassen bekommen gerade ein Update. Sterne, die du heute sammelst, schreiben wir dir später gut.',
+    confirmButtonText: 'Verstanden',
+  },
+  en: {
+    title: 'Back in a moment',
+    message: 'Our tills are being updated. Stars that you collect today will be added later.',
+    confirmButtonText: 'Got it',
+  },
+}
+
+export const systemStatus = sampleData(() => notice)
+
+export function outsideRoutes(app: App, world: World) {
+  app.get('/:client/status-check.json', c => sendAllLanguages(c, systemStatus.of(world)))
+}

@@ -1,0 +1,99 @@
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { accountWithToken } from '../features/accounts/accounts'
+import { send } from './answers'
+import { type App, type Ask, type Environment, fieldsOf, readFields } from './asking'
+import { features } from './features'
+import { recordRequest } from './journal'
+import { Refusal } from './refusals'
+import { ruleFor } from './rules'
+import type { RecordedRequest, World } from './world'
+
+/** The maker's API, media, sample pages and development controls. */
+export function apiOrigin(world: World): App {
+  const app = createOrigin(world, 'api', {
+    allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE', 'OPTIONS'],
+    allowHeaders: [
+      'authorization',
+      'accept',
+      'accept-language',
+      'content-type',
+      'if-none-match',
+      'vrelmont-client-id',
+      'vrelmont-country-code',
+    ],
+    exposeHeaders: ['ETag'],
+  })
+  app.use('/api/*', async (c, next) => {
+    identify(c, world)
+    await next()
+  })
+  for (const { routes } of features) routes?.(app, world)
+  return app
+}
+
+/** Every host that is not the maker's. It must never see a token or a client header. */
+export function outsideOrigin(world: World): App {
+  const app = createOrigin(world, 'outside', {
+    allowMethods: ['GET', 'HEAD', 'OPTIONS'],
+    allowHeaders: ['accept', 'content-type'],
+  })
+  app.use('*', async (c, next) => {
+    const secret = Object.keys(c.req.header()).find(name => /^(authorization|cookie|if-none-match|vrelmont-.*|x-.*)$/.test(name))
+    if (secret) throw new Refusal(400, { detail: `The header "${secret}" must not be sent to this host.` })
+    await next()
+  })
+  for (const { outsideRoutes } of features) outsideRoutes?.(app, world)
+  return app
+}
+
+function createOrigin(
+  world: World,
+  origin: RecordedRequest['origin'],
+  access: Omit<Parameters<typeof cors>[0] & object, 'origin'>,
+): App {
+  const app = new Hono<Environment>({ getPath: request => tidyPath(new URL(request.url).pathname) })
+  app.use('*', cors({ origin: '*', ...access }))
+  app.use('*', async (c, next) => {
+    c.set('ports', world.ports)
+    // A browser's own cache would swallow the answers 304.
+    c.header('cache-control', 'no-store')
+    c.set('fields', await readFields(c))
+    await next()
+  })
+  app.use('*', async (c, next) => {
+    if (c.req.path.startsWith('/dev')) return next()
+    const request = recordRequest(world, c, origin, fieldsOf(c))
+    world.requests.push(request)
+    const ruled = await followRules(world, c)
+    if (ruled) c.res = ruled
+    else await next()
+    request.status = c.res.status
+  })
+  app.notFound(c => send(c, { detail: 'Not found.' }, 404))
+  app.onError((error, c) => {
+    if (error instanceof Refusal) return send(c, error.body, error.status)
+    console.error(`${c.req.method} ${c.req.path}:`, error)
+    return send(c, { detail: 'The development server failed: see its output.' }, 500)
+  })
+  return app
+}
+
+/** Waits as long as a rule says; gives its answer when it has one. */
+async function followRules(world: World, c: Ask): Promise<Response | undefined> {
+  const rule = ruleFor(world.rules, c.req.method, c.req.path)
+  if (rule?.delay) await new Promise(resolve => setTimeout(resolve, rule.delay))
+  if (rule?.status === undefined && rule?.body === undefined) return undefined
+  return send(c, rule.body ?? {}, rule.status)
+}
+
+/** Runs of "/" count as one, and a closing "/" makes no difference. */
+const tidyPath = (path: string) => path.replace(/\/{2,}/g, '/').replace(/(.)\/$/, '$1')
+
+function identify(c: Ask, world: World) {
+  const token = /^Token\s+(.+)$/.exec(c.req.header('authorization') ?? '')?.[1]?.trim()
+  if (!token) return
+  const account = accountWithToken(world, token)
+  if (!account && !c.req.path.endsWith('/users/validate-session')) throw new Refusal(401, { detail: 'Invalid token.' })
+  c.set('account', account)
+}

@@ -1,0 +1,67 @@
+import type { World, WorldOptions } from './world'
+
+/**
+ * Sample data that requests may change: `places.of(world)` is this server's copy, made when it is first asked for and again
+ * after a reset.
+ */
+export function sampleData<T>(make: (options: WorldOptions) => T) {
+  const key = {}
+  const set = (world: World, value: T): T => {
+    world.copies.set(key, value)
+    return value
+  }
+  const of = (world: World): T =>
+    world.copies.has(key) ? (world.copies.get(key) as T) : set(world, fresh(make(world.options), world.startedAt))
+  return { of, set }
+}
+
+/** What each customer has of his own, by the account's name: `inbox.of(world, account)`. Whoever is missing starts like a new one. */
+export function customerData<T>(make: (options: WorldOptions) => Record<string, T>, newcomer: T) {
+  const everybody = sampleData(make)
+  return {
+    of(world: World, { name }: { name: string }): T {
+      const known = everybody.of(world)
+      if (!Object.hasOwn(known, name)) known[name] = fresh(newcomer)
+      return known[name]
+    },
+    entries: (world: World): [name: string, value: T][] => Object.entries(everybody.of(world)),
+  }
+}
+
+/** The rows and, when the server is to try long lists, further ones like them; `vary` gives each its own id and name. */
+export function filledUp<T>(rows: T[], { rows: wanted = 0 }: WorldOptions, vary: (row: T, number: number) => T): T[] {
+  const missing = Math.max(0, wanted - rows.length)
+  return [...rows, ...Array.from({ length: missing }, (_, i) => vary(rows[i % rows.length], i + 1))]
+}
+
+let lastId = 50_000
+
+/** An id for something that came into being while the server runs. */
+export const nextId = () => ++lastId
+
+const units: Record<string, number> = { m: 60_000, h: 3_600_000, d: 86_400_000 }
+const relativeTime = /^@([+-]\d+)([mhd])(?: (\d\d):(\d\d))?$/
+
+/**
+ * Copies sample data. A text such as "@-2d", "@+3h" or "@+1d 18:30" becomes a time (ISO 8601) relative to now,
+ * "@day-30" the day (YYYY-MM-DD) thirty days ago.
+ */
+export function fresh<T>(value: T, now = new Date()): T {
+  if (typeof value === 'string') return resolveTime(value, now) as T
+  if (Array.isArray(value)) return value.map(entry => fresh(entry, now)) as T
+  if (value && typeof value === 'object') {
+    return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, fresh(entry, now)])) as T
+  }
+  return value
+}
+
+function resolveTime(text: string, now: Date): string {
+  if (!text.startsWith('@')) return text
+  const day = /^@day([+-]\d+)$/.exec(text)
+  if (day) return new Date(now.getTime() + Number(day[1]) * units.d).toISOString().slice(0, 10)
+  const parts = relativeTime.exec(text)
+  if (!parts) return text
+  const time = new Date(now.getTime() + Number(parts[1]) * units[parts[2]])
+  if (parts[3]) time.setHours(Number(parts[3]), Number(parts[4]), 0, 0)
+  return time.toISOString()
+}

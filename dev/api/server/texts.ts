@@ -1,0 +1,36 @@
+import * as usual from '../../../app/configuration/addresses'
+import type { Ask, Language } from './asking'
+
+/** A text, or the same text in both languages. */
+export type Text = string | { de: string; en: string }
+
+const isTranslated = (value: object): value is Record<Language, string> => {
+  const { de, en, ...rest } = value as Record<string, unknown>
+  return typeof de === 'string' && typeof en === 'string' && !Object.keys(rest).length
+}
+
+/** Sample texts may be records `{de, en}`: the asked language is chosen. */
+export function inLanguage(value: unknown, language: Language): unknown {
+  if (Array.isArray(value)) return value.map(entry => inLanguage(entry, language))
+  if (!value || typeof value !== 'object') return value
+  if (isTranslated(value)) return value[language]
+  return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, inLanguage(entry, language)]))
+}
+
+/**
+ * Addresses of the sample data begin with "/", those of the configuration document with the build's servers. They get the
+ * host that was asked, so that a browser, an emulator and a phone can all follow them.
+ */
+export function withRealAddresses(c: Ask, json: string): string {
+  const { api, outside } = originsOf(c)
+  return json
+    .replace(/("|(?:src|href)=\\")\/(?=(?:media|pages|app)\/)/g, `$1${api}/`)
+    .replaceAll(usual.api, api)
+    .replaceAll(usual.outside, outside)
+}
+
+export function originsOf(c: Ask) {
+  const { hostname } = new URL(c.req.url)
+  const { api, outside } = c.get('ports')
+  return { api: `http://${hostname}:${api}`, outside: `http://${hostname}:${outside}` }
+}
