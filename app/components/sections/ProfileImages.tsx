@@ -1,7 +1,7 @@
 import { TouchableOpacity } from '@app/kit'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
+import { withChangeProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
-import { withChangeProfileImage } from 'tarvik.auth/app/wrappers/withChangeProfileImage'
 
 interface PictureProps {
   user?: UserProfile

@@ -1,6 +1,9 @@
-import './wrappers/register'
 import { AppInitQueue } from 'brivola.application/app/state/AppInitQueue'
+import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
 import { ext } from './names'
+import { withLoginRequired } from './protectedScreens/withLoginRequired'
+
+Decorators.registerDecorator(withLoginRequired, 4)
 
 // The navigation waits until it is known who is signed in.
 AppInitQueue.addExtension(ext())

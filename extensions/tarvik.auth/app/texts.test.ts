@@ -1,7 +1,7 @@
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
-import { consentText } from './consentText'
 import { errorMessages, errorTitles } from './errorTexts'
+import { consentText } from './terms/documents'
 import { brivola } from './texts'
 
 beforeAll(() => {

@@ -1,6 +1,6 @@
 import { lazyScreen } from '@app/framework'
 import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
-import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { ext } from './names'
 
 export const screens = {

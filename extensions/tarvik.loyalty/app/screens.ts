@@ -1,5 +1,5 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
-import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { ext } from './names'
 import { createPendingScreen } from './pending/createPendingScreen'
 

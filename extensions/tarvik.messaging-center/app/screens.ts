@@ -1,5 +1,5 @@
 import { lazyScreen } from '@app/framework'
-import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
 export const screens = {
   MessageList: loginRequired(lazyScreen(() => import('./inbox/MessageList'))),

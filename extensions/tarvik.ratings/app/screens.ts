@@ -1,4 +1,4 @@
 import { lazyScreen } from '@app/framework'
-import { loginRequired } from 'tarvik.auth/app/wrappers/loginRequired'
+import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
 export const screens = { RatingInlineScreen: loginRequired(lazyScreen(() => import('./RatingInlineScreen'))) }

@@ -1,7 +1,25 @@
 import { languageConfig } from '@app/client'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { getVrelSettings } from '../state/selectors'
-import { getBundledSettings } from './bundledSettings'
+import { ext } from '../names'
+import { getVrelSettings, type Settings } from '../state/selectors'
+
+let bundled: Record<string, Settings | undefined> | undefined
+
+function parse(text: string): Record<string, Settings | undefined> {
+  try {
+    return JSON.parse(text) ?? {}
+  } catch (error) {
+    console.warn(`An error occurred while parsing bundled settings: ${(error as Error).message}`)
+    return {}
+  }
+}
+
+/** The settings that the build brings along for a group, read once for each run. */
+export function getBundledSettings(state: any, key = ''): Settings {
+  bundled ??= parse(getExtensionSettings(state, ext()).customExtensionSettings)
+  return (Object.hasOwn(bundled, key) && bundled[key]) || {}
+}
 
 interface CountryConfig {
   /** The app's languages in this country, the first being its default. */
@@ -19,13 +37,13 @@ const defaults = {
   countries_config: {} as Record<string, CountryConfig | undefined>,
   show_footer_text: true,
 }
-type Settings = typeof defaults
+type SetupScreen = typeof defaults
 
 export const hasSupportedLocales = (locales: string[]): boolean =>
   locales.every(locale => languageConfig.supported_languages.includes(locale))
 
 /** The server's settings, else those that the build brings along, else the defaults. */
-function getConfig(): Partial<Settings> {
+function getConfig(): Partial<SetupScreen> {
   const state = getStore()?.getState()
   if (!state) return defaults
   const auth = getVrelSettings(state, 'auth')
@@ -33,7 +51,8 @@ function getConfig(): Partial<Settings> {
   return found ?? defaults
 }
 
-const read = <Key extends keyof Settings>(key: Key): Settings[Key] => (getConfig()[key] ?? defaults[key]) as Settings[Key]
+const read = <Key extends keyof SetupScreen>(key: Key): SetupScreen[Key] =>
+  (getConfig()[key] ?? defaults[key]) as SetupScreen[Key]
 
 /** The countries that the customer may choose: those in whose languages this build speaks. */
 function getAllowedCountryCodes(): string[] {

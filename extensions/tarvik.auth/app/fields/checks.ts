@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import dayjs from 'dayjs'
 import { compileExpression } from 'tarvik.vrelmont/app/settings/compileExpression'
-import { isEmptyValue } from '../profile/attributes'
+import { isEmptyValue } from '../profile/conditions'
 import type { Settings } from '../state/selectors'
 import type { Validators } from '../state/types'
 import { t } from '../texts'

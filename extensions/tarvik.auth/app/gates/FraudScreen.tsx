@@ -2,10 +2,9 @@ import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
+import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
-import { loginRequired } from '../wrappers/loginRequired'
-import { useHiddenHeader } from './useHiddenHeader'
-import { useLogout } from './useLogout'
+import { useHiddenHeader, useLogout } from './leaving'
 
 const texts = new Map([
   ['deleted_registered', ['fraudScreen.userPreviouslyDeletedTitle', 'fraudScreen.userPreviouslyDeletedDescription']],

@@ -1,3 +1,4 @@
+import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, Text, TextInput } from '@app/kit'
 import { kindOf } from '@app/resources'
@@ -9,9 +10,19 @@ import { alertError, getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTex
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext } from '../names'
+import { apiOutcome, apiRequest } from '../session/apiRequest'
 import { userMergeFailed, userMergeSuccess } from '../state/actions'
 import { t } from '../texts'
-import { mergeAccounts } from './mergeAccounts'
+
+export interface MergeAnswer {
+  success?: boolean
+  code?: string
+  message?: string
+}
+
+/** Connects the customer's older account; a refusal is an answer too. Rejects when the server can't be reached. */
+export const mergeAccounts = (customer_id: string): Promise<MergeAnswer> =>
+  apiOutcome(apiRequest('/users/merge/', { method: 'POST', query: { client_id: getClientId() }, body: { customer_id } }))
 
 interface Params {
   showSkip?: boolean

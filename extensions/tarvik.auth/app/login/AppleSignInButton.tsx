@@ -8,12 +8,12 @@ import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import blackMark from '../assets/images/apple-black.png'
 import whiteMark from '../assets/images/apple-white.png'
-import { TOSModal } from '../consent/TOSModal'
 import { ext } from '../names'
-import { loginWithApple } from '../requests/login'
 import { getVrelSettings } from '../state/selectors'
+import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
-import type { SocialLoginButtonProps } from './buttonProps'
+import type { SocialLoginButtonProps } from './loginOptions'
+import { loginWithApple } from './signIn'
 
 const looks = {
   light: { face: { backgroundColor: '#fff', borderColor: '#e5e5e5' }, text: '#000', tint: 'black', picture: blackMark },

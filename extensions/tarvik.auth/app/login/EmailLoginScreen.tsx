@@ -10,11 +10,11 @@ import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext } from '../names'
-import { login as logIn } from '../requests/login'
+import { loginRequired } from '../protectedScreens/loginRequired'
 import { getAppSettings } from '../state/selectors'
 import { t } from '../texts'
-import { loginRequired } from '../wrappers/loginRequired'
 import { loginPieces } from './loginPieces'
+import { login as logIn } from './signIn'
 import { type LoginScreenProps, useLogin } from './useLogin'
 
 const alertError = (error: unknown) => showAlert(getErrorTitle(error, errorTitles), getErrorMessage(error, errorMessages))

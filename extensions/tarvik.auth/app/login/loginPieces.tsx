@@ -2,16 +2,41 @@ import { getExtension } from '@app/framework'
 import { Divider, Text, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
-import type { ComponentType, ReactElement } from 'react'
+import { type ComponentType, type ReactElement, useState } from 'react'
+import { Keyboard } from 'react-native'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { getRegisterScreenForApp } from '../flow/loginScreens'
 import { ext } from '../names'
+import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
 import { AppleSignInButton } from './AppleSignInButton'
-import type { SocialLoginButtonProps } from './buttonProps'
-import { isOffered, type LoginOption, oauthProviders } from './loginOptions'
-import { OTPButton } from './OTPButton'
+import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from './loginOptions'
+import { getRegisterScreenForApp } from './loginScreens'
 import type { Login } from './useLogin'
+
+/** Signing in with a code that comes by e-mail, once the terms are accepted. */
+export function OTPButton(props: SocialLoginButtonProps) {
+  const [isAsking, setAsking] = useState(false)
+  const open = () => {
+    setAsking(false)
+    navigateTo(ext('OTPScreen'), { ...props })
+  }
+  return (
+    <>
+      <TOSModal visible={isAsking} onAccept={open} onReject={() => setAsking(false)} />
+      <VrelButton
+        testID="auth.otpButton"
+        iconName="email_login"
+        defaultIcon="email"
+        onPress={() => {
+          Keyboard.dismiss()
+          setAsking(true)
+        }}
+      >
+        <Text>{t('optButtonText')}</Text>
+      </VrelButton>
+    </>
+  )
+}
 
 type SignInButton = ComponentType<SocialLoginButtonProps>
 

@@ -34,3 +34,9 @@ export function isFieldRequired(
     return user?.id ? readCustomField(user, name) : enteredCustomField(formValues, name)
   })
 }
+
+/** Texts, lists and records are filled when they hold something; numbers and flags never count as filled. */
+export function isEmptyValue(value: unknown): boolean {
+  if (typeof value === 'string') return value === ''
+  return typeof value !== 'object' || value === null || Object.keys(value).length === 0
+}

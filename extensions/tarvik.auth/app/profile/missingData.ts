@@ -4,10 +4,27 @@ import { readField } from '../fields/profileFields'
 import { unwrapUserFields } from '../state/customUserFields'
 import { getAppSettings, getStoredUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
-import { isEmptyValue, type ProfileAttribute, profileAttributes } from './attributes'
-import { isAnyConditionMet, readCustomField } from './conditions'
+import { isAnyConditionMet, isEmptyValue, readCustomField } from './conditions'
 import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiveProfiling'
 import { hasVerificationField } from './verification'
+
+/** What the client may require of a profile, in the order in which it is asked for. */
+export const profileAttributes = [
+  'email',
+  'name',
+  'gender',
+  'birthday',
+  'customer_id',
+  'phone',
+  'city',
+  'city_code',
+  'street',
+  'street_number',
+  'state',
+  'country',
+] as const
+
+export type ProfileAttribute = (typeof profileAttributes)[number]
 
 type User = Partial<UserProfile>
 

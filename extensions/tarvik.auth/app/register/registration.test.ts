@@ -1,3 +1,4 @@
+import { startStore } from '../../test/startStore'
 import { findInvalidField } from '../fields/checks'
 import { initialCustomValues } from '../fields/customUserFields'
 import type { CustomUserField } from '../state/types'
@@ -106,6 +107,7 @@ test('only what was filled in is sent, dates in the server’s form', () => {
 })
 
 test('a customer who picks no country lives where the app was set up', () => {
+  startStore()
   mockSetup.on = true
   expect(getRequestBody(values())).toEqual({
     address: { country: 'AT' },

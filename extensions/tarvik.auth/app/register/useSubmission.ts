@@ -3,15 +3,13 @@ import { useRef } from 'react'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
 import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { getCurrentCountry } from '../country/currentCountry'
-import { setupScreenSettings } from '../country/setupScreenSettings'
+import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, profileFields } from '../fields/profileFields'
+import { login, loginWithConfig, register } from '../login/signIn'
 import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
-import { updateMissingAuthData } from '../profile/updateMissingAuthData'
-import { login, loginWithConfig, register } from '../requests/login'
+import { updateMissingAuthData } from '../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
-import type { UserProfile } from '../state/types'
 import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
 
 type Fields = Record<string, unknown>
@@ -23,35 +21,23 @@ function filled(fields: Fields): Fields {
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => isFilled(value)))
 }
 
-/** With the country setup on, the customer lives where he said, or where he set the app up. */
-function countryOf(values: RegistrationValues, user?: UserProfile): string {
-  const picked = values.country.cca2
-  if (picked || !setupScreenSettings.isEnabled() || !setupScreenSettings.isResidenceCountry()) return picked
-  return user?.address?.country || getCurrentCountry()
-}
-
 const customFields = (entered: Record<string, any>) =>
   Object.entries(entered)
     .map(([key, value]) => ({ key, value: value?.value ?? value }))
     .filter(({ value }) => value !== PLACEHOLDER)
 
 /** What the server gets: only what was filled in, and a name only as a whole. */
-export function getRequestBody(values: RegistrationValues, user?: UserProfile): Fields {
+export function getRequestBody(values: RegistrationValues): Fields {
   const hasName = Boolean(values.first_name && values.last_name)
-  const setupFields = setupScreenSettings.isEnabled() ? { current_country: getCurrentCountry() } : {}
   const own: Fields = {}
   const address: Fields = {}
   for (const [name, { isInAddress, sentAs, repeats, ruledBy }] of Object.entries(profileFields)) {
     if (repeats || (ruledBy === 'name' && !hasName)) continue
-    const value = name === 'country' ? countryOf(values, user) : plainValue(values[name as FieldName])
-    if (isInAddress) address[name] = value
-    else own[sentAs ?? name] = value
+    const target = isInAddress ? address : own
+    target[sentAs ?? name] = plainValue(values[name as FieldName])
   }
-  return filled({
-    ...own,
-    address: filled(address),
-    custom_fields: customFields({ ...values.customUserFields, ...setupFields }),
-  })
+  const body = attachSetupScreenData({ ...own, address, custom_fields: customFields(values.customUserFields) })
+  return filled({ ...body, address: filled({ ...body.address }) })
 }
 
 /** Nobody waits for it, and a code that is refused does not undo the registration. */
@@ -75,7 +61,7 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
   const madeAccount = useRef('')
 
   async function signUp(values: RegistrationValues) {
-    const body = getRequestBody(values, task.user)
+    const body = getRequestBody(values)
     if (params.customLoginConfig) {
       await dispatch(loginWithConfig({ ...body, ...params.customLoginConfig }, {}, true))
     } else if (madeAccount.current && madeAccount.current === values.email) {
@@ -88,7 +74,7 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
   }
 
   async function complete(values: RegistrationValues) {
-    const body = getRequestBody(values, task.user)
+    const body = getRequestBody(values)
     const save = Object.keys(body).length
       ? dispatch(updateMissingAuthData(body))
       : setProgressiveProfilingMetadata(task.missing).finally(() => dispatch(fetchUserProfile()))

@@ -3,10 +3,10 @@ import { find, registerResource, request } from '@app/resources'
 import { answerWith, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
-import { installRequestHeaders } from '../middleware/requestHeaders'
 import { setAccessToken } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { apiOutcome, apiRequest } from './apiRequest'
+import { installRequestHeaders } from './requestHeaders'
 
 const { protocol, host, hostname } = new URL(API_ENDPOINT)
 const otherProtocol = protocol === 'https:' ? 'http:' : 'https:'

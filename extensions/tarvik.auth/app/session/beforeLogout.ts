@@ -1,7 +1,23 @@
 import { before, priorities, setPriority } from '@app/framework'
 import type { Middleware } from 'redux'
 import { LOGOUT } from '../state/actions'
-import { attempt } from './attempt'
+
+const LIMIT_MS = 3000
+
+/** For steps after which the app has to go on in any case, also when they fail or never end. */
+export async function attempt(what: string, step: () => unknown): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const limit = new Promise((_, reject) => {
+    timer = setTimeout(() => reject(new Error('It takes too long')), LIMIT_MS)
+  })
+  try {
+    await Promise.race([step(), limit])
+  } catch (error) {
+    console.warn(`${what}:`, error instanceof Error ? `${error.name} ${error.message}` : typeof error)
+  } finally {
+    clearTimeout(timer)
+  }
+}
 
 /**
  * A middleware for an extension that has to end something of the customer's while he is still signed in. It can't keep

@@ -3,11 +3,11 @@ import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/request
 import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
 import { answerWith, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
+import { login } from '../login/signIn'
 import { middleware } from '../middleware'
-import { login } from '../requests/login'
-import { registerResources } from '../requests/registerResources'
 import { LOGIN } from '../state/actions'
 import { reducer } from '../state/reducer'
+import { registerResources } from '../state/resources'
 import { getAccessToken, getUser } from '../state/selectors'
 import { getSession, saveSession } from './session'
 

@@ -4,7 +4,7 @@ import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvi
 import { queryClient } from 'tarvik.vrelmont/app/queries/queryClient'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
-import { updateUserLocale } from '../country/updateUserLocale'
+import { updateUserLocale } from '../language/appLanguage'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
 import { fetchUserProfile, fetchValidateSession } from '../state/requests'

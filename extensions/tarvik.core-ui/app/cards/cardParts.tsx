@@ -1,6 +1,6 @@
 import { Image, ProgressBar, View } from '@app/kit'
 import type { ReactElement, ReactNode } from 'react'
-import { TextComponent, type TextComponentProps } from 'tarvik.auth/app/display/TextComponent'
+import { TextComponent, type TextComponentProps } from 'tarvik.auth/app/login/TextComponent'
 
 export type CardText = ReactNode | (() => ReactElement | null)
 export type TextProps = Partial<TextComponentProps>

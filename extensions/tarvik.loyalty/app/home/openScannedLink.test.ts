@@ -1,4 +1,4 @@
-import { registerResources } from 'tarvik.auth/app/requests/registerResources'
+import { registerResources } from 'tarvik.auth/app/state/resources'
 import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import * as webview from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'

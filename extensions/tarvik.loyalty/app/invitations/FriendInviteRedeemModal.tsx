@@ -4,7 +4,7 @@ import { bindStyle, Divider, ScrollView, Text, TextInput, Title, View } from '@a
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
-import { useIsDeviceUser } from 'tarvik.auth/app/profile/useIsDeviceUser'
+import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { ext } from '../names'

@@ -3,7 +3,7 @@ import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
-import { isDeviceLoginEnabled } from 'tarvik.auth/app/flow/loginFlow'
+import { isDeviceLoginEnabled } from 'tarvik.auth/app/login/loginScreens'
 
 export interface NavigateAction {
   type: 'navigate'

@@ -1,0 +1,31 @@
+import { copyStatics } from '@app/framework'
+import { useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useMemo } from 'react'
+import { getUser, getVrelSettings } from '../state/selectors'
+import type { CustomUserField } from '../state/types'
+import { validateAttributeFields } from './checks'
+import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } from './customUserFields'
+
+type Values = Parameters<typeof getCustomUserFieldSwitchValue>[1]
+
+/** Gives a profile form the client's checks: `validateAttributeFields(fields)` tells the customer what is wrong. */
+export function withValidateUserAttributes(
+  Component: ComponentType<any>,
+  propName = 'validateAttributeFields',
+): ComponentType<any> {
+  return copyStatics(Component, function WithValidateUserAttributes(props: object) {
+    const authExtensionSettings = useSelector(state => getVrelSettings(state, 'auth'))
+    const user = useSelector(getUser)
+    const checks = useMemo(
+      () => ({
+        [propName]: (fields: Record<string, unknown>) => validateAttributeFields(fields, authExtensionSettings),
+        getCustomUserFieldSwitchValue: (field: CustomUserField, values: Values) =>
+          getCustomUserFieldSwitchValue(field, values, user),
+        isCustomUserFieldRequirementFulfilled: (field: CustomUserField, values: Values) =>
+          isCustomUserFieldRequirementFulfilled(field, values, user),
+      }),
+      [authExtensionSettings, user],
+    )
+    return <Component {...props} authExtensionSettings={authExtensionSettings} user={user} {...checks} />
+  })
+}

@@ -1,0 +1,27 @@
+import { getStore } from 'brivola.redux/app/store'
+import { isDeviceLoginEnabled } from '../login/loginScreens'
+import { ext } from '../names'
+import { getUser, isAuthenticated, isDeviceUser, isTosRequired } from '../state/selectors'
+import { onLoginDone } from './loginDone'
+import { closeModalShowing, isAuthScreen, showFlowScreen, showModalScreen, verificationParams } from './openFlowScreen'
+
+const TERMS = 'device_login_verification_screen'
+
+let isCompleted = false
+
+const showTerms = () =>
+  showFlowScreen(true, ext('GenericAuthScreen'), { ...verificationParams(TERMS), customRegisterScreenKeys: [TERMS] })
+
+/** Lets customers use the app without an account of their own, once they agreed to the terms. True when the app may open. */
+export function handleDeviceLoginScreens(): boolean {
+  if (isCompleted || !isDeviceLoginEnabled()) return true
+  const state = getStore().getState()
+  if (!isAuthenticated(state)) return !showModalScreen(ext('ConsentScreen'), { canGoBack: false })
+  if (isDeviceUser(getUser(state))) {
+    if (isTosRequired(state) && showTerms()) return false
+    onLoginDone()
+    closeModalShowing(isAuthScreen)
+  }
+  isCompleted = true
+  return true
+}

@@ -1,0 +1,36 @@
+import { getExtension } from '@app/framework'
+import type { Dispatch } from '@app/resources'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { TAB_BAR } from 'brivola.navigation/app/names'
+import { goTo } from 'brivola.navigation/app/routing/container'
+import { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
+import { getStore } from 'brivola.redux/app/store'
+import { resolveCountryInfo } from '../country/countryInfo'
+import { ext } from '../names'
+import { fetchExternalToken } from '../state/requests'
+import { hasExternalTokenURL } from '../state/selectors'
+
+type MessagingCenter = { requestPushPermission?(): (dispatch: Dispatch, getState: () => any) => unknown }
+
+/** What follows a login once the customer is in. Nobody waits for it. */
+export function onLoginDone() {
+  const messagingCenter = getExtension<MessagingCenter>('tarvik.messaging-center')
+  if (!messagingCenter) return
+  const { dispatch, getState } = getStore()
+  if (hasExternalTokenURL(getState())) dispatch(fetchExternalToken()).catch(() => console.warn('No token for web pages.'))
+  const askForPush = messagingCenter.requestPushPermission?.()
+  if (askForPush) dispatch(askForPush)
+  resolveCountryInfo()
+}
+
+/** Where a login leads in an app that is closed without one; nothing when it leads back to where it was opened. */
+export function getCustomNavigationAction(state: any): (() => void) | undefined {
+  try {
+    const { allScreensProtected, navigateToTabBarAfterAuth } = getExtensionSettings(state, ext())
+    const opensTabBar = allScreensProtected && navigateToTabBarAfterAuth && getFirstShortcut(state)?.screen === TAB_BAR
+    return opensTabBar ? () => goTo(TAB_BAR) : undefined
+  } catch (error) {
+    console.debug('getCustomNavigationAction failed', error)
+    return undefined
+  }
+}

@@ -1,0 +1,96 @@
+import { deviceInfo } from '@app/device/device-info'
+import { platform } from '@app/device/platform'
+import { hasExtension } from '@app/framework'
+import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getStore } from 'brivola.redux/app/store'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { getCurrentCountry } from '../country/currentCountry'
+import { setupScreenSettings } from '../country/setupScreenSettings'
+import { ext } from '../names'
+import { getVrelSettings, isAuthenticated } from '../state/selectors'
+import { getNeededBlockingView } from './externalViews'
+import { followMagicLink, getMagicLinkPayload } from './magicLink'
+import { closeModalShowing, showModalScreen } from './openFlowScreen'
+
+const applicationSettings = (state: any) => getVrelSettings(state, 'application') ?? {}
+const getBuildNumber = () => Number.parseInt(deviceInfo.buildNumber, 10)
+
+/** Builds on the list keep working while the client's service is in maintenance. */
+export function shouldShowMaintenanceScreen(state: any): boolean {
+  const { enabled, blacklist } = applicationSettings(state).maintenance_mode ?? {}
+  const spared: unknown[] = blacklist?.[platform.os] ?? []
+  return Boolean(enabled) && !spared.includes(getBuildNumber())
+}
+
+/** Whether the client demands a newer build than this one. Numbers written as text demand nothing. */
+export function shouldShowAppOutOfDateScreen(state: any): boolean {
+  const { enabled = false, condition = 'always', ...builds } = applicationSettings(state).required_version ?? {}
+  const isSignedIn = isAuthenticated(state)
+  if (!enabled || (condition === 'logged_in' && !isSignedIn) || (condition === 'logged_out' && isSignedIn)) return false
+  const required: unknown = builds[platform.os]
+  return typeof required === 'number' && Number.isInteger(required) && required > getBuildNumber()
+}
+
+interface Gate {
+  screen: string
+  isDue(state: any): unknown
+  params?: RouteParams
+}
+
+const CLIENT_CHOOSER = 'tarvik.client-chooser'
+const shouldShowMigrationScreen = (state: any) => getVrelSettings(state, 'application')?.migration_screen_config?.enabled
+
+const shouldShowSetupScreen = () =>
+  setupScreenSettings.isEnabled() && !getCurrentCountry() && setupScreenSettings.getAllowedCountryCodes().length > 1
+
+// The key is stored with this spelling.
+const shouldShowOnboardScreen = (state: any) =>
+  !AsyncStorageUtils.getCachedItem('onbaordingShown') && getVrelSettings(state, 'application')?.onboarding_slides?.length > 0
+
+const shouldShowClientChooserScreen = () =>
+  hasExtension(CLIENT_CHOOSER) && !String(AsyncStorageUtils.getCachedItem('CUSTOM_CLIENT_ID') ?? '').trim()
+
+/** What keeps everybody from the app, signed in or not: the first that is due shows. */
+const gates: Gate[] = [
+  { screen: ext('MigrationScreen'), isDue: shouldShowMigrationScreen, params: { canGoBack: false } },
+  {
+    screen: ext('SetupScreen'),
+    isDue: shouldShowSetupScreen,
+    params: { onSetupCompleted: () => handleModalScreens(), canGoBack: false, allowGuessedCountry: true },
+  },
+  { screen: ext('MaintenanceModeScreen'), isDue: shouldShowMaintenanceScreen, params: { canGoBack: false } },
+  { screen: ext('AppOutOfDateScreen'), isDue: shouldShowAppOutOfDateScreen, params: { canGoBack: false } },
+  { screen: ext('OnboardScreen'), isDue: shouldShowOnboardScreen },
+  {
+    screen: `${CLIENT_CHOOSER}.ClientChooserStartScreen`,
+    isDue: shouldShowClientChooserScreen,
+    params: { canGoBack: false },
+  },
+]
+const isGate = (screen: string) => gates.some(gate => gate.screen === screen)
+
+let isCompleted = false
+
+function showNext(state: any): boolean {
+  if (gates.some(({ isDue, screen, params }) => isDue(state) && showModalScreen(screen, params))) return true
+  const view = getNeededBlockingView()
+  if (view) {
+    view.show()
+    return true
+  }
+  const link = getMagicLinkPayload(state)
+  if (link) followMagicLink(link, () => handleModalScreens())
+  return Boolean(link)
+}
+
+/**
+ * Shows what comes before the app, one thing a call; true when nothing does. From then on only `force` looks again.
+ * Runs on every focus of every screen: it reads the store and the cache, never storage.
+ */
+export function handleModalScreens(force = false): boolean {
+  if (isCompleted && !force) return true
+  if (showNext(getStore().getState())) return false
+  closeModalShowing(isGate)
+  isCompleted = true
+  return true
+}

@@ -1,0 +1,66 @@
+import { MODAL } from 'brivola.navigation/app/names'
+import { getCurrentRoute, goTo, navigationRef } from 'brivola.navigation/app/routing/container'
+import { getRouteParams, type RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { closeModal, ModalScreens, openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { ext } from '../names'
+
+/** How a screen of the configurable login flow opens for somebody who is signed in already. */
+export const verificationParams = (configurationKey?: string): RouteParams => ({
+  canGoBack: false,
+  isFirstScreen: true,
+  configurationKey,
+  navigationOptions: { headerLeft: () => null },
+  // Named, so that values of an earlier step do not carry over.
+  formData: undefined,
+})
+
+const getModalRoute = () => navigationRef.current?.getRootState()?.routes.find(({ name }) => name === MODAL)
+
+export const isModalStackOpen = (): boolean => Boolean(getModalRoute())
+
+function getShownModalScreen(): string {
+  const modal = getModalRoute()
+  const routes = modal?.state?.routes
+  return routes?.[modal?.state?.index ?? routes.length - 1]?.name ?? (modal?.params as RouteParams | undefined)?.screen ?? ''
+}
+
+export const isAuthScreen = (screen: string): boolean => screen.startsWith(`${ext()}.`)
+
+/** Closes the modal stack unless something else came to the front of it meanwhile, such as what a push message opened. */
+export function closeModalShowing(isOwnScreen: (screen: string) => boolean) {
+  if (isOwnScreen(getShownModalScreen())) closeModal()
+}
+
+/** A build may come without some of the screens: the chains then pass over them. */
+function isKnown(screen: string, screens: { name: string }[]): boolean {
+  const isThere = screens.some(({ name }) => name === screen)
+  if (!isThere) console.warn(`The screen "${screen}" is missing in this build and is passed over.`)
+  return isThere
+}
+
+/** False when there is no such modal screen. */
+export function showModalScreen(screen: string, params?: RouteParams): boolean {
+  if (!isKnown(screen, ModalScreens.getModalScreens())) return false
+  openInModal(screen, params)
+  return true
+}
+
+function showInLoginFlow(screen: string, params: RouteParams): boolean {
+  const isInsideFlow = isModalStackOpen() || getRouteParams({ route: getCurrentRoute() }).isLoginFlow
+  if (!isInsideFlow) return showModalScreen(screen, params)
+  if (!isKnown(screen, ModalScreens.getModalScreens())) return false
+  goTo(screen, { ...params, key: `verification_${params.configurationKey ?? ''}` })
+  return true
+}
+
+function showInLoginStack(screen: string, params: RouteParams): boolean {
+  const stack = NavigationStacks.getRegisteredStacks().find(({ name }) => name === ext())
+  if (!isKnown(screen, stack?.stack.screens ?? [])) return false
+  NavigationStacks.openStack(ext(), params, screen)
+  return true
+}
+
+/** Shows a screen between login and app: over the configurable login flow, or in the stack of the classic screens. */
+export const showFlowScreen = (isLoginFlow: boolean, screen: string, params: RouteParams): boolean =>
+  (isLoginFlow ? showInLoginFlow : showInLoginStack)(screen, params)

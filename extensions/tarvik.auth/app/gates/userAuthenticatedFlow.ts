@@ -1,0 +1,110 @@
+import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { getStore } from 'brivola.redux/app/store'
+import { fetchCustomerRelationship } from 'tarvik.loyalty/app/requests/requests'
+import { getLoginScreenForApp, getRegisterScreenForApp } from '../login/loginScreens'
+import { ext } from '../names'
+import { getMissingAuthData } from '../profile/missingData'
+import { isUserMergeable, isUserVerified } from '../profile/verification'
+import { userVerified } from '../state/actions'
+import { fetchUserProfile } from '../state/requests'
+import { getUser, getVrelSettings, isDeviceUser, isTosRequired, isUserFraudulent } from '../state/selectors'
+import { handleDeviceLoginScreens } from './deviceLoginScreens'
+import { getCustomNavigationAction, onLoginDone } from './loginDone'
+import { closeModalShowing, isAuthScreen, showFlowScreen, verificationParams } from './openFlowScreen'
+
+interface Step {
+  isDue(state: any): unknown
+  screen(state: any): string
+  params(state: any): RouteParams
+}
+
+let isCompleted = false
+let isEmailVerificationSkipped = false
+let isMergeSkipped = false
+
+/** Whether customers sign in through the configurable flow, whose screens lie over the app. */
+const isLoginFlow = (state: any) => getLoginScreenForApp(state) === ext('GenericAuthScreen')
+
+const runAgain = () => handleUserAuthenticatedFlow()
+
+function onVerificationSuccess() {
+  const { dispatch } = getStore()
+  dispatch(fetchCustomerRelationship()).catch(() =>
+    console.warn('The points could not be loaded after the profile was completed.'),
+  )
+  dispatch(userVerified())
+  runAgain()
+}
+
+/** A profile that does not load must not keep the customer on the merge screen. */
+async function onMergeSuccess() {
+  await getStore()
+    .dispatch(fetchUserProfile())
+    .catch(() => console.warn('The profile could not be loaded after the accounts were merged.'))
+  runAgain()
+}
+
+/** What a signed-in customer has to pass before he uses the app, in this order. */
+const steps: Step[] = [
+  {
+    isDue: state => isUserFraudulent(getUser(state)),
+    screen: () => ext('FraudScreen'),
+    params: state => ({ fraudStatus: getUser(state)?.fraud_status ?? '' }),
+  },
+  {
+    isDue: state => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state),
+    screen: getRegisterScreenForApp,
+    params: state =>
+      isLoginFlow(state) ? verificationParams() : { needsTos: isTosRequired(state), signupMode: false, onVerificationSuccess },
+  },
+  {
+    isDue: state =>
+      !isEmailVerificationSkipped &&
+      getVrelSettings(state, 'auth')?.require_email_verification === true &&
+      !isUserVerified(getUser(state)),
+    screen: () => ext('EmailVerificationScreen'),
+    params: () => ({
+      onEmailVerificationDone: runAgain,
+      onEmailVerificationSkipped() {
+        isEmailVerificationSkipped = true
+        runAgain()
+      },
+    }),
+  },
+  {
+    isDue: state => !isMergeSkipped && isUserMergeable(state),
+    screen: () => ext('UserMergeScreen'),
+    params: () => ({
+      onMergeSuccess,
+      onMergeSkip() {
+        isMergeSkipped = true
+        runAgain()
+      },
+    }),
+  },
+]
+
+const showStep = (state: any) => (step: Step) =>
+  step.isDue(state) && showFlowScreen(isLoginFlow(state), step.screen(state), { canGoBack: false, ...step.params(state) })
+
+/**
+ * Leads a customer from the login to the app: shows the first screen that still stands between them, else closes the login.
+ * Runs after every login, when one of its screens is done, and on every focus of a screen while somebody is signed in.
+ */
+export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
+  if (isCompleted) return
+  const state = getStore().getState()
+  // Of a profile that did not load nothing can be said to be missing: the next focus looks again.
+  if (!getUser(state)) return
+  if (isDeviceUser(getUser(state))) {
+    handleDeviceLoginScreens()
+    return
+  }
+  if (steps.some(showStep(state))) return
+  isCompleted = true
+  if (!skipLoginDone) onLoginDone()
+  if (isLoginFlow(state)) closeModalShowing(isAuthScreen)
+  // Who was signed in when the app started has seen no login.
+  if (NavigationStacks.isStackOpen(ext())) NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
+}

@@ -1,0 +1,82 @@
+import { languageConfig } from '@app/client'
+import { showAlert } from '@app/device/alert'
+import { storage } from '@app/device/storage'
+import type { Dispatch } from '@app/resources'
+import { restartApp } from 'brivola.application/app/state/actions'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { selectors } from 'brivola.i18n/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { hasSupportedLocales, setupScreenSettings } from '../country/setupScreenSettings'
+import { authService } from '../login/authService'
+import { ext } from '../names'
+import { getVrelSettings } from '../state/selectors'
+import type { UserProfile } from '../state/types'
+import { t } from '../texts'
+
+/** Keeps the language for the next start; false when it could not be stored. */
+export async function storeAppLocale(locale: string): Promise<boolean> {
+  try {
+    await storage.multiSet([
+      ['selected_locale', locale],
+      ['language_changed', 'yes'],
+    ])
+  } catch {
+    console.warn('"selected_locale" and "language_changed" could not be stored: the app keeps its language.')
+    return false
+  }
+  return true
+}
+
+/** Restarts the app in another language. A language that could not be stored would be asked for again after every restart: then there is none, and the answer is false. */
+export async function changeAppLocale(locale: string): Promise<boolean> {
+  if (!(await storeAppLocale(locale))) return false
+  getStore().dispatch(restartApp())
+  return true
+}
+
+const localesOf = (country: string): string[] => setupScreenSettings.getCountriesConfig()[country]?.locales ?? []
+
+export const shouldChangeLocale = (country: string, locale: string): boolean => !localesOf(country).includes(locale)
+
+type ChangeLocale = (locale: string) => Promise<unknown>
+
+/** Lets the app speak a language of the country, after a restart. With `confirm` the caller decides when that happens. */
+export function syncLocaleWithCountry(
+  country: string,
+  locale = '',
+  confirm?: (changeLocale: ChangeLocale, locale: string) => void,
+): unknown {
+  const locales = localesOf(country)
+  const target = locales.includes(locale) ? locale : locales[0]
+  if (!target || !hasSupportedLocales([target])) {
+    return console.warn(`Resolved locale, ${target}, is not supported by the app`)
+  }
+  return confirm ? confirm(changeAppLocale, target) : changeAppLocale(target)
+}
+
+const languageName = (locale: string) => I18n.t(ext(`selectLanguageScreen.${locale}`), { defaultValue: '' })
+
+function askForLanguage(appLocale: string, userLocale: string) {
+  const languages = { appLanguage: languageName(appLocale), userLanguage: languageName(userLocale) }
+  showAlert(t('languageAlert.title'), t('languageAlert.message', languages), [
+    { text: t('languageAlert.confirmText', languages), onPress: () => changeAppLocale(userLocale) },
+    { text: t('languageAlert.cancelText', languages), onPress: () => authService.updateLocale(appLocale) },
+  ])
+}
+
+/** The language stored for the customer follows the app's, unless he is asked and wants it the other way round. */
+export function updateUserLocale(
+  _dispatch: Dispatch,
+  user?: UserProfile,
+  locale?: string,
+  ask = true,
+): Promise<unknown> | undefined {
+  const state = getStore().getState()
+  const appLocale = locale || selectors.getSelectedLocale(state)
+  const userLocale = user?.locale ?? ''
+  if (userLocale === appLocale) return Promise.resolve()
+  const mayAsk = ask && getVrelSettings(state, 'auth')?.check_for_different_server_language_enabled
+  if (!mayAsk || !languageConfig.supported_languages.includes(userLocale)) return authService.updateLocale(appLocale)
+  askForLanguage(appLocale, userLocale)
+  return undefined
+}

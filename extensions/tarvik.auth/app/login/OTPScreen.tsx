@@ -1,0 +1,97 @@
+import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Text, TextInput, Title, TouchableOpacity, View } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { ext } from '../names'
+import { loginRequired } from '../protectedScreens/loginRequired'
+import { t } from '../texts'
+import { CODE_LENGTH, isEmailValid, type OTPParams, useOneTimeCode } from './useOneTimeCode'
+
+type Use = ReturnType<typeof useOneTimeCode>
+
+/** Signs in with a code that comes by e-mail. */
+function OTPScreen({ style, ...props }: { style: any; route: { params?: object } }) {
+  const params = getRouteParams<OTPParams>(props)
+  const otp = useOneTimeCode(params)
+  return (
+    <Screen testID="screen.otp">
+      <KeyboardAwareScrollView contentContainerStyle={style.contentContainer}>
+        {otp.isCodeStep ? (
+          <CodeStep otp={otp} style={style} preventEmailEdit={params.preventEmailEdit} />
+        ) : (
+          <EmailStep otp={otp} style={style} />
+        )}
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+}
+
+const EmailStep = ({ otp, style }: { otp: Use; style: any }) => (
+  <>
+    <Title styleName="md-gutter-bottom h-center">{t('otpScreen.title')}</Title>
+    <Divider styleName="line sm-gutter-top" />
+    <TextInput
+      autoFocus
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="email"
+      textContentType="emailAddress"
+      keyboardType="email-address"
+      returnKeyType="done"
+      testID="auth.input.email"
+      accessibilityLabel={t('otpScreen.placeholderEmail')}
+      placeholder={t('otpScreen.placeholderEmail')}
+      value={otp.email}
+      onChangeText={otp.setEmail}
+      onSubmitEditing={() => isEmailValid(otp.email) && otp.requestCode()}
+      style={style.textInputProps}
+    />
+    <Divider styleName="line" />
+    <Text styleName="md-gutter">{t('otpScreen.description')}</Text>
+    <VrelButton testID="otp.request" disabled={!isEmailValid(otp.email)} loading={otp.isBusy} onPress={otp.requestCode}>
+      <Text>{t('otpScreen.getOtpButtonText')}</Text>
+    </VrelButton>
+  </>
+)
+
+/** A long address must not push the pencil off the screen. */
+const wrapped = { flexShrink: 1, minWidth: 0 }
+
+const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: Use; style: any; preventEmailEdit?: boolean }) => (
+  <>
+    <Title styleName="h-center">{t('otpScreen.verificationTitle')}</Title>
+    <TouchableOpacity
+      styleName="md-gutter"
+      testID="otp.editEmail"
+      accessibilityRole="button"
+      disabled={preventEmailEdit}
+      onPress={otp.editEmail}
+    >
+      <View styleName="horizontal h-center v-center">
+        {!preventEmailEdit && <VrelIcon iconName="edit" defaultIcon="edit" style={{ iconStyle: style.iconStyle }} />}
+        <Text style={wrapped}>{otp.email}</Text>
+      </View>
+    </TouchableOpacity>
+    <TextInput
+      autoFocus
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="one-time-code"
+      textContentType="oneTimeCode"
+      keyboardType="number-pad"
+      returnKeyType="done"
+      testID="auth.input.code"
+      accessibilityLabel={t('otpScreen.verificationPlaceholder')}
+      placeholder={t('otpScreen.verificationPlaceholder')}
+      value={otp.code}
+      onChangeText={otp.changeCode}
+      style={{ ...style.textInputProps, ...style.verificationCodeInput }}
+    />
+    <Text styleName="md-gutter">{t('otpScreen.verificationCodeAdditionalText')}</Text>
+    <VrelButton testID="otp.submit" disabled={otp.code.length !== CODE_LENGTH} loading={otp.isBusy} onPress={otp.submit}>
+      <Text>{t('otpScreen.verificationButtonText')}</Text>
+    </VrelButton>
+  </>
+)
+
+export default loginRequired(bindStyle(ext('OTPScreen'))(OTPScreen), false)

@@ -1,0 +1,113 @@
+import { getClientId } from '@app/client'
+import { showAlert } from '@app/device/alert'
+import { bindStyle, Divider, Screen, ScrollView, Text, TextInput, Title, View } from '@app/kit'
+import { kindOf, path } from '@app/resources'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import { loginRequired } from '../protectedScreens/loginRequired'
+import { apiRequest } from '../session/apiRequest'
+import { t } from '../texts'
+
+export type ResetResult = 'sent' | 'unknownEmail' | 'failed'
+
+/** Has the server send instructions to the address. Nobody is signed in, so no token goes along. */
+export async function requestPasswordReset(email: string): Promise<ResetResult> {
+  try {
+    const address = path`/clients/${getClientId()}/request-password-reset/`
+    const { code } = await apiRequest(address, { method: 'POST', token: null, body: { email } })
+    return code === 'NO_EMAIL_FOUND' ? 'unknownEmail' : 'sent'
+  } catch (error) {
+    console.log('Attempt to send password reset email failed: ', kindOf(error))
+    return 'failed'
+  }
+}
+
+interface PasswordResetScreenProps {
+  navigation: any
+  route: { params?: object }
+  style: any
+}
+
+const firm = { cancelable: false }
+
+function usePasswordReset({ navigation, route }: PasswordResetScreenProps) {
+  const [email, setEmail] = useState(getRouteParams<{ username?: string }>({ route }).username ?? '')
+  const { isBusy, run } = useBusy()
+
+  const ends = {
+    unknownEmail: () =>
+      showAlert(
+        t('passwordResetScreen.noEmailFoundErrorTitle'),
+        t('passwordResetScreen.noEmailFoundErrorMessage', { mail: email }),
+        [{ text: 'OK' }],
+        firm,
+      ),
+    sent() {
+      setEmail('')
+      const message = t('passwordResetScreen.successMessage', { mail: email })
+      showAlert(t('passwordResetScreen.successTitle'), message, [{ text: 'OK', onPress: () => navigation.goBack() }], firm)
+    },
+    failed: () => showAlert(t('passwordResetScreen.errorTitle'), t('passwordResetScreen.errorMessage')),
+  }
+  function reset() {
+    if (!/\S+@\S+\.\S+/.test(email)) return showAlert(t('errorTitles.badEmailAddress'), t('errorMessages.badEmailAddress'))
+    run(async () => ends[await requestPasswordReset(email)]())
+  }
+  return { email, setEmail, isLoading: isBusy, reset }
+}
+
+/** Has instructions for a new password sent to the customer. */
+function PasswordResetScreen(props: PasswordResetScreenProps) {
+  const { email, setEmail, isLoading, reset } = usePasswordReset(props)
+  const { style } = props
+  const bottomDescription = t('passwordResetScreen.bottomDescription')
+  return (
+    <Screen testID="screen.passwordReset">
+      <ScrollView keyboardShouldPersistTaps="handled" style={style.screen}>
+        <View style={style.container}>
+          <Title styleName="bold-font" style={style.title}>
+            {t('passwordResetScreen.title')}
+          </Title>
+          <Text styleName="md-gutter-bottom">{t('passwordResetScreen.description')}</Text>
+          <Divider styleName="line" />
+          <TextInput
+            autoFocus
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="email"
+            textContentType="emailAddress"
+            keyboardType="email-address"
+            returnKeyType="done"
+            testID="auth.input.email"
+            accessibilityLabel={t('passwordResetScreen.emailPlaceholder')}
+            placeholder={t('passwordResetScreen.emailPlaceholder')}
+            value={email}
+            onChangeText={setEmail}
+            onSubmitEditing={reset}
+          />
+          <Divider styleName="line" />
+        </View>
+        <VrelButton
+          testID="button.resetPassword"
+          styleName="general lg-vrel-button"
+          buttonStyle={style.button}
+          loading={isLoading}
+          onPress={reset}
+        >
+          <Text styleName="bold-font" style={style.buttonText}>
+            {t('passwordResetScreen.buttonText')}
+          </Text>
+        </VrelButton>
+        {Boolean(bottomDescription) && (
+          <VrelHtml html={bottomDescription} styleName="lg-gutter-top" customTagStyles={style.description} />
+        )}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+export default loginRequired(bindStyle(ext('PasswordResetScreen'))(PasswordResetScreen), false)

@@ -1,0 +1,70 @@
+import { getBuildConfig } from '@app/client'
+import { getExtension } from '@app/framework'
+import { addressFields } from '../fields/profileFields'
+import { ext } from '../names'
+import { isProfilingEnabled } from '../profile/progressiveProfiling'
+import { getVrelSettings } from '../state/selectors'
+import type { ProfilingSettings } from '../state/types'
+
+/** Whether customers sign in through the configurable login flow instead of the classic screens. */
+export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
+
+/** Whether customers may use the app without an account of their own: one is then made for the device. */
+export const isDeviceLoginEnabled = (): boolean => getBuildConfig().auth?.device_login?.enabled ?? false
+
+export interface PhoneSignIn {
+  isVerified?: boolean
+  error?: boolean
+  errorTitle?: string
+  errorMessage?: string
+  authenticate?(code: string): Promise<PhoneSignIn>
+}
+type AuthenticateWithPhone = (phoneNumber: string, options?: { isLoginOnly?: boolean }) => Promise<PhoneSignIn>
+
+function phoneSignInOf(extensionId: string, missing: string): AuthenticateWithPhone | undefined {
+  const found = getExtension<{ authenticateWithPhone?: AuthenticateWithPhone }>(extensionId)?.authenticateWithPhone
+  if (!found) console.error(missing)
+  return found
+}
+
+/** How customers sign in by phone, if the client wants that and the build can do it. */
+export function getPhoneAuthHandler({ firebase, internal }: { firebase?: boolean; internal?: boolean }) {
+  if (firebase) {
+    return phoneSignInOf(
+      'tarvik.firebase-phone-auth',
+      'Firebase phone auth is enabled but firebase-phone-auth extension is not installed!',
+    )
+  }
+  if (!internal) return undefined
+  return phoneSignInOf('tarvik.phone-auth', 'Internal SMS phone auth is enabled but phone-auth extension is not installed!')
+}
+
+/** Sorted as text: the tenth screen comes before the second. */
+export const getAllRegistrationScreens = (configuration: Record<string, unknown> = {}): string[] =>
+  Object.keys(configuration)
+    .filter(key => key.includes('register_screen_'))
+    .sort()
+
+/** Whether the registration has to ask for any part of the address. */
+export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
+  addressFields.some(name => Boolean(attributes[name]?.required || isProfilingEnabled(attributes[name] ?? {})))
+
+/** The screens that this run of the app was told to take. */
+const overrides = { login: '', register: '' }
+
+function screenFor(state: any, kind: keyof typeof overrides, setting: string, standard: string): string {
+  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
+  return overrides[kind] || ext(getVrelSettings(state, 'auth')?.[setting] || standard)
+}
+
+export const getLoginScreenForApp = (state: any): string => screenFor(state, 'login', 'login_screen_name', 'LoginScreen')
+export const getRegisterScreenForApp = (state: any): string =>
+  screenFor(state, 'register', 'register_screen_name', 'RegisterScreen')
+
+/** Takes the full id of a screen. */
+export function setLoginScreenForApp(screenId: string) {
+  overrides.login = screenId
+}
+export function setRegisterScreenForApp(screenId: string) {
+  overrides.register = screenId
+}

@@ -1,0 +1,144 @@
+import { getClientId } from '@app/client'
+import { create, type Dispatch, type LoadSuccess, type Params, update } from '@app/resources'
+import { selectors } from 'brivola.i18n/app/state'
+import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
+import { getDeviceInfo } from 'tarvik.vrelmont/app/deviceRecord/getDeviceInfo'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { createDeviceUserId } from '../profile/deviceUser'
+import { getMissingAuthData } from '../profile/missingData'
+import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
+import { postLoginValidation } from '../session/postLogin'
+import { setAccessToken, userRegistered } from '../state/actions'
+import {
+  AUTH_TOKEN_SCHEMA,
+  CUSTOM_LOGIN_SCHEMA,
+  USER_APPLE_CREDENTIALS_SCHEMA,
+  USER_CUSTOMER_CREDENTIALS_SCHEMA,
+  USER_DEVICE_CREDENTIALS_SCHEMA,
+  USER_FACEBOOK_CREDENTIALS_SCHEMA,
+  USER_GOOGLE_CREDENTIALS_SCHEMA,
+  USER_LOGIN_TOKEN_SCHEMA,
+  USER_MAGIC_LINK_CREDENTIALS_SCHEMA,
+  USER_OAUTH_CREDENTIALS_SCHEMA,
+  USER_PROFILE_SCHEMA,
+} from '../state/schemas'
+import { getAccessToken, getUser } from '../state/selectors'
+import { isDeviceLoginEnabled } from './loginScreens'
+
+type Fields = Record<string, unknown>
+type Thunk = (dispatch: Dispatch, getState: () => any) => Promise<void>
+
+const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
+const localeOf = (state: any) => ({ locale: selectors.getSelectedLocale(state) })
+
+/** An answer without a token is no login, whatever its status says. */
+async function signIn(dispatch: Dispatch, token: unknown): Promise<void> {
+  if (typeof token !== 'string' || !token) throw new Error('The answer to the login has no token')
+  dispatch(setAccessToken(token))
+  await postLoginValidation(dispatch)
+}
+
+/** A customer who has used the app without an account takes along what he collected. */
+const deviceLoginFields = async (state: any): Promise<Fields> =>
+  isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
+
+/** Signs in with the account of another service. */
+const withProvider =
+  (schema: string, credentials: Fields): Thunk =>
+  async (dispatch, getState) => {
+    const state = getState()
+    const fields = { ...localeOf(state), ...credentials, ...(await getDeviceInfo()), ...(await deviceLoginFields(state)) }
+    await signIn(dispatch, tokenInAttributes(await dispatch(create(schema, fields))))
+  }
+
+export const fetchToken =
+  (tokenType: string, email: string, password: string, acceptTos = true) =>
+  async () =>
+    create(AUTH_TOKEN_SCHEMA, {
+      type: AUTH_TOKEN_SCHEMA,
+      attributes: {
+        email,
+        password,
+        type: AUTH_TOKEN_SCHEMA,
+        tokenType,
+        subjectType: 'user',
+        ...(await getDeviceInfo()),
+        ...(!acceptTos && { accept_tos: false }),
+      },
+    })
+
+export const fetchAccessToken = (email: string, password: string, acceptTos?: boolean) => async (dispatch: Dispatch) =>
+  dispatch(await fetchToken('access-token', email, password, acceptTos)())
+
+export const login =
+  (email: string, password: string, acceptTos = true): Thunk =>
+  async dispatch => {
+    const { payload } = await dispatch(fetchAccessToken(email, password, acceptTos))
+    await signIn(dispatch, payload.data?.attributes?.token)
+  }
+
+export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
+export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
+/** Apple tells the name at the very first sign-in only. */
+export const loginWithApple = (access_token: string, first_name?: string | null, last_name?: string | null) =>
+  withProvider(USER_APPLE_CREDENTIALS_SCHEMA, { access_token, first_name: first_name ?? '', last_name: last_name ?? '' })
+
+/** An account for the device alone, for customers who have none yet. */
+export const loginWithDeviceUser =
+  (device_user_id: string): Thunk =>
+  async (dispatch, getState) => {
+    const fields = { ...localeOf(getState()), device_user_id, ...(await getDeviceInfo()) }
+    await signIn(dispatch, tokenInAttributes(await dispatch(create(USER_DEVICE_CREDENTIALS_SCHEMA, fields))))
+  }
+
+export const loginWithMagicToken =
+  (magic_link_token: string): Thunk =>
+  async (dispatch, getState) => {
+    const fields = { magic_link_token, ...localeOf(getState()) }
+    await signIn(dispatch, tokenInAttributes(await dispatch(create(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields))))
+  }
+
+export const loginWithOauth =
+  (access_token: string, oauth_provider: string, idToken: string): Thunk =>
+  async (dispatch, getState) => {
+    const fields = { access_token, oauth_provider, auth_method: 'oauth', ...localeOf(getState()), ...(await getDeviceInfo()) }
+    const token = tokenInAttributes(await dispatch(create(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
+    await AsyncStorageUtils.setItem(`OAUTH_ID_TOKEN:${oauth_provider}`, idToken)
+    await signIn(dispatch, token)
+  }
+
+/** Signs in with whatever a configured screen has collected. `progressive`: it also asked for missing data. */
+export const loginWithConfig =
+  (credentials: Fields, query: Fields = {}, progressive = false): Thunk =>
+  async (dispatch, getState) => {
+    const state = getState()
+    const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials }
+    const params: Params = { query: { ...query, type: USER_LOGIN_TOKEN_SCHEMA, client_id: getClientId() } }
+    const answer = await dispatch(create(USER_LOGIN_TOKEN_SCHEMA, fields, params))
+    if (progressive) setProgressiveProfilingMetadata(getMissingAuthData(state))
+    await signIn(dispatch, tokenInAttributes(answer))
+  }
+
+export const customLogin =
+  (auth_name: string, fields: Fields): Thunk =>
+  async (dispatch, getState) => {
+    const body = JSON.stringify({ ...localeOf(getState()), ...fields, accept_tos: true })
+    const { payload } = await dispatch(create(CUSTOM_LOGIN_SCHEMA, body, { query: { auth_name } }))
+    await signIn(dispatch, payload.access_token)
+  }
+
+export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
+  dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
+
+/** Makes an account and signs in with it. */
+export const register =
+  (fields: Fields): Thunk =>
+  async (dispatch, getState) => {
+    const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
+    const answer = await dispatch(create(USER_PROFILE_SCHEMA, body))
+    setProgressiveProfilingMetadata(getMissingAuthData(getState()))
+    await signIn(dispatch, tokenInAttributes(answer))
+    const user = getUser(getState())
+    if (user?.id) AnalyticsManager.notify({ eventName: AnalyticsEvents.USER_REGISTERED, payload: { id: user.id } })
+    dispatch(userRegistered({ user }))
+  }

@@ -1,0 +1,99 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { showAlert } from '@app/device/alert'
+import { isBusy } from '@app/resources'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { HeaderBackButton } from 'brivola.navigation/app/header/HeaderButtons'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { shallowEqual } from 'react-redux'
+import { ext } from '../names'
+import { openMainNavigation } from '../protectedScreens/withLoginRequired'
+import { setLoginScreenShown } from '../state/actions'
+import { getUser, getVrelSettings, isAuthenticated, isUserValid } from '../state/selectors'
+import { t } from '../texts'
+
+/** Puts a back button into the header, unless the customer must not leave or there is nothing to go back to. */
+export function useHeaderBackButton(navigation: any, canGoBack: boolean) {
+  useLayoutEffect(() => {
+    const isShown = canGoBack && navigation.canGoBack()
+    navigation.setOptions({
+      headerLeft: isShown ? (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} /> : () => null,
+    })
+  }, [navigation, canGoBack])
+}
+
+export interface LoginScreenProps {
+  navigation: any
+  route: { params?: object }
+  style?: any
+}
+
+interface LoginParams {
+  onLoginSuccess?: () => void
+  canGoBack?: boolean
+}
+
+const SUCCESS_DELAY_MS = 500
+const providersWithTexts = ['facebook', 'google', 'apple'] as const
+
+/** Tells what the error was, but never what was sent: it holds passwords and tokens. */
+function explainFailure(error: any, provider: string, goBack: () => void) {
+  const code = error?.payload?.response?.code ?? error?.payload?.response?.data?.code ?? ''
+  console.log('login failed for provider:', provider, error?.status ?? '', code)
+  const named = providersWithTexts.find(name => name === provider)
+  if (code !== 'REGISTRATION_METHOD_DISABLED') {
+    return showAlert(t('loginScreen.loginFailedTitle'), t('loginScreen.loginFailedMessage'))
+  }
+  showAlert(
+    named ? t(`loginScreen.${named}.title`) : t('loginScreen.loginFailedTitle'),
+    named ? t(`loginScreen.${named}.message`) : t('loginScreen.loginFailedMessage'),
+    [{ text: t('loginScreen.disabledSocailRegistrationConfirm'), onPress: goBack }],
+  )
+}
+
+/** Once somebody is signed in, whichever way, the screen's opener takes over. */
+function useSuccess(navigation: any, onLoginSuccess: () => void) {
+  const isSignedIn = useSelector(state => isAuthenticated(state) && isUserValid(getUser(state)))
+  const isReported = useRef(false)
+  useEffect(() => {
+    if (!isSignedIn || isReported.current || !navigation?.isFocused()) return
+    isReported.current = true
+    afterInteractions(() => setTimeout(onLoginSuccess, SUCCESS_DELAY_MS))
+  })
+}
+
+/** What the screens for signing in have in common: who may sign in how, and what follows. */
+export function useLogin({ navigation, route }: LoginScreenProps) {
+  const { onLoginSuccess = openMainNavigation, canGoBack = true } = getRouteParams<LoginParams>({ route })
+  const [isAuthenticating, setIsAuthenticating] = useState(false)
+  const dispatch = useDispatch()
+  const settings = useSelector(
+    (state: any) => ({ auth: getVrelSettings(state, 'auth'), config: getExtensionSettings(state, ext()) }),
+    shallowEqual,
+  )
+  const isSignedIn = useSelector(isAuthenticated)
+  const isLoadingSettings = useSelector(({ [ext()]: auth }: any) =>
+    [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
+  )
+  useHeaderBackButton(navigation, canGoBack)
+  useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
+  useSuccess(navigation, onLoginSuccess)
+
+  return {
+    settings,
+    isAuthenticating,
+    setIsAuthenticating,
+    /** After a login the screen stays busy until it is left. */
+    isLoading: isAuthenticating || isSignedIn || isLoadingSettings,
+    onLoginSuccess,
+    finishLogin: () => void afterInteractions(onLoginSuccess),
+    handleLoginFailed(error: any, provider = '') {
+      setIsAuthenticating(false)
+      // Behind the first screen lies only what asked for the login, and would ask again.
+      explainFailure(error, provider, () => canGoBack && navigation.goBack())
+    },
+  }
+}
+
+export type Login = ReturnType<typeof useLogin>

@@ -1,0 +1,59 @@
+import { dev } from '@app/device/dev'
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { createElement, type ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { startStore } from '../../test/startStore'
+import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
+import { authService } from './authService'
+import { useOneTimeCode } from './useOneTimeCode'
+
+jest.mock('../gates/userAuthenticatedFlow', () => ({ handleUserAuthenticatedFlow: jest.fn() }))
+jest.mock('./signIn', () => ({ loginWithConfig: () => async () => undefined }))
+
+type Answer = Awaited<ReturnType<typeof authService.verifyOTP>>
+const answers = new Map<string, (answer: Answer) => void>()
+const verify = jest
+  .spyOn(authService, 'verifyOTP')
+  .mockImplementation((_email, code) => new Promise(resolve => void answers.set(code, resolve)))
+const answer = (code: string, result: Answer) => act(async () => answers.get(code)!(result))
+
+function start() {
+  dev.reset()
+  startStore()
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.clearAllMocks()
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore() as any, children })
+  const { result } = renderHook(() => useOneTimeCode({ preFilledEmail: 'nora@dorva.example', verifyOnly: true }), { wrapper })
+  return { otp: result, type: (text: string) => act(() => result.current.changeCode(text)) }
+}
+
+test('the sixth digit sends the code, whatever stands between the digits', () => {
+  const { otp, type } = start()
+  type('123-45')
+  expect([otp.current.code, verify.mock.calls]).toEqual(['12345', []])
+  type('123 456')
+  type('123456')
+  act(() => void otp.current.submit())
+  expect([otp.current.code, verify.mock.calls]).toEqual(['123456', [['nora@dorva.example', '123456']]])
+})
+
+test('while another code is tried, the answer to the former one does nothing', async () => {
+  const { type } = start()
+  type('111111')
+  type('123456')
+  await answer('111111', { success: false })
+  expect(dev.alert.shown).toBeNull()
+  await answer('123456', { success: true, token: 'token' })
+  expect(handleUserAuthenticatedFlow).toHaveBeenCalledTimes(1)
+})
+
+test('an answer without a token is a wrong code, and the code can be tried again', async () => {
+  const { otp, type } = start()
+  type('123456')
+  await answer('123456', { success: true })
+  expect(dev.alert.shown).not.toBeNull()
+  expect(handleUserAuthenticatedFlow).not.toHaveBeenCalled()
+  act(() => void otp.current.submit())
+  expect(verify).toHaveBeenCalledTimes(2)
+})

@@ -1,0 +1,84 @@
+import { showAlert } from '@app/device/alert'
+import { useDispatch } from 'brivola.redux/app/state'
+import { useRef, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
+import { t } from '../texts'
+import { authService } from './authService'
+import { loginWithConfig } from './signIn'
+
+export const CODE_LENGTH = 6
+
+export interface OTPParams {
+  preFilledEmail?: string
+  /** The code is on its way already. */
+  verifyOnly?: boolean
+  preventEmailEdit?: boolean
+  loginOnly?: boolean
+}
+
+export const isEmailValid = (email: string) => /.+@.+\..+/.test(email)
+
+const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
+
+/** Signing in with a code from an e-mail: asking for it, then trying it. */
+export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginOnly = false }: OTPParams) {
+  const dispatch = useDispatch()
+  const [email, setEmail] = useState(preFilledEmail)
+  const [code, setCode] = useState('')
+  const [isCodeStep, setCodeStep] = useState(verifyOnly)
+  const asking = useBusy()
+  const [isTrying, setTrying] = useState(false)
+  /** A code works once: what is being tried is not sent again, and only the last try may log in or complain. */
+  const trying = useRef('')
+
+  const requestCode = () =>
+    asking.run(async () => {
+      const { success } = await authService.requestOTP(email)
+      if (success) setCodeStep(true)
+      else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
+    })
+
+  async function submit(entered = code) {
+    if (trying.current === entered) return
+    trying.current = entered
+    setTrying(true)
+    const isLatest = () => trying.current === entered
+    try {
+      const answer = await authService.verifyOTP(email, entered)
+      if (!isLatest()) return
+      if (!answer?.success || !answer.token) throw new Error('The code was refused')
+      await dispatch(
+        loginWithConfig({ vrelmont_auth_token: answer.token, login_only: loginOnly }, { auth_method: 'email_login' }),
+      )
+      if (!isLatest()) return
+      Keyboard.dismiss()
+      handleUserAuthenticatedFlow()
+    } catch (error) {
+      if (!isLatest()) return
+      trying.current = ''
+      console.warn('Failed to verify Token', (error as { status?: number })?.status ?? '')
+      setTrying(false)
+      alertWrongCode()
+    }
+  }
+
+  function changeCode(text: string) {
+    const digits = text.replace(/\D+/g, '').slice(0, CODE_LENGTH)
+    setCode(digits)
+    if (digits.length === CODE_LENGTH) submit(digits)
+  }
+
+  return {
+    email,
+    setEmail,
+    code,
+    changeCode,
+    isCodeStep,
+    editEmail: () => setCodeStep(false),
+    isBusy: asking.isBusy || isTrying,
+    requestCode,
+    submit: () => submit(),
+  }
+}

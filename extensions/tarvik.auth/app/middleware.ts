@@ -1,0 +1,33 @@
+import { SET_LOCALE } from 'brivola.i18n/app/names'
+import type { Middleware } from 'redux'
+import { setDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { COUNTRIES_SETTING } from './country/countryTables'
+import { getCurrentCountry } from './country/currentCountry'
+import { updateAnonymousUserProfile } from './profile/anonymousUser'
+import { userProfileUpdateMiddleware } from './profile/updateProfile'
+import { authLogoutMiddleware } from './session/logout'
+import { apiRequestHeadersMiddleware } from './session/requestHeaders'
+import { USER_INITIALIZED, USER_PROFILE_UPDATED } from './state/actions'
+
+/** A login screen that a button had chosen counts until the next login only. */
+const resetPersistedCustomLoginScreen: Middleware = () => next => (action: any) => {
+  if (action?.type === USER_INITIALIZED) AsyncStorageUtils.removeItem('persisted_custom_login_screen_key')
+  return next(action)
+}
+
+const mayChangeCountry = [USER_INITIALIZED, USER_PROFILE_UPDATED, SET_LOCALE]
+
+const updateDateTimeFormatting: Middleware = () => next => (action: any) => {
+  if (mayChangeCountry.includes(action?.type)) setDateFormat(COUNTRIES_SETTING.getCountry(getCurrentCountry()).dateTimeFormats)
+  return next(action)
+}
+
+export const middleware = [
+  userProfileUpdateMiddleware,
+  apiRequestHeadersMiddleware,
+  authLogoutMiddleware,
+  updateAnonymousUserProfile,
+  resetPersistedCustomLoginScreen,
+  updateDateTimeFormatting,
+] as Middleware[]

@@ -1,0 +1,27 @@
+import { dev } from '@app/device/dev'
+import { createDeviceUserId, validateUuid } from './deviceUser'
+
+const id = '3F2504E0-4F89-41D3-9A0C-0305E82C3301'
+const entry = (username: string, password: string) =>
+  dev.secureStore.entries.set('device_user', JSON.stringify({ username, password }))
+
+test.each([
+  [id, true],
+  [id.replace('-41D3', '-61D3'), false],
+  [id.replace('-9A0C', '-CA0C'), false],
+  ['00000000-0000-0000-0000-000000000000', true],
+  [undefined, false],
+])('%s is an id: %s', (value, expected) => expect(validateUuid(value)).toBe(expected))
+
+test('replaces the id of another client, once for calls that overlap, and tries again after a failure', async () => {
+  dev.reset()
+  jest.spyOn(console, 'warn').mockImplementation()
+  entry('other', id)
+  dev.secureStore.fail = true
+  expect(await createDeviceUserId()).toBeUndefined()
+  dev.secureStore.fail = false
+  const [first, second] = await Promise.all([createDeviceUserId(), createDeviceUserId()])
+  expect(first).not.toBe(id)
+  expect(second).toBe(first)
+  expect(JSON.parse(dev.secureStore.entries.get('device_user')!)).toEqual({ username: 'dorva', password: first })
+})

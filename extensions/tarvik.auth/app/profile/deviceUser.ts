@@ -1,0 +1,57 @@
+import { getBuildConfig } from '@app/client'
+import { randomId } from '@app/device/crypto'
+import { secureStore } from '@app/device/secure-store'
+import { useSelector } from 'brivola.redux/app/state'
+import { getUser, isDeviceUser } from '../state/selectors'
+
+const STORAGE_KEY = 'device_user'
+const uuid = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i
+const nilUuid = /^0{8}-0{4}-0{4}-0{4}-0{12}$/
+
+/** The id of the account that belongs to this device, and the client it was made for. */
+interface Entry {
+  username: string
+  password: string
+}
+
+let pending: Promise<string | undefined> | undefined
+
+export const validateUuid = (value: unknown): value is string =>
+  typeof value === 'string' && (uuid.test(value) || nilUuid.test(value))
+
+function parse(text: string | null): Partial<Entry> {
+  try {
+    return JSON.parse(text ?? '{}') ?? {}
+  } catch {
+    return {}
+  }
+}
+
+async function readOrCreate(): Promise<string | undefined> {
+  const username = getBuildConfig().clientSlug
+  try {
+    const stored = parse(await secureStore.get(STORAGE_KEY))
+    if (stored.username === username && validateUuid(stored.password)) return stored.password
+    const password = randomId()
+    await secureStore.set(STORAGE_KEY, JSON.stringify({ username, password } satisfies Entry))
+    return password
+  } catch (error) {
+    console.warn("Keychain couldn't be accessed!", error)
+    pending = undefined
+    return undefined
+  }
+}
+
+/** The same id on every call, also on calls that overlap. Nothing while the secure store cannot be used. */
+export function createDeviceUserId(): Promise<string | undefined> {
+  pending ??= readOrCreate()
+  return pending
+}
+
+/** The id stays in memory until the restart that follows every logout. */
+export const resetDeviceUserId = (): Promise<void> => secureStore.remove(STORAGE_KEY)
+
+/** Whether the account that is signed in was made for this device only. */
+export function useIsDeviceUser(): { isDeviceUser: boolean } {
+  return { isDeviceUser: useSelector(state => isDeviceUser(getUser(state))) }
+}

@@ -1,0 +1,105 @@
+import { copyStatics, type ScreenComponent } from '@app/framework'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { ROOT_STACK } from 'brivola.navigation/app/names'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
+import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { FocusTriggerBase, type FocusTriggerProps } from 'brivola.navigation/app/wrappers/FocusTriggerBase'
+import { withIsFocused } from 'brivola.navigation/app/wrappers/withIsFocused'
+import { connect } from 'react-redux'
+import type { Dispatch } from 'redux'
+import { setNavigationActiveShortcut } from 'tarvik.vrelmont/app/state/actions'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { handleDeviceLoginScreens } from '../gates/deviceLoginScreens'
+import { handleNonBlockingViews } from '../gates/externalViews'
+import { handleModalScreens } from '../gates/modalScreens'
+import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
+import { getLoginScreenForApp, isDeviceLoginEnabled } from '../login/loginScreens'
+import { ext } from '../names'
+import { getUser, isAuthenticated, isDeviceUser } from '../state/selectors'
+import type { UserProfile } from '../state/types'
+
+export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ name: ROOT_STACK }] })
+
+/** Opens the login over a protected screen. Cancelled, it leads back to where that screen was opened. */
+export function openLogin(loginScreen: string, previousRoute?: Route) {
+  const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
+  NavigationStacks.openStack(
+    ext(),
+    {
+      onLoginSuccess: handleUserAuthenticatedFlow,
+      onCancel: () => NavigationStacks.closeStack(ext(), leave),
+      canGoBack: false,
+    },
+    loginScreen,
+  )
+}
+
+interface Props extends FocusTriggerProps {
+  route: { params?: object }
+  isAuthenticated: boolean
+  /** Unknown counts as offline. */
+  isInternetAvailable?: boolean | null
+  allScreensProtected: boolean
+  user?: UserProfile
+  loginScreen: string
+  actions: { setActiveShortcut(shortcut: Shortcut): unknown }
+}
+
+const mapStateToProps = FocusTriggerBase.createMapStateToProps(state => ({
+  isAuthenticated: isAuthenticated(state),
+  isInternetAvailable: getIsInternetAvailable(state),
+  allScreensProtected: getExtensionSettings(state, ext()).allScreensProtected ?? false,
+  user: getUser(state),
+  loginScreen: getLoginScreenForApp(state),
+}))
+
+const mapDispatchToProps = (dispatch: Dispatch) => ({
+  actions: { setActiveShortcut: (shortcut: Shortcut) => dispatch(setNavigationActiveShortcut(shortcut)) },
+})
+
+/** A screen's own word counts first; else its shortcut or the client's settings may protect it. */
+function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected }: Props): boolean {
+  if (Screen.loginRequired !== undefined) return Screen.loginRequired
+  return Boolean(getRouteParams({ route }).shortcut?.settings?.brivolaAuth?.protected || allScreensProtected)
+}
+
+/** What a screen that came to the front leads to before it is used; the first thing that is shown ends it. */
+function passGates(props: Props, isProtected: boolean) {
+  const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, actions } = props
+  const { ignoreLoginProtection, shortcut, previousRoute } = getRouteParams(props)
+  if (!handleModalScreens()) return
+  if (isInternetAvailable !== true) {
+    if (!isSignedIn) openInModal('tarvik.vrelmont.OfflineModeScreen', { canGoBack: false })
+    return
+  }
+  if (ignoreLoginProtection) return
+  if (isDeviceLoginEnabled() && (!handleDeviceLoginScreens() || isDeviceUser(user))) return
+  handleNonBlockingViews()
+  if (shortcut) actions.setActiveShortcut(shortcut)
+  if (isSignedIn) handleUserAuthenticatedFlow(true)
+  else if (isProtected) openLogin(loginScreen, previousRoute)
+}
+
+/** Wrapped around every screen: protected ones stay empty and lead to the login while nobody is signed in. */
+export function withLoginRequired(Screen: ScreenComponent): ScreenComponent {
+  class AuthComponent extends FocusTriggerBase<Props> {
+    override handleFocus() {
+      passGates(this.props, isScreenProtected(Screen, this.props))
+    }
+
+    override render() {
+      const isHidden = isScreenProtected(Screen, this.props) && !this.props.isAuthenticated
+      if (isHidden && !getRouteParams(this.props).ignoreLoginProtection) return null
+      // The screen need not be drawn again for what only the gates look at.
+      const { isFocused, navigationReady, isAuthenticated, isInternetAvailable, allScreensProtected, ...others } = this.props
+      const { user, loginScreen, actions, ...props } = others
+      return <Screen {...props} />
+    }
+  }
+  const Connected = connect(mapStateToProps, mapDispatchToProps)(AuthComponent as any)
+  return copyStatics(Screen, withIsFocused(Connected as any) as ScreenComponent)
+}

@@ -1,0 +1,80 @@
+import { dev } from '@app/device/dev'
+import { storage } from '@app/device/storage'
+import { middleware as application } from 'brivola.application/app/restart/middleware'
+import { reducer as applicationReducer } from 'brivola.application/app/state/reducer'
+import { answerWith, neverAnswer, serve } from '../../test/fakeServer'
+import { startStore } from '../../test/startStore'
+import { middleware } from '../middleware'
+import { logout } from '../state/actions'
+import { reducer } from '../state/reducer'
+import { isAuthenticated } from '../state/selectors'
+import { beforeLogout } from './beforeLogout'
+import { getSession, saveSession } from './session'
+
+let holdLogout: () => Promise<unknown>
+const other = { middleware: [beforeLogout('The other extension', () => holdLogout())] }
+const store = startStore({
+  'brivola.application': { reducer: applicationReducer, middleware: application },
+  'tarvik.auth': { reducer, middleware },
+  'tarvik.other': other,
+})
+const keys = ['app-20417:state.tarvik.auth', 'OAUTH_ID_TOKEN:dorva', 'progressive_profiling', 'selected_locale']
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.spyOn(console, 'warn').mockImplementation()
+  dev.reset()
+  holdLogout = async () => undefined
+  await saveSession('{"access_token":"token"}')
+  for (const key of keys) await storage.setItem(key, 'x')
+  store.signIn({ id: 7 })
+})
+afterEach(() => jest.restoreAllMocks())
+
+const [, providerToken, , language] = keys
+const fail = async () => Promise.reject(new Error())
+
+test.each<{ when: string; fault(): void; remains?: (string | undefined)[] }>([
+  { when: 'all goes well', fault: () => {} },
+  { when: 'the server refuses', fault: () => serve({ '/users/logout/': answerWith(500) }) },
+  { when: 'the server never answers', fault: () => serve({ '/users/logout/': neverAnswer }) },
+  { when: 'another extension fails', fault: () => (holdLogout = fail) },
+  { when: 'another extension never lets go', fault: () => (holdLogout = () => new Promise(() => {})) },
+  { when: 'nothing can be stored', fault: () => jest.spyOn(storage, 'setItem').mockImplementation(fail) },
+  {
+    when: 'all of this happens at once',
+    fault() {
+      serve({ '/users/logout/': neverAnswer })
+      holdLogout = () => new Promise(() => {})
+      jest.spyOn(storage, 'setItem').mockImplementation(fail)
+    },
+  },
+  {
+    when: 'nobody knows what is stored',
+    fault: () => jest.spyOn(storage, 'getAllKeys').mockImplementation(fail),
+    remains: [providerToken, language],
+  },
+])('signs out within seconds when $when', async ({ fault, remains = [language] }) => {
+  serve({})
+  fault()
+  store.dispatch(logout())
+  await jest.advanceTimersByTimeAsync(8000)
+
+  expect(isAuthenticated(store.getState())).toBe(false)
+  expect(await getSession()).toBeUndefined()
+  expect(dev.secureStore.entries.size).toBe(0)
+  expect([...dev.storage.entries.keys()].filter(key => keys.includes(key))).toEqual(remains)
+  expect(dev.restart.count).toBe(1)
+})
+
+test('restarts only once the server knows, so that the token cannot be used any more', async () => {
+  let answer: (value: unknown) => void = () => {}
+  const fetch = serve({ '/users/logout/': () => new Promise(resolve => (answer = resolve)) })
+  store.dispatch(logout())
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(fetch.mock.lastCall?.[1].headers.Authorization).toBe('Token token')
+  expect(dev.restart.count).toBe(0)
+  answer({})
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(dev.restart.count).toBe(1)
+})

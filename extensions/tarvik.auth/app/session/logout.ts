@@ -1,0 +1,51 @@
+import { storage } from '@app/device/storage'
+import { priorities, setPriority } from '@app/framework'
+import { restartApp } from 'brivola.application/app/state/actions'
+import { purgeStore } from 'brivola.persist/app/persistence'
+import type { Middleware } from 'redux'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { isDeviceLoginEnabled } from '../login/loginScreens'
+import { removeAnonymousUser } from '../profile/anonymousUser'
+import { resetDeviceUserId } from '../profile/deviceUser'
+import { LOGOUT, type LogoutPayload } from '../state/actions'
+import { getAccessToken, getVrelSettings } from '../state/selectors'
+import { apiRequest } from './apiRequest'
+import { attempt } from './beforeLogout'
+import { clearSession } from './session'
+
+/** Nobody needs the answer, but a restart would cut the request off. */
+const tellServer = (token: string) =>
+  apiRequest('/users/logout/', { method: 'POST', token, timeout: 3000 }).catch(() => undefined)
+
+async function removeProviderTokens() {
+  const keys = await storage.getAllKeys()
+  await Promise.all(keys.filter(key => key.startsWith('OAUTH_ID_TOKEN:')).map(key => storage.removeItem(key)))
+}
+
+async function forgetCustomer(): Promise<void> {
+  // From here on nothing of the state is written any more; what lies there goes.
+  const purged = attempt('The stored state could not be removed', purgeStore)
+  await attempt('The session could not be removed', clearSession)
+  await purged
+  await attempt('The tokens of other services could not be removed', removeProviderTokens)
+  await attempt('The time of the restart could not be stored', () => storage.setItem('LAST_RESTART_TIME', String(Date.now())))
+}
+
+/** Signs the customer out on the server and on the device, then starts the app anew. */
+export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
+  async function logOut({ skipPrivacyLog }: LogoutPayload = {}) {
+    AsyncStorageUtils.removeItem('progressive_profiling')
+    const state = getState()
+    const token = getAccessToken(state)
+    const told = token && !skipPrivacyLog ? tellServer(token) : undefined
+    if (isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
+    if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
+      await attempt('The profile on the device could not be removed', removeAnonymousUser)
+    }
+    forgetCustomer()
+      .then(() => told)
+      .then(() => dispatch(restartApp()))
+  }
+  return next => (action: any) => (action?.type === LOGOUT ? logOut(action.payload).then(() => next(action)) : next(action))
+}
+setPriority(authLogoutMiddleware, priorities.AUTH)

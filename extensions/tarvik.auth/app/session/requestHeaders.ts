@@ -1,0 +1,55 @@
+import { getClientId, isApiUrl } from '@app/client'
+import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
+import { before, priorities, setPriority } from '@app/framework'
+import { addRequestHook, isResourceCall } from '@app/resources'
+import { selectors } from 'brivola.i18n/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import type { Middleware } from 'redux'
+import { getStoredCountry } from '../country/currentCountry'
+import { getAuthHeader } from './apiRequest'
+
+const COUNTRY = 'Vrelmont-Country-Code'
+const CLIENT = 'Vrelmont-Client-Id'
+
+const countryHeader = (): Record<string, string> => {
+  const code = getStoredCountry()?.cca2
+  return code ? { [COUNTRY]: code } : {}
+}
+
+/** Tells the API who asks, for requests outside the resource layer. What the caller set himself stays. */
+export function installRequestHeaders(): () => void {
+  const userAgent = getAndroidUserAgent()
+  let locale: string | undefined
+  return addRequestHook((url, options) => {
+    if (!isApiUrl(url)) return options
+    locale ||= selectors.getSelectedLocale(getStore().getState())
+    const headers = {
+      ...countryHeader(),
+      ...(locale && { 'Accept-Language': locale }),
+      ...options.headers,
+      [CLIENT]: getClientId(),
+      ...(userAgent && shouldAddCustomUserAgent(url) && { 'user-agent': userAgent }),
+    }
+    return { ...options, headers }
+  })
+}
+
+/** The same for resources, with the customer's token. */
+export const apiRequestHeadersMiddleware: Middleware =
+  ({ getState }) =>
+  next =>
+  action => {
+    if (!isResourceCall(action) || !action.request || !isApiUrl(action.request.endpoint)) return next(action)
+    const state = getState()
+    const given = action.request.headers
+    const language = given['Accept-Language'] || selectors.getSelectedLocale(state)
+    const headers = {
+      ...given,
+      ...(language && { 'Accept-Language': language }),
+      Authorization: getAuthHeader(state),
+      [CLIENT]: getClientId(),
+      ...countryHeader(),
+    }
+    return next({ ...action, request: { ...action.request, headers } })
+  }
+setPriority(apiRequestHeadersMiddleware, before(priorities.NETWORKING))

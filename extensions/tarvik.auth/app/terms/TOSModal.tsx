@@ -1,0 +1,113 @@
+import { showAlert } from '@app/device/alert'
+import { openUrl } from '@app/device/links'
+import { Button, bindStyle, Divider, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { Modal } from 'react-native'
+import { shallowEqual } from 'react-redux'
+import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import { getVrelSettings } from '../state/selectors'
+import { t } from '../texts'
+import { type ConsentRow, consentRows, getDocuments } from './documents'
+
+export interface TOSModalProps {
+  visible: boolean
+  /** Called once everything is accepted; the owner hides the modal, here as after a refusal. */
+  onAccept: () => void
+  onReject: () => void
+  /** Win over the client's settings. */
+  termsUrl?: string
+  privacyPolicyUrl?: string
+  style?: any
+}
+
+const layout = {
+  list: { flexGrow: 0, alignSelf: 'stretch' },
+  consent: { flex: 1, marginLeft: 12 },
+  line: { alignSelf: 'stretch', marginTop: 16 },
+  accept: { alignSelf: 'stretch', borderWidth: 0 },
+  // Themes move the label to the left, to make up for an icon that this button does not have.
+  label: { marginLeft: 0 },
+  reject: { alignSelf: 'stretch', minHeight: 44, justifyContent: 'center' },
+}
+
+function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
+  const settings = useSelector(state => getVrelSettings(state, 'auth'))
+  const documents = useSelector(getDocuments, shallowEqual)
+  // A list that arrives while the customer is reading must not take away his ticks.
+  const [ownRows] = useState(settings?.tos_checkboxes)
+  const [ticked, setTicked] = useState<Record<string, boolean>>({})
+  const links = { terms: termsUrl || documents.terms, privacyPolicy: privacyPolicyUrl || documents.privacyPolicy }
+  const rows = consentRows(ownRows, settings, links)
+  return {
+    rows,
+    description: t('tosModal.description', { ...links }),
+    isTicked: (key: string) => ticked[key] ?? false,
+    toggle: (key: string) => setTicked(current => ({ ...current, [key]: !current[key] })),
+    isAccepted: rows.every(row => ticked[row.key]),
+  }
+}
+
+/** Asks for the consent without which nobody signs in or registers. Ticks stay while it is closed. */
+export const TOSModal = bindStyle(ext('TOSModal'))((props: TOSModalProps) => {
+  const { visible, onAccept, onReject, style } = props
+  const consent = useConsent(props)
+  const tagStyles = { a: style.modalLinkText, p: style.modalText }
+  // The documents open outside the app: the modal would lie above them.
+  const openLink = (address: string) => openUrl(address)
+
+  const accept = () => (consent.isAccepted ? onAccept?.() : showAlert('', t('tosNotAcceptedAlertText')))
+  const renderRow = ({ key, testID, html }: ConsentRow) => (
+    <View key={key} styleName="horizontal v-center">
+      <VrelCheckBox
+        testID={testID ?? `tosModal.checkbox.${key}`}
+        accessibilityLabel={html.replace(/<[^>]*>/g, '')}
+        checked={consent.isTicked(key)}
+        description=""
+        style={style.checkBox}
+        onChange={() => consent.toggle(key)}
+      />
+      <View style={layout.consent}>
+        <VrelHtml html={html} styleName="" customTagStyles={tagStyles} customHandleLinkPress={openLink} />
+      </View>
+    </View>
+  )
+  return (
+    <Modal transparent visible={visible} onRequestClose={onReject}>
+      <View style={style.modalContainer}>
+        <View accessibilityViewIsModal style={style.modalInnerContainer}>
+          <ScrollView style={layout.list}>
+            <Title styleName="md-gutter-bottom" style={style.modalTitle}>
+              {t('tosModal.title')}
+            </Title>
+            {Boolean(consent.description) && (
+              <VrelHtml
+                html={consent.description}
+                styleName="md-gutter-bottom"
+                customTagStyles={tagStyles}
+                customHandleLinkPress={openLink}
+              />
+            )}
+            {consent.rows.map(renderRow)}
+          </ScrollView>
+          <Divider styleName="line" style={{ ...layout.line, ...style.divider }} />
+          <Button
+            styleName="full-width inflexible md-gutter"
+            testID="tosModal.acceptButton"
+            style={{ ...layout.accept, ...style.closeButton }}
+            onPress={accept}
+          >
+            <Text style={{ ...style.closeButtonText, ...layout.label }}>{t('tosModalAcceptText')}</Text>
+          </Button>
+          <TouchableOpacity testID="tosModal.rejectButton" accessibilityRole="button" style={layout.reject} onPress={onReject}>
+            <Text styleName="h-center" style={style.modalText}>
+              {t('tosModalRejectText')}
+            </Text>
+          </TouchableOpacity>
+        </View>
+      </View>
+    </Modal>
+  )
+})

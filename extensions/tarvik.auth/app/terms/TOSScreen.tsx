@@ -1,0 +1,70 @@
+import { showAlert } from '@app/device/alert'
+import { bindStyle, Screen, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { shallowEqual } from 'react-redux'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import { fetchAcceptTos } from '../state/requests'
+import { t } from '../texts'
+import { consentText, getDocuments } from './documents'
+
+interface TOSScreenProps {
+  onAccept?: () => void
+  onReject?: () => void
+  /** Also tells the server. */
+  sync?: boolean
+  style: any
+}
+
+// Not translated: clients know the screen by this word.
+const TITLE = 'Erforderlich'
+
+/** Asks for the consent to terms and privacy policy on a screen of its own. */
+function TOSScreen({ onAccept, onReject, sync = false, style }: TOSScreenProps) {
+  const dispatch = useDispatch()
+  const documents = useSelector(getDocuments, shallowEqual)
+  const [isAccepted, setAccepted] = useState(false)
+
+  function accept() {
+    if (!isAccepted) return showAlert('', t('tosNotAcceptedAlertText'))
+    if (sync) {
+      dispatch(fetchAcceptTos()).catch((error: any) => console.warn('The terms could not be accepted', error?.status ?? ''))
+    }
+    onAccept?.()
+  }
+  return (
+    <Screen testID="screen.tos">
+      <ScrollView>
+        <Title styleName="lg-gutter h-center">{TITLE}</Title>
+        <View styleName="horizontal v-center" style={{ margin: 10 }}>
+          <View style={{ flex: 1 }}>
+            <VrelCheckBox
+              testID="tos.checkbox"
+              accessibilityLabel={TITLE}
+              checked={isAccepted}
+              description=""
+              style={style.checkBox}
+              onChange={setAccepted}
+            />
+          </View>
+          <View style={{ flex: 9 }}>
+            <VrelHtml html={consentText('tosText', documents)} />
+          </View>
+        </View>
+        <VrelButton testID="tos.accept" onPress={accept}>
+          <Text>{t('tosModalAcceptText')}</Text>
+        </VrelButton>
+        <TouchableOpacity testID="tos.reject" accessibilityRole="button" onPress={onReject}>
+          <Text styleName="h-center" style={{ margin: 20 }}>
+            {t('tosModalRejectText')}
+          </Text>
+        </TouchableOpacity>
+      </ScrollView>
+    </Screen>
+  )
+}
+
+export default bindStyle(ext('TOSScreen'))(TOSScreen)

@@ -1,0 +1,51 @@
+import { safeUrl } from '@app/device/links'
+import { getAppSettings, getVrelSettings, type Settings } from '../state/selectors'
+import { t } from '../texts'
+
+export interface Documents {
+  terms?: string | null
+  privacyPolicy?: string | null
+}
+
+/** The client's terms and privacy policy. A document named in his login settings counts, even an empty one. */
+export function getDocuments(state: any): Record<keyof Documents, string> {
+  const auth = getVrelSettings(state, 'auth') ?? {}
+  const app = getAppSettings(state) ?? {}
+  const find = (own: string, common: string) => (own in auth ? auth[own] : app[common]) ?? ''
+  return {
+    terms: find('terms_file', 'terms_of_use_url'),
+    privacyPolicy: find('privacy_policy_file', 'privacy_policy_url'),
+  }
+}
+
+const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
+
+const linkTarget = (address?: string | null) =>
+  (safeUrl(address ?? '', true) ?? '').replace(/[&<>"']/g, character => entities[character]!)
+
+/** A line of consent as HTML, with links to the client's documents. */
+export const consentText = (line: 'tosText' | 'termsText' | 'privacyPolicyText', { terms, privacyPolicy }: Documents): string =>
+  t(line, { terms: linkTarget(terms), privacyPolicy: linkTarget(privacyPolicy) })
+
+export interface ConsentRow {
+  key: string
+  testID?: string
+  html: string
+}
+
+/** The boxes to tick: the client's own list, or one for the terms and one for the privacy policy, or one for both. */
+export function consentRows(own: unknown, settings: Settings | undefined, documents: Documents): ConsentRow[] {
+  if (Array.isArray(own) && own.length) {
+    return own.flatMap((entry, index) => {
+      const key = `${index}_checkbox`
+      return entry?.description ? [{ key, testID: `tosModal.checkbox.${key}`, html: entry.description }] : []
+    })
+  }
+  if (settings?.tos_modal_double_checkbox) {
+    return [
+      { key: 'privacyPolicy', html: consentText('privacyPolicyText', documents) },
+      { key: 'terms', html: consentText('termsText', documents) },
+    ]
+  }
+  return [{ key: 'tos', testID: 'tosModal.checkbox', html: consentText('tosText', documents) }]
+}

@@ -1,4 +1,0 @@
-import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
-import { withLoginRequired } from './withLoginRequired'
-
-Decorators.registerDecorator(withLoginRequired, 4)
