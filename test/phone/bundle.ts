@@ -1,0 +1,29 @@
+import { spawnSync } from 'node:child_process'
+import { mkdirSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { join } from 'node:path'
+
+const root = join(__dirname, '../..')
+
+/** The bundle of a client's release build, readable and without the engine's byte code, and its pictures. */
+export async function makeBundle(platform: 'ios' | 'android') {
+  const folder = join(root, 'dist/phone', platform)
+  const assets = join(folder, 'assets')
+  mkdirSync(assets, { recursive: true })
+  const bundle = join(folder, 'main.js')
+  const kind = ['--platform', platform, '--dev', 'false', '--bytecode', 'false', '--minify', 'false', '--entry-file', 'index.ts']
+  const output = ['--bundle-output', bundle, '--assets-dest', platform === 'ios' ? folder : assets, '--max-workers', '3']
+  const { status, stdout, stderr } = spawnSync(
+    process.execPath,
+    [join(root, 'node_modules/expo/bin/cli'), 'export:embed', ...kind, ...output],
+    {
+      cwd: root,
+      env: { ...process.env, EXPO_OFFLINE: '1', CI: '1', EXPO_OVERRIDE_METRO_CONFIG: join(__dirname, 'metro.config.js') },
+      encoding: 'utf8',
+    },
+  )
+  if (status) throw new Error(`No bundle:\n${stdout}${stderr}`)
+  const { getConfig } = createRequire(__filename)('@expo/config')
+  const manifest = getConfig(root, { skipSDKVersionRequirement: true, isPublicConfig: true }).exp
+  return { bundle, assets: platform === 'ios' ? folder : assets, manifest }
+}

@@ -1,0 +1,42 @@
+import type { Surroundings } from './network'
+
+type Button = { label: string; press(): void }
+
+/** The system's dialogs wait in `device.dialogs` for an answer. */
+export function dialogs({ device, guard, report }: Surroundings) {
+  function ask({ title, message }: { title: string; message?: string }, buttons: Button[]) {
+    report('shown', `alert ${JSON.stringify([title, message, buttons.map(button => button.label)])}`)
+    const guarded = buttons.map(({ label, press }) => ({ label, press: () => void guard(press, 'alert') }))
+    device.dialogs.push({ title, message, buttons: guarded })
+  }
+  const ofAndroid = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 }
+  return {
+    DialogManagerAndroid: {
+      getConstants: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...ofAndroid }),
+      showAlert(config: any, _failed: unknown, act: (action: string, key: number) => void) {
+        const given = Object.entries(ofAndroid).filter(([name]) => config[name])
+        ask(
+          config,
+          given.map(([name, key]) => ({ label: config[name], press: () => act('buttonClicked', key) })),
+        )
+      },
+    },
+    AlertManager: {
+      alertWithArgs(config: any, act: (key: string, text: string) => void) {
+        const given: [string, string][] = config.buttons.flatMap(Object.entries)
+        ask(
+          config,
+          given.map(([key, label]) => ({ label, press: () => act(key, '') })),
+        )
+      },
+    },
+    ActionSheetManager: {
+      showActionSheetWithOptions(config: any, act: (index: number) => void) {
+        ask(
+          config,
+          config.options.map((label: string, index: number) => ({ label, press: () => act(index) })),
+        )
+      },
+    },
+  }
+}

@@ -1,0 +1,135 @@
+import http from 'node:http'
+import https from 'node:https'
+import type { Device, Report } from '../../types'
+import type { Emit, Guard } from '../engine'
+
+const later = setTimeout
+const { Buffer: NodeBuffer, URL: NodeUrl } = globalThis
+
+export interface Surroundings {
+  device: Device
+  emit: Emit
+  guard: Guard
+  report: Report
+}
+
+interface Request {
+  url: string
+  method?: string
+  headers?: Iterable<[string, string]>
+  body?: string | Uint8Array
+}
+
+interface Response {
+  status: number
+  statusText: string
+  headers: [string, string][]
+  url: string
+  body: Buffer
+}
+
+const redirects = [301, 302, 303, 307, 308]
+
+/** A real request, as the system sends it: redirects are followed. */
+export function send({ url, method = 'GET', headers = [], body }: Request, report: Report, follow = 5): Promise<Response> {
+  return new Promise((resolve, reject) => {
+    const { request } = url.startsWith('https') ? https : http
+    const sent = request(url, { method, headers: Object.fromEntries(headers) }, async answer => {
+      const { statusCode: status = 0, statusMessage: statusText = '', headers: got } = answer
+      report('request', `${status} ${method} ${url}`)
+      const content = NodeBuffer.concat(await answer.toArray())
+      if (redirects.includes(status) && got.location && follow) {
+        const next = { url: new NodeUrl(got.location, url).href, method: status > 303 ? method : 'GET', headers }
+        resolve(send(next, report, follow - 1))
+      } else {
+        const list = Object.entries(got).flatMap(([name, value]) => [value].flat().map((one): [string, string] => [name, one!]))
+        resolve({ status, statusText, headers: list, url, body: content })
+      }
+    })
+    sent.on('error', (error: NodeJS.ErrnoException) => {
+      report('request', `failed ${method} ${url}: ${error.code}`)
+      reject(error)
+    })
+    sent.end(body)
+  })
+}
+
+/** The native side of `XMLHttpRequest`. */
+export function networking({ device, emit, guard, report }: Surroundings) {
+  let last = 0
+  async function answer(id: number, request: Request, responseType: string) {
+    try {
+      const { status, headers, url, body } = await send(request, report)
+      emit('didReceiveNetworkResponse', [id, status, Object.fromEntries(headers), url])
+      emit('didReceiveNetworkData', [id, body.toString(responseType === 'base64' ? 'base64' : 'utf8')])
+      emit('didCompleteNetworkResponse', [id, '', false])
+    } catch (error) {
+      emit('didCompleteNetworkResponse', [id, (error as Error).message, false])
+    }
+  }
+  const onAndroid = (method: string, url: string, id: number, headers: any, data: any, type: string) =>
+    void answer(id, { method, url, headers, body: data.string }, type)
+  const onIos = (query: any, done: (id: number) => void) => {
+    const id = ++last
+    later(() => guard(() => done(id), 'request'), 1)
+    later(() => answer(id, { ...query, headers: Object.entries(query.headers), body: query.data.string }, query.responseType), 2)
+  }
+  return {
+    sendRequest: device.platform === 'android' ? onAndroid : onIos,
+    abortRequest() {},
+    clearCookies: (done: (had: boolean) => void) => void later(() => guard(() => done(true), 'cookies'), 1),
+  }
+}
+
+/** The native side of Expo's `fetch`, which replaces React Native's. */
+export function fetchModule({ guard, report }: Surroundings) {
+  const answers = new WeakMap<object, Response>()
+  const requests = new WeakMap<object, { response: any; cancel?: (error: Error) => void }>()
+  return {
+    NativeResponse: {
+      get status() {
+        return answers.get(this)?.status ?? -1
+      },
+      get statusText() {
+        return answers.get(this)?.statusText ?? ''
+      },
+      get url() {
+        return answers.get(this)?.url ?? ''
+      },
+      get redirected() {
+        return false
+      },
+      get bodyUsed() {
+        return false
+      },
+      get _rawHeaders() {
+        return answers.get(this)?.headers ?? []
+      },
+      text(this: object) {
+        return answers.get(this)!.body.toString('utf8')
+      },
+      arrayBuffer(this: object) {
+        return new Uint8Array(answers.get(this)!.body).buffer
+      },
+      startStreaming(this: object) {
+        return new Uint8Array(answers.get(this)!.body)
+      },
+    },
+    NativeRequest: {
+      construct(this: object, response: object) {
+        requests.set(this, { response })
+      },
+      async start(this: object, url: string, { method, headers }: Request, body?: Uint8Array) {
+        const request = requests.get(this)!
+        const cancelled = new Promise<never>((_, reject) => {
+          request.cancel = reject
+        })
+        answers.set(request.response, await Promise.race([send({ url, method, headers, body }, report), cancelled]))
+        later(() => guard(() => request.response.emit('readyForJSFinalization'), 'fetch'), 1)
+      },
+      cancel(this: object) {
+        requests.get(this)?.cancel?.(new Error('The request was cancelled'))
+      },
+    },
+  }
+}

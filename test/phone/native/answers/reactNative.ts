@@ -1,0 +1,207 @@
+import type { Screen } from '../../screen/screen'
+import type { Answers } from '../modules'
+import { dialogs } from './dialogs'
+import { networking, type Surroundings } from './network'
+
+const later = setTimeout
+const { performance, queueMicrotask } = globalThis
+
+const stackOf = ({ stack = [] }: { stack?: any[] }) =>
+  stack
+    .slice(0, 12)
+    .map(at => `    at ${at.methodName} (${at.file}:${at.lineNumber}:${at.column})`)
+    .join('\n')
+
+type Done = (...values: unknown[]) => void
+
+/** What the native modules answer. A method without an answer here gives an empty value and is told as "unanswered". */
+export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen }, flags: Record<string, any>): Answers {
+  const { device, guard, report, screen } = surroundings
+  const { platform, width, height, scale, insets, assets, locale, link } = device
+  const isAndroid = platform === 'android'
+  const metrics = { width, height, scale, fontScale: 1, densityDpi: scale * 160 }
+  const pixels = { ...metrics, width: width * scale, height: height * scale }
+  const stored = new Map(Object.entries(device.stored))
+  const soon = (callback?: Done, ...values: unknown[]) => void later(() => guard(() => callback?.(...values), 'callback'), 1)
+  const shown = (what: string, ...values: unknown[]) => {
+    report('shown', `${what} ${JSON.stringify(values)}`)
+    return true
+  }
+  const no = (done: Done) => soon(done, false)
+  const network = { type: 'wifi', isConnected: true, isInternetReachable: true, isWifiEnabled: true }
+  const links = {
+    getInitialURL: async () => link ?? null,
+    openURL: async (url: string) => shown('open', url),
+    canOpenURL: async () => true,
+  }
+
+  return {
+    ...dialogs(surroundings),
+    Networking: networking(surroundings),
+    PlatformConstants: {
+      getConstants: () => ({
+        isTesting: false,
+        reactNativeVersion: { major: 0, minor: 85, patch: 3, prerelease: null },
+        ...(isAndroid
+          ? {
+              Version: 36,
+              Release: '16',
+              Fingerprint: '',
+              Model: 'Phone',
+              Brand: 'brand',
+              Manufacturer: 'maker',
+              uiMode: 'normal',
+            }
+          : { osVersion: '26.0', systemName: 'iOS', interfaceIdiom: 'phone', isMacCatalyst: false, forceTouchAvailable: false }),
+      }),
+    },
+    DeviceInfo: {
+      getConstants: () => ({
+        Dimensions: isAndroid
+          ? { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels }
+          : { window: metrics, screen: metrics },
+        isIPhoneX_deprecated: !isAndroid,
+        isEdgeToEdge: true,
+      }),
+    },
+    SourceCode: {
+      getConstants: () => ({ scriptURL: isAndroid ? 'assets://index.android.bundle' : `file://${assets}/main.jsbundle` }),
+    },
+    I18nManager: {
+      getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: locale.replace('-', '_') }),
+    },
+    AppState: {
+      getConstants: () => ({ initialAppState: 'active' }),
+      getCurrentAppState: (done: Done) => soon(done, { app_state: 'active' }),
+    },
+    Appearance: { getColorScheme: () => device.scheme, setColorScheme() {} },
+    UIManager: { getConstants: () => ({}) },
+    StatusBarManager: {
+      getConstants: () => ({ HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0 }),
+      getHeight: (done: Done) => soon(done, { height: insets.top }),
+      setStyle(style: string) {
+        device.statusBar = style
+      },
+      setHidden() {},
+      setColor() {},
+      setTranslucent() {},
+      setNetworkActivityIndicatorVisible() {},
+    },
+    ExceptionsManager: {
+      reportException: (data: any) =>
+        report(data.isFatal ? 'crash' : 'error', `${data.originalMessage ?? data.message}\n${stackOf(data)}`),
+      reportFatalException: (message: string, stack: any[]) => report('crash', `${message}\n${stackOf({ stack })}`),
+      reportSoftException: (message: string, stack: any[]) => report('error', `${message}\n${stackOf({ stack })}`),
+      dismissRedbox() {},
+    },
+    NativeMicrotasksCxx: { queueMicrotask: (callback: () => void) => queueMicrotask(() => guard(callback, 'microtask')) },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback(callback: (deadline: object) => void) {
+        later(() => guard(() => callback({ didTimeout: false, timeRemaining: () => 10 }), 'idle'), 5)
+        return {}
+      },
+      cancelIdleCallback() {},
+    },
+    NativeReactNativeFeatureFlagsCxx: flags,
+    NativePerformanceCxx: {
+      now: () => performance.now(),
+      timeOrigin: () => performance.timeOrigin,
+      getSupportedPerformanceEntryTypes: () => [],
+    },
+    NativeDOMCxx: screen.dom,
+    AccessibilityInfo: {
+      isReduceMotionEnabled: no,
+      isTouchExplorationEnabled: no,
+      isAccessibilityServiceEnabled: no,
+      isInvertColorsEnabled: no,
+      isGrayscaleEnabled: no,
+      isHighTextContrastEnabled: no,
+      announceForAccessibility() {},
+    },
+    AccessibilityManager: {
+      getCurrentBoldTextState: no,
+      getCurrentGrayscaleState: no,
+      getCurrentInvertColorsState: no,
+      getCurrentReduceMotionState: no,
+      getCurrentReduceTransparencyState: no,
+      getCurrentVoiceOverState: no,
+      getCurrentPrefersCrossFadeTransitionsState: no,
+      getCurrentDarkerSystemColorsState: no,
+    },
+    ToastAndroid: {
+      getConstants: () => ({ SHORT: 0, LONG: 1, TOP: 49, BOTTOM: 81, CENTER: 17 }),
+      show: (text: string) => shown('toast', text),
+    },
+    ShareModule: { share: async (content: object) => shown('share', content) && { action: 'sharedAction' } },
+    LinkingManager: links,
+    IntentAndroid: links,
+    ImageLoader: {
+      getSize: async () => (isAndroid ? { width: 100, height: 100 } : [100, 100]),
+      getSizeWithHeaders: async () => ({ width: 100, height: 100 }),
+      prefetchImage: async () => true,
+      queryCache: async () => ({}),
+    },
+    BlobModule: { getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blob' }), addNetworkingHandler() {} },
+    KeyboardController: { getConstants: () => ({ keyboardBorderRadius: 0 }) },
+    RNCSafeAreaContext: {
+      getConstants: () => ({
+        initialWindowMetrics: { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } },
+      }),
+    },
+    RNCNetInfo: { getCurrentState: async () => ({ ...network, details: { isConnectionExpensive: false } }), configure() {} },
+    RNCAsyncStorage: {
+      multiGet: (keys: string[], done: Done) =>
+        soon(
+          done,
+          null,
+          keys.map(key => [key, stored.get(key) ?? null]),
+        ),
+      multiSet(pairs: [string, string][], done: Done) {
+        for (const [key, value] of pairs) stored.set(key, value)
+        soon(done, null)
+      },
+      multiRemove(keys: string[], done: Done) {
+        for (const key of keys) stored.delete(key)
+        soon(done, null)
+      },
+      getAllKeys: (done: Done) => soon(done, null, [...stored.keys()]),
+      clear(done: Done) {
+        stored.clear()
+        soon(done, null)
+      },
+    },
+    RNPermissions: permissions(shown),
+    RNGestureHandlerModule: {
+      install: () => true,
+      attachGestureHandler: (_: unknown, view: number) => screen.attachGesture(view),
+      createGestureHandler() {},
+      updateGestureHandler() {},
+      dropGestureHandler() {},
+      flushOperations() {},
+    },
+    // A build without an account has no app of this service.
+    NativeRNFBTurboApp: { getConstants: () => ({ NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }) },
+  }
+}
+
+/** Nobody was asked before; whoever is asked agrees. */
+function permissions(shown: (what: string) => void) {
+  const granted = new Set<string>()
+  const stateOf = (name: string) => (granted.has(name) ? 'granted' : 'denied')
+  const request = async (name: string) => {
+    granted.add(name)
+    return stateOf(name)
+  }
+  const each = async (names: string[], ask: (name: string) => Promise<string> | string) =>
+    Object.fromEntries(await Promise.all(names.map(async name => [name, await ask(name)])))
+  return {
+    check: async (name: string) => stateOf(name),
+    request,
+    checkMultiple: (names: string[]) => each(names, stateOf),
+    requestMultiple: (names: string[]) => each(names, request),
+    checkNotifications: async () => ({ status: stateOf('notifications'), settings: {} }),
+    requestNotifications: async () => ({ status: await request('notifications'), settings: {} }),
+    checkLocationAccuracy: async () => 'full',
+    openSettings: async () => shown('settings'),
+  }
+}

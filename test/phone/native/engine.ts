@@ -1,0 +1,160 @@
+import { Script } from 'node:vm'
+import type { Screen } from '../screen/screen'
+import type { Device, Report } from '../types'
+import { makeAnimated } from './animated'
+import { expoAnswers } from './answers/expo'
+import { reactNativeAnswers } from './answers/reactNative'
+import type { Declared } from './declared'
+import { makeExpo } from './expoModules'
+import { makeModules } from './modules'
+
+/** What the phones' engine has: everything else of Node is taken away before the bundle runs. */
+const ofTheEngine = new Set(
+  `Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp Error AggregateError
+  EvalError RangeError ReferenceError SyntaxError TypeError URIError globalThis JSON Math Intl ArrayBuffer Uint8Array Int8Array Uint16Array
+  Int16Array Uint32Array Int32Array Float32Array Float64Array Uint8ClampedArray BigUint64Array BigInt64Array DataView Map BigInt Set WeakMap
+  WeakSet WeakRef Proxy Reflect decodeURI decodeURIComponent encodeURI encodeURIComponent escape unescape eval isFinite isNaN console
+  TextEncoder atob btoa`.split(/\s+/),
+)
+const intlOfTheEngine = new Set(['Collator', 'NumberFormat', 'DateTimeFormat', 'getCanonicalLocales'])
+
+// Taken before the bundle's own `setTimeout` and the like replace them.
+const node = { setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask, performance, process }
+
+export type Guard = <Result>(work: () => Result, where: string) => Result | undefined
+export type Emit = (event: string, ...values: unknown[]) => void
+
+export interface Phone {
+  start(code: string): void
+  emit: Emit
+  /** An event of one of Expo's modules. */
+  emitOf(module: string, event: string, value: unknown): void
+  wait(ms: number): Promise<void>
+}
+
+interface Parts {
+  declared: Declared
+  device: Device
+  screen: Screen
+  report: Report
+}
+
+/** Turns this process into what React Native's JavaScript finds on a phone: its globals, timers and native modules. */
+export function becomePhone({ declared, device, screen, report }: Parts): Phone {
+  const callable = new Map<string, () => any>()
+  const timers = new Map<number, () => void>()
+  let lastTimer = 0
+  let bundle = ''
+
+  /** An exception that reaches the native side ends a release build. */
+  const guard: Guard = (work, where) => {
+    try {
+      return work()
+    } catch (error) {
+      report('crash', `${where}: ${(error as Error)?.stack ?? error}`)
+      return undefined
+    }
+  }
+  const emit: Emit = (event, ...values) =>
+    void guard(
+      () =>
+        callable
+          .get('RCTDeviceEventEmitter')?.()
+          .emit(event, ...values),
+      event,
+    )
+
+  const timer =
+    (start: (run: () => void, delay: number) => any, stop: (handle: any) => void, repeats = false) =>
+    (callback: (...values: unknown[]) => void, delay = 0, ...values: unknown[]) => {
+      const id = ++lastTimer
+      const handle = start(() => {
+        if (!repeats) timers.delete(id)
+        guard(() => callback(...values), 'timer')
+      }, delay)
+      timers.set(id, () => stop(handle))
+      return id
+    }
+  const clear = (id: number) => {
+    timers.get(id)?.()
+    timers.delete(id)
+  }
+  const once = timer(node.setTimeout, node.clearTimeout)
+
+  const surroundings = { device, emit, guard, report, screen }
+  const animated = makeAnimated(surroundings)
+  const modules = {
+    ...reactNativeAnswers(surroundings, declared.flags),
+    NativeAnimatedModule: animated,
+    NativeAnimatedTurboModule: animated,
+  }
+  const expoModules = expoAnswers(surroundings)
+  let expo: ReturnType<typeof makeExpo>
+
+  function reload(reason: unknown) {
+    report('reload', String(reason ?? ''))
+    node.setTimeout(start, 300)
+  }
+
+  function prepare() {
+    for (const id of timers.keys()) clear(id)
+    callable.clear()
+    screen.clear()
+    for (const name of Object.getOwnPropertyNames(globalThis))
+      if (!ofTheEngine.has(name)) Reflect.deleteProperty(globalThis, name)
+    for (const name of Object.getOwnPropertyNames(Intl)) if (!intlOfTheEngine.has(name)) Reflect.deleteProperty(Intl, name)
+    expo = makeExpo(declared.expo, expoModules, report, reload)
+    Object.assign(globalThis, {
+      global: globalThis,
+      RN$Bridgeless: true,
+      RN$useAlwaysAvailableJSErrorHandling: false,
+      RN$registerCallableModule: (name: string, make: () => any) => callable.set(name, make),
+      RN$handleException(error: Error, isFatal: boolean) {
+        if (isFatal || !/^console.error/.test(error?.message)) report(isFatal ? 'crash' : 'error', String(error?.stack ?? error))
+        return true
+      },
+      RN$LegacyInterop_UIManager_getConstants: () => ({}),
+      RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+      RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({ bubblingEventTypes: {}, directEventTypes: {} }),
+      __nativeComponentRegistry__hasComponent: () => true,
+      HermesInternal: {
+        hasPromise: () => true,
+        enablePromiseRejectionTracker() {},
+        getRuntimeProperties: () => ({ 'OSS Release Version': 'for RN', Build: 'Release' }),
+      },
+      nativePerformanceNow: () => node.performance.now(),
+      nativeLoggingHook: (text: string, level: number) => report(['debug', 'log', 'warning', 'error'][level] ?? 'log', text),
+      nativeFabricUIManager: screen.renderer,
+      nativeModuleProxy: makeModules(declared, modules, device.platform, report),
+      expo,
+      setTimeout: once,
+      setInterval: timer(node.setInterval, node.clearInterval, true),
+      requestAnimationFrame: (callback: (now: number) => void) => once(() => callback(node.performance.now()), 16),
+      clearTimeout: clear,
+      clearInterval: clear,
+      cancelAnimationFrame: clear,
+      // Reanimated and its worklets run in their form for tests: everything on this one thread.
+      process: { env: { JEST_WORKER_ID: '1' } },
+    })
+  }
+
+  function start() {
+    prepare()
+    guard(() => new Script(bundle, { filename: 'main.js' }).runInThisContext(), 'bundle')
+    report('started', '')
+    const app = { rootTag: 1, initialProps: {}, fabric: true }
+    guard(() => (globalThis as any).RN$AppRegistry.runApplication('main', app, 0), 'start')
+  }
+
+  node.process.on('unhandledRejection', error => report('rejection', String((error as Error)?.stack ?? error)))
+  node.process.on('uncaughtException', error => report('crash', String(error?.stack ?? error)))
+  return {
+    start(code) {
+      bundle = code
+      start()
+    },
+    emit,
+    emitOf: (module, event, value) => void guard(() => expo.modules[module].emit(event, value), event),
+    wait: ms => new Promise(resolve => node.setTimeout(resolve, ms)),
+  }
+}

@@ -1,0 +1,85 @@
+/** What an Expo module, one of its classes or views defines, by kind. */
+export interface Definition {
+  functions: string[]
+  async: string[]
+  properties: string[]
+  constants: string[]
+  props: string[]
+  events: string[]
+  statics: string[]
+}
+
+export type ExpoModules = Record<string, Definition & { classes: Record<string, Definition>; views: Record<string, Definition> }>
+
+type ListOfNames = Exclude<keyof Definition, 'events' | 'statics'>
+
+const lists: Record<string, ListOfNames> = {
+  Function: 'functions',
+  AsyncFunction: 'async',
+  Property: 'properties',
+  Constant: 'constants',
+  Prop: 'props',
+}
+
+const nothing = (): Definition => ({
+  functions: [],
+  async: [],
+  properties: [],
+  constants: [],
+  props: [],
+  events: [],
+  statics: [],
+})
+
+// Strings and comments come first, so that braces in them don't count.
+const token =
+  /"(?:[^"\\\n]|\\.)*"|\/\/[^\n]*|[{}]|\b(Name|AsyncFunction|Function|StaticFunction|StaticAsyncFunction|Property|Constant|Constants|Events|Prop|View|Class|Constructor)\s*(?:<[^>(]*>)?\s*[({]\s*(?:"([\w.]+)"|(\w+(?:\.\w+)*?)(?:::class|\.self|(?=\s*[,)])))?/g
+
+/** Reads blocks of `Name("…")`, `Function("…")`, `Class(…) { … }` and `View(…) { … }`, alike in Kotlin and Swift. */
+export function readExpoModule(text: string, modules: ExpoModules) {
+  let depth = 0
+  let module: ExpoModules[string] | undefined
+  const open: { depth: number; part: Definition; rename(name: string): void }[] = []
+  const constantOf = (constant: string) => new RegExp(`\\b${constant}\\s*(?::\\s*String)?\\s*=\\s*"([\\w.]+)"`).exec(text)?.[1]
+
+  function openPart(home: Record<string, Definition>, name = '') {
+    let key = name.split('.').pop()!
+    const part = nothing()
+    home[key] = part
+    const rename = (next: string) => {
+      delete home[key]
+      key = next
+      home[key] = part
+    }
+    open.push({ depth, part, rename })
+  }
+  function readEvents(start: number, part: Definition) {
+    const names = text.slice(start, text.indexOf(')', start)).matchAll(/"(\w+)"|\b([A-Z_]{4,})\b/g)
+    for (const [, event, constant] of names) part.events.push(event ?? constantOf(constant) ?? constant)
+  }
+
+  for (const match of text.matchAll(token)) {
+    const [whole, kind, written, typed] = match
+    if (whole === '}') {
+      depth--
+      while (open.length && depth <= open.at(-1)!.depth) open.pop()
+    }
+    if (kind) {
+      const quoted = written ?? (typed && constantOf(typed))
+      const name = quoted ?? typed
+      const part = open.at(-1)?.part ?? module
+      if (kind === 'Name' && quoted && !open.length) {
+        module = modules[quoted] ?? { ...nothing(), classes: {}, views: {} }
+        modules[quoted] = module
+      } else if (kind === 'Name' && quoted) open.at(-1)!.rename(quoted)
+      else if (module && part) {
+        if (kind === 'View') openPart(module.views, name)
+        else if (kind === 'Class') openPart(module.classes, name)
+        else if (kind === 'Events') readEvents(match.index, part)
+        else if (name && kind.startsWith('Static')) part.statics.push(name)
+        else if (name && lists[kind]) part[lists[kind]].push(name)
+      }
+    }
+    if (whole === '{' || (kind && whole.trimEnd().endsWith('{'))) depth++
+  }
+}

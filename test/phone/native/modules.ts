@@ -1,0 +1,104 @@
+import type { Report } from '../types'
+import type { Declared, NativeType } from './declared'
+
+export type Answers = Record<string, Record<string, any>>
+
+/** Asked for by packages that do without them in a release build. */
+const missing = ['NativeUnimoduleProxy', 'SampleTurboModule', 'DevMenu', 'DevSettings']
+
+/** The native modules of React Native and of packages, with the methods that their sources declare. */
+export function makeModules({ turbo, legacy }: Declared, answers: Answers, platform: string, report: Report) {
+  const made = new Map<string, object | null>()
+
+  function answering(name: string, method: string, type: NativeType, answer?: (...values: unknown[]) => unknown) {
+    return (...values: unknown[]) => {
+      const fault = argumentsFault(type.params ?? [], values, turbo[name].aliases)
+      if (fault) report('arguments', `${name}.${method}: ${fault} (${platform})`)
+      if (answer) return answer(...values)
+      if (method !== 'addListener' && method !== 'removeListeners') report('unanswered', `${name}.${method}`)
+      return emptyValueOf(type.returnTypeAnnotation)
+    }
+  }
+
+  function make(name: string): object | null {
+    if (missing.includes(name)) return null
+    const known = answers[name]
+    if (!turbo[name] && !legacy[name]) return known ?? null
+    const module: Record<string, unknown> = {}
+    for (const [method, type] of Object.entries(turbo[name]?.methods ?? {})) {
+      module[method] = answering(name, method, type, known?.[method])
+    }
+    for (const method of legacy[name] ?? []) {
+      module[method] ??= known?.[method] ?? (() => report('unanswered', `${name}.${method}`))
+    }
+    if (known?.getConstants) module.getConstants ??= known.getConstants
+    // Emitters are declared as properties, not as methods.
+    return new Proxy(module, { get: (target, key: string) => target[key] ?? known?.[key] })
+  }
+
+  return new Proxy({} as Record<string, object | null>, {
+    get(_, name) {
+      if (typeof name !== 'string') return undefined
+      if (!made.has(name)) {
+        made.set(name, make(name))
+        report('module', `${name}${made.get(name) ? '' : ': none'}`)
+      }
+      return made.get(name)
+    },
+  })
+}
+
+function emptyValueOf({ type }: NativeType = { type: '' }): unknown {
+  if (type === 'PromiseTypeAnnotation') return Promise.resolve(null)
+  if (/String/.test(type)) return ''
+  if (/Number|Double|Float|Int32/.test(type)) return 0
+  if (/Boolean/.test(type)) return false
+  if (/Array/.test(type)) return []
+  return /Object|Alias/.test(type) ? {} : undefined
+}
+
+/** The native glue refuses a wrong number of arguments and values that it cannot convert. */
+function argumentsFault(wanted: any[], values: unknown[], aliases: Record<string, NativeType>): string | undefined {
+  if (values.length !== wanted.length) return `${values.length} arguments in place of ${wanted.length}`
+  for (const [index, { name, optional, typeAnnotation }] of wanted.entries()) {
+    const fault = valueFault(typeAnnotation, values[index], aliases, optional)
+    if (fault) return `${name} ${fault}`
+  }
+  return undefined
+}
+
+const plainTypes: Record<string, string> = {
+  StringTypeAnnotation: 'string',
+  NumberTypeAnnotation: 'number',
+  DoubleTypeAnnotation: 'number',
+  FloatTypeAnnotation: 'number',
+  Int32TypeAnnotation: 'number',
+  BooleanTypeAnnotation: 'boolean',
+  FunctionTypeAnnotation: 'function',
+}
+
+/** Why the native side refuses a value; nothing when it takes it. */
+export function valueFault(
+  type: NativeType,
+  value: any,
+  aliases: Record<string, NativeType> = {},
+  isOptional = false,
+): string | undefined {
+  if (type.type === 'NullableTypeAnnotation') {
+    return value === null || value === undefined ? undefined : valueFault(type.typeAnnotation, value, aliases)
+  }
+  if (value === null || value === undefined) {
+    return isOptional ? undefined : `is ${value}, not a ${type.type.replace('TypeAnnotation', '')}`
+  }
+  const wanted = plainTypes[type.type]
+  if (wanted) return typeof value === wanted ? undefined : `is ${JSON.stringify(value)?.slice(0, 60)}, not a ${wanted}`
+  if (type.type === 'ArrayTypeAnnotation') return Array.isArray(value) ? undefined : 'is no array'
+  if (type.type === 'TypeAliasTypeAnnotation') return aliases[type.name] && valueFault(aliases[type.name], value, aliases)
+  if (type.type !== 'ObjectTypeAnnotation') return undefined
+  if (typeof value !== 'object') return 'is no object'
+  for (const { name, optional, typeAnnotation } of type.properties ?? []) {
+    const fault = valueFault(typeAnnotation, value[name], aliases, optional)
+    if (fault) return `.${name} ${fault}`
+  }
+  return undefined
+}

@@ -1,0 +1,72 @@
+// One phone: evaluates the bundle in this process, and lets a customer use it. Started by `run.ts`, with its settings as JSON.
+import { readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { loadYoga } from 'yoga-layout/load'
+import { journeys } from './journeys'
+import { readDeclared } from './native/declared'
+import { becomePhone } from './native/engine'
+import { drawPage } from './screen/drawing'
+import { Finger } from './screen/finger'
+import { Screen } from './screen/screen'
+import { Fonts } from './screen/text'
+import { Customer } from './steps'
+import type { Device } from './types'
+
+export interface PhoneSettings {
+  device: Omit<Device, 'dialogs'>
+  bundle: string
+  journey: string
+  /** What the journey is told: the screen to open, what to press there. */
+  words: string[]
+  serverUrl: string
+}
+
+/** What would end or spoil a release build. */
+const faults = [
+  'crash',
+  'rejection',
+  'error',
+  'arguments',
+  'prop',
+  'style',
+  'bare text',
+  'view in text',
+  'gesture',
+  'place',
+  'step',
+]
+
+// The bundle takes these away from everybody.
+const { argv, exit, stdout } = process
+const { stringify } = JSON
+
+async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSettings) {
+  const device: Device = { ...given, dialogs: [] }
+  const log: string[] = []
+  const found = new Set<string>()
+  const report = (kind: string, line: string) => {
+    log.push(`[${kind}] ${line}`)
+    const fault = `${kind}: ${line.slice(0, 1500)}`
+    if (!faults.includes(kind) || found.has(fault)) return
+    found.add(fault)
+    stdout.write(`  ${fault}\n`)
+  }
+
+  const fonts = new Fonts(device.platform)
+  const declared = readDeclared(device.platform)
+  const screen = new Screen({ yoga: await loadYoga(), device, fonts, declared, report })
+  const finger = new Finger(screen, device)
+  const phone = becomePhone({ declared, device, screen, report })
+  const draw = (name: string) => writeFileSync(join(device.folder, 'pictures', `${name}.html`), drawPage(screen, fonts, device))
+  const say = (text: string) => void stdout.write(`${text}\n`)
+
+  phone.start(readFileSync(bundle, 'utf8'))
+  const customer = new Customer({ phone, screen, finger, device, report, draw, say, serverUrl })
+  await journeys[journey](customer, words)
+  for (const family of fonts.missing) report('style', `fontFamily: ${family}, which the phone doesn't know`)
+  writeFileSync(join(device.folder, 'log.txt'), log.join('\n'))
+  writeFileSync(join(device.folder, 'faults.json'), stringify([...found]))
+  exit(0)
+}
+
+use(JSON.parse(argv[2]))

@@ -1,0 +1,124 @@
+// npm run phone -- ios|android [SHORTCUT, SCREEN or LINK] [WORD …]: see README.md.
+import { spawn } from 'node:child_process'
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { parseArgs } from 'node:util'
+import { chromium } from '@playwright/test'
+import { findDocument } from '../../dev/api/features/configuration/updates'
+import { startServer } from '../../dev/api/startServer'
+import { findChromium } from '../../scripts/chromium.mjs'
+import { makeBundle } from './bundle'
+import type { PhoneSettings } from './phone'
+
+type Platform = 'ios' | 'android'
+
+const root = join(__dirname, '../..')
+const sizes = {
+  ios: { width: 393, height: 852, scale: 3, insets: { top: 59, bottom: 34 } },
+  android: { width: 412, height: 915, scale: 2.625, insets: { top: 24, bottom: 24 } },
+}
+
+/** A link of the client's own that opens what was named: a link, a screen (`a.b.Screen?id=3`) or a shortcut by its title. */
+function linkTo(target: string, document: any): string {
+  if (target.includes('://')) return target
+  const [screen, query] = target.split('?')
+  const shortcut = document.included.find((one: any) => one.attributes?.title === target)
+  if (!shortcut && !/^\w+\.[\w-]+\.\w+$/.test(screen)) throw new Error(`No shortcut is called "${target}".`)
+  const props = Object.fromEntries(new URLSearchParams(query))
+  const payload = shortcut ? { shortcut_ids: [shortcut.id] } : { open_type: 'app_screen', screen, props }
+  return `https://dorva.example/?data=${encodeURIComponent(JSON.stringify(payload))}`
+}
+
+/** Chromium photographs the pages that the phone drew. */
+async function photograph(folder: string, { width, height }: { width: number; height: number }) {
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2 })
+  for (const name of readdirSync(folder).filter(file => file.endsWith('.html'))) {
+    await page.goto(`file://${join(folder, name)}`, { waitUntil: 'load' })
+    await page.screenshot({ path: join(folder, name.replace('.html', '.png')) })
+  }
+  await browser.close()
+}
+
+/** Starts a phone of its own, with a server of its own, and gives what it complained about. */
+export async function runPhone(platform: Platform, journey: string, options: PhoneOptions = {}) {
+  const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer } = options
+  const build = await makeBundle(platform)
+  const folder = options.folder ?? mkdtempSync(join(tmpdir(), `phone-${platform}-`))
+  for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
+  const document = findDocument(name)
+  const server = await startServer({ document })
+  // The build's own addresses give way to this server's.
+  let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
+  code = code.replaceAll('http://localhost:4181', server.outsideUrl)
+  // An open build asks the server for its document; a client's carries its own.
+  if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
+  const bundle = join(folder, 'main.js')
+  writeFileSync(bundle, code)
+
+  const settings: PhoneSettings = {
+    device: {
+      platform,
+      ...sizes[platform],
+      folder,
+      assets: build.assets,
+      manifest: build.manifest,
+      locale,
+      scheme: dark ? 'dark' : 'light',
+      link: target && linkTo(target, document),
+      stored: customer ? { installed: '1' } : {},
+      secrets: customer ? { 'app-20417.tarvik.auth.session': JSON.stringify({ access_token: `tok-${customer}` }) } : {},
+    },
+    bundle,
+    journey,
+    words,
+    serverUrl: server.url,
+  }
+  const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(__dirname, 'phone.ts'), JSON.stringify(settings)]
+  const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] })
+  const code_ = await new Promise(resolve => child.on('exit', resolve))
+  if (code_ === 0) await photograph(join(folder, 'pictures'), sizes[platform])
+  await server.stop()
+  rmSync(bundle)
+  const faults: string[] = code_ === 0 ? JSON.parse(readFileSync(join(folder, 'faults.json'), 'utf8')) : ['the phone ended']
+  return { folder, faults }
+}
+
+interface PhoneOptions {
+  document?: string
+  target?: string
+  words?: string[]
+  dark?: boolean
+  locale?: string
+  customer?: string
+  folder?: string
+}
+
+async function main() {
+  const { positionals, values } = parseArgs({
+    allowPositionals: true,
+    options: {
+      dark: { type: 'boolean' },
+      locale: { type: 'string' },
+      document: { type: 'string' },
+      customer: { type: 'string', default: 'mila' },
+      visitor: { type: 'boolean' },
+    },
+  })
+  const [platform, target, ...words] = positionals
+  const { customer, visitor, ...options } = values
+  const { folder, faults } = target
+    ? await runPhone(platform as Platform, 'screen', {
+        document: 'showcase',
+        ...options,
+        customer: visitor ? undefined : customer,
+        target,
+        words,
+      })
+    : await runPhone(platform as Platform, 'main', options)
+  console.log(`\n${faults.length ? `${faults.length} faults` : 'No faults'}. Log and pictures: ${folder}`)
+  process.exit(faults.length ? 1 : 0)
+}
+
+if (require.main === module) main()

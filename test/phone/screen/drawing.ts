@@ -1,0 +1,150 @@
+import { existsSync, readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
+import type { Device, Props, ShadowNode } from '../types'
+import { runsOf } from './layout'
+import type { Screen } from './screen'
+import { type Fonts, fontFolder } from './text'
+import { vectorOf } from './vectors'
+import { isInput, isScroll, isText, isWindow, propsOf } from './views'
+
+const escapeHtml = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)
+
+/** React Native sends colours as numbers: alpha, red, green, blue. */
+export function colourOf(value: unknown): string | undefined {
+  if (typeof value !== 'number') return typeof value === 'string' ? value : undefined
+  const [a, r, g, b] = [value >>> 24, (value >> 16) & 255, (value >> 8) & 255, value & 255]
+  return `rgba(${r},${g},${b},${(a / 255).toFixed(3)})`
+}
+
+/** The laid-out tree as a page: absolutely placed boxes and lines of text, ready to be photographed. */
+export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
+  const { width, height, insets, assets, platform, statusBar = 'default' } = device
+  const { root, above } = screen.windows()
+
+  /** Android keeps the bundle's pictures in folders by density, and names them without their place. */
+  function addressOf(value: any): string | undefined {
+    const uri = [value].flat()[0]?.uri ?? value
+    if (typeof uri !== 'string' || /^(https?|data|file):/.test(uri)) return uri
+    const folders = readdirSync(assets).map(name => join(assets, name, `${uri}.png`))
+    const file = folders.find(existsSync)
+    return file && pathToFileURL(file).href
+  }
+
+  function imageOf({ family, box }: ShadowNode, props: Props): string {
+    const picture = family.view.includes('Image') && addressOf(props.source ?? props.src)
+    if (!picture) return ''
+    const fits: Record<string, string> = { contain: 'contain', stretch: '100% 100%', fill: '100% 100%', center: 'auto' }
+    const fit = fits[props.resizeMode ?? props.contentFit] ?? 'cover'
+    // iOS draws a picture inside its padding, Android does not.
+    const padding = (side: string, limit: number) => Math.min(limit / 2, Number(props[`padding${side}`] ?? props.padding) || 0)
+    const isInset = platform === 'ios' && family.view === 'RCTImageView'
+    const inset = isInset ? `${padding('Vertical', box!.height)}px ${padding('Horizontal', box!.width)}px` : 0
+    const tint = colourOf(props.tintColor)
+    const paint = tint
+      ? `background:${tint};mask:url('${picture}') center/${fit} no-repeat`
+      : `background:url('${picture}') center/${fit} no-repeat;border-radius:${radiusOf(props)}`
+    return `<div style="inset:${inset};${paint}"></div>`
+  }
+
+  function insideOf(node: ShadowNode, props: Props): string {
+    const { view, scroll } = node.family
+    if (isText(view) || isInput(view)) return linesOf(node, props, fonts)
+    if (view.startsWith('RNSVGSvgView')) return vectorOf(node)
+    if (view.endsWith('Switch')) {
+      return `<div style="inset:2px;border-radius:20px;background:${props.value || props.on ? '#4a4' : '#bbb'}"></div>`
+    }
+    if (/ActivityIndicator|ProgressBar/.test(view)) {
+      return '<div style="inset:0;border:2px dotted #888;border-radius:50%"></div>'
+    }
+    const children = node.children.map(child => boxOf(child)).join('')
+    const scrolled = scroll ? `<div style="left:${-scroll.x}px;top:${-scroll.y}px">${children}</div>` : children
+    return imageOf(node, props) + scrolled
+  }
+
+  function boxOf(node: ShadowNode, asWindow = false): string {
+    const { box, family } = node
+    const props = propsOf(node)
+    if (!box || props.display === 'none' || (isWindow(family.view) && !asWindow)) return ''
+    const clips = props.overflow === 'hidden' || isScroll(family.view) || props.borderRadius
+    const look = [
+      `left:${asWindow ? 0 : box.x}px;top:${asWindow ? 0 : box.y}px;width:${box.width}px;height:${box.height}px`,
+      `background:${colourOf(props.backgroundColor) ?? 'none'};${bordersOf(props)};border-radius:${radiusOf(props)}`,
+      `opacity:${props.opacity ?? 1};z-index:${props.zIndex ?? 'auto'};transform:${transformOf(props.transform) || 'none'}`,
+      `overflow:${clips ? 'hidden' : 'visible'};backface-visibility:${props.backfaceVisibility ?? 'visible'}`,
+    ]
+    return `<div data-view="${family.view}" style="${look.join(';')}">${insideOf(node, props)}</div>`
+  }
+
+  const faces = fonts.faces.map(
+    ({ name }) => `@font-face{font-family:'${name}';src:url('${pathToFileURL(join(fontFolder, `${name}.ttf`)).href}')}`,
+  )
+  const content = root.map(node => boxOf(node)).join('') + above.map(node => boxOf(node, true)).join('')
+  // The system's own signs, light or dark as the app asked for.
+  const signs = statusBar.startsWith('light') ? '#fff' : '#000'
+  const bars = `<div style="left:24px;top:${insets.top / 2 - 9}px;font:600 15px sans-serif;color:${signs};z-index:99999">9:41</div>
+<div style="left:${width / 2 - 70}px;bottom:8px;width:140px;height:5px;border-radius:3px;background:#888;z-index:99999"></div>`
+  return `<!doctype html><meta charset="utf8"><style>${faces.join('')}
+body{margin:0}div,span{position:absolute;box-sizing:border-box}span{white-space:pre}svg{position:absolute;left:0;top:0}</style>
+<div style="left:0;top:0;width:${width}px;height:${height}px;overflow:hidden;background:#fff">${content}${bars}</div>`
+}
+
+function linesOf(node: ShadowNode, props: Props, fonts: Fonts): string {
+  const { width, height } = node.box!
+  const isField = isInput(node.family.view)
+  const typed = String(props.text || props.value || '')
+  const field = props.secureTextEntry ? '•'.repeat(typed.length) : typed
+  const runs = isField ? [{ text: field || props.placeholder || '', style: props }] : runsOf(node, () => {})
+  const [left, right] = [paddingOf(props, 'Left', 'Horizontal'), paddingOf(props, 'Right', 'Horizontal')]
+  const room = width - left - right
+  const { lines, height: used, isCut } = fonts.lay(runs, room + 0.5, props)
+  let y = Math.max(paddingOf(props, 'Top', 'Vertical'), isField ? (height - used) / 2 : 0)
+  const rows = lines.map((line, index) => {
+    const shift = props.textAlign === 'center' ? (room - line.width) / 2 : props.textAlign === 'right' ? room - line.width : 0
+    const spans = line.parts.map(({ text, style, x, width: w }) => {
+      const look = [
+        `left:${left + shift + x}px;top:${y}px;width:${w + 1}px`,
+        `font:${Number(style.fontSize) || 14}px/${line.height}px '${fonts.faceOf(style).name}'`,
+        `color:${colourOf(style.color) ?? '#000'};letter-spacing:${Number(style.letterSpacing) || 0}px`,
+        `text-decoration:${style.textDecorationLine ?? 'none'};text-transform:${style.textTransform ?? 'none'}`,
+      ]
+      return `<span style="${look.join(';')}">${escapeHtml(text)}</span>`
+    })
+    if (isCut && index === lines.length - 1) spans.push(`<span style="left:${left + shift + line.width}px;top:${y}px">…</span>`)
+    y += line.height
+    return spans.join('')
+  })
+  return rows.join('')
+}
+
+const paddingOf = (props: Props, side: string, both: string) =>
+  Number(props[`padding${side}`] ?? props[`padding${both}`] ?? props.padding) || 0
+
+function radiusOf(props: Props): string {
+  const corners = [
+    props.borderTopLeftRadius ?? props.borderTopStartRadius,
+    props.borderTopRightRadius ?? props.borderTopEndRadius,
+    props.borderBottomRightRadius ?? props.borderBottomEndRadius,
+    props.borderBottomLeftRadius ?? props.borderBottomStartRadius,
+  ].map(corner => corner ?? props.borderRadius ?? 0)
+  return corners.map(value => (typeof value === 'number' ? `${value}px` : value)).join(' ')
+}
+
+function bordersOf(props: Props): string {
+  const border = (side: string) => {
+    const width = props[`border${side}Width`] ?? props.borderWidth ?? 0
+    const colour = colourOf(props[`border${side}Color`] ?? props.borderColor) ?? '#000'
+    return `border-${side.toLowerCase()}:${width}px ${props.borderStyle ?? 'solid'} ${colour}`
+  }
+  return ['Top', 'Right', 'Bottom', 'Left'].map(border).join(';')
+}
+
+function transformOf(steps: unknown): string {
+  const css = ([name, value]: [string, unknown]) => {
+    if (name === 'matrix') return `matrix3d(${value})`
+    return name === 'perspective'
+      ? ''
+      : `${name}(${value}${typeof value === 'number' && name.startsWith('translate') ? 'px' : ''})`
+  }
+  return Array.isArray(steps) ? steps.flatMap(step => Object.entries(step).map(css)).join(' ') : ''
+}

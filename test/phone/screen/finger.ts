@@ -1,0 +1,160 @@
+import type { Device, Family, Props, ShadowNode } from '../types'
+import type { Screen } from './screen'
+import { everyNode, familiesAround, isInput, isScroll, isText, isWindow, latest, propsOf, summaryOf, textOf } from './views'
+
+const later = setTimeout
+const pause = (ms: number) => new Promise(resolve => later(resolve, ms))
+
+const middleOf = ({ box }: ShadowNode) => ({ x: box!.pageX + box!.width / 2, y: box!.pageY + box!.height / 2 })
+
+/** Animated elements lie where their transformation puts them. */
+function shiftOf({ transform }: Props) {
+  const shifts: Props[] = Array.isArray(transform) ? transform : []
+  const sum = (name: string) => shifts.reduce((total, one) => total + (typeof one[name] === 'number' ? one[name] : 0), 0)
+  return { x: sum('translateX'), y: sum('translateY') }
+}
+
+/** Finds, presses and types as a customer does: what is covered or outside can't be touched. */
+export class Finger {
+  constructor(
+    private readonly screen: Screen,
+    private readonly device: Device,
+  ) {}
+
+  /** The last element that is drawn with this testID, label or text; the innermost when they lie in each other. */
+  find(wanted: string | RegExp): ShadowNode | undefined {
+    const matches = (value = '') => (wanted instanceof RegExp ? wanted.test(value) : value === wanted)
+    return this.screen
+      .elements()
+      .filter(
+        node =>
+          matches(node.props.testID) ||
+          matches(node.props.accessibilityLabel) ||
+          (isText(node.family.view) && matches(textOf(node))),
+      )
+      .filter(node => this.isSeen(node))
+      .at(-1)
+  }
+
+  isSeen(node: ShadowNode): boolean {
+    for (let at: ShadowNode | undefined = node; at; at = at.parent) {
+      const { display, opacity } = propsOf(at)
+      if (display === 'none' || opacity === 0) return false
+    }
+    return !!node.box?.width
+  }
+
+  /** The element that gets a touch at a place of the window, found as phones find it. */
+  at({ x, y }: { x: number; y: number }): ShadowNode | undefined {
+    const { root, above } = this.screen.windows()
+    const top = above.at(-1)
+    return top ? (touched(x, y, top.children) ?? top) : touched(x, y, root)
+  }
+
+  /** Whether the middle of the element, or what lies in or around it, would get a touch. */
+  isOnTop(node: ShadowNode): boolean {
+    return belongTogether(node, this.at(middleOf(node)))
+  }
+
+  /** The texts that the customer sees now. */
+  texts(): string[] {
+    return this.screen
+      .elements()
+      .filter(node => isText(node.family.view) && this.isSeen(node) && this.isOnTop(node))
+      .map(textOf)
+  }
+
+  async press(wanted: string | RegExp) {
+    const found = this.find(wanted)
+    if (!found) throw new Error(`Nothing to press: ${wanted}`)
+    this.reveal(found)
+    await pause(20)
+    const node = latest(found)
+    const hit = this.at(middleOf(node))
+    if (!hit) throw new Error(`outside the window: ${summaryOf(node)}`)
+    if (!belongTogether(node, hit)) throw new Error(`${wanted} is covered by ${summaryOf(hit)}`)
+    this.touch(hit, 'topTouchStart', true)
+    await pause(80)
+    this.touch(latest(hit), 'topTouchEnd', false)
+    await pause(20)
+  }
+
+  async type(wanted: string, text: string) {
+    const node = this.find(wanted)
+    const input = node && [...everyNode([node])].find(one => isInput(one.family.view))
+    if (!input) throw new Error(`No field: ${wanted}`)
+    this.screen.focus(input)
+    await pause(10)
+    const { family } = input
+    family.changes = (family.changes ?? 0) + 1
+    family.overlay.text = text
+    this.screen.send(latest(input), 'topChange', { text, eventCount: family.changes }, true)
+    await pause(20)
+  }
+
+  /** Scrolls until the element lies in the window. */
+  private reveal(node: ShadowNode) {
+    let view = node.parent
+    while (view && !isScroll(view.family.view)) view = view.parent
+    if (!view) return
+    const { pageY, height } = view.box!
+    const under = node.box!.pageY + node.box!.height - (Math.min(pageY + height, this.device.height) - 40)
+    if (under <= 0 && node.box!.pageY >= pageY) return
+    this.scroll(view, (view.family.scroll?.y ?? 0) + (under > 0 ? under : node.box!.pageY - pageY))
+  }
+
+  scroll(view: ShadowNode, wanted: number) {
+    const { box, children } = view
+    const content = (children.find(child => child.family.view.includes('Content')) ?? children.at(-1))!.box!
+    const y = Math.max(0, Math.min(wanted, content.height - box!.height))
+    this.screen.scroll(view, 0, y)
+    const event = {
+      contentOffset: { x: 0, y },
+      contentSize: { width: content.width, height: content.height },
+      layoutMeasurement: { width: box!.width, height: box!.height },
+      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+      zoomScale: 1,
+    }
+    for (const type of ['ScrollBeginDrag', 'Scroll', 'ScrollEndDrag', 'MomentumScrollEnd']) {
+      this.screen.send(latest(view), `top${type}`, event)
+    }
+  }
+
+  private touch(node: ShadowNode, type: string, isDown: boolean) {
+    const { x, y } = middleOf(node)
+    const { width, height } = node.box!
+    const page = { pageX: x, pageY: y, screenX: x, screenY: y, locationX: width / 2, locationY: height / 2 }
+    const point = { ...page, identifier: 0, target: node.family.tag, timestamp: Date.now(), force: 1 }
+    const down = isDown ? [point] : []
+    this.screen.send(node, type, { ...point, changedTouches: [point], touches: down, targetTouches: down }, true)
+  }
+}
+
+function belongTogether(node: ShadowNode, hit?: ShadowNode): boolean {
+  const has = (families: Family[], one?: Family) => !!one && families.includes(one)
+  return has(familiesAround(hit), node.family) || has(familiesAround(node), hit?.family)
+}
+
+const onlyHolds = /^(RNSScreenContainer|RNSScreenNavigationContainer)$/
+
+function touched(x: number, y: number, nodes: ShadowNode[], origin = { x: 0, y: 0 }): ShadowNode | undefined {
+  const byHeight = [...nodes].sort((a, b) => (propsOf(a).zIndex ?? 0) - (propsOf(b).zIndex ?? 0)).reverse()
+  for (const node of byHeight) {
+    const props = propsOf(node)
+    const { box, family } = node
+    if (!box || isWindow(family.view)) continue
+    if (props.display === 'none' || props.pointerEvents === 'none' || props.opacity === 0) continue
+    const shift = shiftOf(props)
+    const left = origin.x + box.x + shift.x
+    const top = origin.y + box.y + shift.y
+    const isInside = x >= left && x < left + box.width && y >= top && y < top + box.height
+    if (!isInside && (props.overflow === 'hidden' || isScroll(family.view))) continue
+    if (props.pointerEvents !== 'box-only' && !isText(family.view)) {
+      const scroll = family.scroll ?? { x: 0, y: 0 }
+      const inner = touched(x, y, node.children, { x: left - scroll.x, y: top - scroll.y })
+      if (inner) return inner
+    }
+    if (isInside && props.pointerEvents !== 'box-none' && !onlyHolds.test(family.view)) return node
+  }
+  return undefined
+}

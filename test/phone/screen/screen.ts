@@ -1,0 +1,269 @@
+import type { Yoga } from 'yoga-layout/load'
+import type { Declared } from '../native/declared'
+import { valueFault } from '../native/modules'
+import type { Box, Device, Family, Props, Report, ShadowNode } from '../types'
+import { layOut } from './layout'
+import type { Fonts } from './text'
+import { everyNode, familiesAround, isWindow, latest, propsOf, summaryOf, textOf } from './views'
+
+const later = setTimeout
+
+interface Parts {
+  yoga: Yoga
+  device: Device
+  fonts: Fonts
+  declared: Declared
+  report: Report
+}
+
+type Dispatch = (handle: unknown, type: string, payload: object) => void
+
+/** How urgent React takes an event: what a finger does comes at once. */
+const urgency = { discrete: 2, usual: 32 }
+
+/** What React Native's renderer draws into: the tree of native views, laid out as on a phone. */
+export class Screen {
+  private root: ShadowNode[] = []
+  private isLaidOut = true
+  private readonly families = new Map<number, Family>()
+  private dispatch: Dispatch = () => {}
+  private priority = urgency.usual
+  focused?: Family
+
+  constructor(private readonly parts: Parts) {}
+
+  clear() {
+    this.root = []
+    this.families.clear()
+  }
+
+  /** All elements with their places. */
+  elements(): ShadowNode[] {
+    this.ensureLayout()
+    return [...everyNode(this.root)]
+  }
+
+  /** What lies in the app's main window, and the windows above it. */
+  windows(): { root: ShadowNode[]; above: ShadowNode[] } {
+    const above = this.elements().filter(node => isWindow(node.family.view) && propsOf(node).visible !== false)
+    return { root: this.root, above }
+  }
+
+  send(node: ShadowNode, type: string, payload: object, isUrgent = false) {
+    this.priority = isUrgent ? urgency.discrete : urgency.usual
+    try {
+      this.dispatch(node.family.handle, type, { target: node.family.tag, ...payload })
+    } catch (error) {
+      this.parts.report('crash', `${type}: ${(error as Error)?.stack ?? error}`)
+    }
+    this.priority = urgency.usual
+  }
+
+  /** What the native side changes by itself: animated styles, scrolled and typed things. */
+  change(tag: number, props: Props) {
+    const family = this.families.get(tag)
+    if (!family) return
+    Object.assign(family.overlay, props)
+    this.isLaidOut = false
+  }
+
+  scroll(node: ShadowNode, x: number, y: number) {
+    node.family.scroll = { x, y }
+    this.isLaidOut = false
+    this.ensureLayout()
+  }
+
+  focus(node: ShadowNode) {
+    const { family } = node
+    if (this.focused && this.focused !== family) this.send(this.focused.shown!, 'topBlur', { text: '' }, true)
+    this.focused = family
+    later(() => this.send(latest(node), 'topFocus', {}, true), 0)
+  }
+
+  /** Gestures work on Android only inside a root view of their own. */
+  attachGesture(tag: number) {
+    if (this.parts.device.platform !== 'android') return
+    later(() => {
+      const node = this.families.get(tag)?.shown
+      const isInside = familiesAround(node).some(family => family.view === 'RNGestureHandlerRootView')
+      if (node && !isInside) this.parts.report('gesture', `outside a GestureHandlerRootView: ${summaryOf(node)}`)
+    }, 500)
+  }
+
+  private ensureLayout() {
+    if (this.isLaidOut) return
+    this.isLaidOut = true
+    layOut(this.root, this.parts)
+  }
+
+  /** Layout events, as after every commit, and what views say by themselves when they appear. */
+  private tell() {
+    const { width, height, insets } = this.parts.device
+    for (const node of this.elements()) {
+      const { family, props, box } = node
+      if (!box) continue
+      const layout = { x: box.x, y: box.y, width: box.width, height: box.height }
+      const text = JSON.stringify(layout)
+      const isNew = !family.lastLayout
+      const hasChanged = text !== family.lastLayout
+      family.lastLayout = text
+      if (hasChanged && props.onLayout) this.send(node, 'topLayout', { layout })
+      if (!isNew) continue
+      if (family.view === 'RNCSafeAreaProvider') {
+        this.send(node, 'topInsetsChange', { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } })
+      }
+      if (family.view === 'ModalHostView') this.send(node, 'topShow', {})
+      if (family.view === 'RNCViewPager') this.send(node, 'topPageSelected', { position: props.initialPage ?? 0 })
+      if (/^(RCTImageView|ViewManagerAdapter_ExpoImage)$/.test(family.view)) {
+        this.send(node, 'topLoad', {
+          source: { url: '', uri: '', width: 100, height: 100, mediaType: null },
+          cacheType: 'none',
+        })
+        if (family.view === 'RCTImageView') this.send(node, 'topLoadEnd', {})
+      }
+    }
+  }
+
+  /** A property of a wrong type ends the app on a phone, or is ignored there. */
+  private check(view: string, props: Props | null) {
+    const { declared, report } = this.parts
+    for (const [name, value] of Object.entries(props ?? {})) {
+      const accepted = [...(declared.setters[name] ?? [])].map(type => kotlinTypes[type])
+      if (value === null || value === undefined || !accepted.length || accepted.includes(undefined)) continue
+      if (accepted.includes(typeof value)) continue
+      report('prop', `${view}.${name}: ${JSON.stringify(value).slice(0, 80)} in place of ${[...declared.setters[name]]}`)
+    }
+    for (const { name, typeAnnotation } of declared.views[view]?.props ?? []) {
+      const value = props?.[name]
+      if (value === null || value === undefined || /Reserved|Enum|Mixed|Array|Object/.test(typeAnnotation.type)) continue
+      const fault = valueFault(typeAnnotation, value)
+      if (fault) report('prop', `${view}.${name} ${fault}`)
+    }
+  }
+
+  private copy({ family, props }: ShadowNode, changes: Props | null, children: ShadowNode[]): ShadowNode {
+    if (changes) this.check(family.view, changes)
+    return { family, props: changes ? merge(props, changes) : props, children }
+  }
+
+  /** The other side of React Native's renderer, called for every change. */
+  readonly renderer = {
+    createNode: (tag: number, view: string, _root: number, props: Props, handle: unknown): ShadowNode => {
+      this.check(view, props)
+      const family: Family = { tag, view, handle, overlay: {} }
+      this.families.set(tag, family)
+      return { family, props: merge({}, props), children: [] }
+    },
+    cloneNode: (node: ShadowNode) => this.copy(node, null, node.children),
+    cloneNodeWithNewChildren: (node: ShadowNode, children: ShadowNode[] = []) => this.copy(node, null, children),
+    cloneNodeWithNewProps: (node: ShadowNode, props: Props) => this.copy(node, props, node.children),
+    cloneNodeWithNewChildrenAndProps: (node: ShadowNode, first: any, second: any) =>
+      Array.isArray(first) ? this.copy(node, second, first) : this.copy(node, first, second ?? []),
+    createChildSet: (): ShadowNode[] => [],
+    appendChild: (parent: ShadowNode, child: ShadowNode) => {
+      parent.children.push(child)
+      return parent
+    },
+    appendChildToSet: (set: ShadowNode[], child: ShadowNode) => void set.push(child),
+    completeRoot: (_root: number, set: ShadowNode[]) => {
+      this.root = set
+      this.isLaidOut = false
+      this.ensureLayout()
+      later(() => this.tell(), 0)
+    },
+    registerEventHandler: (handler: Dispatch) => {
+      this.dispatch = handler
+    },
+    configureNextLayoutAnimation() {},
+    sendAccessibilityEvent() {},
+    setIsJSResponder() {},
+    findShadowNodeByTag_DEPRECATED: (tag: number) => this.families.get(tag)?.shown,
+    findNodeAtPoint: (_: unknown, _x: number, _y: number, done: (node: null) => void) => done(null),
+    dispatchCommand: (reference: unknown, command: string, values: any[]) => {
+      const node = toNode(reference)
+      if (command === 'focus' && node) this.focus(node)
+      else if (command === 'setTextAndSelection' && node && typeof values[1] === 'string') node.family.overlay.text = values[1]
+    },
+    unstable_DefaultEventPriority: urgency.usual,
+    unstable_DiscreteEventPriority: urgency.discrete,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268435456,
+    unstable_getCurrentEventPriority: () => this.priority,
+    ...this.measuring(),
+  }
+
+  /** The newer way to ask for sizes and surroundings, which elements use. */
+  readonly dom = {
+    ...this.measuring(),
+    linkRootNode: () => null,
+    getParentNode: (reference: unknown) => toNode(reference)?.parent?.family.handle ?? null,
+    getChildNodes: (reference: unknown) => toNode(reference)?.children.map(child => child.family.handle) ?? [],
+    isConnected: (reference: unknown) => !!toNode(reference)?.box,
+    getTextContent: (reference: unknown) => textOf(toNode(reference)!),
+    getTagName: (reference: unknown) => `RN:${toNode(reference)?.family.view}`,
+    getInnerSize: (reference: unknown) => [this.boxOf(reference)?.width ?? 0, this.boxOf(reference)?.height ?? 0],
+    getScrollPosition: () => [0, 0],
+    getScrollSize: () => [0, 0],
+    getBorderWidth: () => [0, 0, 0, 0],
+    getOffset: () => [null, 0, 0],
+    hasPointerCapture: () => false,
+    setPointerCapture() {},
+    releasePointerCapture() {},
+  }
+
+  private boxOf(reference: unknown): Box | undefined {
+    this.ensureLayout()
+    return toNode(reference)?.box
+  }
+
+  private measuring() {
+    return {
+      measure: (reference: unknown, done: (...numbers: number[]) => void) => {
+        const box = this.boxOf(reference)
+        if (box) done(box.x, box.y, box.width, box.height, box.pageX, box.pageY)
+      },
+      measureInWindow: (reference: unknown, done: (...numbers: number[]) => void) => {
+        const box = this.boxOf(reference)
+        if (box) done(box.pageX, box.pageY, box.width, box.height)
+      },
+      measureLayout: (reference: unknown, relative: unknown, failed: () => void, done: (...numbers: number[]) => void) => {
+        const [box, base] = [this.boxOf(reference), this.boxOf(relative)]
+        if (box && base) done(box.pageX - base.pageX, box.pageY - base.pageY, box.width, box.height)
+        else failed()
+      },
+      getBoundingClientRect: (reference: unknown) => {
+        const box = this.boxOf(reference)
+        return box ? [box.pageX, box.pageY, box.width, box.height] : [0, 0, 0, 0]
+      },
+      compareDocumentPosition: () => 0,
+      setNativeProps: (reference: unknown, props: Props) => {
+        const node = toNode(reference)
+        if (node) this.change(node.family.tag, props)
+      },
+    }
+  }
+}
+
+const kotlinTypes: Record<string, string | undefined> = {
+  String: 'string',
+  Boolean: 'boolean',
+  boolean: 'boolean',
+  Int: 'number',
+  int: 'number',
+  Integer: 'number',
+  Float: 'number',
+  float: 'number',
+  Double: 'number',
+  double: 'number',
+  ReadableArray: 'object',
+  ReadableMap: 'object',
+}
+
+const merge = (old: Props, changes: Props): Props =>
+  Object.fromEntries(Object.entries({ ...old, ...changes }).filter(([, value]) => value !== null && value !== undefined))
+
+/** React names an element by its own record of it, or by the node it got here. */
+function toNode(reference: any): ShadowNode | undefined {
+  const node = reference?.__internalInstanceHandle?.stateNode?.node ?? reference?.node ?? reference
+  return node?.family ? latest(node) : undefined
+}

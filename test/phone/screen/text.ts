@@ -1,0 +1,114 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { type Font, parse } from 'opentype.js'
+import type { Props } from '../types'
+
+export const fontFolder = join(__dirname, '../../../app/fonts')
+
+interface Face {
+  name: string
+  family: string
+  isBold: boolean
+  isItalic: boolean
+  font: Font
+  advances: Map<string, number>
+}
+
+/** A piece of text with one look. */
+export interface Run {
+  text: string
+  style: Props
+}
+
+interface Line {
+  width: number
+  height: number
+  parts: (Run & { x: number; width: number })[]
+}
+
+const emptyLine = (): Line => ({ width: 0, height: 0, parts: [] })
+const sizeOf = (style: Props) => Number(style.fontSize) || 14
+
+/** Measures and breaks texts with the app's own fonts: close to what phones do, not equal to it. */
+export class Fonts {
+  /** Families that the phone doesn't know: it would draw its own font. */
+  readonly missing = new Set<string>()
+  readonly faces: Face[]
+  private readonly fallback: Face
+
+  constructor(private readonly platform: 'ios' | 'android') {
+    const files = readdirSync(fontFolder).filter(name => name.endsWith('.ttf'))
+    this.faces = files.map(file => this.read(file))
+    this.fallback = this.faces.find(face => face.name === 'OpenSans-Regular') ?? this.faces[0]
+  }
+
+  private read(file: string): Face {
+    const { buffer, byteOffset, byteLength } = readFileSync(join(fontFolder, file))
+    const font = parse(buffer.slice(byteOffset, byteOffset + byteLength) as ArrayBuffer)
+    const name = file.replace('.ttf', '')
+    // iOS goes by the names inside the file, Android by those that the app's configuration gives.
+    const names = (font.names as any).windows ?? font.names
+    const family = this.platform === 'ios' ? names.fontFamily.en : name.split('-')[0]
+    return { name, family, isBold: /Bold/.test(name), isItalic: /Italic/.test(name), font, advances: new Map() }
+  }
+
+  faceOf({ fontFamily, fontWeight, fontStyle }: Props): Face {
+    if (!fontFamily) return this.fallback
+    const exact = this.platform === 'ios' && this.faces.find(face => face.name === fontFamily)
+    if (exact) return exact
+    const isBold = fontWeight === 'bold' || Number(fontWeight) >= 600
+    const isItalic = fontStyle === 'italic'
+    const face = this.faces.find(one => one.family === fontFamily && one.isBold === isBold && one.isItalic === isItalic)
+    if (!face) this.missing.add(fontFamily)
+    return face ?? this.fallback
+  }
+
+  private widthOf(text: string, style: Props): number {
+    const { advances, font } = this.faceOf(style)
+    let units = 0
+    for (const letter of text) {
+      if (!advances.has(letter)) advances.set(letter, font.charToGlyph(letter).advanceWidth ?? 0)
+      units += advances.get(letter)!
+    }
+    return (units / font.unitsPerEm) * sizeOf(style) + text.length * (Number(style.letterSpacing) || 0)
+  }
+
+  lineHeightOf(style: Props): number {
+    const { ascender, descender, unitsPerEm } = this.faceOf(style).font
+    return Number(style.lineHeight) || ((ascender - descender) / unitsPerEm) * sizeOf(style)
+  }
+
+  /** Breaks runs of text into the lines that fit. */
+  lay(runs: Run[], limit: number, { numberOfLines }: Props = {}) {
+    const lines = [emptyLine()]
+    for (const { text, style } of runs) {
+      const height = this.lineHeightOf(style)
+      for (const piece of text.match(/\n|[^\s]+|[^\S\n]+/g) ?? []) {
+        let line = lines.at(-1)!
+        if (piece === '\n') {
+          line.height ||= height
+          lines.push(emptyLine())
+          continue
+        }
+        const width = this.widthOf(piece, style)
+        if (piece.trim() && line.parts.length && line.width + width > limit + 0.01) {
+          line = emptyLine()
+          lines.push(line)
+        }
+        line.parts.push({ text: piece, style, x: line.width, width })
+        line.width += width
+        line.height = Math.max(line.height, height)
+      }
+    }
+    for (const line of lines)
+      while (line.parts.length > 1 && !line.parts.at(-1)!.text.trim()) line.width -= line.parts.pop()!.width
+    if (lines.length > 1 && !lines.at(-1)!.parts.length) lines.pop()
+    const shown = numberOfLines ? lines.slice(0, numberOfLines) : lines
+    return {
+      lines: shown,
+      width: Math.max(...shown.map(line => line.width)),
+      height: shown.reduce((sum, line) => sum + line.height, 0),
+      isCut: shown.length < lines.length,
+    }
+  }
+}

@@ -1,0 +1,37 @@
+import type { Family, Props, ShadowNode } from '../types'
+
+/** Kinds of native views. */
+export const isText = (view: string) => view === 'RCTText'
+export const isRawText = ({ family }: ShadowNode) => family.view === 'RCTRawText'
+export const isInput = (view: string) => view.includes('TextInput') && !view.includes('Accessory')
+export const isScroll = (view: string) => /^(RCTScrollView|AndroidHorizontalScrollView)$/.test(view)
+export const isSafeArea = (view: string) => /^(RNC|RCT)?SafeAreaView$/.test(view)
+/** These are windows of their own, above everything else. */
+export const isWindow = (view: string) => /^(ModalHostView|RCTModalHostView|RNSFullWindowOverlay)$/.test(view)
+
+/** What React set, and what the native side changed since. */
+export const propsOf = (node: ShadowNode): Props => ({ ...node.props, ...node.family.overlay })
+export const latest = (node: ShadowNode): ShadowNode => node.family.shown ?? node
+
+export function* everyNode(nodes: ShadowNode[]): Generator<ShadowNode> {
+  for (const node of nodes) {
+    yield node
+    yield* everyNode(node.children)
+  }
+}
+
+/** The element and all around it, innermost first. */
+export function familiesAround(node?: ShadowNode): Family[] {
+  return node ? [node.family, ...familiesAround(node.parent)] : []
+}
+
+export const textOf = (node: ShadowNode): string =>
+  isRawText(node) ? String(propsOf(node).text ?? '') : node.children.map(textOf).join('')
+
+/** An element as a line for a report. */
+export function summaryOf(node: ShadowNode): string {
+  const { testID, accessibilityLabel } = node.props
+  const { pageX = 0, pageY = 0, width = 0, height = 0 } = node.box ?? {}
+  const place = [pageX, pageY, width, height].map(Math.round)
+  return `${node.family.view} "${testID ?? accessibilityLabel ?? textOf(node).slice(0, 40)}" at ${place[0]}, ${place[1]}, ${place[2]} × ${place[3]}`
+}

@@ -1,0 +1,107 @@
+import type { Phone } from './native/engine'
+import type { Finger } from './screen/finger'
+import type { Screen } from './screen/screen'
+import type { Device, Report } from './types'
+
+interface Parts {
+  phone: Phone
+  screen: Screen
+  finger: Finger
+  device: Device
+  report: Report
+  /** Keeps what the phone shows now, for a picture of that name. */
+  draw(name: string): void
+  say(text: string): void
+  serverUrl: string
+}
+
+/** What a journey is made of: waiting, pressing, answering dialogs, and steps that tell what the customer sees. */
+export class Customer {
+  private steps = 0
+
+  constructor(private readonly parts: Parts) {}
+
+  get platform() {
+    return this.parts.device.platform
+  }
+
+  wait(ms: number) {
+    return this.parts.phone.wait(ms)
+  }
+
+  sees(wanted: string | RegExp): boolean {
+    return !!this.parts.finger.find(wanted)
+  }
+
+  async until(wanted: string | RegExp, ms = 10_000) {
+    for (let left = ms; left > 0; left -= 100) {
+      if (this.sees(wanted)) return
+      await this.wait(100)
+    }
+    throw new Error(`never seen: ${wanted}`)
+  }
+
+  async press(wanted: string | RegExp, then?: string | RegExp) {
+    await this.until(wanted)
+    await this.parts.finger.press(wanted)
+    if (then) await this.until(then)
+    await this.settle()
+  }
+
+  async type(field: string, text: string) {
+    await this.until(field)
+    await this.parts.finger.type(field, text)
+  }
+
+  /** Answers the system's dialog, with its first button unless another one is named. */
+  async answer(label?: string) {
+    const { dialogs } = this.parts.device
+    for (let left = 50; left && !dialogs.length; left--) await this.wait(100)
+    const dialog = dialogs.pop()
+    const button = dialog?.buttons.find(one => !label || one.label === label)
+    if (!dialog || !button) throw new Error(`no dialog${label ? ` with ${label}` : ''}`)
+    this.parts.say(`   ${dialog.title} / ${dialog.message} → ${button.label}`)
+    button.press()
+    await this.settle()
+  }
+
+  /** Android's button or gesture; the header's button on an iPhone. */
+  async back() {
+    const { screen, phone, finger } = this.parts
+    const window = screen.windows().above.at(-1)
+    if (this.platform === 'ios') await finger.press('button.header.back')
+    else if (window) screen.send(window, 'topRequestClose', {})
+    else phone.emit('hardwareBackPress')
+    await this.settle()
+  }
+
+  async signIn() {
+    await this.press('auth.loginButton', 'auth.input.email')
+    await this.type('auth.input.email', 'mila@dorva.example')
+    await this.type('auth.input.password', 'sternenkaffee')
+    await this.press('auth.input.login')
+  }
+
+  /** Animations end, and what a press asked the server for arrives. */
+  settle() {
+    return this.wait(1000)
+  }
+
+  /** One thing that the customer does, with a picture of what he sees then. A failed step is a fault; the journey goes on. */
+  async step(name: string, work: () => Promise<unknown>) {
+    const { finger, device, report, draw, say } = this.parts
+    report('doing', name)
+    try {
+      await work()
+      say(`✓ ${name}`)
+    } catch (error) {
+      say(`✗ ${name}`)
+      report('step', `${name}: ${(error as Error).message}`)
+    }
+    say(`   ${finger.texts().join(' | ').slice(0, 300)}`)
+    for (const { title, message, buttons } of device.dialogs) {
+      say(`   open dialog: ${title} / ${message} [${buttons.map(button => button.label)}]`)
+    }
+    draw(`${String(++this.steps).padStart(2, '0')}-${name.replace(/[^\p{L}\p{N}]+/gu, '-')}`)
+  }
+}
