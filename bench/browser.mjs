@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test'
-import { findChromium, howToGetChromium } from '../scripts/chromium.mjs'
+import { findChromium } from '../scripts/chromium.mjs'
+import { provideChromium } from '../scripts/install.mjs'
 
 /** Runs in the page from its first moment: notes when there is text to be painted, and when there is some inside `content`. */
 function watch(content) {
@@ -34,9 +35,8 @@ const points = '[data-testid="profile.points"]'
 
 /** Every measurement opens a page of its own, with nothing in its cache, at a quarter of the processor's speed. */
 export async function openBrowser() {
-  const executablePath = findChromium()
-  if (!executablePath) throw new Error(howToGetChromium)
-  const browser = await chromium.launch({ executablePath })
+  provideChromium()
+  const browser = await chromium.launch({ executablePath: findChromium() })
 
   async function inNewPage(use, { isCustomer = false, content = '#root' } = {}) {
     const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'en-GB' })

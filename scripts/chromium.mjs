@@ -8,12 +8,12 @@ const places = [
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
 ]
 
-/** The browser for the journeys: named in CHROMIUM, found on the PATH, or where the system keeps it. */
+/**
+ * The browser of this machine: named in CHROMIUM, found on the PATH, or where the system keeps it. Without one Playwright
+ * takes its own, which `provideChromium` has brought.
+ */
 export function findChromium() {
-  if (process.env.CHROMIUM) return existsSync(process.env.CHROMIUM) ? process.env.CHROMIUM : undefined
+  if (process.env.CHROMIUM) return process.env.CHROMIUM
   const folders = (process.env.PATH ?? '').split(delimiter)
   return [...names.flatMap(name => folders.map(folder => join(folder, name))), ...places].find(file => existsSync(file))
 }
-
-export const howToGetChromium =
-  'The browser journeys need Chromium: install it (on Debian: apt-get install chromium) or name its path in the variable CHROMIUM.'

@@ -1,7 +1,9 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
+import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { findChromium } from './chromium.mjs'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 
@@ -28,3 +30,31 @@ export function installPackages(command) {
     process.exit(1)
   }
 }
+
+/** Gets a browser for the journeys when there is none: Playwright's own, else the package of Debian. */
+export function provideChromium() {
+  if (starts(findChromium())) return
+  const { chromium } = createRequire(import.meta.url)('@playwright/test')
+  if (!process.env.CHROMIUM) {
+    if (starts(chromium.executablePath())) return
+    console.log('The browser journeys need Chromium. Getting it takes a minute or two …')
+    succeeds(process.execPath, [join(root, 'node_modules/@playwright/test/cli.js'), 'install', 'chromium'])
+    if (starts(chromium.executablePath())) return
+    // There is no such download here, or the system lacks its libraries, which the package brings along.
+    if (process.getuid?.() === 0) {
+      succeeds('apt-get', ['update'])
+      succeeds('apt-get', ['install', '-y', 'chromium', 'fonts-noto-core', 'fonts-noto-color-emoji'])
+    }
+    if (starts(findChromium())) return
+  }
+  console.error(
+    'The browser journeys need Chromium: install it (on Debian: apt-get install chromium) or name its path in the variable CHROMIUM.',
+  )
+  process.exit(1)
+}
+
+const succeeds = (program, args) =>
+  spawnSync(program, args, { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }).status === 0
+
+// On Windows the question would open the browser.
+const starts = browser => existsSync(browser ?? '') && (process.platform === 'win32' || succeeds(browser, ['--version']))

@@ -1,8 +1,7 @@
 // npm run journeys -- AREA …: the browser journeys, all of them or those of the named folders of e2e/.
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
-import { findChromium, howToGetChromium } from './chromium.mjs'
-import { installMissing, root } from './install.mjs'
+import { installMissing, provideChromium, root } from './install.mjs'
 
 const areas = process.argv.slice(2)
 const unknown = areas.find(area => !existsSync(join(root, 'e2e', area)))
@@ -10,11 +9,8 @@ if (unknown) {
   console.error(`There is no folder e2e/${unknown}.`)
   process.exit(1)
 }
-if (!findChromium()) {
-  console.error(howToGetChromium)
-  process.exit(1)
-}
 installMissing()
+provideChromium()
 const { journeyStep, runAll } = await import('./steps.mjs')
 const { buildForJourneys } = await import('./journeys-bundle.mjs')
 await runAll([buildForJourneys, journeyStep(areas)])

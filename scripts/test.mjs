@@ -1,12 +1,8 @@
 // npm test: everything that is checked before a change lands.
-import { findChromium, howToGetChromium } from './chromium.mjs'
-import { installMissing } from './install.mjs'
+import { installMissing, provideChromium } from './install.mjs'
 
-if (!findChromium()) {
-  console.error(howToGetChromium)
-  process.exit(1)
-}
 installMissing()
+provideChromium()
 const { bundleStep, checkSteps, journeyStep, runAll } = await import('./steps.mjs')
 const { buildForJourneys } = await import('./journeys-bundle.mjs')
 await runAll([
