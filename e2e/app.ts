@@ -77,7 +77,7 @@ export const test = base.extend<Fixtures>({
     await use(server)
     await server.stop()
   },
-  app: async ({ page, server, build, device }, use) => {
+  app: async ({ page, context, server, build, device }, use) => {
     const devBuild = {
       serverApiEndpoint: server.url,
       dashboardBaseUrl: server.url,
@@ -85,7 +85,8 @@ export const test = base.extend<Fixtures>({
       release: false,
       ...build,
     }
-    await page.addInitScript(values => Object.assign(globalThis, values), { devBuild, devDevice: device })
+    // Other tabs of the browser run the same build.
+    await context.addInitScript(values => Object.assign(globalThis, values), { devBuild, devDevice: device })
     await use(new App(page, server))
   },
 })

@@ -34,6 +34,27 @@ test.describe('in an app that is open to everybody', () => {
       await page.reload()
     }
   })
+
+  test('who signs out in one tab of the browser is signed out in all, and nothing of him is stored again', async ({
+    app,
+    page,
+    context,
+    account,
+  }) => {
+    await app.signIn('mila')
+    await app.open()
+    await account.tab('Verlauf').click()
+    await expect(account.content).toBeVisible()
+    const other = await context.newPage()
+    await other.goto(page.url())
+
+    const restarted = page.waitForEvent('load')
+    await other.getByRole('tab', { name: 'Abmelden' }).click()
+    await restarted
+    await account.tab('Verlauf').click()
+    await expect(account.login).toBeVisible()
+    expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('Berger')
+  })
 })
 
 test.describe('in an app for customers only', () => {

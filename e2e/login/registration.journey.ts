@@ -115,7 +115,7 @@ test('whatever is refused, the customer reads why and can go on; so he can witho
   }
   await context.setOffline(true)
   await submit()
-  await login.answerAlert(errorMessages.unexpectedError)
+  await login.answerAlert('Keine Internetverbindung')
   await login.expectFilled(typed)
 })
 

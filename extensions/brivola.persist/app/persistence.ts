@@ -17,6 +17,9 @@ export const middleware: Middleware[] = []
 /** Writes at once what has changed, as before a restart. */
 export const flushStore = persistence.flush
 
+/** Nothing is written any more until the app has restarted. */
+export const stopWriting = persistence.stop
+
 /** Removes all that is stored. Nothing is written any more until the app has restarted. */
 export const purgeStore = persistence.purge
 

@@ -8,6 +8,7 @@ import { updateAnonymousUserProfile } from './profile/anonymousUser'
 import { userProfileUpdateMiddleware } from './profile/updateProfile'
 import { authLogoutMiddleware } from './session/logout'
 import { apiRequestHeadersMiddleware } from './session/requestHeaders'
+import { sessionMiddleware } from './session/sessionCheck'
 import { USER_INITIALIZED, USER_PROFILE_UPDATED } from './state/actions'
 
 /** A login screen that a button had chosen counts until the next login only. */
@@ -27,6 +28,7 @@ export const middleware = [
   userProfileUpdateMiddleware,
   apiRequestHeadersMiddleware,
   authLogoutMiddleware,
+  sessionMiddleware,
   updateAnonymousUserProfile,
   resetPersistedCustomLoginScreen,
   updateDateTimeFormatting,

@@ -10,7 +10,7 @@ export function createPersistence({ storage, prefix, slices }: PersistenceOption
   const writer = createSliceWriter({ storage, prefix, slices })
   let store: Store<any>
   let reading: Promise<Map<string, StoredSlice>>
-  let phase: 'reading' | 'writing' | 'purged' = 'reading'
+  let phase: 'reading' | 'writing' | 'ended' = 'reading'
   let timer: ReturnType<typeof setTimeout> | undefined
   let lastWrite = Promise.resolve()
 
@@ -43,9 +43,13 @@ export function createPersistence({ storage, prefix, slices }: PersistenceOption
     store.dispatch({ type: REHYDRATE, payload: Object.fromEntries([...stored].map(([id, { value }]) => [id, value])) })
   }
 
-  async function purge() {
-    phase = 'purged'
+  function stop() {
+    phase = 'ended'
     clearTimeout(timer)
+  }
+
+  async function purge() {
+    stop()
     await lastWrite
     // The list also names what earlier versions have left; without it the slices of this one go.
     const keys = await storage.getAllKeys().catch(() => Object.keys(slices).map(id => prefix + id))
@@ -53,5 +57,5 @@ export function createPersistence({ storage, prefix, slices }: PersistenceOption
     if (ownKeys.length) await storage.multiRemove(ownKeys)
   }
 
-  return { enhancer, restore, flush, purge }
+  return { enhancer, restore, flush, stop, purge }
 }

@@ -22,7 +22,9 @@ export interface Persistence {
   restore(): Promise<void>
   /** Writes what has changed at once. */
   flush(): Promise<void>
-  /** Ends all writing until the next start and removes every entry. */
+  /** Ends all writing until the next start. */
+  stop(): void
+  /** The same, and removes every entry. */
   purge(): Promise<void>
 }
 

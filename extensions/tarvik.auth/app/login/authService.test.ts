@@ -49,7 +49,10 @@ test.each([
 
 test('codes and addresses travel encoded, and never into the log', async () => {
   const fetch = serve({ '/verify-otp/': noNetwork })
-  expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toEqual({ success: false, isWrong: false })
+  expect(await authService.verifyOTP('mila+1&b=2@dorva.example', '123456')).toMatchObject({
+    success: false,
+    error: { payload: { reason: 'network' } },
+  })
   expect(new URL(fetch.mock.lastCall![0]).searchParams.get('email')).toBe('mila+1&b=2@dorva.example')
   for (const method of ['log', 'warn', 'error'] as const)
     expect(JSON.stringify(jest.mocked(console[method]).mock.calls)).not.toContain('123456')

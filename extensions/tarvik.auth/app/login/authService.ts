@@ -77,14 +77,14 @@ export const authService = {
     }
   },
 
-  /** `isWrong`: the server has refused the code; without it, nobody knows whether it is right. */
-  async verifyOTP(email: string, otp: string): Promise<{ success: boolean; token?: string; isWrong?: boolean }> {
+  /** With an `error` nobody knows whether the code is right. */
+  async verifyOTP(email: string, otp: string): Promise<{ success: boolean; token?: string; error?: unknown }> {
     try {
       const query = { client_id: getClientId(), email, otp }
       const answer = await apiRequest<{ vrelmont_auth_token?: string }>(users('verify-otp'), { ...signedOut, query })
       return { success: true, token: answer.vrelmont_auth_token }
     } catch (error) {
-      return { success: false, isWrong: isRefusal(error) }
+      return isRefusal(error) ? { success: false } : { success: false, error }
     }
   },
 

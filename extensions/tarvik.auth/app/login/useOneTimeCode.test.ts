@@ -1,5 +1,7 @@
 import { dev } from '@app/device/dev'
+import { requestFailure } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { getStore } from 'brivola.redux/app/store'
 import { createElement, type ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -20,6 +22,8 @@ const answer = (code: string, result: Answer) => act(async () => answers.get(cod
 
 function start() {
   dev.reset()
+  // Without texts, their keys tell which would be shown.
+  jest.spyOn(I18n, 't').mockImplementation(String)
   startStore()
   jest.spyOn(console, 'warn').mockImplementation()
   jest.clearAllMocks()
@@ -46,6 +50,16 @@ test('while another code is tried, the answer to the former one does nothing', a
   expect(dev.alert.shown).toBeNull()
   await answer('123456', { success: true, token: 'token' })
   expect(handleUserAuthenticatedFlow).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['refused', { success: false }, 'verificationErrorMessage'],
+  ['not checked, for want of a connection', { success: false, error: requestFailure('network') }, 'networkErrorMessage'],
+])('a code that is %s: the customer reads so', async (_, result, word) => {
+  const { type } = start()
+  type('123456')
+  await answer('123456', result)
+  expect(dev.alert.shown?.message).toContain(word)
 })
 
 test('an answer without a token is a wrong code, and the code can be tried again', async () => {

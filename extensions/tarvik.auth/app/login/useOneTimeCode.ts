@@ -2,7 +2,9 @@ import { showAlert } from '@app/device/alert'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { errorMessages, errorTitles } from '../errorTexts'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { t } from '../texts'
 import { authService } from './authService'
@@ -40,6 +42,13 @@ export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginO
       else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
     })
 
+  /** The code stays in its field, to be mended or tried again. */
+  function fail(explain: () => void) {
+    trying.current = ''
+    setTrying(false)
+    explain()
+  }
+
   async function submit(entered = code) {
     if (trying.current === entered) return
     trying.current = entered
@@ -48,7 +57,8 @@ export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginO
     try {
       const answer = await authService.verifyOTP(email, entered)
       if (!isLatest()) return
-      if (!answer?.success || !answer.token) throw new Error('The code was refused')
+      if (answer.error) throw answer.error
+      if (!answer.success || !answer.token) return fail(alertWrongCode)
       await dispatch(
         loginWithConfig({ vrelmont_auth_token: answer.token, login_only: loginOnly }, { auth_method: 'email_login' }),
       )
@@ -56,11 +66,7 @@ export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginO
       Keyboard.dismiss()
       handleUserAuthenticatedFlow()
     } catch (error) {
-      if (!isLatest()) return
-      trying.current = ''
-      console.warn('Failed to verify Token', (error as { status?: number })?.status ?? '')
-      setTrying(false)
-      alertWrongCode()
+      if (isLatest()) fail(() => alertError(error, { errorTitles, errorMessages }))
     }
   }
 

@@ -1,6 +1,7 @@
 import { API_ENDPOINT, isApiUrl } from '@app/client'
-import { isRequestFailure, type RequestOptions, requestFailure, requestJson } from '@app/resources'
+import { isRequestFailure, type RequestFailure, type RequestOptions, requestFailure, requestJson } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
+import { sessionRefused } from '../state/actions'
 import { getAccessToken } from '../state/selectors'
 
 /** Empty while nobody is signed in. */
@@ -44,7 +45,7 @@ export async function apiRequest<Answer extends object = Record<string, unknown>
   if (!isApiUrl(url)) throw requestFailure('unregistered')
   const header = authorization(token)
   const isForm = body instanceof FormData
-  const answer = await requestJson(url, {
+  const sent = requestJson(url, {
     ...options,
     headers: {
       Accept: 'application/json',
@@ -52,6 +53,10 @@ export async function apiRequest<Answer extends object = Record<string, unknown>
       ...(header && { Authorization: header }),
     },
     body: isForm ? body : body && JSON.stringify(body),
+  })
+  const answer = await sent.catch((failure: RequestFailure) => {
+    if (header && failure.status === 401) getStore().dispatch(sessionRefused())
+    throw failure
   })
   // Some requests are answered with an empty body, which a hotspot's page never has.
   const content = answer.body ?? (isList ? [] : {})

@@ -10,19 +10,10 @@ import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
 import { fetchUserProfile, fetchValidateSession } from '../state/requests'
 import { getAccessToken, getUser, isDeviceUser } from '../state/selectors'
 import type { UserProfile } from '../state/types'
-import { getSession, saveSession } from './session'
+import { getSession, readToken, saveSession } from './session'
 
 /** The next login fills in this address. */
 export const preserveUserData = (user?: UserProfile) => AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })
-
-/** The token of the stored session: who was signed in before a login that failed half way stays it. */
-async function storedToken(): Promise<string> {
-  try {
-    return JSON.parse((await getSession()) ?? '{}').access_token ?? ''
-  } catch {
-    return ''
-  }
-}
 
 function forgetOtherCustomersData(previous: UserProfile | undefined, user: UserProfile) {
   if (isDeviceUser(previous) && previous?.id !== user.id) queryClient.clear()
@@ -42,7 +33,8 @@ export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
     ])
     user = profile.payload.data.attributes
   } catch (error) {
-    dispatch(setAccessToken(await storedToken()))
+    // Who was signed in before a login that failed half way stays it.
+    dispatch(setAccessToken(readToken(await getSession().catch(() => ''))))
     throw error
   }
   preserveUserData(user)

@@ -31,6 +31,17 @@ function afterLastStep<T>(step: () => Promise<T>): Promise<T> {
 
 export const getStorageKey = () => storageKey
 
+/** The token in the text of a session; empty when it is damaged. */
+export function readToken(text?: string | null): string {
+  try {
+    const token = JSON.parse(text || '{}')?.access_token
+    return typeof token === 'string' ? token : ''
+  } catch {
+    console.warn('Cannot parse session')
+    return ''
+  }
+}
+
 /** `text` is the JSON of `{access_token}`. */
 export function saveSession(text: string): Promise<void> {
   memory = text

@@ -1,12 +1,14 @@
 import { appState } from '@app/device/app-state'
 import { storage } from '@app/device/storage'
 import type { App, ScreenComponent } from '@app/framework'
+import { type Dispatch, kindOf } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
 import { ext } from '../names'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
+import { followOtherTabs } from '../session/otherTabs'
 import { installRequestHeaders } from '../session/requestHeaders'
 import { registerAllScreensNavigatorStack, registerAuthNavigator } from '../stacks'
 import { fetchAppSettings } from '../state/requests'
@@ -59,16 +61,19 @@ function followReturns() {
   })
 }
 
-export async function appDidMount(): Promise<void> {
-  const { dispatch, getState } = getStore()
+async function start(dispatch: Dispatch, getState: () => any): Promise<void> {
   registerResources()
-  const appSettings = dispatch(fetchAppSettings()).catch(error =>
-    console.log('Could not fetch app settings', error?.status ?? ''),
-  )
-  cleanUps.push(followReturns(), followUserStatus())
+  const appSettings = dispatch(fetchAppSettings()).catch(error => console.log('Could not fetch app settings', kindOf(error)))
+  cleanUps.push(followReturns(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
   // Only they tell what a customer's profile lacks. After the first start they are there from the last one.
   if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => appSettings)
+}
+
+/** Whatever goes wrong on the way, the app has to open. */
+export async function appDidMount(): Promise<void> {
+  const { dispatch, getState } = getStore()
+  await start(dispatch, getState).catch(error => console.warn('A step of the start failed', kindOf(error)))
   await finishStart(dispatch, getState)
 }
 

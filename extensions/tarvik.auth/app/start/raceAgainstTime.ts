@@ -4,9 +4,9 @@ import { splash } from '@app/device/splash'
 import type { Dispatch } from '@app/resources'
 import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/netInfo'
 import { offlineModeAlert } from 'tarvik.vrelmont/app/state/actions'
+import { sessionCheck } from '../session/sessionCheck'
 import { getOfflineModeSettings, isAuthenticated } from '../state/selectors'
 import { t } from '../texts'
-import { sessionCheck } from './restoreSession'
 
 const TIME_LIMIT_MS = platform.os === 'ios' && !platform.browser ? 13_000 : 30_000
 

@@ -9,7 +9,7 @@ const server: Server = {
 }
 
 /** A start of the whole script with a stored session: the first requests are sent while the modules load. */
-async function start(answers: Server, os: 'ios' | 'android' = 'ios') {
+async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: object) {
   jest.resetModules()
   globalThis.devDevice = { platform: { os } }
   serve(answers)
@@ -24,6 +24,7 @@ async function start(answers: Server, os: 'ios' | 'android' = 'ios') {
   const store = require('../../test/startStore').startStore({ 'tarvik.auth': auth, 'tarvik.loyalty': loyalty })
   require('tarvik.loyalty/app/requests/registerResources').registerResources()
   await require('tarvik.vrelmont/app/offline/netInfo').fetchNetInfoStatus()
+  if (stored) store.dispatch({ type: require('@app/framework').REHYDRATE, payload: stored })
   require('./lifecycle').appDidMount()
   await jest.advanceTimersByTimeAsync(os === 'ios' ? 15_000 : 35_000)
 
@@ -53,10 +54,29 @@ describe.each(requests)('the app opens and the customer stays signed in when %s'
     ['fails', () => answerWith(500, { code: 'BROKEN' }), false],
     ['is rubbish', () => answerWith(200, '<html>'), false],
     ['is nothing', () => answerWith(200, 'null'), false],
+    ['is an empty record', () => answerWith(200, {}), false],
+    ['is a list', () => answerWith(200, [null]), false],
   ])('%s', async (_, withFault, isOffline) => {
     const started = await start({ ...server, [request]: withFault(server[request]!) })
     expect(started).toEqual({ isDrawn: true, isSignedIn: true, isOffline, isAskedToLogIn: false })
   })
+})
+
+test.each<[string, object]>([
+  [
+    'numbers',
+    { 'tarvik.loyalty': { customerRelationship: 5 }, 'tarvik.auth': { appsettings: 5, auth: { user: 5, members: 5 } } },
+  ],
+  [
+    'texts inside',
+    { 'tarvik.loyalty': { customerRelationship: { status: 'x' } }, 'tarvik.auth': { auth: { user: { value: 'x' } } } },
+  ],
+  [
+    'settings of other types',
+    { 'tarvik.auth': { extensionsettings: { auth: 5, application: 'x' }, customUserFields: { attributes: 5 } } },
+  ],
+])('a storage damaged by %s keeps nobody from the app', async (_, stored) => {
+  expect(await start(server, 'ios', stored)).toMatchObject({ isDrawn: true, isSignedIn: true })
 })
 
 test.each([[{}], ['text'], [{ data: null }], [[]]])('the profile %j is none: nobody is asked for what it lacks', async answer => {

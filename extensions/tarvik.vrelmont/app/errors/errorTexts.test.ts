@@ -1,3 +1,5 @@
+import { requestFailure } from '@app/resources'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { getErrorMessage, getErrorTitle } from './errorTexts'
 import { getStatusCode } from './getStatusCode'
 
@@ -26,6 +28,13 @@ test.each([
   [undefined, 'Something went wrong'],
 ])('%j is explained as "%s"', (error, message) => {
   expect(getErrorMessage(error, table)).toBe(message)
+})
+
+test('whoever has no connection reads so', () => {
+  jest.spyOn(I18n, 't').mockImplementation(String)
+  expect(getErrorMessage(requestFailure('timeout'), table)).toContain('networkErrorMessage')
+  expect(getErrorTitle(requestFailure('network'), table)).toContain('networkErrorTitle')
+  jest.restoreAllMocks()
 })
 
 test('a title comes from the table alone', () => {

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { t } from 'brivola.application/app/texts'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { fieldErrors } from './fieldErrors'
 
@@ -22,6 +23,7 @@ function lookUp(error: any, table: ErrorTable): string | undefined {
   )
 }
 
+const hasNoConnection = (error: any): boolean => ['network', 'timeout'].includes(error?.payload?.reason)
 const statusOf = (error: any): number => error?.payload?.status ?? error?.status ?? 0
 
 /** A sentence that the server sent for the customer. What an exception or a broken server says is for developers. */
@@ -36,12 +38,15 @@ export function getErrorMessage(error: any, errorMessages: ErrorTable): string {
   if (sentence) return sentence
   const found = lookUp(error, errorMessages)
   if (found) return translated(found)
+  if (hasNoConnection(error)) return t('networkErrorMessage')
   const remarks = statusOf(error) < 500 ? fieldErrors(error?.payload?.response?.data) : ''
   return remarks || translated(errorMessages.UNEXPECTED_ERROR ?? '')
 }
 
-export const getErrorTitle = (error: any, errorTitles: ErrorTable): string =>
-  translated(lookUp(error, errorTitles) ?? errorTitles.UNEXPECTED_ERROR ?? '')
+export function getErrorTitle(error: any, errorTitles: ErrorTable): string {
+  const found = lookUp(error, errorTitles)
+  return !found && hasNoConnection(error) ? t('networkErrorTitle') : translated(found ?? errorTitles.UNEXPECTED_ERROR ?? '')
+}
 
 /** Tells the customer what went wrong, in the words of the extension whose tables these are. */
 export const alertError = (error: unknown, tables: { errorTitles: ErrorTable; errorMessages: ErrorTable }): void =>

@@ -20,6 +20,8 @@ test.each<[string, unknown, boolean]>([
   ['a failed one two levels below', { a: [failed] }, false],
   ['a failed one three levels below', { a: { b: { c: failed } } }, true],
   ['one that was loading', { a: busy }, false],
+  ['a damaged one', 7, false],
+  ['a list in its place', [{ a: 1 }], false],
 ])('after a restart %s comes back: %s', (_, stored, isTaken) => {
   expect(takeBack(stored)).toEqual(isTaken ? stored : own)
 })

@@ -34,7 +34,8 @@ export function forceStateRehydration<State>(
       (value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as any)[key] : undefined),
       action.payload,
     )
-    const value = stored ?? state
+    // What is stored may be damaged, or come from another version: a number in place of a record would break every reader.
+    const value = kindOf(stored) === 'object' ? stored : state
     const isRefused = hasUnwantedStatus(value, ignoreBusy) || isInAnotherLanguage(keys, action.payload)
     return isRefused ? reducer(state, action) : settled(value)
   }

@@ -1,0 +1,42 @@
+import { dev } from '@app/device/dev'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { answerWith, serve } from '../../test/fakeServer'
+import { startStore } from '../../test/startStore'
+import { middleware } from '../middleware'
+import { setAccessToken } from '../state/actions'
+import { reducer } from '../state/reducer'
+import { fetchUserProfile } from '../state/requests'
+import { registerResources } from '../state/resources'
+import { apiRequest } from './apiRequest'
+import { saveSession } from './session'
+
+const store = startStore({ 'tarvik.auth': { reducer, middleware } })
+// Without texts, their keys tell which would be shown.
+jest.spyOn(I18n, 't').mockImplementation(String)
+const refused = answerWith(401, { detail: 'Invalid token.' })
+
+test('a session that ends while the app runs is noticed: the server is asked once, then the login opens', async () => {
+  jest.spyOn(console, 'log').mockImplementation()
+  registerResources()
+  const fetch = serve({
+    '/validate-session/': answerWith(200, { valid: false }),
+    '/users/profile/': refused,
+    '/savings/': refused,
+  })
+  const useApp = () =>
+    Promise.allSettled([store.dispatch(fetchUserProfile()), apiRequest('/savings/'), apiRequest('/savings/', { token: null })])
+  const checks = () => fetch.mock.calls.filter(([url]) => url.includes('/validate-session/')).length
+
+  store.dispatch(setAccessToken('not stored yet'))
+  await useApp()
+  await jest.requireActual('timers/promises').setImmediate()
+  expect(checks()).toBe(0)
+
+  store.dispatch(setAccessToken('old'))
+  await saveSession('{"access_token":"old"}')
+  await useApp()
+  await useApp()
+  await jest.requireActual('timers/promises').setImmediate()
+  expect(checks()).toBe(1)
+  expect(dev.alert.shown?.title).toBe('tarvik.auth.validateSession.alertTitle')
+})

@@ -1,0 +1,68 @@
+import { showAlert } from '@app/device/alert'
+import { type Dispatch, isLoadFailure, kindOf } from '@app/resources'
+import type { Middleware } from 'redux'
+import { logout, SESSION_REFUSED } from '../state/actions'
+import { fetchValidateSession } from '../state/requests'
+import { VALIDATE_SESSION_SCHEMA } from '../state/schemas'
+import { getAccessToken } from '../state/selectors'
+import { t } from '../texts'
+import { getSession, readToken } from './session'
+
+/** What this run knows about the customer's session. */
+export const sessionCheck = { isInvalid: false }
+
+/** Only the server's own word ends a session; a server in trouble, or a hotspot's page, signs nobody out. */
+async function isSessionOver(dispatch: Dispatch, usePrefetch: boolean): Promise<boolean> {
+  try {
+    const { payload } = await dispatch(fetchValidateSession(usePrefetch))
+    return payload?.valid === false
+  } catch (error: any) {
+    console.log('The session could not be checked', kindOf(error))
+    return error?.status === 401 || error?.status === 403
+  }
+}
+
+async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Promise<void> {
+  if (!(await isSessionOver(dispatch, usePrefetch))) return
+  sessionCheck.isInvalid = true
+  const buttons = [{ text: 'OK', onPress: () => dispatch(logout()) }]
+  showAlert(t('validateSession.alertTitle'), t('validateSession.alertText'), buttons, { cancelable: false })
+}
+
+let running: Promise<void> | undefined
+
+/** Asks the server whether the session still counts, once at a time. One that is over leads to the login. */
+export async function validateSession(dispatch: Dispatch, usePrefetch = false): Promise<void> {
+  if (!sessionCheck.isInvalid) {
+    running ??= endInvalidSession(dispatch, usePrefetch).finally(() => {
+      running = undefined
+    })
+    await running
+  }
+  if (sessionCheck.isInvalid) throw new Error('The session is over')
+}
+
+const PAUSE_MS = 60_000
+let lastCheck = 0
+
+const isRefused = (action: any) =>
+  action?.type === SESSION_REFUSED ||
+  (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
+
+/** A login that is still on its way has its own way to fail. */
+async function checkStoredSession(dispatch: Dispatch, getState: () => any): Promise<void> {
+  const token = getAccessToken(getState())
+  if (!token || readToken(await getSession().catch(() => '')) !== token) return
+  lastCheck = Date.now()
+  await validateSession(dispatch).catch(() => undefined)
+}
+
+/** A session may end while the app runs. Some requests are refused for reasons of their own: these must not ask again and again. */
+export const sessionMiddleware: Middleware<object, any, Dispatch> =
+  ({ dispatch, getState }) =>
+  next =>
+  action => {
+    const result = next(action)
+    if (isRefused(action) && Date.now() - lastCheck > PAUSE_MS) void checkStoredSession(dispatch, getState)
+    return result
+  }
