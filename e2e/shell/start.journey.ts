@@ -29,6 +29,15 @@ test('a new visitor sees the first screen, after two requests without a token', 
   }
 })
 
+test.describe('at a desk', () => {
+  test.use({ viewport: { width: 1280, height: 800 } })
+
+  test('the first view shows how to sign in', async ({ app, page }) => {
+    await app.open()
+    await expect(page.frameLocator('iframe').getByTestId('auth.loginButton')).toBeInViewport()
+  })
+})
+
 test('a signed-in customer starts with five requests, three of them with the token', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
