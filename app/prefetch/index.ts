@@ -2,7 +2,7 @@ import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-
 import { request } from '@app/resources'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { getSession } from 'tarvik.auth/app/session/session'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { API_ENDPOINT } from '../build/api'
 import { getBuildConfig, getClientId } from '../build/buildConfig'
 

@@ -14,7 +14,7 @@ import { CLIENT_BOUNTY_SCHEMA } from 'tarvik.loyalty/app/names'
 import { BountyList } from 'tarvik.loyalty/app/rewards/lists/BountyList'
 import { getBounties } from 'tarvik.loyalty/app/state/selectors'
 import { getTheme } from 'tarvik.vethora/app/getTheme'
-import { renderProvider } from 'tarvik.vrelmont/app/queries/renderProvider'
+import { renderProvider } from 'tarvik.vrelmont/app/render'
 import { extensionRegistry } from '../../extensions'
 import { picture } from './rows'
 

@@ -23,7 +23,7 @@ export const actions = { logoutAction }
 export { API_ENDPOINT, DASHBOARD_BASE_URL } from '@app/client'
 export { randomId as basicUuid } from '@app/device/crypto'
 export { getApp } from '@app/framework'
-export { withDisabledBackButton } from 'tarvik.vrelmont/app/offline/withDisabledBackButton'
+export { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
 export { NAV_APP_SCREENS_STACK } from './app/constants'
 export {
   getCountryCodeFromLocale,

@@ -1,5 +1,5 @@
 import { getStore } from 'brivola.redux/app/store'
-import { whenReady } from 'tarvik.vrelmont/app/lifecycle/whenReady'
+import { whenReady } from 'tarvik.vrelmont/app/whenReady'
 import { navigateOnDynamicLinkMiddleware } from './app/links/followLinks'
 import { receiveDeferredLink, receiveLinks } from './app/links/receiveLinks'
 import { clearBadge, logoutMiddleware, navigateOnPushNotificationMiddleware, tidyUpAfterLogout } from './app/push/followPush'

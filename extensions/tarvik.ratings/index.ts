@@ -1,5 +1,5 @@
 import { lazyPart } from '@app/kit'
-import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/modal/registry'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
 // For the framework
 

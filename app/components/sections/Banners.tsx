@@ -2,10 +2,9 @@ import { getBuildConfig } from '@app/client'
 import { List, Text, View } from '@app/kit'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { ListFooterIndicator } from 'tarvik.vrelmont/app/lists/ListFooterIndicator'
-import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { StoredBannerSwiper } from 'tarvik.vrelmont/app/slides/banner/BannerSwiper'
-import { useToastMessage } from 'tarvik.vrelmont/app/toasts/useToastMessage'
+import { useToastMessage } from 'tarvik.vrelmont/app/dialogs/useToastMessage'
+import { ListFooterIndicator, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { StoredBannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { useText } from '../texts'
 
 const slides = [1, 2, 3].map(id => ({

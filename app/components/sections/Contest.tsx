@@ -1,7 +1,7 @@
 import { Text, View } from '@app/kit'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { TermsComponent } from 'tarvik.vrelmont/app/terms/TermsComponent'
+import { TermsComponent } from 'tarvik.vrelmont/app/dialogs/TermsComponent'
 import { useText } from '../texts'
 
 /** A screen that asks for consent before it does something. */

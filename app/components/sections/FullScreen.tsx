@@ -1,7 +1,7 @@
 import { Text } from '@app/kit'
 import { type ReactNode, useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/modal/FullScreenModalWrapper'
+import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/dialogs/FullScreenModalWrapper'
 
 interface FullScreenProps {
   label: string

@@ -1,5 +1,5 @@
 import { View } from '@app/kit'
-import { FeatureSlider } from 'tarvik.vrelmont/app/slides/features/FeatureSlider'
+import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'
 import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'
 import { useText } from '../texts'
 import { FullScreen } from './FullScreen'

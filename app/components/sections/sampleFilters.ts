@@ -1,4 +1,4 @@
-import type { FilterItem } from 'tarvik.vrelmont/app/filter/types'
+import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { useText } from '../texts'
 
 /** A filter of every kind. */

@@ -1,6 +1,6 @@
 import type { ScreenComponent } from '@app/framework'
 import { NavigationStacks, type StackScreen } from 'brivola.navigation/app/stacks/NavigationStacks'
-import { withDisabledBackButton } from 'tarvik.vrelmont/app/offline/withDisabledBackButton'
+import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
 import { NAV_APP_SCREENS_STACK } from './constants'
 import { ext } from './names'
 import { screens } from './screens'

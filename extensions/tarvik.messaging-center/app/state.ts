@@ -1,5 +1,5 @@
 import { combineReducers } from 'redux'
-import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/types'
+import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { ext } from './names'
 
 export const REQUEST_PUSH_PERMISSION = ext('REQUEST_PUSH_PERMISSION')

@@ -1,9 +1,9 @@
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
 import type { Middleware } from 'redux'
 import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
-import { handleNavigationItemsUpdates } from './badges/middleware'
-import { followWaitingLink } from './links/resolveDeepLinkNavigation'
-import { enableDataCollection } from './monitoring/monitoring'
+import { enableDataCollection } from './analytics/monitoring'
+import { followWaitingLink } from './links/runDeepLinkAction'
+import { handleNavigationItemsUpdates } from './navigation/badges'
 import { offlineActionMiddleware, offlineDetectionMiddleware } from './offline/middleware'
 
 const updateDataCollectionPermissions: Middleware = () => next => (action: any) => {

@@ -1,9 +1,8 @@
 import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
 import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
 import { ext } from './names'
-import { OfflineModeScreen } from './offline/OfflineModeScreen'
-import { withDisabledBackButton } from './offline/withDisabledBackButton'
-import { withOfflineMode } from './offline/withOfflineMode'
+import { withDisabledBackButton } from './navigation/withDisabledBackButton'
+import { OfflineModeScreen, withOfflineMode } from './offline/OfflineModeScreen'
 
 // Innermost: whoever is signed out is led to the login before a screen says that it is offline.
 Decorators.registerDecorator(withOfflineMode, 1)

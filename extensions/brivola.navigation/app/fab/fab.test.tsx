@@ -7,10 +7,10 @@ import { Provider } from 'react-redux'
 import { setAccessToken } from 'tarvik.auth/app/state/actions'
 import { VALIDATE_SESSION_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { startStore } from 'tarvik.auth/test/startStore'
-import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { FabWrapper } from './FabWrapper'
 
-jest.mock('tarvik.vrelmont/app/links/navigateToWebviewScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
+jest.mock('tarvik.vrelmont/app/links/openScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 
 let store: ReturnType<typeof startStore>

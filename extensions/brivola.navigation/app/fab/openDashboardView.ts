@@ -1,7 +1,7 @@
 import { DASHBOARD_BASE_URL, getClientId } from '@app/client'
 import { getStore } from 'brivola.redux/app/store'
 import { getAccessToken, getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 
 /** Signs the user in with his own token, so it is made when it is opened and goes nowhere but to the web view. */
 function dashboardAddress(token: string, path?: string): string {

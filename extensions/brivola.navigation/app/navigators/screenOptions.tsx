@@ -1,7 +1,7 @@
 import { Row } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import type { ReactNode } from 'react'
-import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigationBar/globalNavigationBarItems'
+import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { HeaderBackButton } from '../header/HeaderButtons'
 import { HeaderTitle } from '../header/HeaderTitle'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'

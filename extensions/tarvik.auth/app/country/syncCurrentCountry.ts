@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { NAV_APP_SCREENS_STACK } from '../constants'
 import { syncLocaleWithCountry } from '../language/appLanguage'
 import { authService } from '../login/authService'

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import dayjs from 'dayjs'
-import { compileExpression } from 'tarvik.vrelmont/app/settings/compileExpression'
+import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { isEmptyValue } from '../profile/conditions'
 import type { Settings } from '../state/selectors'
 import type { Validators } from '../state/types'

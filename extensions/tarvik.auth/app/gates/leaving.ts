@@ -1,7 +1,7 @@
 import { useDispatch } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { delay } from 'tarvik.vrelmont/app/timing/delay'
 import { logout } from '../state/actions'
 
 /** Screens that the customer must not leave have no header. */

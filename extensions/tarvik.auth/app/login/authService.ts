@@ -1,7 +1,7 @@
 import { getClientId } from '@app/client'
 import { isRequestFailure, kindOf, type RequestFailure } from '@app/resources'
-import { getDeviceInfo } from 'tarvik.vrelmont/app/deviceRecord/getDeviceInfo'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
+import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 import { apiRequest } from '../session/apiRequest'
 

@@ -1,4 +1,4 @@
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
 import type { CustomUserField, UserProfile } from '../state/types'
 import { isFieldRequired } from './conditions'

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/storage/AsyncStorageUtils'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import type { ProfilingSettings } from '../state/types'
 
 const STORAGE_KEY = 'progressive_profiling'

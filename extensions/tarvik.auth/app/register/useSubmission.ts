@@ -1,7 +1,7 @@
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
-import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { PLACEHOLDER } from '../fields/customUserFields'

@@ -23,7 +23,7 @@ async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: ob
   const loyalty = { reducer: require('tarvik.loyalty/app/state/reducer').reducer }
   const store = require('../../test/startStore').startStore({ 'tarvik.auth': auth, 'tarvik.loyalty': loyalty })
   require('tarvik.loyalty/app/requests/registerResources').registerResources()
-  await require('tarvik.vrelmont/app/offline/netInfo').fetchNetInfoStatus()
+  await require('tarvik.vrelmont/app/offline/connection').fetchNetInfoStatus()
   if (stored) store.dispatch({ type: require('@app/framework').REHYDRATE, payload: stored })
   require('./lifecycle').appDidMount()
   await jest.advanceTimersByTimeAsync(os === 'ios' ? 15_000 : 35_000)

@@ -1,6 +1,6 @@
 import { answer, isLoadSuccess, keyed, one, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
-import { forceStateRehydration } from 'tarvik.vrelmont/app/state/forceStateRehydration'
+import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext } from '../names'
 import {
   LOGIN_SCREEN_SHOWN,

@@ -1,6 +1,6 @@
 import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import type { ComponentType } from 'react'
-import { SortRow } from 'tarvik.vrelmont/app/sort/SortRow'
+import { SortRow } from 'tarvik.vrelmont/app/lists/SortRow'
 import { ext } from '../names'
 import {
   denormalizeSortValue,

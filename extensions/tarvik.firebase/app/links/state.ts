@@ -1,5 +1,5 @@
 import { combineReducers } from 'redux'
-import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/types'
+import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { ext } from '../names'
 
 export const PUSH_NOTIFICATION_CLICKED = ext('PUSH_NOTIFICATION_CLICKED')

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef } from 'react'
 import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
 import { getTransferToken } from 'tarvik.auth/app/state/selectors'
-import { useIsForeground } from 'tarvik.vrelmont/app/foreground/useIsForeground'
+import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
 
 const CARD_PERMISSIONS = ['edit_user', 'read_user', 'read_cms_instance', 'edit_cms_instance']
 

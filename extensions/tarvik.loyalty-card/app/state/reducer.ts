@@ -1,6 +1,6 @@
 import { one, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
-import { forceStateRehydration } from 'tarvik.vrelmont/app/state/forceStateRehydration'
+import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext, LOYALTY_CARD_SCHEMA } from '../names'
 
 const restored = <State>(key: string, reducer: Reducer<State, any>) => forceStateRehydration([ext(), key], reducer)

@@ -1,5 +1,5 @@
 import type { Dispatch } from '@app/resources'
-import { openInGlobalModal } from 'tarvik.vrelmont/app/modal/openInGlobalModal'
+import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import type { EventAnswer, LocationIdentifier, Shop } from '../records'
 
 export interface CongratsProps {

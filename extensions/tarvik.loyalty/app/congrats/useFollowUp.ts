@@ -2,9 +2,8 @@ import { getExtension } from '@app/framework'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
-import { modalQueueAdd } from 'tarvik.vrelmont/app/modal/modalQueue'
-import { openInGlobalModal } from 'tarvik.vrelmont/app/modal/openInGlobalModal'
+import { modalQueueAdd, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import type { CongratsProps } from './showCongratsModal'
 
 interface StoreRatings {

@@ -1,5 +1,5 @@
 import { I18n } from 'brivola.i18n/app/I18n'
-import { splitWait } from 'tarvik.vrelmont/app/alerts/showAlertWithTime'
+import { splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext } from '../names'

@@ -1,7 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { create, type Dispatch } from '@app/resources'
-import { delayedAlert } from 'tarvik.vrelmont/app/alerts/delayedAlert'
-import { showAlertWithTime } from 'tarvik.vrelmont/app/alerts/showAlertWithTime'
+import { delayedAlert, showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { errorMessages, errorTitles } from '../errorTexts'

@@ -8,7 +8,7 @@ import { memo, useState } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { getDateFormat } from 'tarvik.vrelmont/app/dates/dateFormat'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import type { Activity } from './activities'
 import { getPointsText, hasReceipt, shopOf } from './activityTexts'
 

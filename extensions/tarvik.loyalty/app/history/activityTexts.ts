@@ -1,4 +1,4 @@
-import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { PointPoolType } from '../records'
 import { t } from '../texts'
 import { type Activity, ActivityClass } from './activities'

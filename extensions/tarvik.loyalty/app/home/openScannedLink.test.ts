@@ -1,7 +1,7 @@
 import { registerResources } from 'tarvik.auth/app/state/resources'
 import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
-import * as webview from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import * as webview from 'tarvik.vrelmont/app/links/openScreen'
 import { loadTexts } from '../../test/loadTexts'
 import { openScannedLink } from './openScannedLink'
 

@@ -3,7 +3,7 @@ import { openUrl } from '@app/device/links'
 import type { Dispatch } from '@app/resources'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
 import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
-import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholder, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER } from 'tarvik.vrelmont/app/links/placeholders'
 import { t } from '../texts'
 

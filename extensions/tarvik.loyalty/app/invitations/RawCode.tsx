@@ -1,5 +1,5 @@
 import { Text, TouchableOpacity, View, variable } from '@app/kit'
-import { copyToClipboard } from 'tarvik.vrelmont/app/clipboard/copyToClipboard'
+import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { COPY_TO_CLIPBOARD_ICON } from '../pictures'
 import { t } from '../texts'

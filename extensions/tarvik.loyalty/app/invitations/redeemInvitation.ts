@@ -1,5 +1,5 @@
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
 

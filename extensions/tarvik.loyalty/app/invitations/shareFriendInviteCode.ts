@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { share } from '@app/device/share'
-import { parseTemplate } from 'tarvik.vrelmont/app/templates/parseTemplate'
+import { parseTemplate } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { createUrl } from '../requests/createUrl'
 import { t } from '../texts'
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { IconRegistry } from 'tarvik.vrelmont/app/buttons/IconRegistry'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
 
 export interface LoyaltyPointsProps {

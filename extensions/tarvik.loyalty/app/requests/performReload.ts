@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
 import { type Dispatch, find } from '@app/resources'
-import { queryClient } from 'tarvik.vrelmont/app/queries/queryClient'
+import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { CLIENT_BOUNTY_SCHEMA, CUSTOMER_RELATIONSHIP_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
 import type { EventAnswer, Id } from '../records'
 import { getFilteredBountiesSource } from '../state/selectors'

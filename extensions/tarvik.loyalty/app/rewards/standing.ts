@@ -1,4 +1,4 @@
-import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { type Bounty, PointPoolType } from '../records'
 
 // Where a customer stands with a reward: what every list and screen tells him about it.

@@ -1,5 +1,5 @@
 import { ALL_KEYS, type Meta } from '@app/resources'
-import { generateFilterKey } from 'tarvik.vrelmont/app/filter/filterKey'
+import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 
 /** Names a list of rewards by what it was filtered and sorted with. */
 export const assembleFilterKey = (filter: unknown = '', ordering: unknown = ''): string =>

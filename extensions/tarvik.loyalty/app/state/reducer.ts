@@ -1,6 +1,6 @@
 import { answer, collection, keyed, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
-import { forceStateRehydration } from 'tarvik.vrelmont/app/state/forceStateRehydration'
+import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,
   ACTIVITY_FEED_SCHEMA,

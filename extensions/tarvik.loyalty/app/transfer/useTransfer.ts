@@ -1,7 +1,7 @@
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { loyaltyApi } from 'tarvik.vrelmont/app/loyaltyApi'
-import { delay } from 'tarvik.vrelmont/app/timing/delay'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import type { Id } from '../records'
 import { reloadUnwaited } from '../requests/performReload'
 

@@ -1,8 +1,8 @@
 import { kindOf, path } from '@app/resources'
 import type { InfiniteData } from '@tanstack/react-query'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
-import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/types'
-import { queryClient } from 'tarvik.vrelmont/app/queries/queryClient'
+import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
+import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { ext } from '../names'
 
 export interface InboxEntry {

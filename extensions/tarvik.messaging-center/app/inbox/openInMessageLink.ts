@@ -1,6 +1,6 @@
 import { openUrl } from '@app/device/links'
 import type { Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
-import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/navigateToWebviewScreen'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
 import type { TextLink } from 'tarvik.vrelmont/app/texts/LinkedText'
 

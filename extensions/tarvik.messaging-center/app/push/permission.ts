@@ -6,7 +6,7 @@ import { storage } from '@app/device/storage'
 import type { Dispatch } from '@app/resources'
 import dayjs, { type ManipulateType } from 'dayjs'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { modalQueueAdd } from 'tarvik.vrelmont/app/modal/modalQueue'
+import { modalQueueAdd } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { REQUEST_PUSH_PERMISSION } from '../state'
 import { t } from '../texts'
 

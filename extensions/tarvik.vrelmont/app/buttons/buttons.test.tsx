@@ -5,8 +5,6 @@ import { VrelButton } from './VrelButton'
 import { VrelCheckBox } from './VrelCheckBox'
 import { VrelIcon } from './VrelIcon'
 
-jest.mock('../pictures/useFastImage', () => ({ useFastImage: () => false }))
-
 const drawn = () => JSON.stringify(screen.toJSON())
 const styleOf = (json: any) => [json.props.style].flat(9).reduce((all, style) => ({ ...all, ...style }), {})
 

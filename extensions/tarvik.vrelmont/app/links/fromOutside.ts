@@ -1,4 +1,4 @@
-import type { DeepLinkPayload } from './types'
+import type { DeepLinkPayload } from './payload'
 
 type Params = Record<string, unknown>
 

@@ -5,12 +5,11 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { getAccessToken, getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'
-import { getBountyDetailScreen, getContestDetailScreen } from './detailScreens'
 import { isWebView, markAsFromSettings, mayOpen, plainParams, plainPayload, plainWebViewParams } from './fromOutside'
 import { mayGetToken } from './mayGetToken'
-import { listOf, locationIdentifierOf, recordOf } from './payload'
+import { type DeepLinkAction, type DeepLinkPayload, listOf, locationIdentifierOf, recordOf } from './payload'
 import { addTokenPlaceholderOnWhiteListMatch, withoutTokenPlaceholder } from './placeholders'
-import type { DeepLinkAction, DeepLinkPayload } from './types'
+import { getBountyDetailScreen, getContestDetailScreen } from './registry'
 
 interface Source {
   payload: DeepLinkPayload

@@ -5,10 +5,9 @@ import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { startStore } from 'tarvik.auth/test/startStore'
-import { getModalQueue } from '../modal/modalQueue'
+import { getModalQueue } from '../dialogs/globalModals'
 import { getDeepLinkAction } from './getDeepLinkAction'
-import { resolveDeepLinkNavigation } from './resolveDeepLinkNavigation'
-import { runSideEffects } from './runSideEffects'
+import { resolveDeepLinkNavigation, runSideEffects } from './runDeepLinkAction'
 
 // A page of the client that learns who the customer is, and one screen for everybody.
 const ownPage = { url: 'https://dorva.example/me', injectUserAccessToken: true }

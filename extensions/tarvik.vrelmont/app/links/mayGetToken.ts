@@ -1,5 +1,5 @@
 import { isApiUrl } from '@app/client'
-import { compileExpression } from '../settings/compileExpression'
+import { compileExpression } from '../texts/settingsTexts'
 
 interface Address {
   origin: string

@@ -6,8 +6,7 @@ import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks
 import { startStore } from 'tarvik.auth/test/startStore'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'tarvik.loyalty/app/names'
 import { reducer } from 'tarvik.loyalty/app/state/reducer'
-import { navigateToShortcut } from './navigateToShortcut'
-import { isTabBarShortcut } from './tabs'
+import { isTabBarShortcut, navigateToShortcut } from './navigateToShortcut'
 
 const shortcut = (id: string, children: string[] = [], settings = {}) => ({
   type: SHORTCUTS_SCHEMA,

@@ -2,6 +2,7 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts, getShortcut } from 'brivola.application/app/state/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
 import { routeNameOf } from 'brivola.navigation/app/navigators/pressShortcut'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
@@ -9,7 +10,6 @@ import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
 import { isFromSettings, isWebView } from './fromOutside'
-import { getTabShortcutIds } from './tabs'
 
 export interface ShortcutDestination {
   screenName?: string
@@ -80,3 +80,21 @@ export function navigateToShortcut(
   }
   return true
 }
+
+interface Navigator {
+  routeNames?: string[]
+  routes: { name: string; state?: Navigator }[]
+}
+
+/** The ids of the shortcuts that have a tab, in the order of the tabs; nothing while or where there is no tab bar. */
+export function getTabShortcutIds(): string[] | undefined {
+  const root = navigationRef.current?.getRootState() as Navigator | undefined
+  const rootStack = root?.routes[0]?.state
+  if (!rootStack?.routeNames?.includes(TAB_BAR)) return undefined
+  const tabBar = rootStack.routes.find(({ name }) => name === TAB_BAR)?.state
+  return (tabBar?.routeNames ?? []).map(name => name.split('.').at(-1)!)
+}
+
+/** Nothing before there is a navigation. */
+export const isTabBarShortcut = (shortcutId = ''): boolean | undefined =>
+  navigationRef.current ? Boolean(getTabShortcutIds()?.includes(shortcutId)) : undefined

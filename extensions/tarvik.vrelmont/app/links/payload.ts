@@ -1,4 +1,51 @@
-import type { DeepLinkPayload, LocationIdentifier } from './types'
+/** What to do when something is tapped or received: told by a push message, a link, a banner or a configured button. */
+export interface DeepLinkPayload {
+  open_type?: string
+  screen?: string
+  /** Records and lists may come as JSON text. */
+  props?: unknown
+  child_name?: string
+  child_props?: unknown
+  shortcut_ids?: unknown
+  child_shortcut_ids?: unknown
+  refresh_resources?: unknown
+  url?: string
+  path?: string
+  invite_code?: string
+  [field: string]: unknown
+}
+
+/** What names the event behind a congratulation or a rating. */
+export interface LocationIdentifier {
+  server_message_id: string
+  receipt_id: string
+  activity_id: string
+}
+
+export interface GlobalModalPayload {
+  componentName: string
+  componentProps?: Record<string, any>
+  position?: 'bottom' | 'middle'
+}
+
+export type SideEffect =
+  | { sideEffect: 'refresh_resources'; refreshResources: unknown }
+  | { sideEffect: 'open_browser'; url?: string; fromSettings: boolean }
+  | { sideEffect: 'friend_invite'; inviteCode: string; deepLinkAction: DeepLinkAction }
+
+/** A navigation, a global modal, a side effect, or nothing to do. */
+export interface DeepLinkAction {
+  screen?: string
+  props?: Record<string, any>
+  openInModal?: true
+  childName?: string
+  childProps?: Record<string, any>
+  handler?: 'GLOBAL_MODAL'
+  type?: 'SIDE_EFFECT'
+  payload?: GlobalModalPayload | SideEffect
+  shortcutIds?: string[]
+  childShortcutIds?: string[]
+}
 
 /** Push messages can carry texts only: records and lists come as JSON. What can't be read stays as it is. */
 function decode(payload: DeepLinkPayload, field: string, isDecoded: (value: unknown) => boolean, fallback: unknown): unknown {

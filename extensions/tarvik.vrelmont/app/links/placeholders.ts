@@ -1,7 +1,8 @@
 import { hasExtension } from '@app/framework'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { getUser } from 'tarvik.auth/app/state/selectors'
+import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
+import { getExternalToken, getUser } from 'tarvik.auth/app/state/selectors'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { isWhitelisted, type Whitelist } from './mayGetToken'
 
@@ -46,3 +47,18 @@ export const withoutTokenPlaceholder = (link: string): string =>
   link
     .replace(/([?&])[^?&#=]*=\{\{externalToken\}\}(&|(?=#|$))/g, (_, before, after) => (after === '&' ? before : ''))
     .replaceAll(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, '')
+
+async function loadToken(): Promise<string | undefined> {
+  const { dispatch, getState } = getStore()
+  if (!getExternalToken(getState())) await dispatch(fetchExternalToken() as any)
+  return getExternalToken(getState())
+}
+
+/** Puts the customer's token into an address that may have it. Without a token the parameter is left out. */
+export async function fillExternalToken(url: string): Promise<string> {
+  if (!url.includes(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)) return url
+  const token = await loadToken().catch(() => undefined)
+  return token
+    ? url.replaceAll(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, () => encodeURIComponent(token))
+    : withoutTokenPlaceholder(url)
+}

@@ -1,5 +1,5 @@
-import { bindStyle, PullToRefresh } from '@app/kit'
-import type { ComponentProps } from 'react'
+import { bindStyle, PullToRefresh, Spinner } from '@app/kit'
+import { type ComponentProps, memo } from 'react'
 import { ext } from 'tarvik.loyalty/app/names'
 
 /** Pull-to-refresh in the client's colours: goes into a list's `refreshControl`. */
@@ -16,3 +16,8 @@ export const RefreshControl = bindStyle(ext('RefreshControl'))(({ style, ...prop
     />
   )
 })
+
+/** Below a list while its next page loads. */
+export const ListFooterIndicator = memo(({ isLoading }: { isLoading: boolean }) =>
+  isLoading ? <Spinner styleName="xl-gutter-top xl-gutter-bottom" /> : null,
+)

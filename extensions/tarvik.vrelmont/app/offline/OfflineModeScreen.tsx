@@ -1,6 +1,9 @@
+import type { ScreenComponent } from '@app/framework'
 import { Screen, Text, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
 import { t } from 'tarvik.auth/app/texts'
 import { VrelIcon } from '../buttons/VrelIcon'
+import { getIsInternetAvailable } from '../state/selectors'
 
 /** The message stands below the title, not below the icon. */
 const besideIcon = { marginLeft: 39 }
@@ -19,3 +22,13 @@ export const OfflineModeScreen = () => (
     </View>
   </Screen>
 )
+
+/** Folders only lead to other screens. */
+const isFolder = (routeName = '') => routeName.includes('brivola.sub-navigation')
+
+/** Lets a screen show without internet only when it was built for that. */
+export const withOfflineMode = (Screen: ScreenComponent): ScreenComponent =>
+  function ExtendOfflineMode(props: { route?: { name?: string } }) {
+    const isOnline = useSelector(getIsInternetAvailable) === true
+    return isOnline || Screen.offlineModeCapable || isFolder(props.route?.name) ? <Screen {...props} /> : <OfflineModeScreen />
+  }

@@ -6,9 +6,8 @@ import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getIsInternetAvailable } from '../state/selectors'
-import { fetchNetInfoStatus } from './netInfo'
-import { offerRestartWhenOnline } from './onlineAlert'
-import { withOfflineMode } from './withOfflineMode'
+import { fetchNetInfoStatus, offerRestartWhenOnline } from './connection'
+import { withOfflineMode } from './OfflineModeScreen'
 
 const offline = { isConnected: false, isInternetReachable: false }
 const online = { isConnected: true, isInternetReachable: true }

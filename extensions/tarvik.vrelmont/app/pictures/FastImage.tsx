@@ -1,8 +1,10 @@
 import { bindStyle, Image, ImageBackground } from '@app/kit'
+import { getStore } from 'brivola.redux/app/store'
+import { useState } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
 import { CachedPicture, CachedPictureBackground } from './CachedPicture'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
-import { useFastImage } from './useFastImage'
 
 const Cached = bindStyle(ext('FastImage'))(CachedPicture)
 const CachedBackground = bindStyle(ext('FastImageBackground'))(CachedPictureBackground)
@@ -15,4 +17,13 @@ export function FastImage({ priority, cache, ...props }: FastImageProps) {
 /** The same with children over the picture. */
 export function FastImageBackground({ priority, cache, ...props }: FastImageBackgroundProps) {
   return useFastImage() ? <CachedBackground {...props} priority={priority} cache={cache} /> : <ImageBackground {...props} />
+}
+
+/** Whether the client wants pictures from the lasting cache. A picture on the screen keeps to the first answer. */
+export function useFastImage(): boolean {
+  const [isWanted] = useState(() => {
+    const state = getStore()?.getState()
+    return Boolean(state && getVrelSettings(state, 'application')?.enable_fast_image)
+  })
+  return isWanted
 }

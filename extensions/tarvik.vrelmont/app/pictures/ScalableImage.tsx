@@ -2,7 +2,6 @@ import { getImageSize, TouchableOpacity } from '@app/kit'
 import { type ComponentProps, useEffect, useRef, useState } from 'react'
 import type { ImageRequireSource } from 'react-native'
 import { FastImage, FastImageBackground } from './FastImage'
-import { fitPicture, type PictureBounds, type Size } from './fitPicture'
 
 interface ScalableImageProps extends PictureBounds, Omit<ComponentProps<typeof FastImage>, 'source' | 'width' | 'height'> {
   source: { uri: string } | ImageRequireSource
@@ -53,4 +52,26 @@ function useNaturalSize(source: ScalableImageProps['source']): Size | undefined 
     }
   }, [key])
   return natural
+}
+
+export interface Size {
+  width: number
+  height: number
+}
+
+export interface PictureBounds {
+  width?: number
+  height?: number
+  maxWidth?: number
+  maxHeight?: number
+}
+
+/** Scales to the given width or height, or to the smaller ratio of both; never beyond the maxima. */
+export function fitPicture(natural: Size, { width, height, maxWidth, maxHeight }: PictureBounds): Size {
+  const ratios = [width && width / natural.width, height && height / natural.height].filter(ratio => ratio !== undefined)
+  const limits = [maxWidth && maxWidth / natural.width, maxHeight && maxHeight / natural.height].filter(
+    ratio => ratio !== undefined,
+  )
+  const ratio = Math.min(...(ratios.length ? ratios : [1]).map(Number), ...limits.map(Number))
+  return { width: natural.width * ratio, height: natural.height * ratio }
 }

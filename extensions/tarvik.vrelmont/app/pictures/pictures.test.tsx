@@ -1,10 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react-native'
 import { PixelRatio } from 'react-native'
-import { fitPicture } from './fitPicture'
 import { resizeImageSource, setResizeImageSourceFormatString } from './resizeImageSource'
-import { ScalableImage } from './ScalableImage'
-
-jest.mock('./useFastImage', () => ({ useFastImage: () => false }))
+import { fitPicture, ScalableImage } from './ScalableImage'
 
 const service = 'https://resize.example/{{transformation}}/{{width}}x{{height}}?from={{url}}&end={{url}}'
 const photo = 'https://shop.example/$&/a.png?b=c&d'

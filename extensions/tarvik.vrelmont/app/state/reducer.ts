@@ -1,6 +1,6 @@
 import { keyed, one, storage } from '@app/resources'
 import { combineReducers } from 'redux'
-import { modalQueue } from '../modal/modalQueue'
+import { modalQueue } from '../dialogs/globalModals'
 import { BANNER_SCHEMA, ext } from '../names'
 import {
   INVALIDATE_CONGRATS_MODAL,
@@ -12,7 +12,7 @@ import {
   SET_NET_INFO_STATUS,
   UPDATE_NAVIGATION_ITEM_CONFIG,
 } from './actions'
-import { forceStateRehydration } from './forceStateRehydration'
+import { forceStateRehydration } from './reducerParts'
 
 function congratsModal(state: object | null = null, action: any): object | null {
   if (action.type === INVALIDATE_CONGRATS_MODAL) return null

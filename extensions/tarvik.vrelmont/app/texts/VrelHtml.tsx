@@ -1,12 +1,16 @@
+import { openUrl, safeUrl } from '@app/device/links'
 import { bindStyle, lazyPart, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
 import { memo, useCallback, useState } from 'react'
 import { Dimensions } from 'react-native'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { mayGetToken } from '../links/mayGetToken'
+import { navigateToWebviewScreen } from '../links/openScreen'
+import { withoutTokenPlaceholder } from '../links/placeholders'
 import { ext } from '../names'
-import type { HtmlDrawingProps } from './htmlContext'
 import { createHtmlDrawing } from './htmlDrawing'
-import { openHtmlLink } from './openHtmlLink'
+import type { HtmlDrawingProps } from './htmlRenderers'
 
 export interface VrelHtmlProps {
   html: string
@@ -60,3 +64,28 @@ export const VrelHtml = bindStyle(ext('VrelHtml'))(
 
 const sidePadding = (container: any = nothing): number =>
   container.paddingLeft ?? container.paddingHorizontal ?? container.padding ?? 0
+
+const ofThePhone = /^(tel|mailto|sms|facetime):/i
+const ofTheWeb = /^https?:/i
+
+/** The address that a link of a server's text means; nothing when it must not be opened. */
+export function htmlLinkUrl(href: string): string | null {
+  const address = href.trim()
+  const url = safeUrl(ofTheWeb.test(address) || ofThePhone.test(address) ? address : `http://${address}`)
+  const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
+  return url && !mayGetToken(url, whitelist) ? withoutTokenPlaceholder(url) : url
+}
+
+interface LinkSettings {
+  customHandleLinkPress?: (url: string) => void
+  /** Web pages open in the browser, not in the app. */
+  disableInternalLinking: boolean
+}
+
+export function openHtmlLink(href: string, { customHandleLinkPress, disableInternalLinking }: LinkSettings): void {
+  const url = htmlLinkUrl(href)
+  if (!url) return
+  if (customHandleLinkPress) customHandleLinkPress(url)
+  else if (disableInternalLinking || ofThePhone.test(url)) void openUrl(url)
+  else navigateToWebviewScreen({ url, ignoreLoginProtection: true })
+}

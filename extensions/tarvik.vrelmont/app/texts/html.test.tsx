@@ -2,17 +2,17 @@ import { dev } from '@app/device/dev'
 import * as library from '@app/kit/htmlLibrary'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
-import { navigateToWebviewScreen } from '../links/navigateToWebviewScreen'
-import { cutHtml } from './cutHtml'
-import type { HtmlDrawingProps } from './htmlContext'
+import { navigateToWebviewScreen } from '../links/openScreen'
 import { createHtmlDrawing } from './htmlDrawing'
+import type { HtmlDrawingProps } from './htmlRenderers'
 import { fitAttributes } from './htmlSizes'
-import { openHtmlLink } from './openHtmlLink'
+import { cutHtml } from './ToggleHtml'
+import { openHtmlLink } from './VrelHtml'
 
 // Jest reads no ES modules, and drawing needs none of it.
 jest.mock('stringify-entities', () => ({}))
 jest.mock('brivola.redux/app/store', () => ({ getStore: jest.fn() }))
-jest.mock('../links/navigateToWebviewScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
+jest.mock('../links/openScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
 jest.mock('../links/mayGetToken', () => ({ mayGetToken: (url: string) => url.startsWith('https://shop.example') }))
 
 const HtmlDrawing = createHtmlDrawing(library)

@@ -1,7 +1,6 @@
 import { Image, Lightbox, Text, View } from '@app/kit'
 import type { CustomRendererProps, Element, Node, TNode } from '@native-html/render'
-import { useContext } from 'react'
-import { HtmlContext } from './htmlContext'
+import { createContext, useContext } from 'react'
 import { LoadingImageComponent } from './LoadingImageComponent'
 
 type Props = CustomRendererProps<any>
@@ -87,3 +86,20 @@ export const htmlRenderers = {
   p: Paragraph,
   li: ListItem,
 }
+
+export interface HtmlDrawingProps {
+  html: string
+  contentWidth: number
+  baseStyle: any
+  /** The style entry of HTML texts. */
+  entry: any
+  customTagStyles: Record<string, any>
+  allowUnderlinedLinks: boolean
+  attachments?: { id: string | number; src: string }[]
+  /** The attachment that the screen shows above the text already. */
+  leadId?: string | number
+  openLink: (href: string) => void
+}
+
+/** What the drawings of single elements need to know. */
+export const HtmlContext = createContext({} as HtmlDrawingProps)

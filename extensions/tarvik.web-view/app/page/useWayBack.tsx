@@ -4,7 +4,7 @@ import { Button } from '@app/kit'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { isTabBarShortcut } from 'tarvik.vrelmont/app/links/tabs'
+import { isTabBarShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut'
 import type { PageSettings } from './pageSettings'
 
 interface WayBackOptions {

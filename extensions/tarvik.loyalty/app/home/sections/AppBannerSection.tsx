@@ -1,5 +1,5 @@
 import { useSelector } from 'brivola.redux/app/state'
-import { BannerSwiper } from 'tarvik.vrelmont/app/slides/banner/BannerSwiper'
+import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { getBannerByKey } from 'tarvik.vrelmont/app/state/selectors'
 import { HOME_BANNER } from '../useHomeResources'
 

@@ -1,4 +1,4 @@
-import { VrelCardSection } from 'tarvik.vrelmont/app/cardSection/VrelCardSection'
+import { VrelCardSection } from 'tarvik.vrelmont/app/buttons/VrelCardSection'
 import type { Home } from '../types'
 import { HomeButton } from './HomeButton'
 

@@ -1,7 +1,7 @@
 import { Divider, Text, TouchableOpacity, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
+import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../../names'
 import { t } from '../../texts'
 import type { SectionProps } from '../types'

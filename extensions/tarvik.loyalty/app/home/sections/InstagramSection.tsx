@@ -1,6 +1,6 @@
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
-import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
+import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../../names'
 import { t } from '../../texts'
 import type { SectionProps } from '../types'

@@ -1,5 +1,5 @@
 import { useSelector } from 'brivola.redux/app/state'
-import { hasScreen } from 'tarvik.vrelmont/app/extensions/screensOfShortcuts'
+import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../../names'
 import { fetchBounties, fetchFilteredBounties } from '../../requests/requests'
 import { BountyList } from '../../rewards/lists/BountyList'

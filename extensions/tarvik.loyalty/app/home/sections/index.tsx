@@ -1,6 +1,6 @@
 import { Divider, View } from '@app/kit'
 import type { ComponentType } from 'react'
-import { FeatureSlider } from 'tarvik.vrelmont/app/slides/features/FeatureSlider'
+import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'
 import { UserStatus } from '../../profile/UserStatus'
 import type { Home } from '../types'
 import { AppBannerSection } from './AppBannerSection'

@@ -1,5 +1,5 @@
 import { bindStyle, Caption, Divider, Icon, Subtitle, Text, View } from '@app/kit'
-import { getFormattedAddress } from 'tarvik.vrelmont/app/addresses/getFormattedAddress'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'

@@ -1,7 +1,7 @@
 import { getStore } from 'brivola.redux/app/store'
 import dayjs from 'dayjs'
 import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
-import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty, CustomerRelationship } from '../../records'
 import { t } from '../../texts'
 import { amountOf, hasEnoughPoints, isStampCard } from '../standing'

@@ -1,7 +1,7 @@
 import { Spinner, View } from '@app/kit'
 import type { ReactNode } from 'react'
-import { GenericFilter } from 'tarvik.vrelmont/app/filter/GenericFilter'
-import type { FilterItem } from 'tarvik.vrelmont/app/filter/types'
+import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
+import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 
 export interface FilterPanelProps {
   filters?: FilterItem[]

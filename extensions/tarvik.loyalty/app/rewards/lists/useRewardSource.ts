@@ -3,8 +3,8 @@ import { entry, isBusy, isError, isInitialized, isValid, readList } from '@app/r
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { useStore } from 'react-redux'
-import { generateFilterKey } from 'tarvik.vrelmont/app/filter/filterKey'
-import type { FilterItem } from 'tarvik.vrelmont/app/filter/types'
+import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
+import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import type { Bounty, BountyLists } from '../../records'
 
 type Kind = 'rewards' | 'contests'

@@ -1,5 +1,5 @@
 import { Subtitle, Text, Title, View } from '@app/kit'
-import { formatNumberWithLocale } from 'tarvik.vrelmont/app/numbers/formatNumberWithLocale'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
 import { hasEnoughPoints, isAmongTheBest } from '../standing'
 import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'

@@ -1,0 +1,26 @@
+import { dev } from '@app/device/dev'
+import { files } from '@app/device/files'
+import { downloadFileFromUrl, fileNameOf } from './downloadFileFromUrl'
+
+beforeEach(() => dev.reset())
+
+test.each([
+  [{ name: 'receipt', type: 'pdf' }, 'receipt.pdf'],
+  [{ name: '../../etc/passwd', type: 'p/d\\f' }, 'passwd.f'],
+  [{ name: '..', type: '' }, expect.stringMatching(/^file_\d+\.png$/)],
+])('a file named %j is stored as %s', (name, stored) => {
+  expect(fileNameOf(name)).toEqual(stored)
+})
+
+test('an address that is no web address is not read', async () => {
+  const download = jest.spyOn(files, 'download')
+  expect(await downloadFileFromUrl('file:///etc/passwd')).toMatchObject({ success: false })
+  expect(download).not.toHaveBeenCalled()
+})
+
+test('a page that the server refuses is no download, and nothing of it stays', async () => {
+  jest.spyOn(files, 'download').mockResolvedValue({ status: 404, uri: '' })
+  const save = jest.spyOn(files, 'saveToDownloads')
+  expect(await downloadFileFromUrl('https://dorva.example/receipt.pdf')).toMatchObject({ success: false })
+  expect(save).not.toHaveBeenCalled()
+})

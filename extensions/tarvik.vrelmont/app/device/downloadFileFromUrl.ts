@@ -1,0 +1,94 @@
+import { showAlert } from '@app/device/alert'
+import { files } from '@app/device/files'
+import { check, PERMISSIONS, request } from '@app/device/permissions'
+import { platform } from '@app/device/platform'
+import { shareFile } from '@app/device/share'
+import { notice } from '@app/device/toast'
+import { t } from '../texts'
+
+export interface DownloadOptions extends FileName {
+  /** On Android, share the file instead of keeping it. */
+  androidShare?: boolean
+  /** `false` leaves out what the caller says himself. */
+  handleAlerts?: boolean
+}
+
+export type DownloadResult = false | { success: boolean; error?: unknown }
+
+const SAVED_ON_IOS = 'com.apple.UIKit.activity.SaveToCameraRoll'
+/** From here on Android lets every app write to the download folder. */
+const FREE_DOWNLOADS_LEVEL = 33
+
+const say = (text: string) => (platform.os === 'ios' ? showAlert(text) : notice(text))
+
+async function mayWrite() {
+  if (platform.os === 'ios' || platform.browser || platform.version >= FREE_DOWNLOADS_LEVEL) return true
+  const permission = PERMISSIONS.ANDROID.WRITE_EXTERNAL_STORAGE!
+  return (await check(permission)) === 'granted' || (await request(permission)) === 'granted'
+}
+
+/** Keeps the file at the address in the device's downloads, or hands it to the share sheet. */
+export async function downloadFileFromUrl(fileUrl: string, options: DownloadOptions = {}): Promise<DownloadResult> {
+  if (!fileUrl) {
+    console.warn('Missing required param -> fileUrl')
+    return false
+  }
+  if (!(await mayWrite())) {
+    notice(t('fileDownload.permissionMissing'))
+    return { success: false }
+  }
+  const { handleAlerts = true } = options
+  let uri = ''
+  try {
+    const file = await fetchFile(fileUrl, fileNameOf(options))
+    uri = file.uri
+    if (!uri) {
+      if (handleAlerts) say(t('fileDownload.errorMessage'))
+      return { success: false, error: new Error('Download status not OK') }
+    }
+    const isSaved = await deliver(uri, options)
+    if (isSaved && handleAlerts) say(t('fileDownload.successMessage'))
+    return { success: true }
+  } catch (error) {
+    if ((error as Error)?.message !== 'User did not share') say(t('fileDownload.errorMessage'))
+    return { success: false, error }
+  } finally {
+    // The copy has been kept or shared by now; a receipt must not stay behind.
+    files.remove(uri).catch(() => undefined)
+  }
+}
+
+function fetchFile(url: string, name: string) {
+  if (!/^https?:\/\//i.test(url)) throw new Error('Only web addresses can be downloaded')
+  return files.download(url, 'cache', name)
+}
+
+/** Whether the file is now among the customer's own. */
+async function deliver(uri: string, options: DownloadOptions) {
+  const mediaType = mediaTypeOf(options.type)
+  if (platform.os === 'android' && !options.androidShare) {
+    await files.saveToDownloads(uri, decodeURIComponent(uri.split('/').pop() ?? ''), mediaType)
+    return true
+  }
+  const { activity } = await shareFile(uri, mediaType)
+  return activity === SAVED_ON_IOS
+}
+
+export interface FileName {
+  name?: string
+  type?: string
+}
+
+const mediaTypes = new Map([
+  ['png', 'image/png'],
+  ['jpg', 'image/jpeg'],
+  ['pdf', 'application/pdf'],
+  ['txt', 'text/plain'],
+])
+
+export const mediaTypeOf = (type?: string) => mediaTypes.get(type || 'png') ?? 'application/octet-stream'
+
+/** Servers name files too: nothing of such a name may lead out of the folder. */
+const safe = (text: string) => (text.split(/[\\/]/).pop() ?? '').replace(/[^\w.-]/g, '').replace(/^\.+/, '')
+
+export const fileNameOf = ({ name, type }: FileName) => `${safe(name ?? '') || `file_${Date.now()}`}.${safe(type ?? '') || 'png'}`

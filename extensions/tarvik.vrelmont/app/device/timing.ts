@@ -1,0 +1,18 @@
+import { appState } from '@app/device/app-state'
+import { storage } from '@app/device/storage'
+import { useEffect, useState } from 'react'
+
+export const delay = (seconds: number): Promise<void> => new Promise(resolve => setTimeout(resolve, seconds * 1000))
+
+/** Calls the function the first time only, across all runs of the app. */
+export async function executeOnce(key: string, task: () => void): Promise<void> {
+  if ((await storage.getItem(key)) === '1') return
+  storage.setItem(key, '1').catch(() => console.warn(`"${key}" could not be stored.`))
+  task()
+}
+
+export function useIsForeground(): boolean {
+  const [isForeground, setForeground] = useState(true)
+  useEffect(() => appState.on(state => setForeground(state === 'active')), [])
+  return isForeground
+}

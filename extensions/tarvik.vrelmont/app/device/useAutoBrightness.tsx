@@ -1,0 +1,78 @@
+import { appState } from '@app/device/app-state'
+import { brightness } from '@app/device/brightness'
+import { platform } from '@app/device/platform'
+import { useIsFocused } from '@react-navigation/native'
+import { type ComponentType, useCallback, useEffect, useRef } from 'react'
+
+export enum BrightnessToggleModes {
+  Increase,
+  Reset,
+}
+
+const BRIGHT = 0.9
+/** Gives the control back to Android. */
+const SYSTEM = -1
+
+/** Makes the screen bright while a code has to be read from it, and gives back what was there before. */
+export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEnabled?: boolean }) {
+  const former = useRef<number | undefined>(undefined)
+  /** Counts the wishes: a raise that answers after a later restore is too late. */
+  const wish = useRef(0)
+
+  const raise = useCallback(async () => {
+    if (former.current !== undefined) return
+    const own = ++wish.current
+    const before = await brightness.get()
+    if (own !== wish.current) return
+    former.current = before
+    await brightness.set(BRIGHT)
+  }, [])
+  const restore = useCallback(() => {
+    wish.current++
+    if (former.current === undefined) return
+    brightness.set(platform.os === 'android' ? SYSTEM : former.current)
+    former.current = undefined
+  }, [])
+
+  const toggleBrightness = useCallback(
+    (mode?: BrightnessToggleModes) => {
+      if (!autoBrightnessEnabled) return
+      const { Increase, Reset } = BrightnessToggleModes
+      const shouldRaise = mode === Increase || (mode !== Reset && former.current === undefined)
+      if (shouldRaise) raise()
+      else restore()
+    },
+    [autoBrightnessEnabled, raise, restore],
+  )
+
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isFocused) return undefined
+    toggleBrightness(BrightnessToggleModes.Increase)
+    return () => toggleBrightness(BrightnessToggleModes.Reset)
+  }, [isFocused, toggleBrightness])
+
+  useEffect(() => {
+    if (platform.os !== 'ios') return undefined
+    let wasRaised = false
+    return appState.on(state => {
+      if (state === 'inactive' && former.current !== undefined) {
+        wasRaised = true
+        toggleBrightness(BrightnessToggleModes.Reset)
+      } else if (state === 'active' && wasRaised) {
+        wasRaised = false
+        toggleBrightness(BrightnessToggleModes.Increase)
+      }
+    })
+  }, [toggleBrightness])
+  return { toggleBrightness }
+}
+
+type Brightened = ComponentType<any> & { autoBrightnessEnabled?: boolean }
+
+/** Gives a component `toggleBrightness`, and a bright screen while it is in front. */
+export function withAutoBrightness(Component: Brightened): ComponentType<any> {
+  return function WithAutoBrightness({ autoBrightnessEnabled = Component.autoBrightnessEnabled, ...props }: any) {
+    return <Component {...props} {...useAutoBrightness({ autoBrightnessEnabled })} />
+  }
+}

@@ -1,0 +1,126 @@
+import { platform } from '@app/device/platform'
+import { Button, bindStyle, NAVIGATION_HEADER_HEIGHT, NavigationBar, Screen, Title, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { useWindowDimensions } from 'react-native'
+import Modal from 'react-native-modal'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { VrelIcon } from '../buttons/VrelIcon'
+import { ext } from '../names'
+import { t } from '../texts'
+
+export interface FullScreenModalWrapperProps {
+  isModalVisible: boolean
+  /** Called whenever the modal asks to close; its owner hides it. */
+  closeModal: () => void
+  shouldShowNavBar?: boolean
+  navBarTitle?: string
+  navBarStyle?: Record<string, any>
+  navIconsColor?: string
+  shouldShowShadow?: boolean
+  /** Takes the place of the close button. */
+  leftComponent?: ReactNode
+  rightComponent?: ReactNode
+  closeIcon?: string
+  showCloseButton?: boolean
+  closeOnBackdropPress?: boolean
+  children?: ReactNode
+  style?: any
+  /** Everything else is for the modal itself, such as its animations. */
+  [modalProp: string]: any
+}
+
+const ANIMATION_MS = 300
+const BACKDROP_OPACITY = 0.4
+const SHADOW_MARGIN = { marginBottom: 15 }
+
+/** A modal over the whole screen, with a bar that has a title and a close button. */
+export const FullScreenModalWrapper = bindStyle(ext('FullScreenModalWrapper'))((props: FullScreenModalWrapperProps) => {
+  const { isModalVisible, closeModal, closeOnBackdropPress = false, shouldShowNavBar = true, children, style } = props
+  const { navBarTitle, navBarStyle, navIconsColor, shouldShowShadow, ...others } = props
+  const { leftComponent, rightComponent, closeIcon, showCloseButton, styleName, ...modalProps } = others
+  const { height } = useWindowDimensions()
+  return (
+    <Modal
+      animationIn="slideInUp"
+      animationOut="slideOutDown"
+      animationInTiming={ANIMATION_MS}
+      animationOutTiming={ANIMATION_MS}
+      hideModalContentWhileAnimating
+      useNativeDriver
+      deviceHeight={height}
+      backdropTransitionOutTiming={0}
+      backdropOpacity={BACKDROP_OPACITY}
+      accessibilityLabel={navBarTitle || undefined}
+      onBackButtonPress={closeModal}
+      onBackdropPress={closeOnBackdropPress ? closeModal : undefined}
+      {...modalProps}
+      isVisible={isModalVisible}
+      style={style.modal}
+    >
+      <Screen testID="modal" accessibilityViewIsModal style={style.container}>
+        {shouldShowNavBar && <ModalBar {...props} />}
+        {children}
+      </Screen>
+    </Modal>
+  )
+})
+
+function ModalBar(props: FullScreenModalWrapperProps) {
+  const { navBarTitle = '', navBarStyle = {}, navIconsColor = '', shouldShowShadow = false, rightComponent, closeModal } = props
+  const { leftComponent, closeIcon = 'close', showCloseButton = true } = props
+  const { navBar = {} } = props.style
+  const { top } = useSafeAreaInsets()
+  const height = useHeaderHeight(top)
+  const bar = {
+    container: { ...navBar.container, ...(shouldShowShadow && SHADOW_MARGIN), ...navBarStyle.container },
+    componentsContainer: {
+      ...navBar.componentsContainer,
+      ...navBarStyle.componentsContainer,
+      paddingTop: top,
+      height,
+      ...(shouldShowShadow && navBar.shadow),
+    },
+    leftComponent: { flex: 20, ...navBarStyle.leftComponent },
+    centerComponent: { flex: 60, ...navBarStyle.centerComponent },
+    rightComponent: { flex: 20, ...navBarStyle.rightComponent },
+  }
+  const closeButton = showCloseButton && (
+    <View styleName="container md-gutter-left" style={{ alignItems: 'flex-start' }}>
+      <Button
+        styleName="tight clear"
+        testID="modal.close"
+        accessibilityLabel={t('accessibility.headerCloseButtonLabel')}
+        hitSlop={10}
+        onPress={closeModal}
+      >
+        <VrelIcon defaultIcon={closeIcon} color={navIconsColor || navBar.iconColor} />
+      </Button>
+    </View>
+  )
+  return (
+    <NavigationBar
+      styleName="inline no-border"
+      leftComponent={leftComponent ?? closeButton}
+      centerComponent={
+        <Title allowFontScaling={false} numberOfLines={1} style={navBar.title}>
+          {navBarTitle}
+        </Title>
+      }
+      rightComponent={rightComponent}
+      style={bar}
+    />
+  )
+}
+
+/** iOS gives screens under a camera island more room at the top than its status bar takes. */
+const ISLAND_INSET = 50
+const BELOW_STATUS_BAR = 5
+
+/** As high as the header of a screen, status bar included: a modal's title stands where the screen's did. */
+export function useHeaderHeight(topInset: number): number {
+  const { width, height } = useWindowDimensions()
+  if (platform.os !== 'ios') return topInset + NAVIGATION_HEADER_HEIGHT
+  const statusBar = topInset > ISLAND_INSET ? topInset - BELOW_STATUS_BAR : topInset
+  if (platform.tablet) return statusBar + 50
+  return statusBar + (width > height ? 32 : 44)
+}

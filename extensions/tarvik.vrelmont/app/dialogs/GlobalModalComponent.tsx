@@ -1,0 +1,53 @@
+import { lazyPart } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import type { FullScreenModalWrapperProps } from './FullScreenModalWrapper'
+import { getGlobalModalComponent, getModalQueue, type ModalItem, modalQueueRemove } from './globalModals'
+
+/** Time for one dialog to go before the next one comes. */
+const PAUSE_MS = 1000
+
+const Frame = lazyPart<FullScreenModalWrapperProps>(async () => (await import('./FullScreenModalWrapper')).FullScreenModalWrapper)
+
+const fade = { animationIn: 'fadeIn', animationOut: 'fadeOut', animationInTiming: 300, animationOutTiming: 300 }
+
+/** Shows the dialogs that anybody has asked for, one after the other, once the app has started. */
+export function GlobalModalComponent() {
+  const { isActive, queue } = useSelector(getModalQueue)
+  const [item] = queue
+  if (!isActive || !item) return null
+  return <OpenModal key={item.id} item={item} />
+}
+
+function OpenModal({ item }: { item: ModalItem }) {
+  const dispatch = useDispatch()
+  const [isVisible, setVisible] = useState(true)
+  const [modalProps, setModalProps] = useState(item.modalProps ?? {})
+  const isClosing = useRef(false)
+  const Dialog = getGlobalModalComponent(item.componentName)
+  const isEmpty = !Dialog || (item.componentName === 'GlobalModalView' && !item.componentProps?.message)
+
+  useEffect(() => {
+    if (!isEmpty) return
+    console.warn(`The dialog "${item.componentName}" has nothing to show and is passed over.`)
+    dispatch(modalQueueRemove(item.id))
+  }, [dispatch, isEmpty, item])
+
+  const closeModal = useCallback(() => {
+    // The second half of a double tap must not take the next dialog with it.
+    if (isClosing.current) return
+    isClosing.current = true
+    setVisible(false)
+    setTimeout(() => dispatch(modalQueueRemove(item.id)), PAUSE_MS)
+  }, [dispatch, item.id])
+  const updateModalProps = useCallback(
+    (changed: Record<string, any>) => setModalProps(current => ({ ...current, ...changed })),
+    [],
+  )
+  if (isEmpty || !Dialog) return null
+  return (
+    <Frame {...fade} {...modalProps} isModalVisible={isVisible} closeModal={closeModal}>
+      <Dialog {...item.componentProps} closeModal={closeModal} updateModalProps={updateModalProps} />
+    </Frame>
+  )
+}

@@ -1,0 +1,55 @@
+import { useLayoutEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { SheetFrameProps } from './sheetFrameProps'
+
+/** Keeps the keyboard and screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
+export function SheetFrame({ isOpen, close, zIndex, children }: SheetFrameProps) {
+  const frame = useRef<View>(null)
+  const latestClose = useRef(close)
+  latestClose.current = close
+  useLayoutEffect(() => {
+    const element = frame.current as unknown as HTMLElement
+    if (isOpen) return keepKeyboard(element, () => latestClose.current())
+    element.inert = true
+    return undefined
+  }, [isOpen])
+  return (
+    <View ref={frame} pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex }]}>
+      {children}
+    </View>
+  )
+}
+
+const FOCUSABLE = 'button, input, a[href], [tabindex="0"]'
+
+/** Moves the focus into the element and keeps it there until the result is called; Escape asks to close. */
+export function keepKeyboard(element: HTMLElement, close: () => void): () => void {
+  const opener = document.activeElement as HTMLElement | null
+  const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)
+
+  function handleEscape(event: KeyboardEvent) {
+    if (event.key !== 'Escape') return
+    // A dialog around the sheet, which closes when the key is let go, stays open.
+    event.stopPropagation()
+    close()
+  }
+  function handleTab(event: KeyboardEvent) {
+    if (event.key !== 'Tab') return
+    const [first, last] = [stops()[0], stops().at(-1)]
+    if (document.activeElement !== (event.shiftKey ? first : last)) return
+    event.preventDefault()
+    ;(event.shiftKey ? last : first)?.focus()
+  }
+  element.inert = false
+  element.addEventListener('keydown', handleTab)
+  element.addEventListener('keyup', handleEscape)
+  // The sheet comes in by itself: the browser must not scroll to it.
+  stops()[0]?.focus({ preventScroll: true })
+  return () => {
+    element.removeEventListener('keydown', handleTab)
+    element.removeEventListener('keyup', handleEscape)
+    const hadFocus = element.contains(document.activeElement)
+    element.inert = true
+    if (hadFocus) opener?.focus({ preventScroll: true })
+  }
+}

@@ -1,0 +1,64 @@
+import { include, lineHeight, type Style, variable } from '@app/kit'
+import { textFont, textStyle } from 'tarvik.vethora/app/fonts/textStyle'
+import { ext } from '../names'
+
+/** The full-screen modal and the spinner that covers the screen. */
+export const modalEntries = (): Style => ({
+  [ext('FullScreenModalWrapper')]: {
+    navBar: {
+      container: {},
+      componentsContainer: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        backgroundColor: variable('brivola.navigation.navBarBackground'),
+      },
+      shadow: {
+        shadowColor: '#000000',
+        shadowOffset: { width: 0, height: 2 },
+        shadowOpacity: 0.2,
+        shadowRadius: 1.6,
+        elevation: 2,
+      },
+      iconColor: variable('featuredColor'),
+      title: { ...textStyle('text'), ...textFont('700'), fontSize: variable('text.fontSize') + 1, textAlign: 'center' },
+    },
+    modal: { margin: 0 },
+    container: { backgroundColor: variable('backgroundColor'), overflow: 'hidden' },
+  },
+  [ext('FullScreenSpinner')]: {
+    modalInnerContainer: { [include]: ['modalInnerContainer'], width: 205, height: 205 },
+    modalContainer: { [include]: ['modalContainer'] },
+    spinnerColor: variable('modalHighlightColor'),
+  },
+})
+
+export const termsEntries = (): Style => ({
+  [ext('TermsComponent')]: {
+    backgroundOverlay: {
+      [include]: ['fillParent'],
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    },
+    container: {
+      width: '80%',
+      padding: 20,
+      borderRadius: 15,
+      backgroundColor: variable('modalBackgroundColor'),
+      shadowColor: '#000000',
+      shadowOffset: { width: 0, height: 3 },
+      shadowOpacity: 0.25,
+      shadowRadius: 4,
+      elevation: 5,
+    },
+    scrollContainer: { maxHeight: variable('sizes.window.height') * 0.6 },
+    checkBoxContainer: { flexDirection: 'row', alignItems: 'center', marginTop: variable('mediumGutter') },
+    checkBox: { checkBoxStyle: { padding: 5, paddingLeft: 0 } },
+    acceptButton: { width: '80%' },
+    buttonText: { fontSize: variable('text.fontSize'), margin: 0 },
+    closeButton: { marginTop: 10, paddingHorizontal: 20, paddingTop: 5 },
+    closeButtonText: { fontSize: 14, color: variable('modalTextColor') },
+    modalText: { ...textStyle('text'), color: variable('modalTextColor') },
+    modalTitle: { fontSize: lineHeight(variable('text.fontSize')), marginBottom: 10 },
+  },
+})

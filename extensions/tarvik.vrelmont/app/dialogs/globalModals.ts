@@ -1,0 +1,102 @@
+import { lazyPart } from '@app/kit'
+import type { ComponentType } from 'react'
+import { ext } from '../names'
+
+export const MODAL_QUEUE_ADD = ext('MODAL_QUEUE_ADD')
+export const MODAL_QUEUE_REMOVE = ext('MODAL_QUEUE_REMOVE')
+export const MODAL_QUEUE_ENABLE = ext('MODAL_QUEUE_ENABLE')
+export const MODAL_QUEUE_DISABLE = ext('MODAL_QUEUE_DISABLE')
+
+export interface ModalRequest {
+  /** The name under which the component is registered. */
+  componentName: string
+  componentProps?: Record<string, any>
+  /** Properties of the frame around it. */
+  modalProps?: Record<string, any>
+}
+export interface ModalItem extends ModalRequest {
+  id: string
+}
+export interface ModalQueue {
+  isActive: boolean
+  /** The first is the one on the screen. */
+  queue: ModalItem[]
+}
+
+export const modalQueueAdd = (payload: ModalRequest) => ({ type: MODAL_QUEUE_ADD, payload })
+/** Closes one item; a second close of the same item finds nothing. Without an id the first one goes. */
+export const modalQueueRemove = (id?: string) => ({ type: MODAL_QUEUE_REMOVE, payload: id })
+export const modalQueueEnable = () => ({ type: MODAL_QUEUE_ENABLE })
+export const modalQueueDisable = () => ({ type: MODAL_QUEUE_DISABLE })
+
+const newId = () => Math.random().toString(16).slice(2)
+
+export function modalQueue(state: ModalQueue = { isActive: false, queue: [] }, { type, payload }: any): ModalQueue {
+  const { queue } = state
+  switch (type) {
+    case MODAL_QUEUE_ENABLE:
+      return { ...state, isActive: true }
+    case MODAL_QUEUE_DISABLE:
+      return { ...state, isActive: false }
+    case MODAL_QUEUE_ADD:
+      return payload ? { ...state, queue: [...queue, { ...payload, id: newId() }] } : state
+    case MODAL_QUEUE_REMOVE:
+      return { ...state, queue: payload === undefined ? queue.slice(1) : queue.filter(({ id }) => id !== payload) }
+    default:
+      return state
+  }
+}
+
+export const getModalQueue = (state: any): ModalQueue => state[ext()].modalQueue
+export const isGlobalModalOpen = (state: any): boolean => getModalQueue(state).isActive && getModalQueue(state).queue.length > 0
+
+const card = { maxHeight: '80%', flex: 0, flexGrow: 0 }
+
+const places = {
+  middle: {
+    style: { modal: { justifyContent: 'center', margin: 0 }, container: { ...card, borderRadius: 8, marginHorizontal: 15 } },
+  },
+  bottom: {
+    animationIn: 'slideInUp',
+    animationOut: 'slideOutDown',
+    style: {
+      modal: { justifyContent: 'flex-end', margin: 0 },
+      container: { ...card, borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+    },
+  },
+}
+
+/** Asks for a registered dialog, above whatever the app shows. The caller dispatches it. */
+export const openInGlobalModal = (componentName: string, componentProps?: Record<string, any>, position: string = 'middle') =>
+  modalQueueAdd({
+    componentName,
+    componentProps,
+    modalProps: {
+      propagateSwipe: true,
+      shouldShowNavBar: false,
+      avoidKeyboard: true,
+      ...(position === 'bottom' ? places.bottom : places.middle),
+    },
+  })
+
+/** What every dialog is given beside its own properties. */
+export interface GlobalModalProps {
+  closeModal: () => void
+  /** Changes the frame around the dialog, such as its title. */
+  updateModalProps: (props: Record<string, any>) => void
+}
+
+const components = new Map<string, ComponentType<any>>([
+  ['GlobalModalView', lazyPart(async () => (await import('./GlobalModalView')).GlobalModalView)],
+])
+
+/** Makes dialogs known under the names by which anybody may ask for them. */
+export function registerGlobalModalComponents(added: Record<string, ComponentType<any>>): void {
+  if (typeof added !== 'object' || added === null) {
+    console.warn('Trying to attach components with invalid structure: ', added)
+    return
+  }
+  for (const [name, component] of Object.entries(added)) components.set(name, component)
+}
+
+export const getGlobalModalComponent = (name: string): ComponentType<any> | undefined => components.get(name)

@@ -1,0 +1,55 @@
+import { API_ENDPOINT, getClientId } from '@app/client'
+import { priorities, setPriority } from '@app/framework'
+import { setImageTransformer, setTextDefaults } from '@app/kit'
+import { path, registerResource } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { modalQueueEnable } from './dialogs/globalModals'
+import { BANNER_SCHEMA } from './names'
+import { initializeNavigationBadges } from './navigation/badges'
+import { fetchNetInfoStatus, offerRestartWhenOnline } from './offline/connection'
+import { resizeImageSource, setResizeImageSourceFormatString } from './pictures/resizeImageSource'
+import { whenReady } from './whenReady'
+
+const MAX_FONT_SCALE = 2
+
+let stopListening: (() => void) | undefined
+
+const applicationSettings = () => getVrelSettings(getStore().getState(), 'application') ?? {}
+
+/** Everything after this may ask whether the app runs online. */
+export const appWillMount = setPriority(() => fetchNetInfoStatus(), priorities.INIT)
+
+function applyFontScaling() {
+  const { disable_font_scaling: isOff, max_font_size_multiplier: max = MAX_FONT_SCALE } = applicationSettings()
+  setTextDefaults({
+    ...(isOff && { allowFontScaling: false }),
+    ...(Number.isFinite(max) && { maxFontSizeMultiplier: max }),
+  })
+}
+
+export function appDidMount() {
+  applyFontScaling()
+  registerResource({
+    schema: BANNER_SCHEMA,
+    request: {
+      endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/app-banner/`}{key}/{?query*}`,
+      headers: { Accept: 'application/vnd.api+json' },
+    },
+  })
+  stopListening = offerRestartWhenOnline()
+}
+
+function finishStart() {
+  initializeNavigationBadges()
+  getStore().dispatch(modalQueueEnable())
+  const format = applicationSettings().resize_image_source_format_string
+  if (typeof format !== 'string' || !format) return
+  setResizeImageSourceFormatString(format)
+  setImageTransformer(resizeImageSource)
+}
+
+/** Dialogs that were asked for during the start must not lie over the splash. */
+export const appDidFinishLaunching = () => whenReady(finishStart)
+
+export const appWillUnmount = () => stopListening?.()

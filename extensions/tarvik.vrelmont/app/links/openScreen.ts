@@ -1,0 +1,31 @@
+import { getBuildConfig } from '@app/client'
+import { hasExtension } from '@app/framework'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { getStore } from 'brivola.redux/app/store'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+
+const GENERIC_SCREEN = 'tarvik.auth.GenericAuthScreen'
+const editScreens = ['tarvik.loyalty.EditProfileScreen', 'tarvik.loyalty.MaterialEditProfileScreen'] as const
+
+/** The screen on which the customer edits his profile. */
+export function navigateToAccountEditScreen(params: RouteParams = {}) {
+  if (getBuildConfig().auth.device_login?.enabled) {
+    const configurationKey = 'account_edit_screen'
+    const key = `${GENERIC_SCREEN}-${configurationKey}`
+    return openInModal(GENERIC_SCREEN, { configurationKey, key, isEditMode: true, isScrollable: true })
+  }
+  const wanted = getVrelSettings(getStore().getState(), 'loyalty')?.account_edit_screen_name
+  const isWanted = (screen: string) => typeof wanted === 'string' && screen.split('.')[2]!.toLowerCase() === wanted.toLowerCase()
+  return navigateTo(editScreens.find(isWanted) ?? editScreens[0], params)
+}
+
+/** Opens a web page inside the app. */
+export function navigateToWebviewScreen(linkOrParams: string | RouteParams) {
+  const screen = hasExtension('tarvik.web-view') ? 'tarvik.web-view.WebViewScreen' : 'brivola.web-view.WebViewScreen'
+  const params = typeof linkOrParams === 'string' ? { url: linkOrParams } : linkOrParams
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
+}

@@ -1,0 +1,44 @@
+import { getStore } from 'brivola.redux/app/store'
+
+export const REFRESHABLE_RESOURCES = Object.freeze({
+  CUSTOMER_RELATIONSHIP: 'customerRelationship',
+  USER_PROFILE: 'userProfile',
+})
+
+/** What the server may ask to refresh by one name. */
+const groups: Record<string, string[]> = {
+  user: [REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, REFRESHABLE_RESOURCES.USER_PROFILE],
+}
+
+const refreshers = new Map<string, () => unknown>()
+
+/** An extension tells how its resource is loaded anew; the last registration counts. */
+export function registeForResourceRefresing(resource: string, createThunk: () => unknown) {
+  refreshers.set(resource, createThunk)
+}
+
+export function refreshResources(names?: string[]) {
+  try {
+    const { dispatch } = getStore()
+    const resources = (names ?? []).flatMap(name => (Object.hasOwn(groups, name) ? groups[name]! : []))
+    for (const resource of resources) {
+      const createThunk = refreshers.get(resource)
+      if (createThunk) dispatch(createThunk() as any)
+    }
+  } catch (error) {
+    console.warn('Error refreshing resources triggered by push notification', error)
+  }
+}
+
+let bountyDetailScreen = 'tarvik.loyalty.BountyDetailsScreen'
+let contestDetailScreen = 'tarvik.loyalty.ContestDetailScreen'
+
+export const getBountyDetailScreen = () => bountyDetailScreen
+export const getContestDetailScreen = () => contestDetailScreen
+
+export function setBountyDetailScreen(screen: string) {
+  bountyDetailScreen = screen
+}
+export function setContestDetailScreen(screen: string) {
+  contestDetailScreen = screen
+}

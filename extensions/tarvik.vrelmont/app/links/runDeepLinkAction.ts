@@ -1,0 +1,80 @@
+import { openUrl } from '@app/device/links'
+import { getApp } from '@app/framework'
+import { navigationRef } from 'brivola.navigation/app/routing/container'
+import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { getStore } from 'brivola.redux/app/store'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { openInGlobalModal } from '../dialogs/globalModals'
+import { loyaltyApi } from '../requests/loyaltyApi'
+import { isWebView } from './fromOutside'
+import { mayGetToken } from './mayGetToken'
+import { navigateToShortcut } from './navigateToShortcut'
+import { navigateToWebviewScreen } from './openScreen'
+import type { DeepLinkAction, GlobalModalPayload, SideEffect } from './payload'
+import { fillExternalToken, withoutTokenPlaceholder } from './placeholders'
+import { refreshResources } from './registry'
+
+let waiting: DeepLinkAction | undefined
+
+function openGlobalModal({ componentName = '', componentProps = {}, position }: Partial<GlobalModalPayload> = {}) {
+  getStore().dispatch(openInGlobalModal(componentName, componentProps, position))
+}
+
+function navigate(action: DeepLinkAction) {
+  const { screen, props = {}, shortcutIds = [], childName, childShortcutIds = [], childProps = {} } = action
+  if (action.openInModal) return openInModal(screen ?? '', props)
+  if (shortcutIds.length && navigateToShortcut({ shortcutIds, childName, childShortcutIds }, props, childProps)) return
+  if (!screen) {
+    return console.warn(`resolveDeepLinkNavigation could not\n    be execute with action: ${Object.keys(action).join(', ')}`)
+  }
+  if (isWebView(screen)) return navigateToWebviewScreen(props)
+  if (!Object.hasOwn(getApp().getScreens(), screen)) return console.warn(`The screen "${screen}" is missing in this build.`)
+  return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, props, screen)
+}
+
+/** Opens what an action wants. Before there is a navigation the last action waits for it. */
+export function resolveDeepLinkNavigation(action: DeepLinkAction) {
+  if (action.handler === 'GLOBAL_MODAL') return openGlobalModal(action.payload as GlobalModalPayload)
+  if (navigationRef.isReady()) return navigate(action)
+  waiting = action
+}
+
+/** Called once the navigation is there. */
+export function followWaitingLink() {
+  const action = waiting
+  waiting = undefined
+  if (action) navigate(action)
+}
+
+async function openInBrowser(url: string, fromSettings: boolean) {
+  const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
+  const isTrusted = fromSettings || mayGetToken(url, whitelist)
+  const address = isTrusted ? await fillExternalToken(url) : withoutTokenPlaceholder(url)
+  if (!(await openUrl(address, fromSettings))) console.warn('Error opening url in runOpenBrowserSideEffect')
+}
+
+/** Whether the friend's code is taken or not, the customer goes where the link wanted. */
+async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
+  try {
+    await loyaltyApi.redeemInviteCode(inviteCode)
+  } catch (error) {
+    console.debug('could not redeem silent invite code', (error as Error)?.name)
+  }
+  resolveDeepLinkNavigation(action)
+}
+
+/** What an action does without opening a screen. */
+export function runSideEffects(payload: SideEffect) {
+  switch (payload.sideEffect) {
+    case 'refresh_resources':
+      return refreshResources(payload.refreshResources as string[])
+    case 'open_browser':
+      return void openInBrowser(payload.url ?? '', payload.fromSettings)
+    case 'friend_invite':
+      return void redeemInvitation(payload.inviteCode, payload.deepLinkAction)
+    default:
+      return undefined
+  }
+}

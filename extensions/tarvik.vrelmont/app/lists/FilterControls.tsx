@@ -1,0 +1,166 @@
+import { Button, Icon, Radio, Text, TextInput, View } from '@app/kit'
+import type { ComponentType } from 'react'
+import { VrelIcon } from '../buttons/VrelIcon'
+import { t } from '../texts'
+import type { FilterItem, FilterOption, Range } from './filterDefinition'
+
+interface ControlProps<Value> {
+  item: FilterItem
+  value: Value
+  onChange: (value?: unknown) => void
+  TouchableComponent: ComponentType<any>
+  style: any
+}
+
+function Chip({ name, isChosen, onPress, TouchableComponent, style, testID }: any) {
+  return (
+    <TouchableComponent
+      testID={testID}
+      accessibilityRole="checkbox"
+      accessibilityLabel={name}
+      accessibilityState={{ checked: isChosen }}
+      style={{ ...style.filterItemButton, ...(isChosen && style.filterItemButtonActive) }}
+      onPress={onPress}
+    >
+      <Text style={{ ...style.filterText, ...(isChosen && style.filterTextActive) }}>{name}</Text>
+    </TouchableComponent>
+  )
+}
+
+const wrap = { flexWrap: 'wrap' }
+
+function MultiSelect({ item, value, onChange, ...look }: ControlProps<FilterOption[]>) {
+  const options = (item.options ?? []).filter(option => option?.value && option.name)
+  return (
+    <View style={{ ...wrap, ...look.style.multiSelect?.container }}>
+      {options.map(option => (
+        <Chip
+          key={option.value}
+          {...look}
+          testID={`filter.${item.attribute}.${option.value}`}
+          name={option.name}
+          isChosen={value.some(chosen => chosen.value === option.value)}
+          onPress={() => onChange(option)}
+        />
+      ))}
+    </View>
+  )
+}
+
+const Toggle = ({ item, value, onChange, ...look }: ControlProps<boolean>) => (
+  <View styleName="horizontal">
+    <Chip
+      {...look}
+      testID={`filter.${item.attribute}`}
+      name={item.name ?? item.attribute}
+      isChosen={value}
+      onPress={() => onChange(!value)}
+    />
+  </View>
+)
+
+const searchIcon = { position: 'absolute', left: 15, height: 40, justifyContent: 'center', zIndex: 1 }
+const clearButton = { position: 'absolute', right: 15, height: 40 }
+
+const Search = ({ item, value, onChange, style }: ControlProps<string>) => (
+  <View style={style.searchContainer}>
+    <View style={searchIcon} pointerEvents="none">
+      <VrelIcon defaultIcon="search" />
+    </View>
+    <TextInput
+      testID={`filter.${item.attribute}`}
+      accessibilityLabel={item.label || t('genericFilter.searchFilterPlaceholder')}
+      autoCapitalize="none"
+      autoCorrect={false}
+      placeholder={t('genericFilter.searchFilterPlaceholder')}
+      value={value}
+      onChangeText={onChange}
+      style={style.searchInput}
+    />
+    {value !== '' && (
+      <Button
+        styleName="clear tight"
+        testID={`filter.${item.attribute}.clear`}
+        accessibilityLabel={t('accessibility.clearButtonLabel')}
+        style={clearButton}
+        onPress={() => onChange('')}
+      >
+        <Icon name="close" />
+      </Button>
+    )}
+  </View>
+)
+
+function RangeInputs({ item, value, onChange, style }: ControlProps<Range>) {
+  const input = (bound: keyof Range, placeholder: string, further?: object) => (
+    <TextInput
+      focusHighlight
+      testID={`filter.${item.attribute}.${bound}`}
+      accessibilityLabel={`${item.label ?? ''} ${placeholder}`.trim()}
+      keyboardType="number-pad"
+      autoCapitalize="none"
+      autoCorrect={false}
+      placeholder={placeholder}
+      value={value[bound]}
+      onChangeText={text => onChange({ [bound]: text })}
+      style={{ ...style.rangeFilterInputBox, ...further }}
+    />
+  )
+  return (
+    <View styleName="horizontal" style={wrap}>
+      {input('min', t('genericFilter.rangeFilterMinPlaceholder'))}
+      {input('max', t('genericFilter.rangeFilterMaxPlaceholder'), { marginRight: 0 })}
+    </View>
+  )
+}
+
+const Choice = ({ item, value, onChange, style }: ControlProps<string | number>) => (
+  <Radio.Group horizontal value={value} onChange={onChange}>
+    {(item.options ?? [])
+      .filter(option => option?.value != null && option.name)
+      .map(option => (
+        <Radio key={`radio_${option.value}`} testID={`filter.${item.attribute}.${option.value}`} value={option.value}>
+          <Text style={style.filterText}>{option.name}</Text>
+        </Radio>
+      ))}
+  </Radio.Group>
+)
+
+interface Control {
+  Component: ComponentType<ControlProps<any>>
+  needsOptions?: boolean
+  accepts: (value: unknown) => boolean
+  warning?: (value: unknown) => string
+}
+
+const withType = (value: unknown) => `${value} ${typeof value}`
+
+/** What is drawn for an item, and which values it can show. */
+export const controls = new Map<string, Control>([
+  ['multi-select', { Component: MultiSelect, needsOptions: true, accepts: Array.isArray }],
+  [
+    'boolean',
+    {
+      Component: Toggle,
+      accepts: value => typeof value === 'boolean',
+      warning: value => `Boolean filter is expecting boolean value, but received ->\n${withType(value)}`,
+    },
+  ],
+  [
+    'text',
+    {
+      Component: Search,
+      accepts: value => typeof value === 'string',
+      warning: value => `Text filter is expecting string value,\n${withType(value)}`,
+    },
+  ],
+  [
+    'range',
+    {
+      Component: RangeInputs,
+      accepts: value => typeof value === 'object' && value !== null,
+      warning: value => `Range filter is expecting an object with min and max props,\n${typeof value}`,
+    },
+  ],
+  ['radio', { Component: Choice, needsOptions: true, accepts: () => true }],
+])

@@ -1,0 +1,105 @@
+import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { type ComponentType, useEffect, useState } from 'react'
+import { normalizeSortValue, type OrderField, type SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
+import { ext } from '../names'
+import { t } from '../texts'
+import { SortRow } from './SortRow'
+
+export interface GenericSortProps {
+  title?: string
+  settings: SortSettings
+  onChange: (report: SortReport) => void
+  TouchableComponent?: ComponentType<any>
+  style?: any
+}
+
+/** A sort panel that keeps its own choice, which starts anew each time it is shown. */
+export const GenericSort = bindStyle(ext('GenericSort'))((props: GenericSortProps) => {
+  const { title = t('genericSort.title'), settings, onChange, TouchableComponent = TouchableOpacity, style } = props
+  const sort = useGenericSort(settings, onChange)
+  if (!settings?.sortFields) return null
+
+  const heading = (text?: string) =>
+    Boolean(text) && (
+      <View style={style.listItem}>
+        <Text style={style.contentSectionTitle}>{text}</Text>
+      </View>
+    )
+  const row = ({ key, label }: { key: string; label: string }, isChosen: boolean, choose: (key: string) => void) => (
+    <SortRow key={key} name={key} {...{ label, isChosen, choose, TouchableComponent, style }} />
+  )
+  return (
+    <View style={style.container}>
+      <View style={style.titleSection}>
+        <View style={style.titleButtons?.wrapper}>
+          {sort.isChosen && (
+            <TouchableComponent
+              testID="sort.reset"
+              accessibilityRole="button"
+              style={style.titleButtons?.button}
+              onPress={sort.reset}
+            >
+              <Text style={style.titleButtons?.buttonText}>{t('genericSort.resetButtonText')}</Text>
+            </TouchableComponent>
+          )}
+        </View>
+        {title !== '' && <Title style={style.title}>{title}</Title>}
+        <View style={style.titleButtons?.wrapper} />
+      </View>
+      <View style={style.contentWrapper}>
+        <View style={style.contentSection}>
+          {heading(settings.sortFieldsTitle)}
+          {settings.sortFields.map(field => row(field, field.key === sort.sortField, sort.chooseField))}
+        </View>
+        {sort.orderRows.length > 0 && (
+          <View style={style.contentSection}>
+            {heading(settings.orderFieldsTitle)}
+            {sort.orderRows.map(order => row(order, order.key === sort.sortOrder, sort.chooseOrder))}
+          </View>
+        )}
+      </View>
+    </View>
+  )
+})
+
+export interface SortReport {
+  sortOptions: { sortField: string; sortOrder: string }
+  ordering: string
+}
+
+const directions = (): OrderField[] => [
+  { key: 'ascending', label: t('genericSort.orderFields.ascendingLabel') },
+  { key: 'descending', label: t('genericSort.orderFields.descendingLabel') },
+]
+
+const nothing = { sortField: '', sortOrder: '' }
+
+/** The choice of the sort panel, reported at the start and after every change. */
+export function useGenericSort(settings: SortSettings | undefined, onChange: (report: SortReport) => void) {
+  const [sortOptions, setSortOptions] = useState(nothing)
+  const { sortField, sortOrder } = sortOptions
+  const defaultRows = settings?.orderFields ?? directions()
+  const field = settings?.sortFields?.find(entry => entry.key === sortField)
+  const rowsOf = (entry?: { orderFields?: OrderField[] }) => (entry?.orderFields?.length ? entry.orderFields : defaultRows)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler alone is no change of the choice
+  useEffect(() => {
+    onChange({ sortOptions, ordering: normalizeSortValue(sortField, sortOrder) })
+  }, [sortOptions])
+
+  return {
+    sortField,
+    sortOrder,
+    orderRows: sortField && field?.showOrderFields !== false ? rowsOf(field) : [],
+    isChosen: Boolean(sortField || sortOrder),
+    chooseField(key: string) {
+      if (key === sortField) return
+      const chosen = settings?.sortFields.find(entry => entry.key === key)
+      setSortOptions({ sortField: key, sortOrder: rowsOf(chosen)[0]?.key ?? '' })
+    },
+    chooseOrder(key: string) {
+      if (key !== sortOrder) setSortOptions({ sortField, sortOrder: key })
+    },
+    reset: () => setSortOptions(nothing),
+  }
+}

@@ -1,0 +1,69 @@
+export interface FilterOption {
+  value: string | number
+  name: string
+}
+
+export type FilterKind = 'multi-select' | 'boolean' | 'text' | 'range' | 'radio'
+
+/** One thing that a list can be narrowed by, as the client's settings describe it. */
+export interface FilterItem {
+  attribute: string
+  type: string
+  label?: string
+  name?: string
+  options?: FilterOption[]
+  default?: any
+  /** `false`: no control, but the default applies. */
+  visible?: boolean
+}
+
+export interface Range {
+  min: string
+  max: string
+}
+
+export type FilterValues = Record<string, any>
+
+/** Where defaults that name a field of the customer's come from. */
+export interface Customer {
+  user?: any
+  shopCustomerRelationships?: any[]
+}
+
+export interface FilterDefinition {
+  filters: FilterItem[]
+  settings: { isCollapsible?: boolean; autoChangeTrigger?: boolean }
+}
+
+/** A shortcut's setting `filterDefinition`; `null` when it is missing or no JSON: the list has no filter then. */
+export function parseFilterDefinition(text: unknown): FilterDefinition | null {
+  if (typeof text !== 'string' || !text) return null
+  try {
+    const { filters, settings } = JSON.parse(text) ?? {}
+    return Array.isArray(filters) ? { filters, settings: settings ?? {} } : null
+  } catch {
+    return null
+  }
+}
+
+const isCmsDriven = (item: FilterItem) => item?.type === 'multi-select' && !item.options?.length
+
+/** The models whose fields offer the choices of items without options of their own. */
+export function getKeysFromFilterDefinition(items: FilterItem[]): string[] {
+  const keys = items.filter(isCmsDriven).map(item => {
+    if (!item.attribute) console.warn('A filter item has no attribute:', item)
+    return item.attribute?.split('.')[1]
+  })
+  return [...new Set(keys.filter((key): key is string => Boolean(key)))]
+}
+
+/** Gives such items the name and the options of their field, as soon as its model is there. */
+export function withCmsOptions(items: FilterItem[], models: any[]): FilterItem[] {
+  return items.map(item => {
+    if (!isCmsDriven(item) || !item.attribute) return item
+    const [, modelKey, fieldKey] = item.attribute.split('.')
+    const fields = models.find(model => model?.key === modelKey)?.definition?.fields
+    const field = Array.isArray(fields) ? fields.find((entry: any) => entry?.key === fieldKey) : undefined
+    return field ? { ...item, label: field.name, options: field.options } : item
+  })
+}

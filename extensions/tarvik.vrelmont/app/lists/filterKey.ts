@@ -1,0 +1,43 @@
+import type { FilterItem } from './filterDefinition'
+
+const NO_FILTER = 'filter_none'
+
+const isPlainObject = (value: unknown): value is object => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** Ranges are objects: as plain texts they would all look alike, and lists would mix up their results. */
+const textOf = (value: unknown): string => {
+  if (Array.isArray(value)) return value.map(textOf).join()
+  return isPlainObject(value) ? JSON.stringify(value) : String(value)
+}
+
+/** The short text under which a list keeps what it found with these filter values. */
+export function generateFilterKey(filterValues: unknown): string {
+  if (typeof filterValues !== 'string' || !filterValues) return NO_FILTER
+  try {
+    const values = JSON.parse(filterValues)
+    const members = typeof values === 'object' && values !== null ? Object.entries(values) : []
+    return members.map(([name, value]) => `${name}_${textOf(value)}`).join('-') || NO_FILTER
+  } catch {
+    return NO_FILTER
+  }
+}
+
+const isFromCustomer = (preset: unknown) =>
+  typeof preset === 'string' && (preset.includes('custom_user_field') || preset.includes('subclient_relationship'))
+
+const queries: Record<string, (item: FilterItem) => unknown> = {
+  'multi-select': ({ default: preset, options }) => (options?.some(option => option.value === preset) ? [preset] : undefined),
+  boolean: ({ default: preset }) => preset || undefined,
+  range: ({ default: preset }) => (preset.min === '' && preset.max === '' ? undefined : [preset.min, preset.max]),
+  text: ({ default: preset }) => preset,
+  radio: ({ default: preset }) => preset,
+}
+
+/** The defaults of a definition as a query, for lists that load before their panel is shown. */
+export function generateFilterQuery(items: unknown): string {
+  if (!Array.isArray(items)) return '{}'
+  const asked = items
+    .filter(item => item?.attribute && item.default != null && !isFromCustomer(item.default) && Object.hasOwn(queries, item.type))
+    .map(item => [item.attribute, queries[item.type]?.(item)])
+  return JSON.stringify(Object.fromEntries(asked))
+}

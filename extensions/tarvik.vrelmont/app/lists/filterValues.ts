@@ -1,0 +1,77 @@
+import type { Customer, FilterItem, FilterKind, FilterOption, FilterValues, Range } from './filterDefinition'
+
+interface Kind {
+  empty: () => any
+  /** What the server gets; `undefined` leaves the item out. */
+  toWire: (value: any) => unknown
+}
+
+const rangeToWire = (value: unknown) => {
+  if (typeof value !== 'object' || value === null) return undefined
+  const { min, max } = value as Partial<Range>
+  return min || max ? { ...(min && { min }), ...(max && { max }) } : undefined
+}
+
+const filled = (value: unknown) => (value === '' || value == null ? undefined : value)
+
+const kinds = new Map<string, Kind>([
+  [
+    'multi-select',
+    {
+      empty: () => [],
+      toWire: (chosen: FilterOption[]) => (chosen?.length ? chosen.map(option => option.value) : undefined),
+    },
+  ],
+  ['boolean', { empty: () => false, toWire: value => value || undefined }],
+  ['text', { empty: () => '', toWire: filled }],
+  ['range', { empty: () => ({ min: '', max: '' }), toWire: rangeToWire }],
+  ['radio', { empty: () => '', toWire: filled }],
+] satisfies [FilterKind, Kind][])
+
+export const emptyValue = (type: string) => kinds.get(type)?.empty()
+
+/** Items of other kinds are neither drawn nor sent. */
+const usable = (items: FilterItem[]) => items.filter(item => item?.attribute && kinds.has(item.type))
+
+/** A default such as "custom_user_field.city" stands for what the customer's profile holds. */
+function fromCustomer(text: string, { user, shopCustomerRelationships }: Customer): { value: unknown } | null {
+  const field = text.split('.')[1]
+  if (!field) return null
+  if (text.includes('custom_user_field')) {
+    return { value: user?.custom_fields?.find((entry: any) => entry.key === field)?.value }
+  }
+  if (!text.includes('subclient_relationship')) return null
+  const relationship = shopCustomerRelationships?.[0]
+  return { value: relationship && Object.hasOwn(relationship, field) ? relationship[field] : undefined }
+}
+
+function initialValue(item: FilterItem, customer: Customer) {
+  const { default: preset, type, options } = item
+  if (preset == null) return emptyValue(type)
+  const found = typeof preset === 'string' ? fromCustomer(preset, customer) : null
+  if (type === 'multi-select') {
+    if (found) return (options ?? []).filter(option => option.value === found.value).slice(0, 1)
+    return Array.isArray(preset) ? preset : []
+  }
+  return found ? (found.value ?? emptyValue(type)) : preset
+}
+
+export const initializeFilterValues = (items: FilterItem[], customer: Customer): FilterValues =>
+  Object.fromEntries(usable(items).map(item => [item.attribute, initialValue(item, customer)]))
+
+function toggled(chosen: FilterOption[], option: FilterOption): FilterOption[] {
+  const rest = chosen.filter(entry => entry.value !== option.value)
+  return rest.length < chosen.length ? rest : [...chosen, option]
+}
+
+/** The value of an item after a change: an option is toggled, a bound of a range laid over the other. */
+export function updatedFilterValue(item: FilterItem, current: any, change: any = emptyValue(item.type)) {
+  if (item.type === 'multi-select') return toggled(current ?? [], change)
+  return item.type === 'range' ? { ...current, ...change } : change
+}
+
+/** What lists send to the server: compact JSON in the order of the definition. */
+export function normalizeFilterValues(items: FilterItem[], values: FilterValues): string {
+  const sent = usable(items).map(item => [item.attribute, kinds.get(item.type)?.toWire(values[item.attribute])])
+  return JSON.stringify(Object.fromEntries(sent))
+}

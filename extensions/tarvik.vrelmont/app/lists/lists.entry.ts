@@ -1,0 +1,105 @@
+import { type Style, variable } from '@app/kit'
+import { StyleSheet } from 'react-native'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { textFont, textStyle, uprightTextStyle } from 'tarvik.vethora/app/fonts/textStyle'
+import { ext } from '../names'
+
+export function filterEntries(): Style {
+  const dividerColor = variable('filterDividerColor')
+  const searchBoxColor = variable('searchBoxBackgroundColor')
+  const activeFill = variable('itemButtonActiveFillColor')
+  const inputFont = { ...textStyle('filterFieldFontStyle'), ...getFontStyles(variable('filterFieldFontStyle.fontFamily')) }
+  const frame = { borderWidth: 1, borderColor: dividerColor }
+
+  return {
+    [ext('GenericFilter')]: {
+      container: {},
+      innerContainer: { marginBottom: 30 },
+      filterLabel: { ...uprightTextStyle('filterLabelFontStyle'), marginBottom: 14 },
+      filterItemButton: {
+        borderWidth: 1,
+        borderColor: variable('itemButtonNeutralBorderColor'),
+        backgroundColor: variable('itemButtonNeutralFillColor'),
+        borderRadius: 6,
+        width: 'auto',
+        paddingVertical: 5,
+        paddingHorizontal: 18,
+        marginRight: 5,
+        marginTop: 5,
+      },
+      filterItemButtonActive: { borderColor: activeFill, backgroundColor: activeFill },
+      filterText: { ...uprightTextStyle('filterFieldFontStyle'), letterSpacing: 0 },
+      filterTextActive: { color: variable('itemButtonActiveTextColor') },
+      multiSelect: { container: { flexDirection: 'row', alignItems: 'center' } },
+      searchContainer: {
+        position: 'relative',
+        flex: 1,
+        overflow: 'hidden',
+        borderRadius: 20,
+        paddingHorizontal: 15,
+        backgroundColor: searchBoxColor,
+      },
+      // The padding leaves room for the search and clear icons.
+      searchInput: {
+        ...inputFont,
+        height: 40,
+        width: '100%',
+        paddingLeft: 35,
+        paddingRight: 35,
+        backgroundColor: searchBoxColor,
+      },
+      // Framed with and without the focus.
+      rangeFilterInputBox: {
+        ...inputFont,
+        borderColor: dividerColor,
+        width: 110,
+        height: 40,
+        padding: 10,
+        borderRadius: 6,
+        marginRight: 20,
+        withBorder: frame,
+        withoutBorder: frame,
+      },
+      confirmButtonNeutral: {
+        backgroundColor: variable('secondaryButtonBackgroundColor'),
+        borderColor: variable('secondaryButtonBorderColor'),
+      },
+      confirmButtonNeutralText: { color: variable('secondaryButtonTextColor') },
+      confirmButtonActiveText: { color: variable('primaryButtonText.color') },
+      // The kit's divider is a gap; here only a line remains of it.
+      divider: { height: 1, borderBottomWidth: 1, borderBottomColor: dividerColor, padding: 0, marginVertical: 20 },
+      closeIcon: { color: variable('text.color') },
+    },
+  }
+}
+
+export function sortEntries(): Style {
+  const featuredColor = variable('featuredColor')
+  const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: variable('lineColor') }
+
+  return {
+    [ext('GenericSort')]: {
+      // `background` is for those who read it: no view draws it, so what holds the panel shows through.
+      container: { background: variable('backgroundColor'), flex: 1 },
+      titleSection: { flexDirection: 'row', alignItems: 'center', paddingTop: 6, paddingBottom: 16, minHeight: 24, ...line },
+      titleButtons: {
+        wrapper: { flex: 30 },
+        icon: { marginVertical: 0 },
+        button: { alignSelf: 'flex-start', marginLeft: 15 },
+        buttonText: { ...textStyle('text'), fontSize: 13 },
+      },
+      title: {
+        ...getFontStyles(variable('title.fontFamily'), variable('title.fontWeight')),
+        color: featuredColor,
+        flex: 40,
+        textAlign: 'center',
+      },
+      contentWrapper: { padding: 15 },
+      contentSection: { paddingVertical: 10 },
+      contentSectionTitle: textFont('700'),
+      listItem: { flexDirection: 'row', paddingVertical: 15, ...line },
+      listItemIcon: { marginRight: 5, height: 18, color: featuredColor },
+      activeListItem: { color: featuredColor },
+    },
+  }
+}

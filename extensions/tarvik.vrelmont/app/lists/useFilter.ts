@@ -1,0 +1,72 @@
+import { isBusy, isInitialized } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { shallowEqual } from 'react-redux'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import { fetchCmsModel, getCmsModel } from 'tarvik.cms/app/models/models'
+import { getShopCustomerRelationships } from 'tarvik.loyalty/app/relationship/selectors'
+import { type FilterItem, type FilterValues, getKeysFromFilterDefinition, withCmsOptions } from './filterDefinition'
+import { initializeFilterValues, normalizeFilterValues, updatedFilterValue } from './filterValues'
+
+const REPORT_DELAY_MS = 1000
+
+interface FilterUse {
+  filters: FilterItem[]
+  onFilterChange: (filterValues: string) => void
+  /** Reports changes by itself, once typing pauses. */
+  autoChangeTrigger: boolean
+}
+
+function useCmsModels(filters: FilterItem[]) {
+  const dispatch = useDispatch()
+  const [keys] = useState(() => getKeysFromFilterDefinition(filters))
+  const models = useSelector((state: any) => keys.map(key => getCmsModel(state, key)), shallowEqual)
+  useEffect(() => {
+    // A failed load leaves the item without choices; its state lies in the store.
+    for (const key of keys) dispatch(fetchCmsModel(key)).catch(() => undefined)
+  }, [dispatch, keys])
+  return { models, isLoading: models.some(model => !model || isBusy(model) || !isInitialized(model)) }
+}
+
+/** The current choice of a filter panel, and when it is reported. */
+export function useFilter({ filters, onFilterChange, autoChangeTrigger }: FilterUse) {
+  const { models, isLoading } = useCmsModels(filters)
+  const items = useMemo(() => withCmsOptions(filters, models), [filters, models])
+  const user = useSelector(getUser)
+  const shopCustomerRelationships = useSelector(getShopCustomerRelationships)
+  const initialValues = () => initializeFilterValues(items, { user, shopCustomerRelationships })
+
+  const [values, setValues] = useState(initialValues)
+  const [isChanged, setChanged] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  function report(current: FilterValues) {
+    clearTimeout(timer.current)
+    setChanged(false)
+    onFilterChange(normalizeFilterValues(items, current))
+  }
+  // The delayed report must read what was drawn last, not what was there when the wait began.
+  const latest = useRef({ report, values })
+  latest.current = { report, values }
+
+  useEffect(() => {
+    latest.current.report(latest.current.values)
+    return () => clearTimeout(timer.current)
+  }, [])
+
+  function change(item: FilterItem, value?: unknown) {
+    setValues(current => ({ ...current, [item.attribute]: updatedFilterValue(item, current[item.attribute], value) }))
+    setChanged(true)
+    if (!autoChangeTrigger) return
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => latest.current.report(latest.current.values), REPORT_DELAY_MS)
+  }
+
+  function reset() {
+    const initial = initialValues()
+    setValues(initial)
+    report(initial)
+  }
+
+  return { items, values, isLoading, isChanged, change, reset, confirm: () => report(values) }
+}

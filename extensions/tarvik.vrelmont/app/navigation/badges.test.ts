@@ -1,0 +1,68 @@
+import { loaded } from '@app/resources'
+import { triggerScreenView } from 'brivola.analytics/app/actions'
+import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
+import { TAB_BAR } from 'brivola.navigation/app/names'
+import { setNavigationInitialized } from 'brivola.navigation/app/state/state'
+import { userLoggedIn } from 'tarvik.auth/app/state/actions'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { reducer } from '../state/reducer'
+import { getNavigationItemsConfig } from '../state/selectors'
+import { handleNavigationItemsUpdates, initNavigationItemsConfiguration } from './badges'
+
+const linkTo = (...ids: string[]) => ({ data: ids.map(id => ({ type: SHORTCUTS_SCHEMA, id })) })
+const shortcut = (id: string, screen: string, ...children: string[]) => ({
+  type: SHORTCUTS_SCHEMA,
+  id,
+  attributes: { screen },
+  relationships: { children: linkTo(...children) },
+})
+const configuration = {
+  data: { type: CONFIGURATION_SCHEMA, id: 'app', attributes: {}, relationships: { navigation: linkTo('root') } },
+  included: [
+    shortcut('root', TAB_BAR, 'folder'),
+    shortcut('folder', 'brivola.sub-navigation.List', 'inbox', 'coupons'),
+    shortcut('inbox', 'tarvik.messaging-center.MessageList'),
+    shortcut('coupons', 'tarvik.vostrel.CouponGridScreen'),
+  ],
+}
+
+function start(tab_badges_enabled: boolean) {
+  const store = startStore({ 'tarvik.vrelmont': { reducer, middleware: [handleNavigationItemsUpdates] } })
+  store.dispatch(loaded(CONFIGURATION_SCHEMA, configuration, CONFIGURATION_TAG))
+  store.setSettings({ navigation: { tab_badges_enabled } })
+  store.dispatch(setNavigationInitialized())
+  store.signIn({})
+  store.dispatch(userLoggedIn({ user: {} as any }))
+  const items = () => getNavigationItemsConfig(store.getState())
+  return {
+    items,
+    withDot: () => Object.keys(items()).filter(id => items()[id]?.hasBadge),
+    open: (shortcutId: string) => store.dispatch(triggerScreenView('Screen', { shortcutId })),
+  }
+}
+
+test('a visit takes the dot away, and the folder loses its own with the last one', () => {
+  const { items, open, withDot } = start(true)
+  expect(withDot()).toEqual([])
+  expect(Object.keys(items()).sort()).toEqual(['coupons', 'folder', 'inbox'])
+
+  const news = ['messages', 'rewards'].map(resource => ({ resource, timestamp: new Date(Date.now() + 20).toISOString() }))
+  initNavigationItemsConfiguration(news)
+  expect(withDot().sort()).toEqual(['coupons', 'folder', 'inbox'])
+
+  jest.useFakeTimers({ now: Date.now() + 1000 })
+  open('inbox')
+  expect(withDot().sort()).toEqual(['coupons', 'folder'])
+  open('folder')
+  expect(withDot().sort()).toEqual(['coupons', 'folder'])
+  open('coupons')
+  expect(withDot()).toEqual([])
+
+  initNavigationItemsConfiguration(news)
+  expect(withDot()).toEqual([])
+  jest.useRealTimers()
+})
+
+test('nothing is kept for a client without dots', () => {
+  expect(start(false).items()).toEqual({})
+})

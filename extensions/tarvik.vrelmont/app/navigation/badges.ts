@@ -1,0 +1,93 @@
+import { getClientId } from '@app/client'
+import { kindOf, path } from '@app/resources'
+import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { getShortcut } from 'brivola.application/app/state/selectors'
+import { TAB_BAR } from 'brivola.navigation/app/names'
+import { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
+import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import { getStore } from 'brivola.redux/app/store'
+import type { Middleware } from 'redux'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { LOGIN, REGISTER } from 'tarvik.auth/app/state/actions'
+import { getVrelSettings, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { setNavigationItemsConfig, updateNavigationItemConfig } from '../state/actions'
+import { getNavigationItemsConfig } from '../state/selectors'
+import { buildNavigationItems, collectResources, getScreenResources, type ResourceUpdate } from './badgeRules'
+
+/** Only the items of a tab bar have dots. */
+function getTabs(state: any) {
+  const root = getFirstShortcut(state)
+  return root?.screen === TAB_BAR ? (root.children ?? []) : []
+}
+
+export const getShortcutsResources = (): string[] => collectResources(getTabs(getStore().getState()))
+
+export function initNavigationItemsConfiguration(updates: ResourceUpdate[] = []): void {
+  const { dispatch, getState } = getStore()
+  const state = getState()
+  const tabs = getTabs(state)
+  if (!isAuthenticated(state) || !tabs.length) return
+  dispatch(setNavigationItemsConfig(buildNavigationItems(tabs, getNavigationItemsConfig(state), updates)))
+}
+
+/** Changes the dot of a shortcut without children; the last dot of a folder takes the folder's own along. */
+export function updateNotificationBadge(shortcutId = '', hasBadge = false): void {
+  const { dispatch, getState } = getStore()
+  const items = getNavigationItemsConfig(getState())
+  const item = items[shortcutId]
+  if (!item || item.hasBadge === hasBadge || item.childrens?.length) return
+  dispatch(updateNavigationItemConfig(shortcutId, { hasBadge }))
+  const parent = items[item.parentShortcutId ?? '']
+  const othersHaveBadge = parent?.childrens?.some(id => id !== shortcutId && items[id]?.hasBadge)
+  if (!hasBadge && parent?.hasBadge && !othersHaveBadge) {
+    dispatch(updateNavigationItemConfig(item.parentShortcutId!, { hasBadge: false }))
+  }
+}
+
+/** Remembers a visit to a screen that can have news. */
+export function updateTimestamp(shortcutId: string, time: Date | string = new Date()): void {
+  const { dispatch, getState } = getStore()
+  if (!getScreenResources(getShortcut(getState(), shortcutId)?.screen).length) return
+  dispatch(updateNavigationItemConfig(shortcutId, { timestamp: time instanceof Date ? time.toISOString() : time }))
+}
+
+export const updateNavigationItemTitle = (shortcutId = '', title = ''): void =>
+  void getStore().dispatch(updateNavigationItemConfig(shortcutId, { title }))
+
+/** Asks the server once for each start what has changed since the customer last looked. */
+export async function initializeNavigationBadges(): Promise<void> {
+  const state = getStore().getState()
+  if (!isAuthenticated(state) || getVrelSettings(state, 'navigation')?.tab_badges_enabled !== true) return
+  try {
+    const query = { resources: JSON.stringify(getShortcutsResources()) }
+    const { resources } = await apiRequest<{ resources?: ResourceUpdate[] }>(path`/clients/${getClientId()}/resources-updates/`, {
+      query,
+    })
+    initNavigationItemsConfiguration(resources ?? [])
+  } catch (error) {
+    console.warn('Error occurred while fetching changed resources -> ', kindOf(error))
+  }
+}
+
+const reactions: Record<string, (action: any) => void> = {
+  [LOGIN]: () => initNavigationItemsConfiguration(),
+  [REGISTER]: () => initNavigationItemsConfiguration(),
+  [SCREEN_VIEW]({ payload }) {
+    updateNotificationBadge(payload?.shortcutId, false)
+    updateTimestamp(payload?.shortcutId ?? '')
+  },
+}
+
+/** Takes the dot away once the customer has seen the news. Whether there are dots is settled when the navigation comes up. */
+export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
+  let isEnabled: boolean | undefined
+  return next => (action: any) => {
+    if (action?.type === SET_NAVIGATION_INITIALIZED) {
+      isEnabled ??= getVrelSettings(getState(), 'navigation')?.tab_badges_enabled === true
+    }
+    if (isEnabled !== false && typeof action?.type === 'string' && Object.hasOwn(reactions, action.type)) {
+      reactions[action.type]?.(action)
+    }
+    return next(action)
+  }
+}

@@ -1,0 +1,77 @@
+import { getExtension } from '@app/framework'
+import { bindStyle, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import type { ComponentType, ReactNode } from 'react'
+import { getVrelSettings, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { ext } from '../names'
+import { navigationItemsMapping } from './headerNodes'
+import { type NavigateAction, openScreenOfItem } from './openScreenOfItem'
+
+export interface GenericNavigationBarItemProps {
+  nodeName: string
+  action: NavigateAction | { type?: string; handler?: () => void }
+  userRequired?: boolean
+  [nodeProp: string]: any
+}
+
+/** A button in a header, as settings or a screen describe it. */
+export const GenericNavigationBarItem = bindStyle(ext('GenericNavigationBarItem'))((props: GenericNavigationBarItemProps) => {
+  const { nodeName, action, userRequired = false, ...nodeProps } = props
+  const isSignedIn = useSelector(isAuthenticated)
+  const Node = Object.hasOwn(navigationItemsMapping, nodeName ?? '') ? navigationItemsMapping[nodeName] : undefined
+  if (!Node || (userRequired && !isSignedIn)) return null
+
+  function press() {
+    if (action?.type === 'navigate') openScreenOfItem(action as NavigateAction)
+    else if (action && 'handler' in action && typeof action.handler === 'function') action.handler()
+  }
+  return <Node {...nodeProps} onPress={press} />
+})
+
+type HeaderItem = (headerProps: object) => ReactNode
+
+/** An item of a header in the client's settings. */
+export interface NavigationBarItem {
+  extension?: string
+  props?: Record<string, any>
+}
+
+/** Two extensions bring a button of their own. */
+const ownItems = new Map([
+  ['tarvik.locations', 'MapNavigationBarItem'],
+  ['tarvik.loyalty', 'AccountNavigationBarItem'],
+])
+
+export function getNavBarItemComponent(item?: NavigationBarItem): HeaderItem | undefined {
+  if (!item || !Object.keys(item).length) return undefined
+  const { extension = '', props = {} } = item
+  const ownName = ownItems.get(extension)
+  const Own = ownName && getExtension<Record<string, ComponentType<any> | undefined>>(extension)?.[ownName]
+  if (Own) return headerProps => <Own {...props} {...headerProps} />
+  return headerProps => <GenericNavigationBarItem {...(props as any)} {...headerProps} styleName="tight" />
+}
+
+const GAP = 8
+
+function itemsOf(side: 'left' | 'right'): HeaderItem | undefined {
+  const settings = getVrelSettings(getStore().getState(), 'navigation') ?? {}
+  const list = settings[`navigation_bar_${side}_components`]
+  if (!Array.isArray(list)) return getNavBarItemComponent(settings[`navigation_bar_${side}_component`])
+  const items = list.map(getNavBarItemComponent)
+  return headerProps => (
+    <View styleName="horizontal v-center">
+      {items.map((renderItem, index) => (
+        <View key={index} style={{ marginLeft: index ? GAP : 0 }}>
+          {renderItem?.(headerProps)}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+/** What the client's settings put into every header. */
+export function globalNavigationBarItems(): { headerLeft?: HeaderItem; headerRight?: HeaderItem } {
+  const [headerLeft, headerRight] = [itemsOf('left'), itemsOf('right')]
+  return { ...(headerLeft && { headerLeft }), ...(headerRight && { headerRight }) }
+}

@@ -1,0 +1,31 @@
+import { bindStyle } from '@app/kit'
+import { withIsFocused } from 'brivola.navigation/app/wrappers/withIsFocused'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useMemo } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { ext } from '../names'
+import { fetchBannerData } from '../state/actions'
+import { getBannerByKey } from '../state/selectors'
+import { type BannerSwiperProps, BannerSwiperT } from './BannerSwiperT'
+
+const StyledBannerSwiper = bindStyle(ext('BannerSwiper'))(BannerSwiperT)
+
+/** With a key the banner comes from the store, and the host is told how to load it. */
+export function StoredBannerSwiper(props: BannerSwiperProps) {
+  const { collectionKey } = props
+  const dispatch = useDispatch()
+  const stored = useSelector(state => (collectionKey ? getBannerByKey(state, collectionKey) : undefined))
+  const settings = useSelector(state => getVrelSettings(state, 'loyalty'))
+  const actions = useMemo(() => ({ fetchBannerData: (key: string) => dispatch(fetchBannerData(key)) }), [dispatch])
+  return (
+    <StyledBannerSwiper
+      loyaltyExtensionSettings={settings}
+      actions={actions}
+      {...props}
+      bannerData={collectionKey ? stored : props.bannerData}
+    />
+  )
+}
+
+export const BannerSwiper = withIsFocused<BannerSwiperProps>(StoredBannerSwiper)
+export default BannerSwiper

@@ -1,0 +1,143 @@
+import { TouchableOpacity, View } from '@app/kit'
+import { Carousel } from '@app/kit/carousel'
+import { useEffect, useState } from 'react'
+import { AnalyticsEvents, AnalyticsManager } from '../analytics/AnalyticsManager'
+import { getTestProps } from '../analytics/debugging'
+import { FastImage } from '../pictures/FastImage'
+import { t } from '../texts'
+import { type Banner, type BannerLayout, type BannerSlide, bannerWidths, dotsPlace, useBannerHeight } from './bannerSize'
+import { runSlideAction } from './runSlideAction'
+
+interface DataFetch {
+  name: string
+  func: () => Promise<unknown> | undefined
+}
+
+export interface BannerSwiperProps extends Partial<BannerLayout> {
+  /** Key of a banner that the server has. */
+  collectionKey?: string
+  /** The banner itself, without a key. */
+  bannerData?: Banner
+  testID?: string
+  /** Hands the host what loads the banner; the host decides when. */
+  componentMounted?: (shouldRender: boolean, fetches: DataFetch[]) => void
+  isFocused?: boolean
+  loyaltyExtensionSettings?: Record<string, any>
+  actions?: { fetchBannerData: (key: string) => Promise<unknown> }
+  style?: any
+}
+
+const defaultLayout: BannerLayout = {
+  horizontalOffset: 0,
+  fullWidthMode: false,
+  slideWrapperOffset: 0,
+  showPaginationUnderSlides: false,
+  showDropShadow: true,
+}
+
+/** Picture slides of the client, each with something to open. */
+export function BannerSwiperT({ collectionKey = '', bannerData, isFocused = true, style = {}, ...props }: BannerSwiperProps) {
+  const layout = withDefaults(props)
+  const [{ width, slideWidth }] = useState(() => bannerWidths(layout))
+  const { bannerHeight, measureAgain } = useBannerHeight(bannerData, slideWidth)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: announced once
+  useEffect(() => {
+    const func = () => props.actions?.fetchBannerData(collectionKey).finally(measureAgain)
+    props.componentMounted?.(true, [{ name: `fetchBannerData${collectionKey}`, func }])
+  }, [])
+
+  const { slides = [], metadata, key } = bannerData ?? {}
+  if (!slides.length || !bannerHeight) return null
+
+  const { height, pagination } = dotsPlace(bannerHeight, slides.length, layout, style)
+  const hasOwnShadow = layout.showDropShadow && !layout.fullWidthMode
+  const { marginBottom, borderRadius, ...container } = style.swiperContainer ?? {}
+  const corners = { borderRadius: layout.fullWidthMode ? 0 : borderRadius }
+  const report = (eventName: string, { id }: BannerSlide) =>
+    AnalyticsManager.notify({ eventName, payload: { id, bannerKey: key } })
+
+  function trackSlide(index: number) {
+    const slide = slides[index]
+    if (slide?.id && isFocused) report(AnalyticsEvents.BANNER_SLIDE_VIEW, slide)
+  }
+  function open(slide: BannerSlide) {
+    report(AnalyticsEvents.BANNER_SLIDE_CLICK, slide)
+    runSlideAction(slide.action, props.loyaltyExtensionSettings)
+  }
+  return (
+    <View
+      {...getTestProps(props.testID || key || 'banner')}
+      style={{
+        marginHorizontal: layout.fullWidthMode ? 0 : layout.horizontalOffset,
+        width,
+        alignSelf: 'center',
+        // Here, so that the shadow lies around the pictures alone.
+        marginBottom,
+        ...corners,
+        ...style.containerStyle,
+        ...(hasOwnShadow && style.shadow),
+      }}
+    >
+      <Carousel
+        width={width}
+        height={height}
+        interval={(metadata?.autoplay ?? true) ? (metadata?.autoplay_timeout ?? 6) : 0}
+        dot={<View style={style.dotStyle} />}
+        activeDot={<View style={{ ...style.dotStyle, ...style.activeDotStyle }} />}
+        pagination={{ minHeight: 0, ...pagination }}
+        onIndexChange={trackSlide}
+        style={{ ...container, ...corners, ...(hasOwnShadow && { elevation: 5 }) }}
+      >
+        {slides.map((slide, index) => (
+          <Slide
+            key={`${index}.${slide.id}`}
+            {...{ slide, layout, style }}
+            size={{ width: slideWidth, height: bannerHeight }}
+            onPress={() => open(slide)}
+          />
+        ))}
+      </Carousel>
+    </View>
+  )
+}
+
+const withDefaults = (props: Partial<BannerLayout>): BannerLayout => ({
+  horizontalOffset: props.horizontalOffset ?? defaultLayout.horizontalOffset,
+  fullWidthMode: props.fullWidthMode ?? defaultLayout.fullWidthMode,
+  slideWrapperOffset: props.slideWrapperOffset ?? defaultLayout.slideWrapperOffset,
+  showPaginationUnderSlides: props.showPaginationUnderSlides ?? defaultLayout.showPaginationUnderSlides,
+  showDropShadow: props.showDropShadow ?? defaultLayout.showDropShadow,
+})
+
+interface SlideProps {
+  slide: BannerSlide
+  layout: BannerLayout
+  size: { width: number; height: number }
+  style: any
+  onPress: () => void
+}
+
+function Slide({ slide, layout, size, style, onPress }: SlideProps) {
+  const { fullWidthMode, showDropShadow, slideWrapperOffset } = layout
+  const hasShadow = fullWidthMode && showDropShadow
+  // The inset belongs to the outer box, so that its shadow lies around the picture.
+  const inset = fullWidthMode && { marginHorizontal: slideWrapperOffset, borderRadius: style.slideWrapper?.borderRadius }
+  return (
+    <View style={{ ...inset, ...(hasShadow && style.shadow) }}>
+      <TouchableOpacity
+        testID={`bannerSwiper${slide.order}`}
+        accessibilityRole="button"
+        accessibilityLabel={t('accessibility.bannerSwiperLabel')}
+        activeOpacity={0.8}
+        style={{
+          ...(fullWidthMode && style.slideWrapper),
+          ...(hasShadow && { elevation: 5 }),
+        }}
+        onPress={onPress}
+      >
+        <FastImage source={{ uri: slide.image }} resizeMethod="resize" accessible style={{ ...size, ...style.image }} />
+      </TouchableOpacity>
+    </View>
+  )
+}

@@ -1,0 +1,111 @@
+import { Icon, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { Carousel } from '@app/kit/carousel'
+import { isDispatchable, useDispatch } from 'brivola.redux/app/state'
+import { memo, useState } from 'react'
+import { Dimensions, type LayoutChangeEvent } from 'react-native'
+import { FastImage } from '../pictures/FastImage'
+import { t } from '../texts'
+import { featureStyles } from './featureStyles'
+import { type FeatureSlide, featureSlides, shownSlides, useVisibleFeatures } from './features'
+
+interface FeatureSliderProps {
+  features?: Partial<FeatureSlide>[]
+  horizontalOffset?: number
+  showIcons?: boolean
+  style?: Record<string, any>
+}
+
+const nothing: Partial<FeatureSlide>[] = []
+
+/** Asks customers to do what the app can't do by itself; each card can be closed for good. */
+export const FeatureSlider = memo((props: FeatureSliderProps) => {
+  const { features = nothing, horizontalOffset = 20, showIcons = true } = props
+  const [style] = useState(() => featureStyles(props.style))
+  const [catalogue] = useState(featureSlides)
+  const [height, setHeight] = useState(0)
+  const [screenWidth] = useState(() => Dimensions.get('window').width)
+  const { visible, dismiss } = useVisibleFeatures()
+  const slides = shownSlides(catalogue, visible, features)
+  if (!slides.length) return null
+
+  const width = screenWidth - 2 * horizontalOffset
+  const grow = ({ nativeEvent }: LayoutChangeEvent) => setHeight(current => Math.max(current, nativeEvent.layout.height))
+  return (
+    <View testID="SWIPER" style={{ ...style.container, marginLeft: horizontalOffset, minHeight: height }}>
+      <Carousel
+        width={width}
+        height={height || 1}
+        loop={false}
+        swipe={visible.length > 1}
+        dot={<View style={style.dot} />}
+        activeDot={<View style={{ ...style.dot, ...style.activeDot }} />}
+        pagination={style.pagination}
+        style={height ? undefined : { overflow: 'visible' }}
+      >
+        {slides.map((slide, index) => (
+          // A client may show a type twice.
+          <View key={`${slide.type}${index}`} style={{ width }} onLayout={grow}>
+            <Slide {...{ slide, width, height, showIcons, style }} onDismiss={() => dismiss(slide.type)} />
+          </View>
+        ))}
+      </Carousel>
+    </View>
+  )
+})
+
+interface SlideProps {
+  slide: FeatureSlide
+  width: number
+  height: number
+  showIcons: boolean
+  style: ReturnType<typeof featureStyles>
+  onDismiss: () => void
+}
+
+function Slide({ slide, width, height, showIcons, style, onDismiss }: SlideProps) {
+  const dispatch = useDispatch()
+  const press = () => {
+    const action = slide.onPress()
+    if (isDispatchable(action)) dispatch(action)
+  }
+  return (
+    <View
+      testID={`${slide.type.toUpperCase()}-SLIDE`}
+      style={{ ...style.slideContainer, width, minHeight: height, overflow: 'hidden' }}
+    >
+      <Text testID="SLIDE-TITLE" numberOfLines={1} style={style.slideTitle}>
+        {slide.title}
+      </Text>
+      <Text numberOfLines={2} style={style.slideDescription}>
+        {slide.description}
+      </Text>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={slide.buttonLabel}
+        style={style.slideButton}
+        onPress={press}
+      >
+        <Text style={style.slideButtonText}>{slide.buttonLabel}</Text>
+      </TouchableOpacity>
+      {showIcons && <LargeIcon slide={slide} height={height} style={style.icon} />}
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={t('accessibility.headerCloseButtonLabel')}
+        testID={`${slide.type}.dismiss`}
+        style={style.dismissButton}
+        onPress={onDismiss}
+      >
+        <Icon name="close" style={style.dissmissButtonIcon} />
+      </TouchableOpacity>
+    </View>
+  )
+}
+
+/** Reaches beyond the card's right edge, and lies behind its texts. */
+function LargeIcon({ slide, height, style }: { slide: FeatureSlide; height: number; style: object }) {
+  const color = variable('backgroundColor')
+  const place = { height: 0.7 * height, width: 0.8 * height, top: 0.25 * height, right: -0.24 * height, zIndex: -1 }
+  if (!slide.iconUrl) return <Icon name={slide.iconName} pointerEvents="none" style={{ ...style, ...place, color }} />
+  const look = { ...style, ...place, tintColor: color, resizeMode: 'contain' }
+  return <FastImage accessible={false} source={{ uri: slide.iconUrl }} style={look} />
+}

@@ -1,0 +1,83 @@
+import { getDeepLinkAction } from '../links/getDeepLinkAction'
+import { resolveDeepLinkNavigation, runSideEffects } from '../links/runDeepLinkAction'
+import { bannerWidths, dotsPlace } from './bannerSize'
+import { runSlideAction } from './runSlideAction'
+
+jest.mock('../links/getDeepLinkAction', () => ({ getDeepLinkAction: jest.fn() }))
+jest.mock('../links/runDeepLinkAction', () => ({ resolveDeepLinkNavigation: jest.fn(), runSideEffects: jest.fn() }))
+jest.mock('../links/placeholders', () => ({
+  addTokenPlaceholderOnWhiteListMatch: (url: string, whitelist: string, name: string) =>
+    url.includes(whitelist) ? `${url}?${name}={{externalToken}}` : url,
+}))
+jest.mock('react-native/Libraries/Utilities/Dimensions', () => {
+  const dimensions = { get: () => ({ width: 360, height: 800, scale: 2, fontScale: 1 }), addEventListener: jest.fn() }
+  return { __esModule: true, default: dimensions, ...dimensions }
+})
+
+const layout = {
+  horizontalOffset: 15,
+  fullWidthMode: false,
+  slideWrapperOffset: 10,
+  showPaginationUnderSlides: false,
+  showDropShadow: true,
+}
+const style = { dotStyle: { height: 8 }, paginationStyle: { bottom: 10 } }
+
+test('a banner is as wide as the screen leaves it', () => {
+  expect(bannerWidths(layout)).toEqual({ width: 330, slideWidth: 330 })
+  expect(bannerWidths({ ...layout, fullWidthMode: true })).toEqual({ width: 360, slideWidth: 340 })
+})
+
+test.each([
+  ['over the pictures', {}, 2, 110, 10],
+  ['above the shadow', { fullWidthMode: true }, 2, 122, 22],
+  ['below the pictures', { showPaginationUnderSlides: true }, 2, 130, 0],
+  ['nowhere below a single picture', { showPaginationUnderSlides: true }, 1, 110, 0],
+])('the dots are %s, at every drawing', (_, changes, slides, height, bottom) => {
+  const place = () => dotsPlace(110, slides, { ...layout, ...changes }, style)
+  place()
+  expect(place()).toEqual({ height, pagination: { bottom } })
+})
+
+describe('a tapped slide', () => {
+  const settings = { link_token_enabled: true, link_token_whitelist: 'shop.example' }
+  const ours = 'https://shop.example/a'
+  const withToken = `${ours}?vr_token={{externalToken}}`
+  beforeEach(() => jest.clearAllMocks())
+
+  test.each([
+    ['opens an address without a type in the app', { url: ours }, { url: ours, open_type: 'web_view' }],
+    ['adds the token for a browser', { url: ours, open_type: 'browser' }, { url: withToken, open_type: 'browser' }],
+    ['adds none for other hosts', { url: 'https://a.example', open_type: 'browser' }, { url: 'https://a.example' }],
+  ])('%s', (_, action, payload) => {
+    jest.mocked(getDeepLinkAction).mockReturnValue({ screen: 'there' })
+    runSlideAction(action, settings)
+    expect(getDeepLinkAction).toHaveBeenCalledWith(expect.objectContaining(payload), true)
+    expect(resolveDeepLinkNavigation).toHaveBeenCalledWith({ screen: 'there' })
+  })
+
+  test('does what opens no screen', () => {
+    const payload = { sideEffect: 'refresh_resources', refreshResources: [] } as const
+    jest.mocked(getDeepLinkAction).mockReturnValue({ type: 'SIDE_EFFECT', payload } as any)
+    runSlideAction({ open_type: 'refresh_resources' })
+    expect(runSideEffects).toHaveBeenCalledWith(payload)
+    expect(resolveDeepLinkNavigation).not.toHaveBeenCalled()
+  })
+
+  test('follows its shortcuts and hands them its address', () => {
+    runSlideAction({ url: ours, open_type: 'browser', shortcut_ids: ['a'], props: { title: 'Hi' } }, settings)
+    const action = {
+      shortcutIds: ['a'],
+      props: expect.objectContaining({ title: 'Hi', url: withToken }),
+      childName: '',
+      childShortcutIds: [],
+      childProps: expect.anything(),
+    }
+    expect(resolveDeepLinkNavigation).toHaveBeenCalledWith(expect.objectContaining(action))
+  })
+
+  test.each([undefined, {}, null, 'text'])('with the action %j does nothing', action => {
+    runSlideAction(action as any, settings)
+    expect(getDeepLinkAction).not.toHaveBeenCalled()
+  })
+})

@@ -1,0 +1,101 @@
+import { appState } from '@app/device/app-state'
+import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { useSelector } from 'brivola.redux/app/state'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { getUser, getVrelSettings, isDeviceUser as isDevice } from 'tarvik.auth/app/state/selectors'
+import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/relationship/selectors'
+import { hasPushPermission, requestPushPermissionManually } from 'tarvik.messaging-center/app/push/permission'
+import { AsyncStorageUtils } from '../device/AsyncStorageUtils'
+import { openInGlobalModal } from '../dialogs/globalModals'
+import { t } from '../texts'
+
+export type FeatureType = 'notification' | 'friend-invite-code' | 'signup'
+
+export interface FeatureSlide {
+  type: FeatureType
+  title: string
+  description: string
+  buttonLabel: string
+  iconName: string
+  iconUrl?: string
+  /** A result is dispatched. */
+  onPress: () => unknown
+}
+
+/** What customers may be asked to do, in this order. */
+export const featureSlides = (): FeatureSlide[] => [
+  {
+    type: 'notification',
+    title: t('featureSlider.notification.title'),
+    description: t('featureSlider.notification.description'),
+    buttonLabel: t('featureSlider.notification.buttonLabel'),
+    iconName: 'bell',
+    onPress: () => requestPushPermissionManually(),
+  },
+  {
+    type: 'friend-invite-code',
+    title: t('featureSlider.friendInviteCode.title'),
+    description: t('featureSlider.friendInviteCode.description'),
+    buttonLabel: t('featureSlider.friendInviteCode.buttonLabel'),
+    iconName: 'friends',
+    onPress: () => openInGlobalModal('FriendInviteRedeemModal', { autoFocus: true }, 'middle'),
+  },
+  {
+    type: 'signup',
+    title: t('featureSlider.signup.title'),
+    description: t('featureSlider.signup.description'),
+    buttonLabel: t('featureSlider.signup.buttonLabel'),
+    iconName: 'user-check',
+    onPress: () => openInModal('tarvik.auth.GenericAuthScreen', { configurationKey: 'login_screen_1' }),
+  },
+]
+
+/** The client may choose, order and reword the slides; which of them make sense for the customer is not his to say. */
+export function shownSlides(catalogue: FeatureSlide[], visible: string[], features: Partial<FeatureSlide>[]): FeatureSlide[] {
+  const possible = catalogue.filter(slide => visible.includes(slide.type))
+  if (!features.length) return possible
+  return features.flatMap(feature => {
+    const slide = possible.find(entry => entry.type === feature.type)
+    return slide ? [{ ...slide, ...feature }] : []
+  })
+}
+
+const keyOf = (type: FeatureType) => `dismissed_feature_slide:${type}`
+
+/** The slides that make sense for this customer on this device, without those he closed for good. */
+export function useVisibleFeatures() {
+  const [visible, setVisible] = useState<FeatureType[]>([])
+  const isDeviceUser = useSelector((state: any) => isDevice(getUser(state)))
+  const hasInvites = useSelector((state: any) => Boolean(getVrelSettings(state, 'friend-invites')))
+  const canRedeemCode = useSelector(getInviteCodeRedeemability)
+
+  const check = useCallback(async (type: FeatureType, isWanted: () => unknown) => {
+    if (await AsyncStorageUtils.getItem(keyOf(type))) return
+    const isShown = Boolean(await isWanted())
+    setVisible(types => {
+      if (types.includes(type) === isShown) return types
+      return isShown ? [...types, type] : types.filter(entry => entry !== type)
+    })
+  }, [])
+  const checkPush = useCallback(() => check('notification', async () => !(await hasPushPermission())), [check])
+
+  useEffect(() => void check('signup', () => isDeviceUser), [check, isDeviceUser])
+  useEffect(() => {
+    if (hasInvites) check('friend-invite-code', () => canRedeemCode)
+  }, [check, hasInvites, canRedeemCode])
+
+  const last = useRef(appState.current())
+  useEffect(() => {
+    checkPush()
+    return appState.on(state => {
+      if (state === 'active' && last.current !== 'active') checkPush()
+      last.current = state
+    })
+  }, [checkPush])
+
+  function dismiss(type: FeatureType) {
+    setVisible(types => types.filter(entry => entry !== type))
+    AsyncStorageUtils.setItem(keyOf(type), true)
+  }
+  return { visible, dismiss }
+}

@@ -1,0 +1,39 @@
+import { markAsFromSettings } from '../links/fromOutside'
+import { getDeepLinkAction } from '../links/getDeepLinkAction'
+import { type DeepLinkPayload, listOf, recordOf, type SideEffect } from '../links/payload'
+import { addTokenPlaceholderOnWhiteListMatch } from '../links/placeholders'
+import { resolveDeepLinkNavigation, runSideEffects } from '../links/runDeepLinkAction'
+
+interface LoyaltySettings {
+  link_token_enabled?: boolean
+  link_token_name?: string
+  link_token_whitelist?: string | string[]
+}
+
+/** A page inside the app gets its token from the interpreter of links. */
+function addressOf({ url }: DeepLinkPayload, openType: string | undefined, settings: LoyaltySettings) {
+  if (!url || !settings.link_token_enabled || openType === 'web_view') return url
+  return addTokenPlaceholderOnWhiteListMatch(url, settings.link_token_whitelist, settings.link_token_name ?? 'vr_token')
+}
+
+/** Does what the client wants a tapped slide to do. */
+export function runSlideAction(action: DeepLinkPayload | undefined, settings: LoyaltySettings = {}): void {
+  if (!action || typeof action !== 'object' || !Object.keys(action).length) return
+  const openType = action.open_type || (action.url ? 'web_view' : undefined)
+  const url = addressOf(action, openType, settings)
+  const shortcutIds = listOf(action, 'shortcut_ids') as string[]
+  if (!Array.isArray(shortcutIds) || !shortcutIds.length) {
+    const result = getDeepLinkAction({ ...action, url, open_type: openType }, true)
+    if (result.type === 'SIDE_EFFECT') runSideEffects(result.payload as SideEffect)
+    else resolveDeepLinkNavigation(result)
+    return
+  }
+  resolveDeepLinkNavigation({
+    shortcutIds,
+    props: markAsFromSettings({ ...(recordOf(action, 'props') as object), ...(url && { url }) }),
+    childName: action.child_name ?? '',
+    childShortcutIds: listOf(action, 'child_shortcut_ids') as string[],
+    childProps: markAsFromSettings(recordOf(action, 'child_props') as object),
+    screen: action.screen ?? '',
+  })
+}

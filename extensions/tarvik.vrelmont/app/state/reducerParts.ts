@@ -1,0 +1,54 @@
+import { REHYDRATE } from '@app/framework'
+import { isBusy, isError, keyed, type Meta, type Options, one, settled } from '@app/resources'
+import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
+import type { Reducer } from 'redux'
+
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
+const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value)
+const DEPTH = 2
+
+/** Whether something was being loaded or had failed when the state was stored, down to two levels below. */
+function hasUnwantedStatus(value: unknown, ignoreBusy: boolean, depth = DEPTH): boolean {
+  if (!isObject(value)) return false
+  if ((isBusy(value) && !ignoreBusy) || isError(value)) return true
+  return depth > 0 && Object.values(value).some(inner => hasUnwantedStatus(inner, ignoreBusy, depth - 1))
+}
+
+/** Places are stored in the language they were loaded in. */
+const isInAnotherLanguage = (path: string[], stored: any) =>
+  path.join('.') === 'tarvik.locations' && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
+
+/** A slice, or the part of one at `path`, that takes back what the last run stored of it. */
+export function forceStateRehydration<State>(
+  path: string | string[],
+  reducer: Reducer<State, any>,
+  ignoreBusy = false,
+): Reducer<State, any> {
+  const keys = [path].flat()
+  return (state, action) => {
+    if (action.type !== REHYDRATE) return reducer(state, action)
+    if (kindOf(state) !== 'object') {
+      throw new Error(`Enabling rehydration of invalid state. State must be object, got ${kindOf(state)} for ${keys.join('.')}`)
+    }
+    const stored = keys.reduce<any>(
+      (value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as any)[key] : undefined),
+      action.payload,
+    )
+    // What is stored may be damaged, or come from another version: a number in place of a record would break every reader.
+    const value = kindOf(stored) === 'object' ? stored : state
+    const isRefused = hasUnwantedStatus(value, ignoreBusy) || isInAnotherLanguage(keys, action.payload)
+    return isRefused ? reducer(state, action) : settled(value)
+  }
+}
+
+/** One record of a schema for each group; `groupOf` names the group that a request belongs to. */
+export const oneGroupedBy = (
+  groupOf: (action: { meta: Meta }) => string | undefined,
+  schema: string,
+  options: Options = { expirationTime: 900 },
+  tag = '',
+) =>
+  keyed(
+    action => (action.meta.schema === schema && action.meta.tag === tag ? (groupOf(action) ?? '') : ''),
+    () => one(schema, tag, options),
+  )

@@ -1,0 +1,26 @@
+import { setLocale } from 'brivola.i18n/app/state'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { formatNumberWithLocale } from './formats'
+
+test.each([
+  ['the country counts, not the language', 'AT', 'en', { showDecimalPart: true }, '12 345,50'],
+  ['money of a country without small coins', 'HU', 'hu', { isCurrencyFormat: true, showDecimalPart: true }, '12 346 Ft'],
+  ['money in Switzerland', 'CH', 'de', { isCurrencyFormat: true }, "CHF 12'345.50"],
+  ['an unknown country: the language counts', 'US', 'sl', {}, '12.345,5'],
+  ['neither is known', '', 'xx', {}, '12.345,5'],
+])('%s', (_, defaultCountryCode, locale, options, expected) => {
+  const store = startStore()
+  store.setConfiguration({ defaultCountryCode })
+  store.dispatch(setLocale(locale))
+  expect(formatNumberWithLocale(12345.5, options).replace(/\s/g, ' ').replace('’', "'")).toBe(expected)
+})
+
+test('the client may want plain numbers, and no number is zero', () => {
+  const store = startStore()
+  store.setSettings({ application: { number_locale_formatting: false } })
+  expect([formatNumberWithLocale(1234.5), formatNumberWithLocale(Number.NaN), formatNumberWithLocale()]).toEqual([
+    '1234.5',
+    '0',
+    '0',
+  ])
+})

@@ -1,0 +1,75 @@
+import { selectors } from 'brivola.i18n/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { getCountryCodeFromLocale } from 'tarvik.auth/app/country/countryInfo'
+import { COUNTRIES_SETTING } from 'tarvik.auth/app/country/countryTables'
+import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+
+interface NumberFormat {
+  showDecimalPart?: boolean
+  isCurrencyFormat?: boolean
+}
+
+const formatters = new Map<string, Intl.NumberFormat>()
+
+/** Making one takes longer than formatting a whole list with it. */
+function formatterOf(locale: string, options: Intl.NumberFormatOptions): Intl.NumberFormat {
+  const key = locale + JSON.stringify(options)
+  const formatter = formatters.get(key) ?? new Intl.NumberFormat(locale, options)
+  formatters.set(key, formatter)
+  return formatter
+}
+
+/** A number as the customer's country writes it, whatever the language of the texts. */
+export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyFormat }: NumberFormat = {}): string {
+  const number = Number.isNaN(value) ? 0 : value
+  const state = getStore().getState()
+  if (getVrelSettings(state, 'application')?.number_locale_formatting === false) return String(number)
+  const selected = selectors.getSelectedLocale(state) || 'de'
+  const country = getCurrentCountry().toUpperCase()
+  const isKnown = Object.hasOwn(COUNTRIES_SETTING, country)
+  const { locale, currency, minimumFractionDigits } = COUNTRIES_SETTING.getCountry(
+    isKnown ? country : getCountryCodeFromLocale(selected),
+  )
+  return formatterOf(locale || selected, {
+    ...(showDecimalPart && { minimumFractionDigits }),
+    ...(isCurrencyFormat && { style: 'currency', currency }),
+  }).format(number)
+}
+
+export interface DateFormats {
+  date: string
+  datetime: string
+  datetimeHHmm: string
+  /** "DD. MMMM YYYY" */
+  dateWithWrittenMonth: string
+  time: string
+}
+
+let formats: DateFormats = {
+  date: 'DD.MM.YYYY',
+  datetime: 'DD.MM.YYYY HH:mm:ss',
+  datetimeHHmm: 'DD.MM.YYYY HH:mm',
+  dateWithWrittenMonth: 'DD. MMMM YYYY',
+  time: 'HH:mm',
+}
+
+/** How the whole app writes dates. */
+export const getDateFormat = (): DateFormats => formats
+
+/** Some countries write them their own way. Replaces the whole set, until the app ends. */
+export function setDateFormat(countryFormats?: DateFormats): void {
+  if (countryFormats) formats = countryFormats
+}
+
+interface Address {
+  street?: string | null
+  city_code?: string | number | null
+  city?: string | null
+}
+
+/** "Main Street 1, 1010 Vienna", without what is missing. */
+export function getFormattedAddress({ street, city_code: code, city }: Address): string {
+  const place = [code, city].filter(Boolean).join(' ')
+  return [street, place].filter(Boolean).join(', ')
+}

@@ -1,0 +1,60 @@
+import { getStore } from 'brivola.redux/app/store'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+
+interface Placeholder {
+  placeholder: string
+  path: string
+  replacementValue?: string
+}
+
+const placeholders = /\{%([^{%}]+)%\}/g
+
+export const getReplacementObjects = (text: string): Placeholder[] =>
+  [...text.matchAll(placeholders)].map(([placeholder, path]) => ({ placeholder, path: path!.trim() }))
+
+const readPath = (record: unknown, path: string): unknown =>
+  path
+    .split('.')
+    .reduce<any>(
+      (value, name) => (value && typeof value === 'object' && Object.hasOwn(value, name) ? value[name] : undefined),
+      record,
+    )
+
+/** "first_name" is read from the customer's profile, "custom_user_field.size" from the client's own fields. */
+export function getReplacementValues(found: Placeholder[]): Placeholder[] {
+  const user = getUser(getStore().getState())
+  const replacementOf = (path: string) => {
+    const [source, key] = path.split('.')
+    if (source !== 'custom_user_field') return readPath(user, path)
+    const value = user?.custom_fields?.find(field => field.key === key)?.value
+    return value?.name ?? value
+  }
+  return found.map(entry => ({ ...entry, replacementValue: String(replacementOf(entry.path) ?? '') }))
+}
+
+/** By a function, so that a "$" in a name stays one. */
+export const replacePlaceholders = (text: string, values: Placeholder[]): string =>
+  values.reduce((filled, { placeholder, replacementValue = '' }) => filled.replace(placeholder, () => replacementValue), text)
+
+/** Fills a text such as "{% first_name %} invites you" with what the customer's profile holds. */
+export function parseTemplate(text: unknown): string {
+  if (typeof text !== 'string' || !text.trim()) return ''
+  return replacePlaceholders(text, getReplacementValues(getReplacementObjects(text)))
+}
+
+/** The one place where expressions from settings are compiled. A broken one gives nothing, and so matches nothing. */
+export function compileExpression(expression: unknown, flags?: string): RegExp | undefined {
+  if (typeof expression !== 'string' || !expression) return undefined
+  try {
+    return new RegExp(expression, flags)
+  } catch {
+    console.warn('An expression in the settings is broken and is left out.')
+    return undefined
+  }
+}
+
+// Settings come from many hands: a text of blanks or an empty list means that nothing was set.
+
+export const isNonEmptyString = (value: unknown): value is string => typeof value === 'string' && value.trim() !== ''
+
+export const isNonEmptyArray = (value: unknown): value is unknown[] => Array.isArray(value) && value.length > 0
