@@ -1,3 +1,4 @@
+import { openUrl } from '@app/device/links'
 import { Text } from '@app/kit'
 import { type ComponentProps, useMemo } from 'react'
 import { splitTextLinks, type TextLink } from './textLinks'
@@ -6,14 +7,17 @@ export type { TextLink } from './textLinks'
 
 type LinkedTextProps = Omit<ComponentProps<typeof Text>, 'children'> & {
   children: string
-  onPressLink: (link: TextLink) => void
+  /** Without it the system opens the address. */
+  onPressLink?: (link: TextLink) => void
   linkStyle?: object
   /** A longer address is cut where it shows. */
   maxLinkLength?: number
 }
 
+const openOutside = ({ address }: TextLink) => void openUrl(address)
+
 /** A plain text in which web and mail addresses and phone numbers can be pressed. */
-export function LinkedText({ children, onPressLink, linkStyle, maxLinkLength, ...props }: LinkedTextProps) {
+export function LinkedText({ children, onPressLink = openOutside, linkStyle, maxLinkLength, ...props }: LinkedTextProps) {
   const parts = useMemo(() => splitTextLinks(children, maxLinkLength), [children, maxLinkLength])
   return (
     <Text {...props}>
