@@ -7,9 +7,9 @@ module.exports = {
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/'],
   moduleNameMapper: {
-    // The icon library's other build: Jest reads no ES modules.
-    '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
-    // The same for the map's grouping.
+    // Jest reads no ES modules. Which outline an icon has matters to no test.
+    '^lucide/dist/esm/icons/': '<rootDir>/test/iconOutline.js',
+    // The map's grouping has another build.
     '^supercluster$': '<rootDir>/node_modules/supercluster/dist/supercluster.js',
     // A device service's stand-in where it has one, else the service itself.
     '^@app/device/([a-z0-9-]+)$': ['<rootDir>/platform/device/$1/dev', '<rootDir>/platform/device/$1/index'],

@@ -1,22 +1,12 @@
-import { readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { icons } from 'lucide'
 
-const lucide = join(__dirname, '../node_modules/lucide-react-native/dist/esm/icons')
-
-type Outline = [tag: string, attributes: Record<string, string>][]
-
-/** The module itself would load React Native, so only its data are read. */
-function readOutline(name: string): Outline {
-  const source = readFileSync(join(lucide, `${name}.mjs`), 'utf8')
-  const otherName = /export \{ default \} from '\.\/(.+)\.mjs'/.exec(source)?.[1]
-  if (otherName) return readOutline(otherName)
-  return new Function(`return ${/__iconData = (\{[\s\S]+?\n\});/.exec(source)![1]}.node`)()
-}
+/** `lucide` names its outlines in capitals: "map-pin" is `MapPin`. */
+const nameOf = (name: string) => name.replace(/(?:^|-)(\w)/g, (_, first: string) => first.toUpperCase())
 
 /** The shapes of an icon of 24 × 24 as SVG. */
-export const outlineOf = (name: string): string =>
-  readOutline(name)
-    .map(([tag, { key: _, ...attributes }]) => {
+const outlineOf = (name: string): string =>
+  icons[nameOf(name) as keyof typeof icons]
+    .map(([tag, attributes]) => {
       const written = Object.entries(attributes).map(([attribute, value]) => `${attribute}="${value}"`)
       return `<${tag} ${written.join(' ')}/>`
     })

@@ -7,7 +7,6 @@ import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-quer
 import dayjs from 'dayjs'
 import { registerRootComponent } from 'expo'
 import { getLocales } from 'expo-localization'
-import House from 'lucide-react-native/icons/house'
 import { Text, View } from 'react-native'
 import { Provider, useSelector } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
@@ -35,7 +34,7 @@ function Home() {
 }
 
 const Main = () => (
-  <Tabs.Navigator screenOptions={{ tabBarIcon: () => <House /> }}>
+  <Tabs.Navigator screenOptions={{ tabBarIcon: () => <Text>⌂</Text> }}>
     <Tabs.Screen name="Home" component={Home} />
     <Tabs.Screen name="More" component={Home} />
   </Tabs.Navigator>

@@ -52,5 +52,5 @@ export const backButton: BackButton = {
   },
 }
 
-// Packages ask React Native for the back button; its browser form has none and complains.
+// `react-native-modal` and `@expo/react-native-action-sheet` ask React Native, whose browser form has no back button.
 BackHandler.addEventListener = (_event, handler) => ({ remove: backButton.on(() => handler() === true) })

@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native'
 import { registeredIcon } from '../icons/registry'
-import { bindLeaf } from '../style/bindStyle'
+import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
 
@@ -14,7 +14,8 @@ export type IconProps = Kit<ViewProps> & {
   height?: number
 }
 
-export const Icon = bindLeaf('brivola.ui.Icon')(
+export const Icon = bindPlain(
+  'brivola.ui.Icon',
   ({ name, color, fill, stroke, strokeWidth, width, height, style, styleName, ...props }: IconProps) => {
     const Drawing = registeredIcon(name)
     if (!Drawing) return null
@@ -32,6 +33,8 @@ export const Icon = bindLeaf('brivola.ui.Icon')(
       </View>
     )
   },
+  undefined,
+  () => true,
 )
 
 const box = { alignItems: 'center', justifyContent: 'center' } as const

@@ -1,5 +1,5 @@
-import { bindLeaf } from '../style/bindStyle'
+import { bindStyle } from '../style/bindStyle'
 import { Picture } from './Picture'
 import { type PictureProps, transformed } from './pictureProps'
 
-export const Image = bindLeaf('brivola.ui.Image')((props: PictureProps) => <Picture {...transformed(props)} />)
+export const Image = bindStyle('brivola.ui.Image')((props: PictureProps) => <Picture {...transformed(props)} />)

@@ -8,6 +8,11 @@ import {
   View,
 } from 'react-native'
 
+// react-native-web's types know nothing of it.
+declare module 'react-native' {
+  export function unstable_createElement(tag: string, props: object): React.ReactElement
+}
+
 const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const
 
 /**

@@ -1,5 +1,5 @@
 import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
-import { bindLeaf } from '../style/bindStyle'
+import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { forScreenReaders } from './forScreenReaders'
 import type { Kit } from './kitProps'
@@ -9,13 +9,11 @@ export type TextProps = Kit<NativeTextProps>
 
 const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
-const text = (name: string) =>
-  bindLeaf(
-    name,
-    isPlain,
-  )(({ style, styleName, ...props }: TextProps) => (
-    <NativeText {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
-  ))
+const draw = ({ style, styleName, ...props }: TextProps) => (
+  <NativeText {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
+)
+
+const text = (name: string) => bindPlain(name, draw, undefined, isPlain)
 
 export const Text = text('brivola.ui.Text')
 export const Heading = text('brivola.ui.Heading')

@@ -1,6 +1,6 @@
 import { cloneElement, isValidElement } from 'react'
 import { View as NativeView, type ViewProps as NativeViewProps } from 'react-native'
-import { bindStyle } from '../style/bindStyle'
+import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { overlay } from '../style/merge'
 import { flatten } from '../style/scope'
@@ -13,16 +13,17 @@ export type ViewProps = Kit<NativeViewProps> & {
   virtual?: boolean
 }
 
-export const View = bindStyle(
+export const View = bindPlain(
   'brivola.ui.View',
+  ({ virtual, style, styleName, children, ...props }: ViewProps) => {
+    if (virtual && isValidElement<{ style?: unknown }>(children)) {
+      return cloneElement(children, { style: overlay(style, flatten(children.props.style) ?? {}) })
+    }
+    return (
+      <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
+        {children}
+      </NativeView>
+    )
+  },
   columnByDefault,
-)(({ virtual, style, styleName, children, ...props }: ViewProps) => {
-  if (virtual && isValidElement<{ style?: unknown }>(children)) {
-    return cloneElement(children, { style: overlay(style, flatten(children.props.style) ?? {}) })
-  }
-  return (
-    <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
-      {children}
-    </NativeView>
-  )
-})
+)

@@ -1,5 +1,5 @@
 import { View as NativeView, type ViewProps } from 'react-native'
-import { bindStyle } from '../style/bindStyle'
+import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { columnByDefault } from './direction'
 import { forScreenReaders } from './forScreenReaders'
@@ -7,7 +7,8 @@ import type { Kit } from './kitProps'
 
 /** A box that differs from the others in its style entry only. */
 export const container = (name: string, ownNames = columnByDefault) =>
-  bindStyle(
+  bindPlain(
     name,
+    ({ style, styleName, ...props }: Kit<ViewProps>) => <NativeView {...forScreenReaders(props)} style={leafStyle(style)} />,
     ownNames,
-  )(({ style, styleName, ...props }: Kit<ViewProps>) => <NativeView {...forScreenReaders(props)} style={leafStyle(style)} />)
+  )

@@ -1,17 +1,5 @@
 import type { ComponentType } from 'react'
-import { unstable_createElement as createElement } from 'react-native'
 
-// The browser has these elements itself; react-native-web, whose types know nothing of it, gives them labels and styles.
-declare module 'react-native' {
-  export function unstable_createElement(tag: string, props: object): React.ReactElement
-}
-
-const shape =
-  (tag: string): ComponentType<any> =>
-  props =>
-    createElement(tag, props)
-
-export const Svg = shape('svg')
-export const Path = shape('path')
-export const Circle = shape('circle')
-export const Rect = shape('rect')
+/** The browser knows these elements itself, by the names that outlines use. */
+export const Svg = 'svg' as unknown as ComponentType<any>
+export const shapeOf = (tag: string): string => tag

@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, createElement, type ReactNode, useContext } from 'react'
+import { type ComponentType, createContext, createElement, type ReactElement, useContext } from 'react'
 import { baseTheme } from '../theme/baseTheme'
 import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
@@ -18,33 +18,45 @@ export function baseScope(): Scope {
 /**
  * Binds a component to the style entry `name`: its `style` becomes one record made of the entry, the rules of bound
  * ancestors, the variants of its style names and the caller's `style`. `ownNames` adds style names that follow from props.
- * `isLeaf` tells when no bound component can be inside.
  */
-export function bindStyle(name: string, ownNames?: (props: any) => string, isLeaf?: (props: any) => boolean) {
-  return <C extends ComponentType<any>>(component: C): C => {
-    const draw = drawingOf(component)
-    function Bound(props: any) {
-      const scope = useContext(ScopeContext) ?? baseScope()
-      const own = ownNames?.(props)
-      const names = own && props.styleName ? `${props.styleName} ${own}` : own || props.styleName
-      const resolved = resolve(scope, name, names, props.style)
-      const drawn = draw({ ...props, style: resolved.style })
-      if (isLeaf?.(props)) return drawn
-      // Even without rules for descendants: a variant that brings some would remount the component.
-      return <ScopeContext.Provider value={resolved.scope}>{drawn}</ScopeContext.Provider>
-    }
-    Bound.displayName = name
-    return carryStatics(component, Bound) as unknown as C
-  }
+export function bindStyle(name: string, ownNames?: (props: any) => string) {
+  return <C extends ComponentType<any>>(component: C): C =>
+    carryStatics(
+      component,
+      bound(name, props => createElement(component, props), ownNames),
+    ) as unknown as C
 }
 
-/** Binds a component with no bound ones inside, always or when `isLeaf` says so: they need to be told nothing about styles. */
-export const bindLeaf = (name: string, isLeaf: (props: any) => boolean = () => true) => bindStyle(name, undefined, isLeaf)
+/**
+ * The same for the kit's own views and texts. They hold no hooks, so `draw` is a part of the bound component: an element of
+ * its own would double the work for everything on a screen. `isLeaf` tells when no bound component can be inside, which then
+ * needs to be told nothing about styles.
+ */
+export const bindPlain = <Props extends object>(
+  name: string,
+  draw: (props: Props) => ReactElement | null,
+  ownNames?: (props: any) => string,
+  isLeaf?: (props: any) => boolean,
+): ComponentType<Props> => bound(name, draw, ownNames, isLeaf)
 
-/** A plain function draws as a part of its bound component: an element of its own would double the work for every view and text. */
-function drawingOf(component: ComponentType<any>): (props: any) => ReactNode {
-  const isPlain = typeof component === 'function' && !component.prototype?.isReactComponent
-  return isPlain ? (component as (props: any) => ReactNode) : props => createElement(component, props)
+function bound(
+  name: string,
+  draw: (props: any) => ReactElement | null,
+  ownNames?: (props: any) => string,
+  isLeaf?: (props: any) => boolean,
+): ComponentType<any> {
+  function Bound(props: any) {
+    const scope = useContext(ScopeContext) ?? baseScope()
+    const own = ownNames?.(props)
+    const names = own && props.styleName ? `${props.styleName} ${own}` : own || props.styleName
+    const resolved = resolve(scope, name, names, props.style)
+    const drawn = draw({ ...props, style: resolved.style })
+    if (isLeaf?.(props)) return drawn
+    // Even without rules for descendants: a variant that brings some would remount the component.
+    return <ScopeContext.Provider value={resolved.scope}>{drawn}</ScopeContext.Provider>
+  }
+  Bound.displayName = name
+  return Bound
 }
 
 const reactsOwn = new Set(

@@ -1,0 +1,26 @@
+import { type ComponentType, createElement, type ReactNode } from 'react'
+import { Svg, shapeOf } from './svg'
+
+export interface DrawingProps {
+  width?: number | string
+  height?: number | string
+  color?: string
+  stroke?: string
+  strokeWidth?: number | string
+  fill?: string
+}
+
+export type Drawing = ComponentType<DrawingProps>
+
+/** The shapes of an icon of 24 × 24, as the package `lucide` gives them. */
+export type Outline = [tag: string, attributes: Record<string, string | number>][]
+
+/** An icon that is drawn as a line. Its outline is read when it is first drawn, and its shapes inherit what the icon says. */
+export function outlined(read: () => Outline): Drawing {
+  let shapes: ReactNode[] | undefined
+  return ({ color = 'currentColor', stroke = color, strokeWidth = 2, width = 24, height = 24, fill = 'none' }) => {
+    shapes ??= read().map(([tag, attributes]) => createElement(shapeOf(tag), attributes))
+    const line = { stroke, strokeWidth, strokeLinecap: 'round', strokeLinejoin: 'round' }
+    return createElement(Svg, { viewBox: '0 0 24 24', width, height, fill, ...line }, ...shapes)
+  }
+}

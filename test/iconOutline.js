@@ -1,0 +1,1 @@
+exports.default = [['circle', { cx: '12', cy: '12', r: '10' }]]
