@@ -34,7 +34,7 @@ function register() {
   const registry = join(root, 'extensions/index.ts')
   const name = id.replace(/[.-](\w)/g, (_, letter) => letter.toUpperCase())
   const text = readFileSync(registry, 'utf8')
-    .replace("from '@app/framework'\n", line => `${line}import * as ${name} from '${id}'\n`)
+    .replace("from '@app/framework'\n", line => `${line}import * as ${name} from '${id}/extension'\n`)
     .replace(/\}\s*$/, `  '${id}': ${name},\n}\n`)
   writeFileSync(registry, text)
   spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome'), 'check', '--write', registry, folder])

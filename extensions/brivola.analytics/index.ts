@@ -1,10 +1,7 @@
-import './app/register'
-
 export { isAnalyticsAction, isEventAction, isScreenViewAction, triggerEvent, triggerScreenView } from './app/actions'
 export {
   ANALYTICS_MIDDLEWARE_PRIORITY,
   ANALYTICS_OUT_MIDDLEWARE_PRIORITY,
   createEventsMiddleware,
   createScreenViewMiddleware,
-  middleware,
 } from './app/middleware'

@@ -1,6 +1,3 @@
-import './app/register'
-
-// For other extensions
 export { buildConfig } from '@app/client'
 export { configuration } from '@app/client/configuration/document'
 export { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
@@ -11,13 +8,10 @@ export { RemoteDataListScreen, RemoteDataListScreen as ListScreen } from './app/
 export { InlineMap } from './app/maps/InlineMap'
 export { MapView } from './app/maps/MapView'
 export { CONFIGURATION_SCHEMA, EXTENSIONS_SCHEMA, ext, QUEUE_TARGET_COMPLETED, RESTART_APP } from './app/names'
-export { middleware, openInitialScreen } from './app/restart/middleware'
+export { openInitialScreen } from './app/restart/middleware'
 export { getAppId, isDevelopment, isProduction, isRelease } from './app/start/appInfo'
-// For the framework
-export { appDidFinishLaunching, appDidMount, appWillMount, appWillUnmount } from './app/start/lifecycle'
 export { AppInitQueue } from './app/state/AppInitQueue'
 export { hideShortcuts, restartApp, setQueueTargetComplete, showAllShortcuts, showShortcut } from './app/state/actions'
-export { reducer } from './app/state/reducer'
 export {
   getAllShortcuts,
   getAppInitQueueComplete,
@@ -29,4 +23,3 @@ export {
   isConfigurationLoaded,
   isShortcutVisible,
 } from './app/state/selectors'
-export { brivola } from './app/translations'

@@ -1,10 +1,4 @@
-// For the framework
-
-export { appDidMount, invalidateLoadedCollections } from './app/content'
-export { reducer } from './app/state'
-export { brivola } from './app/texts'
-
-// For other extensions; the location wrapper and the list screen are imported from their own files.
+// The location wrapper and the list screen are imported from their own files.
 
 export { CATEGORIES_SCHEMA, IMAGE_ATTACHMENTS_SCHEMA, VIDEO_ATTACHMENTS_SCHEMA } from './app/names'
 export {

@@ -1,10 +1,4 @@
-// For the framework
-
-export { middleware, reducer } from './app/favorites'
-export { appDidMount } from './app/start'
-export { brivola } from './app/texts'
-
-// For other extensions; button and list are imported from their own files.
+// Button and list are imported from their own files.
 
 export {
   deleteFavorite,

@@ -1,11 +1,5 @@
-import './app/register'
 import { screens } from './app/screens'
 
-// For the framework
-export { screens }
-export const actions = {}
-
-// For other extensions
 export const { IconGrid, List } = screens
 export {
   IPHONE_X_HOME_INDICATOR_PADDING,
@@ -28,9 +22,7 @@ export { getRouteParams, type Route, type RouteParams } from './app/routing/rout
 export { closeModal, ModalScreens, openInModal } from './app/stacks/ModalScreens'
 export { NavigationStacks } from './app/stacks/NavigationStacks'
 export { isTabBarNavigation } from './app/state/rootScreen'
-export { getNavInitialized, reducer, SET_NAVIGATION_INITIALIZED } from './app/state/state'
-export { brivola } from './app/translations'
-export { render } from './app/tree/render'
+export { getNavInitialized, SET_NAVIGATION_INITIALIZED } from './app/state/state'
 export { FocusTriggerBase } from './app/wrappers/FocusTriggerBase'
 export { withChildrenRequired, withChildrenRequired as shortcutChildrenRequired } from './app/wrappers/withChildrenRequired'
 export { withIsFocused } from './app/wrappers/withIsFocused'

@@ -1,2 +1,1 @@
-// What the framework collects and what other extensions may use.
-export { appWillMount, appWillUnmount, enhancers, flushStore, middleware, purgeStore } from './app/persistence'
+export { flushStore, purgeStore } from './app/persistence'

@@ -1,12 +1,1 @@
-import { OPEN_EXTERNAL_BROWSER, openURL, openUrlInExternalBrowser } from './app/openURL'
-
-// For the framework
-
-export { middleware } from './app/openURL'
-export { screens } from './app/screens'
-export { brivola } from './app/texts'
-export const actions = { openURL, openUrlInExternalBrowser, OPEN_EXTERNAL_BROWSER }
-
-// For other extensions
-
-export { openURL }
+export { openURL } from './app/openURL'

@@ -1,24 +1,4 @@
-import './app/register'
-import { logoutAction } from './app/state/actions'
-
-// For the framework
-
-export { middleware } from './app/middleware'
-export { renderProvider } from './app/renderProvider'
-export { screens } from './app/screens'
-export {
-  appDidFinishLaunching,
-  appDidMount,
-  appScreens,
-  appWillMount,
-  appWillUnmount,
-  getAppScreens,
-} from './app/start/lifecycle'
-export { reducer } from './app/state/reducer'
-export { brivola } from './app/translations'
-export const actions = { logoutAction }
-
-// For other extensions; components are imported from their own files, so that they load with the screens that draw them.
+// Components are imported from their own files, so that they load with the screens that draw them.
 
 export { API_ENDPOINT, DASHBOARD_BASE_URL } from '@app/client'
 export { randomId as basicUuid } from '@app/device/crypto'
@@ -49,6 +29,7 @@ export { apiOutcome, apiRequest } from './app/session/apiRequest'
 export { beforeLogout } from './app/session/beforeLogout'
 export { postLoginValidation } from './app/session/postLogin'
 export { saveSession } from './app/session/session'
+export { appScreens, getAppScreens } from './app/start/lifecycle'
 export * from './app/state/actions'
 export { setCustomUserStorage } from './app/state/customUserStorage'
 export * from './app/state/requests'

@@ -1,5 +1,1 @@
-import { registerModels } from './app/models/models'
-
-export { fetchCmsModel, getCmsModel, reducer } from './app/models/models'
-
-export const appDidMount = registerModels
+export { fetchCmsModel, getCmsModel } from './app/models/models'

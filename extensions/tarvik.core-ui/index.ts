@@ -1,4 +1,2 @@
-import './app/register'
-
-// For the framework
-export { brivola } from './app/translations'
+// What other extensions may use.
+export {}

@@ -1,2 +1,2 @@
-// What the framework collects and what other extensions may use.
+// What other extensions may use.
 export {}

@@ -1,2 +1,2 @@
-// For the framework
-export { screens } from './app/screens'
+// What other extensions may use.
+export {}

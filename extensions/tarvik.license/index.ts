@@ -1,1 +1,2 @@
-export { screens } from './app/screens'
+// What other extensions may use.
+export {}

@@ -1,15 +1,3 @@
-import './app/register'
-
-// For the framework
-
-export { appDidFinishLaunching, appWillMount, appWillUnmount } from './app/lifecycle'
-export { middleware } from './app/middleware'
-export { screens } from './app/screens'
-export { reducer } from './app/state/reducer'
-export { brivola } from './app/translations'
-
-// For other extensions
-
 export {
   ActivityFeed,
   BountyList,

@@ -1,11 +1,2 @@
-import { lazyPart } from '@app/kit'
-import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
-
-// For the framework
-
-export { screens } from './app/screens'
-export { brivola } from './app/texts'
-
-registerGlobalModalComponents({
-  RatingInlineView: lazyPart<any>(async () => (await import('./app/RatingInlineView')).RatingInlineView),
-})
+// What other extensions may use.
+export {}

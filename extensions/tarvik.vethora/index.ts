@@ -1,6 +1,2 @@
-import { getTheme } from './app/getTheme'
-
-export const themes = { vethora: getTheme }
-
 export { getFontStyles, LINEHEIGHT_FACTOR } from './app/fonts/getFontStyles'
-export { getTheme }
+export { getTheme } from './app/getTheme'

@@ -1,15 +1,4 @@
-import './app/register'
-
-// For the framework
-
-export { appDidFinishLaunching, appDidMount, appWillMount, appWillUnmount } from './app/lifecycle'
-export { middleware } from './app/middleware'
-export { render, renderProvider } from './app/render'
-export { screens } from './app/screens'
-export { reducer } from './app/state/reducer'
-export { brivola } from './app/translations'
-
-// For other extensions; components are imported from their own files, so that they load with the screens that draw them.
+// Components are imported from their own files, so that they load with the screens that draw them.
 
 export { Analytics, AnalyticsEvents, AnalyticsManager } from './app/analytics/AnalyticsManager'
 export { getTestProps, printChangedProps } from './app/analytics/debugging'

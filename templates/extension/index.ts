@@ -1,3 +1,2 @@
-// For the framework
-export { screens } from './app/screens'
-export { brivola } from './app/texts'
+// What other extensions may use.
+export {}

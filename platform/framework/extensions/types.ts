@@ -4,7 +4,7 @@ import type { Middleware, Reducer, Store, StoreEnhancer } from 'redux'
 
 export type ScreenComponent = ComponentType<any> & { loginRequired?: boolean; offlineModeCapable?: boolean }
 
-/** What an extension's index may export for the framework; everything else is for other extensions. */
+/** What an extension's `extension.ts` may export for the framework; everything else is found by others with `getExtension`. */
 export interface ExtensionModule {
   screens?: Record<string, ScreenComponent>
   reducer?: Reducer<any, any>

@@ -1,6 +1,6 @@
-import { brivola as navigation } from 'brivola.navigation/app/translations'
+import { brivola as navigation } from 'brivola.navigation/app/texts'
 import dayjs from 'dayjs'
-import { brivola as auth } from 'tarvik.auth/app/translations'
+import { brivola as auth } from 'tarvik.auth/app/texts'
 import { setDateLocale } from '../dateLocale'
 import { I18n } from '../I18n'
 import { isFurtherLanguage, loadFurtherLanguages } from './furtherLanguages'

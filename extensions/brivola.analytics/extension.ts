@@ -1,0 +1,3 @@
+import './app/register'
+
+export { middleware } from './app/middleware'

@@ -1,0 +1,6 @@
+import './app/register'
+
+export { screens } from './app/screens'
+export { reducer } from './app/state/state'
+export { brivola } from './app/texts'
+export { render } from './app/tree/render'

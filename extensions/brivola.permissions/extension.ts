@@ -1,0 +1,1 @@
+export { brivola } from './app/texts'

@@ -1,0 +1,1 @@
+export { appWillMount, appWillUnmount, enhancers } from './app/persistence'

@@ -1,0 +1,2 @@
+export { renderProvider } from './app/StoreProvider'
+export { appWillMount } from './app/store'

@@ -1,0 +1,6 @@
+import './app/register'
+
+export { screens } from './app/screens'
+export { appDidMount, appWillMount, renderProvider } from './app/start/lifecycle'
+export { reducer } from './app/state/reducer'
+export { brivola } from './app/texts'

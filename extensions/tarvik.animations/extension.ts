@@ -1,0 +1,6 @@
+import { lazyPart } from '@app/kit'
+
+// Found with `getExtension`: a build may come without this extension.
+export { getAnimations, middleware, reducer } from './app/clientAnimations'
+export { loadAnimation } from './app/downloads'
+export const LottieViewWrapper = lazyPart<any>(async () => (await import('./app/LottieViewWrapper')).LottieViewWrapper)

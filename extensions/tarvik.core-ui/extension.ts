@@ -1,0 +1,3 @@
+import './app/register'
+
+export { brivola } from './app/texts'

@@ -1,0 +1,11 @@
+import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
+import { CustomerCard } from './app/components'
+
+registerGenericTreeComponent('CustomerCard', CustomerCard)
+
+// Found with `getExtension`: a build may come without this extension.
+export { LoyaltyCard } from './app/components'
+export { appWillMount } from './app/lifecycle'
+export { middleware } from './app/middleware'
+export { reducer } from './app/state/reducer'
+export { brivola } from './app/texts'

@@ -1,0 +1,11 @@
+import { requestPermissions } from './app/push/registration'
+import { showNotification } from './app/push/showNotification'
+
+export { screens } from './app/screens'
+export { appDidFinishLaunching, appDidMount, appWillMount, appWillUnmount } from './app/start'
+export { reducer } from './app/state'
+export { brivola } from './app/texts'
+export const middleware = [requestPermissions, showNotification]
+
+// Found with `getExtension`: a build may come without this extension.
+export { requestPushPermission } from './app/push/permission'

@@ -1,0 +1,9 @@
+import { lazyPart } from '@app/kit'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
+
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
+
+registerGlobalModalComponents({
+  RatingInlineView: lazyPart<any>(async () => (await import('./app/RatingInlineView')).RatingInlineView),
+})

@@ -1,0 +1,3 @@
+import { getTheme } from './app/getTheme'
+
+export const themes = { vethora: getTheme }

@@ -1,0 +1,3 @@
+// What the framework collects, and what others find with `getExtension` while the app runs.
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
