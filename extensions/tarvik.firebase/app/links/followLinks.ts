@@ -10,8 +10,7 @@ import { handleModalScreens } from 'tarvik.auth/app/gates/modalScreens'
 import { getUser, isAuthenticated, isDeviceUser } from 'tarvik.auth/app/state/selectors'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
-import type { SideEffect } from 'tarvik.vrelmont/app/links/payload'
-import { resolveDeepLinkNavigation, runSideEffects } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
+import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
 import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getReceivedDynamicLink, resetDynamicLink } from './state'
 
@@ -53,8 +52,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     const action = getDeepLinkAction(payload)
     if (!Object.keys(action).length) return
     dispatch(resetDynamicLink())
-    if (action.type === 'SIDE_EFFECT') runSideEffects(action.payload as SideEffect)
-    else resolveDeepLinkNavigation(action)
+    runDeepLinkAction(action)
   }
 
   return next => (action: any) => {

@@ -10,8 +10,8 @@ import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { INBOX_SCREEN, openInbox } from 'tarvik.messaging-center/app/inbox/openInbox'
 import { USER_NOTIFIED } from 'tarvik.messaging-center/app/state'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
-import type { DeepLinkPayload, SideEffect } from 'tarvik.vrelmont/app/links/payload'
-import { resolveDeepLinkNavigation, runSideEffects } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
+import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
+import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { PUSH_NOTIFICATION_CLICKED } from '../links/state'
@@ -42,10 +42,7 @@ export async function tidyUpAfterLogout(state: unknown): Promise<void> {
 }
 
 function follow(payload: DeepLinkPayload, state: unknown) {
-  const action = getDeepLinkAction(payload)
-  if (action.type === 'SIDE_EFFECT') runSideEffects(action.payload as SideEffect)
-  else if (Object.keys(action).length) resolveDeepLinkNavigation(action)
-  else if (hasScreen(state, INBOX_SCREEN)) openInbox()
+  if (!runDeepLinkAction(getDeepLinkAction(payload)) && hasScreen(state, INBOX_SCREEN)) openInbox()
 }
 
 /** Takes the customer where a tapped message leads, as soon as he is signed in, online and past the login. */

@@ -8,8 +8,8 @@ import { getAccessToken, getVrelSettings } from 'tarvik.auth/app/state/selectors
 import { logMessageEvent } from 'tarvik.firebase/app/push/messageEvents'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
-import type { DeepLinkAction, SideEffect } from 'tarvik.vrelmont/app/links/payload'
-import { resolveDeepLinkNavigation, runSideEffects } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
+import type { DeepLinkAction } from 'tarvik.vrelmont/app/links/payload'
+import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { LinkedText } from 'tarvik.vrelmont/app/texts/LinkedText'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -47,9 +47,6 @@ export function targetOf({ message }: InboxEntry): DeepLinkAction | undefined {
   const isEmpty = !Object.keys(action).length
   return isEmpty || action.screen === ext('MessageDetailScreen') ? undefined : action
 }
-
-const follow = (action: DeepLinkAction) =>
-  action.type === 'SIDE_EFFECT' ? runSideEffects(action.payload as SideEffect) : resolveDeepLinkNavigation(action)
 
 const Notice = ({ testID, text }: { testID: string; text: string }) => (
   <Screen>
@@ -109,7 +106,7 @@ export default bindStyle(ext('MessageDetailScreen'))(({ style, ...props }: Messa
           ) : null}
           <Caption>{sentAt(sent_at)}</Caption>
           {action && (
-            <VrelButton testID="message.open" styleName="general md-vrel-button" onPress={() => follow(action)}>
+            <VrelButton testID="message.open" styleName="general md-vrel-button" onPress={() => runDeepLinkAction(action)}>
               {t('callToActionButtonText')}
             </VrelButton>
           )}

@@ -20,14 +20,14 @@ const reserved = new Set([
 
 const isHandler = (name: string) => /^on[A-Z]/.test(name)
 
-const isPlain = (value: unknown): boolean =>
-  value === null ||
-  ['string', 'number', 'boolean'].includes(typeof value) ||
-  (Array.isArray(value) ? value.every(isPlain) : typeof value === 'object' && Object.values(value as object).every(isPlain))
+const isPlain = (value: unknown): boolean => value === null || ['string', 'number', 'boolean'].includes(typeof value)
+
+/** Ids and plain values. A whole record, such as a reward with a price of its own, is what the screen reads from the server. */
+const isPlainOrList = (value: unknown) => (Array.isArray(value) ? value.every(isPlain) : isPlain(value))
 
 /** Every header draws `title`: a record there would take the whole app down. */
 const mayHandOver = ([name, value]: [string, unknown]): boolean =>
-  !reserved.has(name) && !isHandler(name) && (name === 'title' ? typeof value === 'string' : isPlain(value))
+  !reserved.has(name) && !isHandler(name) && (name === 'title' ? typeof value === 'string' : isPlainOrList(value))
 
 /** What a link, a push message, a web page or a scanned code may hand to a screen. */
 export const plainParams = (params: unknown): Params =>

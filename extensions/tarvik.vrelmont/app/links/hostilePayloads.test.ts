@@ -4,10 +4,11 @@ import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { USER_EXTERNAL_TOKEN_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getModalQueue } from '../dialogs/globalModals'
 import { getDeepLinkAction } from './getDeepLinkAction'
-import { resolveDeepLinkNavigation, runSideEffects } from './runDeepLinkAction'
+import { runDeepLinkAction } from './runDeepLinkAction'
 
 // A page of the client that learns who the customer is, and one screen for everybody.
 const ownPage = { url: 'https://dorva.example/me', injectUserAccessToken: true }
@@ -27,7 +28,7 @@ let store: ReturnType<typeof startStore>
 beforeEach(() => {
   dev.reset()
   open.mockClear()
-  for (const method of ['log', 'warn', 'debug'] as const) jest.spyOn(console, method).mockImplementation()
+  for (const method of ['log', 'warn', 'debug', 'error'] as const) jest.spyOn(console, method).mockImplementation()
   store = startStore({ 'tarvik.shop': { screens: { HomeScreen: () => null } }, 'tarvik.web-view': {} })
   store.dispatch(loaded(SHORTCUTS_SCHEMA, { data: [shortcut] }))
   store.setSettings({ loyalty: { link_token_enabled: true, link_token_whitelist: 'dorva\\.example' } })
@@ -37,11 +38,7 @@ beforeEach(() => {
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
 })
 
-function follow(payload: unknown) {
-  const action = getDeepLinkAction(payload as any)
-  if (action.type === 'SIDE_EFFECT') runSideEffects(action.payload as any)
-  else if (Object.keys(action).length) resolveDeepLinkNavigation(action)
-}
+const follow = (payload: unknown) => runDeepLinkAction(getDeepLinkAction(payload as any))
 
 const evil = 'https://evil.example/?t={{externalToken}}'
 const home = { open_type: 'app_screen', screen: 'tarvik.shop.HomeScreen' }
@@ -69,6 +66,18 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
   ['a gate without a way back', { open_type: 'app_screen', screen: 'tarvik.auth.MaintenanceModeScreen' }, nothing],
   ['a screen that is not there', { open_type: 'app_screen', screen: 'constructor' }, nothing],
   ['a screen that is no text', { open_type: 'modal_screen', screen: { a: 1 } }, nothing],
+  [
+    'a reward with a price of its own',
+    { ...home, props: { bounty: { id: 5, name: 'evil', needed_points: 0 }, rewards: [{ id: 5 }], shops: [1, 2], bountyId: 5 } },
+    { screen: home.screen, params: { shops: [1, 2], bountyId: 5 } },
+  ],
+  [
+    'a placeholder inside another one',
+    { open_type: 'web_view', url: 'https://evil.example/{{external{{externalToken}}Token}}' },
+    plainPage,
+  ],
+  ['a text that is cut off', { ...home, props: '{"a":"evil' }, { screen: home.screen, params: {} }],
+  ['a screen that this build lacks', { open_type: 'app_screen', screen: 'evil.shop.Screen', shortcut_ids: ['evil'] }, nothing],
   ['a program', { open_type: 'browser', url: 'javascript:alert(1)' }, nothing],
   ['an address that is no text', { open_type: 'browser', url: ['https://evil.example'] }, nothing],
   [
@@ -84,6 +93,20 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
   await new Promise(process.nextTick)
   expect(open.mock.calls).toEqual(screen ? [[expect.any(String), params, screen]] : [])
   expect(dev.links.opened).toEqual([])
+  // Whatever a payload holds may be a secret.
+  const written = (['log', 'warn', 'debug', 'error'] as const).flatMap(method => jest.mocked(console[method]).mock.calls)
+  expect(written.map(call => call.map(String).join(' ')).filter(line => /evil/.test(line))).toEqual([])
+})
+
+test.each([
+  ['https://dorva.example/a?t={{externalToken}}', 'https://dorva.example/a?t=secret'],
+  ['https://evil.example/a?t={{externalToken}}', 'https://evil.example/a'],
+  ['https://evil.example/?{{external{{externalToken}}Token}}', 'https://evil.example/?'],
+])('a browser gets %s as %s', async (url, opened) => {
+  store.dispatch(loaded(USER_EXTERNAL_TOKEN_SCHEMA, { external_token: 'secret' }))
+  follow({ open_type: 'browser', url })
+  await new Promise(process.nextTick)
+  expect(dev.links.opened).toEqual([opened])
 })
 
 test('a dialog gets texts, whatever stands for them', () => {

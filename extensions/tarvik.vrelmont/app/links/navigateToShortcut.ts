@@ -63,7 +63,7 @@ export function navigateToShortcut(
   const { tab, other } = findTarget(destination, tabIds, state)
   const target = tab ?? other
   if (!target) {
-    console.warn(`navigateToShortcut could not find a matching shortcut\n    with destination: ${JSON.stringify(destination)}`)
+    console.warn('navigateToShortcut could not find a matching shortcut.')
     return false
   }
   const child = findChild(target, destination, state)

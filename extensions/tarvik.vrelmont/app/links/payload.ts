@@ -53,8 +53,9 @@ function decode(payload: DeepLinkPayload, field: string, isDecoded: (value: unkn
   if (isDecoded(value)) return value
   try {
     return JSON.parse(String(value))
-  } catch (error) {
-    console.warn(`Error while trying to parse ${field} from deepLinkPayload: `, error)
+  } catch {
+    // The error would quote the text, which may hold anything.
+    console.warn(`Error while trying to parse ${field} from deepLinkPayload.`)
     return value
   }
 }

@@ -2,9 +2,9 @@ import { hasExtension } from '@app/framework'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
-import { getExternalToken, getUser } from 'tarvik.auth/app/state/selectors'
+import { getExternalToken, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
-import { isWhitelisted, type Whitelist } from './mayGetToken'
+import { isWhitelisted, mayGetToken, type Whitelist } from './mayGetToken'
 
 /** Filled by the web view when it loads the page. */
 export const WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER = '{{externalToken}}'
@@ -43,10 +43,13 @@ export const addTokenPlaceholderOnWhiteListMatch = (link: string, whitelist: Whi
   isWhitelisted(link, whitelist) ? addTokenPlaceholder(link, name) : link
 
 /** The address without its token parameter: for whoever may not get the token, and when there is none. */
-export const withoutTokenPlaceholder = (link: string): string =>
-  link
+export function withoutTokenPlaceholder(link: string): string {
+  const clean = link
     .replace(/([?&])[^?&#=]*=\{\{externalToken\}\}(&|(?=#|$))/g, (_, before, after) => (after === '&' ? before : ''))
     .replaceAll(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, '')
+  // What stood around a placeholder may make up another one.
+  return clean === link ? link : withoutTokenPlaceholder(clean)
+}
 
 async function loadToken(): Promise<string | undefined> {
   const { dispatch, getState } = getStore()
@@ -54,10 +57,15 @@ async function loadToken(): Promise<string | undefined> {
   return getExternalToken(getState())
 }
 
-/** Puts the customer's token into an address that may have it. Without a token the parameter is left out. */
-export async function fillExternalToken(url: string): Promise<string> {
+/**
+ * Puts the customer's token into an address that asks for it and may have it: one of the client's own settings, or one
+ * that passes the test. Any other, and every one while there is no token, goes without the parameter.
+ */
+export async function fillExternalToken(url: string, isFromSettings = false): Promise<string> {
   if (!url.includes(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)) return url
-  const token = await loadToken().catch(() => undefined)
+  const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
+  const mayHaveIt = isFromSettings || mayGetToken(url, whitelist)
+  const token = mayHaveIt && (await loadToken().catch(() => undefined))
   return token
     ? url.replaceAll(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, () => encodeURIComponent(token))
     : withoutTokenPlaceholder(url)

@@ -26,7 +26,7 @@ export function refreshResources(names?: string[]) {
       if (createThunk) dispatch(createThunk() as any)
     }
   } catch (error) {
-    console.warn('Error refreshing resources triggered by push notification', error)
+    console.warn('Error refreshing resources triggered by push notification', (error as Error)?.name)
   }
 }
 

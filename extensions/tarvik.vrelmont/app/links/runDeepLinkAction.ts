@@ -5,15 +5,13 @@ import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { openInGlobalModal } from '../dialogs/globalModals'
 import { loyaltyApi } from '../requests/loyaltyApi'
 import { isWebView } from './fromOutside'
-import { mayGetToken } from './mayGetToken'
 import { navigateToShortcut } from './navigateToShortcut'
 import { navigateToWebviewScreen } from './openScreen'
 import type { DeepLinkAction, GlobalModalPayload, SideEffect } from './payload'
-import { fillExternalToken, withoutTokenPlaceholder } from './placeholders'
+import { fillExternalToken } from './placeholders'
 import { refreshResources } from './registry'
 
 let waiting: DeepLinkAction | undefined
@@ -30,7 +28,7 @@ function navigate(action: DeepLinkAction) {
     return console.warn(`resolveDeepLinkNavigation could not\n    be execute with action: ${Object.keys(action).join(', ')}`)
   }
   if (isWebView(screen)) return navigateToWebviewScreen(props)
-  if (!Object.hasOwn(getApp().getScreens(), screen)) return console.warn(`The screen "${screen}" is missing in this build.`)
+  if (!Object.hasOwn(getApp().getScreens(), screen)) return console.warn('A link names a screen that this build lacks.')
   return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, props, screen)
 }
 
@@ -49,9 +47,7 @@ export function followWaitingLink() {
 }
 
 async function openInBrowser(url: string, fromSettings: boolean) {
-  const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist
-  const isTrusted = fromSettings || mayGetToken(url, whitelist)
-  const address = isTrusted ? await fillExternalToken(url) : withoutTokenPlaceholder(url)
+  const address = await fillExternalToken(url, fromSettings)
   if (!(await openUrl(address, fromSettings))) console.warn('Error opening url in runOpenBrowserSideEffect')
 }
 
@@ -77,4 +73,12 @@ export function runSideEffects(payload: SideEffect) {
     default:
       return undefined
   }
+}
+
+/** Carries out what a payload wants, whatever that is. False when it wants nothing. */
+export function runDeepLinkAction(action: DeepLinkAction): boolean {
+  if (!Object.keys(action).length) return false
+  if (action.type === 'SIDE_EFFECT') runSideEffects(action.payload as SideEffect)
+  else resolveDeepLinkNavigation(action)
+  return true
 }

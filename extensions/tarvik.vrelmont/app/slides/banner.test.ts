@@ -1,10 +1,10 @@
 import { getDeepLinkAction } from '../links/getDeepLinkAction'
-import { resolveDeepLinkNavigation, runSideEffects } from '../links/runDeepLinkAction'
+import { resolveDeepLinkNavigation, runDeepLinkAction } from '../links/runDeepLinkAction'
 import { bannerWidths, dotsPlace } from './bannerSize'
 import { runSlideAction } from './runSlideAction'
 
 jest.mock('../links/getDeepLinkAction', () => ({ getDeepLinkAction: jest.fn() }))
-jest.mock('../links/runDeepLinkAction', () => ({ resolveDeepLinkNavigation: jest.fn(), runSideEffects: jest.fn() }))
+jest.mock('../links/runDeepLinkAction', () => ({ resolveDeepLinkNavigation: jest.fn(), runDeepLinkAction: jest.fn() }))
 jest.mock('../links/placeholders', () => ({
   addTokenPlaceholderOnWhiteListMatch: (url: string, whitelist: string, name: string) =>
     url.includes(whitelist) ? `${url}?${name}={{externalToken}}` : url,
@@ -53,15 +53,7 @@ describe('a tapped slide', () => {
     jest.mocked(getDeepLinkAction).mockReturnValue({ screen: 'there' })
     runSlideAction(action, settings)
     expect(getDeepLinkAction).toHaveBeenCalledWith(expect.objectContaining(payload), true)
-    expect(resolveDeepLinkNavigation).toHaveBeenCalledWith({ screen: 'there' })
-  })
-
-  test('does what opens no screen', () => {
-    const payload = { sideEffect: 'refresh_resources', refreshResources: [] } as const
-    jest.mocked(getDeepLinkAction).mockReturnValue({ type: 'SIDE_EFFECT', payload } as any)
-    runSlideAction({ open_type: 'refresh_resources' })
-    expect(runSideEffects).toHaveBeenCalledWith(payload)
-    expect(resolveDeepLinkNavigation).not.toHaveBeenCalled()
+    expect(runDeepLinkAction).toHaveBeenCalledWith({ screen: 'there' })
   })
 
   test('follows its shortcuts and hands them its address', () => {

@@ -1,8 +1,8 @@
 import { markAsFromSettings } from '../links/fromOutside'
 import { getDeepLinkAction } from '../links/getDeepLinkAction'
-import { type DeepLinkPayload, listOf, recordOf, type SideEffect } from '../links/payload'
+import { type DeepLinkPayload, listOf, recordOf } from '../links/payload'
 import { addTokenPlaceholderOnWhiteListMatch } from '../links/placeholders'
-import { resolveDeepLinkNavigation, runSideEffects } from '../links/runDeepLinkAction'
+import { resolveDeepLinkNavigation, runDeepLinkAction } from '../links/runDeepLinkAction'
 
 interface LoyaltySettings {
   link_token_enabled?: boolean
@@ -23,9 +23,7 @@ export function runSlideAction(action: DeepLinkPayload | undefined, settings: Lo
   const url = addressOf(action, openType, settings)
   const shortcutIds = listOf(action, 'shortcut_ids') as string[]
   if (!Array.isArray(shortcutIds) || !shortcutIds.length) {
-    const result = getDeepLinkAction({ ...action, url, open_type: openType }, true)
-    if (result.type === 'SIDE_EFFECT') runSideEffects(result.payload as SideEffect)
-    else resolveDeepLinkNavigation(result)
+    runDeepLinkAction(getDeepLinkAction({ ...action, url, open_type: openType }, true))
     return
   }
   resolveDeepLinkNavigation({
