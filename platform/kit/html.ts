@@ -1,3 +1,2 @@
-export { BvAttachment } from './components/BvAttachment'
-export { BvGallery } from './components/BvGallery'
+export { BvAttachment, BvGallery } from './components/attachments'
 export { Html } from './components/Html'

@@ -1,7 +1,6 @@
 // The library behind HTML views. Only ever loaded by `import()`, and only through this module: whatever two lazily
 // loaded modules import by themselves, the browser would have to load at the start.
 export * from '@native-html/render'
-export { HtmlView } from './components/HtmlView'
+export { HtmlView, knownFonts } from './components/HtmlView'
 export { hostileHtmlProps } from './components/hostileHtml'
-export { knownFonts } from './components/htmlStyles'
-export { textDefaults } from './components/textDefaults'
+export { textDefaults } from './components/Text'

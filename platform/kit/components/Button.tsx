@@ -1,8 +1,14 @@
 import { Children } from 'react'
+import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
-import { rowByDefault } from './direction'
-import { Pressed, type PressedProps } from './Pressed'
+import { leafStyle } from '../style/leafStyle'
+import { fontFamily, fontStyle, fontWeight } from '../style/look'
+import { include, type Style } from '../style/merge'
+import { variable } from '../style/variables'
+import { forScreenReaders, type Kit } from './kitProps'
 import { Text } from './Text'
+import { Pressed, type PressedProps } from './TouchableOpacity'
+import { containerIncludes, rowByDefault } from './View'
 
 const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDefault(props)}` : rowByDefault(props))
 
@@ -15,3 +21,85 @@ export const Button = bindStyle(
     {Children.map(children, child => (typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child))}
   </Pressed>
 ))
+
+export type ButtonGroupProps = Kit<ViewProps> & { shadow?: boolean; gutter?: 'sm' | 'md' | 'lg' }
+
+const groupNames = (props: ButtonGroupProps) =>
+  `${rowByDefault(props)} gap-${props.gutter ?? 'sm'}${props.shadow ? ' shadow' : ''}`
+
+/** Buttons side by side, with gaps between them. */
+export const ButtonGroup = bindStyle(
+  'brivola.ui.ButtonGroup',
+  groupNames,
+)(({ shadow, gutter, style, styleName, ...props }: ButtonGroupProps) => (
+  <View {...forScreenReaders(props)} style={leafStyle(style)} />
+))
+
+export const buttonEntries = (): Style => ({
+  'brivola.ui.Button': {
+    [include]: ['commonVariants', 'containerVariants', 'guttersMargin'],
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 40,
+    gap: variable('smallGutter'),
+    paddingHorizontal: variable('mediumGutter'),
+    backgroundColor: variable('primaryButtonBackgroundColor') ?? '#222222',
+    borderColor: variable('primaryButtonBorderColor') ?? 'transparent',
+    borderRadius: 4,
+    'brivola.ui.Text': labelStyle(),
+    'brivola.ui.Icon': { color: labelColour() },
+    // A button has margins, which a width of 100 % would push out of its parent.
+    '.full-width': { width: null },
+    '.secondary': secondary(),
+    '.stacked': { flexDirection: 'column', gap: 0, paddingVertical: variable('smallGutter') },
+    '.disabled': { opacity: 0.5 },
+    '.clear': { [include]: ['clearButton'] },
+    '.tight': { [include]: ['tightButton'] },
+    '.textual': { [include]: ['textualButton'] },
+  },
+})
+
+const labelColour = () => variable('primaryButtonText.color') ?? '#FFFFFF'
+
+function labelStyle(): Style {
+  const { fontSize, fontFamily: family, fontWeight: weight, fontStyle: style } = variable('primaryButtonText') ?? {}
+  return {
+    color: labelColour(),
+    fontSize: fontSize ?? 14,
+    fontFamily: fontFamily(family, weight, style),
+    fontWeight: fontWeight(weight),
+    fontStyle: fontStyle(style),
+  }
+}
+
+function secondary(): Style {
+  const color = variable('secondaryButtonTextColor') ?? '#222222'
+  return {
+    backgroundColor: variable('secondaryButtonBackgroundColor') ?? 'transparent',
+    borderColor: variable('secondaryButtonBorderColor') ?? color,
+    borderWidth: 1,
+    'brivola.ui.Text': { color },
+    'brivola.ui.Icon': { color },
+  }
+}
+
+/** Also called by the extension that styles these controls, with its own variables. */
+export const buttonStyleResolver = (variable: (path: string) => any): Style => ({
+  'brivola.ui.ButtonGroup': {
+    ...containerIncludes,
+    flexDirection: 'row',
+    alignItems: 'center',
+    '.gap-sm': { gap: variable('smallGutter') },
+    '.gap-md': { gap: variable('mediumGutter') },
+    '.gap-lg': { gap: variable('largeGutter') },
+    '.shadow': {
+      backgroundColor: variable('backgroundColor') ?? '#FFFFFF',
+      shadowColor: '#000000',
+      shadowOffset: { width: 0, height: 2 },
+      shadowOpacity: 0.15,
+      shadowRadius: 3,
+      elevation: 3,
+    },
+  },
+})

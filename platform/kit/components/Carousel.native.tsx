@@ -4,7 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { type CarouselPanGesture, type CarouselRef, Carousel as Pager } from 'react-native-reanimated-carousel'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import type { CarouselProps } from './carouselProps'
+import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
 
 /** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. */

@@ -2,8 +2,8 @@ import { Children, type ReactNode, useEffect, useImperativeHandle, useLayoutEffe
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import type { CarouselProps } from './carouselProps'
 import { dragWithMouse } from './dragWithMouse'
+import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
 
 const SETTLED_MS = 90

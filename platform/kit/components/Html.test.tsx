@@ -1,9 +1,9 @@
 import { dev } from '@app/device/dev'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { BvAttachment } from './BvAttachment'
+import { BvAttachment } from './attachments'
+import { registerHtmlElement } from './Html'
 import { HtmlView as Html } from './HtmlView'
-import { registerHtmlElement } from './htmlElements'
 
 // Jest reads no ES modules, and drawing needs none of it.
 jest.mock('stringify-entities', () => ({}))

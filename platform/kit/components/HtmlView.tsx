@@ -1,14 +1,22 @@
 import { openUrl } from '@app/device/links'
-import { RenderHTML } from '@native-html/render'
-import { useMemo, useState } from 'react'
+import {
+  type CustomRendererProps,
+  type CustomTagRendererRecord,
+  defaultHTMLElementModels,
+  defaultSystemFonts,
+  HTMLContentModel,
+  HTMLElementModel,
+  RenderHTML,
+} from '@native-html/render'
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
 import { type LayoutChangeEvent, useWindowDimensions, View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
-import { forScreenReaders } from './forScreenReaders'
+import { leafStyle } from '../style/leafStyle'
+import { isRecord, type Style } from '../style/merge'
+import { htmlElements } from './Html'
 import { hostileHtmlProps } from './hostileHtml'
-import { elementRenderers, HtmlDrawing, ownElementModels, type RenderElement } from './htmlRenderers'
-import { htmlStyles } from './htmlStyles'
-import type { Kit } from './kitProps'
-import { textDefaults } from './textDefaults'
+import { forScreenReaders, type Kit } from './kitProps'
+import { textDefaults } from './Text'
 
 export type HtmlProps = Kit<ViewProps> & { body?: string; renderElement?: RenderElement }
 
@@ -40,3 +48,54 @@ export const HtmlView = bindStyle('brivola.ui.Html')(({ body, renderElement, sty
     </View>
   )
 })
+
+export interface HtmlElement {
+  tag: string
+  attributes: Record<string, string>
+}
+
+/** Nothing returned: the element is drawn as usual. `null`: it is left out. */
+export type RenderElement = (element: HtmlElement, style: Style, renderElement: () => ReactNode) => ReactNode | undefined
+
+export const HtmlDrawing = createContext<{ style: Style; renderElement?: RenderElement }>({ style: {} })
+
+function Element(props: CustomRendererProps<any>) {
+  const { style, renderElement } = useContext(HtmlDrawing)
+  const { InternalRenderer, tnode } = props
+  const element: HtmlElement = { tag: tnode.tagName ?? '', attributes: { ...tnode.attributes } }
+  const elementStyle = style[element.tag] ?? {}
+  const drawAsUsual = () => <InternalRenderer {...props} />
+
+  const own = renderElement?.(element, elementStyle, drawAsUsual)
+  if (own !== undefined) return own
+  const Registered = htmlElements.get(element.tag)
+  return Registered ? <Registered element={element} style={elementStyle} renderElement={drawAsUsual} /> : drawAsUsual()
+}
+
+/** The elements that extensions registered, which HTML itself does not know. */
+export function ownElementModels() {
+  const model = (tagName: string) =>
+    HTMLElementModel.fromCustomModel({ tagName, contentModel: HTMLContentModel.block, isOpaque: true })
+  return Object.fromEntries([...htmlElements.keys()].map(tag => [tag, model(tag)]))
+}
+
+/** Every element passes here, so that a screen can draw any of them itself. */
+export function elementRenderers(): CustomTagRendererRecord {
+  return Object.fromEntries([...Object.keys(defaultHTMLElementModels), ...htmlElements.keys()].map(tag => [tag, Element]))
+}
+
+/** The style entry in the renderer's own terms. A tag has a text style, or one for its text and one for its box. */
+export function htmlStyles(style: Style) {
+  const baseStyle = leafStyle(style)
+  const tagsStyles: Record<string, Style> = {}
+  for (const [tag, own] of Object.entries(style)) {
+    if (isRecord(own)) tagsStyles[tag] = { ...leafStyle(own.container ?? {}), ...leafStyle(own.text ?? own) }
+  }
+  return { baseStyle, tagsStyles, systemFonts: knownFonts([baseStyle, ...Object.values(tagsStyles)]) }
+}
+
+/** The renderer draws only fonts that it is told of. In the browser a style names several, which it looks up one by one. */
+export function knownFonts(styles: Style[]): string[] {
+  const families = styles.flatMap(({ fontFamily }) => String(fontFamily ?? '').split(','))
+  return [...new Set([...defaultSystemFonts, ...families.map(family => family.trim()).filter(Boolean)])]
+}

@@ -2,6 +2,8 @@ import { View, type ViewProps } from 'react-native'
 import { registeredIcon } from '../icons/registry'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { include, type Style } from '../style/merge'
+import { variable } from '../style/variables'
 import type { Kit } from './kitProps'
 
 export type IconProps = Kit<ViewProps> & {
@@ -46,3 +48,16 @@ function iconSize(style: Record<string, any>, ownWidth?: number, ownHeight?: num
   const height = ownHeight ?? ownWidth ?? numberOf(style.height) ?? numberOf(style.width) ?? numberOf(style.fontSize) ?? 24
   return { width, height }
 }
+
+export const iconEntries = (): Style => ({
+  'brivola.ui.Icon': {
+    [include]: ['commonVariants', 'guttersMargin'],
+    color: variable('text.color') ?? '#222222',
+    '.scroll-indicator': {
+      position: 'absolute',
+      bottom: variable('mediumGutter'),
+      alignSelf: 'center',
+      color: variable('imageOverlayTextColor') ?? '#FFFFFF',
+    },
+  },
+})

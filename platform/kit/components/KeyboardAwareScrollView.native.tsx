@@ -1,7 +1,7 @@
 import { KeyboardAwareScrollView as AwareScrollView } from 'react-native-keyboard-controller'
 import { bindStyle } from '../style/bindStyle'
-import type { KeyboardAwareScrollViewProps } from './keyboardAwareProps'
-import { scrolling } from './scrolling'
+import type { KeyboardAwareScrollViewProps } from './ScrollView'
+import { scrolling } from './ScrollView'
 
 /** Keeps the focused field above the keyboard. */
 export const KeyboardAwareScrollView = bindStyle('brivola.ui.ScrollView')(

@@ -1,4 +1,4 @@
-import type { KeyboardAwareScrollViewProps } from './keyboardAwareProps'
+import type { KeyboardAwareScrollViewProps } from './ScrollView'
 import { ScrollView } from './ScrollView'
 
 /** The browser itself brings a focused field into view. Content higher than its window has to scroll in any case. */

@@ -1,11 +1,12 @@
 import { memo, useCallback } from 'react'
-import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo } from 'react-native'
+import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo, Platform, StyleSheet } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
+import { include, type Style } from '../style/merge'
+import { variable } from '../style/variables'
 import { useDragReports } from './dragReports'
 import type { Kit } from './kitProps'
 import { PullToRefresh } from './PullToRefresh'
-import { asPlainColumn } from './plainColumn'
-import { scrolling } from './scrolling'
+import { scrolling } from './ScrollView'
 
 export type ListProps<T> = Kit<FlatListProps<T>>
 
@@ -40,3 +41,25 @@ function VirtualList<T>({ onRefresh, refreshing, refreshControl, onScrollBeginDr
 
 /** A long list: only the rows near the window are drawn. */
 export const List = bindStyle('brivola.ui.List')(VirtualList)
+
+const placing = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
+
+const block = { display: 'block' } as object
+
+/** A browser lays out rows that only follow one another several times faster than a flexible column, which looks the same then. */
+export function asPlainColumn<Props extends Partial<FlatListProps<any>>>(props: Props): Props {
+  const { data, horizontal, contentContainerStyle } = props
+  const content = StyleSheet.flatten(contentContainerStyle) ?? {}
+  // Without rows the view in their place may want to fill the list.
+  if (Platform.OS !== 'web' || !data?.length || horizontal || placing.some(name => content[name] !== undefined)) return props
+  return { ...props, contentContainerStyle: [contentContainerStyle, block] }
+}
+
+export const listEntries = (): Style => ({
+  'brivola.ui.List': { [include]: ['commonVariants', 'guttersMargin'] },
+  'brivola.ui.PullToRefresh': {
+    tintColor: variable('text.color') ?? '#222222',
+    colors: [variable('text.color') ?? '#222222'],
+    progressBackgroundColor: variable('backgroundColor') ?? '#FFFFFF',
+  },
+})

@@ -2,8 +2,9 @@ import { Fragment, type ReactNode } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { forScreenReaders } from './forScreenReaders'
-import type { Kit } from './kitProps'
+import { include, type Style } from '../style/merge'
+import { variable } from '../style/variables'
+import { forScreenReaders, type Kit } from './kitProps'
 
 export type PageIndicatorsProps = Kit<ViewProps> & {
   count: number
@@ -27,3 +28,42 @@ export const PageIndicators = bindStyle('brivola.ui.PageIndicators')(
     )
   },
 )
+
+export type CarouselProps = Kit<ViewProps> & {
+  width: number
+  height: number
+  index?: number
+  onIndexChange?: (index: number) => void
+  loop?: boolean
+  swipe?: boolean
+  /** Seconds until the next page comes by itself; 0: never. */
+  interval?: number
+  dot?: ReactNode
+  activeDot?: ReactNode
+  /** Style of the row of dots. */
+  pagination?: Record<string, any>
+}
+
+const dot = { width: 8, height: 8, borderRadius: 4, margin: 3 }
+
+export const carouselEntries = (): Style => ({
+  'brivola.ui.Carousel': { [include]: ['guttersMargin'], overflow: 'hidden' },
+  'brivola.ui.PageIndicators': {
+    [include]: ['commonVariants', 'guttersMargin'],
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 24,
+    dot: { ...dot, backgroundColor: variable('lineColor') ?? 'rgba(0, 0, 0, 0.2)' },
+    activeDot: { ...dot, backgroundColor: variable('featuredColor') ?? '#222222' },
+    '.overlay-bottom': {
+      position: 'absolute',
+      right: 0,
+      bottom: 0,
+      left: 0,
+      // Seen on dark and on light pictures.
+      dot: { backgroundColor: 'rgba(255, 255, 255, 0.7)', borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.25)' },
+      activeDot: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.7)' },
+    },
+  },
+})

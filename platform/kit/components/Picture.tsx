@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import type { ImageSourcePropType } from 'react-native'
+import { Image, type ImageProps, type ImageRequireSource, type ImageSourcePropType, type ImageURISource } from 'react-native'
 import { leafStyle } from '../style/leafStyle'
+import type { Kit } from './kitProps'
 import { PictureView } from './PictureView'
-import type { PictureProps } from './pictureProps'
 
 /**
  * The system's own picture, not `expo-image`, which would add its whole library to the first load. Pictures that need a
@@ -42,4 +42,38 @@ function addressOf(source?: ImageSourcePropType): string {
   if (typeof source === 'number' || typeof source === 'string') return String(source)
   const first = Array.isArray(source) ? source[0] : source
   return first?.uri ?? ''
+}
+
+export type PictureProps = Kit<ImageProps> & {
+  source?: ImageSourcePropType
+  /** Shows while the picture loads, when there is none, and when it failed to load. */
+  defaultSource?: ImageSourcePropType
+  /** Accepted for screens that name the element they share with the next one; there is no such animation. */
+  animationName?: string
+  /** Keeps the address as it is, whatever the transformer would make of it. */
+  skipTransform?: boolean
+}
+
+let transform = (props: any): any => props
+
+/** Lets an extension change the properties of every picture, for example to ask a server for a copy of the right size. */
+export function setImageTransformer(transformer: (props: any) => any): void {
+  transform = transformer
+}
+
+export const transformed = (props: PictureProps): PictureProps => transform(props)
+
+/** Loads a picture into the cache before it is drawn. */
+export async function prefetchImage(uri: string): Promise<void> {
+  await Image.prefetch(uri)
+}
+
+/** The size of a picture as it is stored: that of a remote one by its address; a packaged one knows its own. */
+export async function getImageSize(
+  picture: string | ImageURISource | ImageRequireSource,
+): Promise<{ width: number; height: number }> {
+  const source = typeof picture === 'number' ? Image.resolveAssetSource(picture) : picture
+  const { uri = '', width, height } = typeof source === 'string' ? { uri: source } : source
+  if (width && height) return { width, height }
+  return new Promise((resolve, reject) => Image.getSize(uri, (...size) => resolve({ width: size[0], height: size[1] }), reject))
 }

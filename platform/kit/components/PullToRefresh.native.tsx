@@ -1,10 +1,10 @@
-import { RefreshControl } from 'react-native'
+import { RefreshControl, type RefreshControlProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import type { PullToRefreshProps } from './refreshProps'
+import type { Kit } from './kitProps'
 
 /** Goes into `refreshControl`. On Android the scroll view lies inside it and gives it its own style. */
-export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')(({ style, styleName, ...props }: PullToRefreshProps) => {
+export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')(({ style, styleName, ...props }: Kit<RefreshControlProps>) => {
   const { tintColor, colors, progressBackgroundColor, ...frame } = style
   return (
     <RefreshControl

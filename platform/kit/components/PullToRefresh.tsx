@@ -1,14 +1,14 @@
 import { cloneElement, isValidElement } from 'react'
-import { View, type ViewStyle } from 'react-native'
+import { type RefreshControlProps, View, type ViewStyle } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { flatten } from '../style/scope'
 import { Icon } from './Icon'
-import type { PullToRefreshProps } from './refreshProps'
+import type { Kit } from './kitProps'
 import { TouchableOpacity } from './TouchableOpacity'
 
 /** Goes into `refreshControl`. A browser has no pulling, so a small button lies over the corner of what scrolls. */
-export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')((props: PullToRefreshProps) => {
+export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')((props: Kit<RefreshControlProps>) => {
   const { refreshing, onRefresh, enabled, testID = 'refresh', children, style } = props
   const { tintColor, progressBackgroundColor, ...frame } = style
   return (

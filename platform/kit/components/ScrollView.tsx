@@ -1,8 +1,34 @@
-import { ScrollView as NativeScrollView, type ScrollViewProps } from 'react-native'
+import { ScrollView as NativeScrollView, Platform, type ScrollViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { include, type Style } from '../style/merge'
+import { flatten } from '../style/scope'
 import type { Kit } from './kitProps'
-import { scrolling } from './scrolling'
 
 export const ScrollView = bindStyle('brivola.ui.ScrollView')((props: Kit<ScrollViewProps>) => (
   <NativeScrollView {...scrolling(props)} />
 ))
+
+/** Without it iOS now and then draws the scroll bar in the middle of the screen. */
+const indicatorInsets = Platform.OS === 'ios' ? { scrollIndicatorInsets: { right: 1 } } : undefined
+
+/** What all scrolling components do with their style: where the children stand is a matter of the content, not of the frame. */
+export function scrolling<Props extends Kit<ScrollViewProps>>({ style, styleName, contentContainerStyle, ...props }: Props) {
+  const { alignItems, justifyContent, ...frame } = leafStyle(style)
+  const content = flatten(contentContainerStyle)
+  return {
+    ...indicatorInsets,
+    ...props,
+    style: frame,
+    contentContainerStyle: [{ alignItems, justifyContent }, content && leafStyle(content)],
+  }
+}
+
+export type KeyboardAwareScrollViewProps = Kit<ScrollViewProps> & {
+  /** Free space between the focused field and the keyboard. */
+  extraHeight?: number
+  /** Off: the content stands still and moves only as far as the keyboard makes it. */
+  scrolls?: boolean
+}
+
+export const scrollViewEntries = (): Style => ({ 'brivola.ui.ScrollView': { [include]: ['commonVariants', 'guttersMargin'] } })

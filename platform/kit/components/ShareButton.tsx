@@ -1,8 +1,9 @@
 import { share } from '@app/device/share'
 import { bindStyle } from '../style/bindStyle'
+import { include, type Style } from '../style/merge'
 import { Button } from './Button'
 import { Icon } from './Icon'
-import type { PressedProps } from './Pressed'
+import type { PressedProps } from './TouchableOpacity'
 
 export type ShareButtonProps = PressedProps & {
   title?: string
@@ -24,3 +25,7 @@ export const ShareButton = bindStyle('brivola.ui.ShareButton')(({ title, url, ti
     <Icon name="share" style={tint} />
   </Button>
 ))
+
+export const shareButtonEntries = (): Style => ({
+  'brivola.ui.ShareButton': { [include]: ['commonVariants', 'guttersMargin'], 'brivola.ui.Icon': { width: 24, height: 24 } },
+})

@@ -1,8 +1,9 @@
 import { Switch as NativeSwitch, type SwitchProps as NativeSwitchProps, Platform } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { forScreenReaders } from './forScreenReaders'
-import type { Kit } from './kitProps'
+import { include, type Style } from '../style/merge'
+import { variable } from '../style/variables'
+import { forScreenReaders, type Kit } from './kitProps'
 
 export type SwitchProps = Kit<Omit<NativeSwitchProps, 'value' | 'onValueChange'>> & {
   value: boolean
@@ -27,3 +28,13 @@ export const Switch = bindStyle('brivola.ui.Switch')(
     )
   },
 )
+
+export const switchEntries = (): Style => ({
+  'brivola.ui.Switch': {
+    [include]: ['guttersMargin'],
+    onTintColor: variable('featuredColor') ?? '#222222',
+    tintColor: variable('lineColor') ?? 'rgba(0, 0, 0, 0.2)',
+    // iOS and the browser draw a white thumb by themselves.
+    thumbColor: Platform.OS === 'android' ? variable('text.color') : undefined,
+  },
+})

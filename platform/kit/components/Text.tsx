@@ -1,9 +1,24 @@
-import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
-import { bindPlain } from '../style/bindStyle'
+import { Animated, Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
+import { bindPlain, bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { forScreenReaders } from './forScreenReaders'
-import type { Kit } from './kitProps'
-import { textDefaults } from './textDefaults'
+import { include, type Style } from '../style/merge'
+import { variable } from '../style/variables'
+import { forScreenReaders, type Kit } from './kitProps'
+
+export interface TextDefaults {
+  allowFontScaling?: boolean
+  maxFontSizeMultiplier?: number
+}
+
+let defaults: TextDefaults = {}
+
+/** How far texts and text fields follow the phone's own text size, unless one says otherwise itself. */
+export function setTextDefaults(values: TextDefaults): void {
+  defaults = values
+}
+
+/** Read at every drawing: the configuration may arrive after the first texts. */
+export const textDefaults = (): TextDefaults => defaults
 
 export type TextProps = Kit<NativeTextProps>
 
@@ -20,3 +35,28 @@ export const Heading = text('brivola.ui.Heading')
 export const Title = text('brivola.ui.Title')
 export const Subtitle = text('brivola.ui.Subtitle')
 export const Caption = text('brivola.ui.Caption')
+
+/** A text whose style may hold animated values. */
+export const AnimatedText = bindStyle('brivola.ui.Text')(({ style, styleName, ...props }: TextProps) => (
+  <Animated.Text {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
+))
+
+export const textEntries = (): Style => ({
+  'brivola.ui.Text': look('text', 15),
+  'brivola.ui.Heading': look('heading', 30),
+  'brivola.ui.Title': look('title', 18),
+  'brivola.ui.Subtitle': look('subtitle', 15),
+  'brivola.ui.Caption': look('caption', 14),
+})
+
+function look(record: string, fontSize: number): Style {
+  return {
+    [include]: ['commonVariants', 'guttersMargin'],
+    color: variable(`${record}.color`) ?? '#222222',
+    fontSize: variable(`${record}.fontSize`) ?? fontSize,
+    '.h-center': { textAlign: 'center' },
+    '.center': { textAlign: 'center' },
+    '.regular': { fontWeight: 'normal' },
+    '.bright': { color: variable('imageOverlayTextColor') ?? '#FFFFFF' },
+  }
+}

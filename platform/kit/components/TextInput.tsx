@@ -1,11 +1,19 @@
 import { useState } from 'react'
-import { TextInput as NativeTextInput, type TextInputProps as NativeTextInputProps, Platform } from 'react-native'
+import {
+  TextInput as NativeTextInput,
+  type TextInputProps as NativeTextInputProps,
+  View as NativeView,
+  Platform,
+  type ViewProps,
+} from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import type { Style } from '../style/merge'
-import { forScreenReaders } from './forScreenReaders'
-import type { Kit } from './kitProps'
-import { textDefaults } from './textDefaults'
+import { fontFamily, fontStyle, fontWeight, withAlpha } from '../style/look'
+import { include, type Style } from '../style/merge'
+import { variable } from '../style/variables'
+import { forScreenReaders, type Kit } from './kitProps'
+import { textDefaults } from './Text'
+import { View } from './View'
 
 export type TextInputProps = Kit<NativeTextInputProps> & {
   /** Frames the field by `withBorder` while it has the focus and by `withoutBorder` otherwise. */
@@ -39,3 +47,38 @@ export const TextInput = bindStyle('brivola.ui.TextInput')(
     )
   },
 )
+
+/** A field with its caption. The inner view is what the app style's rules for fields in a group go by. */
+export const FormGroup = bindStyle('brivola.ui.FormGroup')(({ style, styleName, children, ...props }: Kit<ViewProps>) => (
+  <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
+    <View>{children}</View>
+  </NativeView>
+))
+
+export const textInputEntries = (): Style => {
+  const { color = '#222222', fontSize = 15, fontFamily: family, fontWeight: weight, fontStyle: style } = variable('text') ?? {}
+  return {
+    'brivola.ui.TextInput': {
+      [include]: ['commonVariants', 'guttersMargin'],
+      minHeight: 40,
+      paddingHorizontal: variable('mediumGutter'),
+      color,
+      fontSize,
+      fontFamily: fontFamily(family, weight, style),
+      fontWeight: fontWeight(weight),
+      fontStyle: fontStyle(style),
+      // Only the browser draws a ring around the focused field.
+      outlineColor: withAlpha(color, 0.4),
+      placeholderTextColor: withAlpha(color, 0.5),
+      selectionColor: withAlpha(color, 0.4),
+      underlineColorAndroid: 'transparent',
+      withBorder: { borderBottomWidth: 1, borderColor: variable('featuredColor') ?? color },
+      withoutBorder: { borderBottomWidth: 1, borderColor: variable('lineColor') ?? withAlpha(color, 0.2) },
+    },
+    'brivola.ui.FormGroup': {
+      [include]: ['commonVariants', 'guttersMargin'],
+      paddingTop: variable('smallGutter'),
+      'brivola.ui.Caption': { paddingHorizontal: variable('mediumGutter') },
+    },
+  }
+}

@@ -1,10 +1,11 @@
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import type { Style } from '../style/merge'
+import { variable } from '../style/variables'
 import { Button } from './Button'
-import { forScreenReaders } from './forScreenReaders'
 import { Icon } from './Icon'
-import type { Kit } from './kitProps'
+import { forScreenReaders, type Kit } from './kitProps'
 import { Text } from './Text'
 
 export type ToastProps = Kit<ViewProps> & {
@@ -43,3 +44,31 @@ const StyledToast = bindStyle(
 
 /** A short message over the app. Whoever shows it decides where and for how long. */
 export const Toast = (props: ToastProps) => <StyledToast {...props} style={[props.style, props.customToastStyle]} />
+
+export const toastEntries = (): Style => ({
+  'brivola.ui.Toast': {
+    container: {
+      width: '92%',
+      maxWidth: 480,
+      padding: variable('mediumGutter'),
+      borderRadius: 8,
+      backgroundColor: variable('paperColor') ?? '#FFFFFF',
+      shadowColor: '#000000',
+      shadowOffset: { width: 0, height: 2 },
+      shadowOpacity: 0.25,
+      shadowRadius: 6,
+      elevation: 6,
+    },
+    detailsContainer: { flexDirection: 'row', alignItems: 'center' },
+    textContainer: { flex: 1, gap: variable('smallGutter') },
+    icon: { marginRight: variable('smallGutter') },
+    title: { fontWeight: 'bold' },
+    message: {},
+    button: { alignSelf: 'flex-end', marginTop: variable('smallGutter') },
+    '.success': coloured(variable('successColor') ?? '#2E7D32'),
+    '.error': coloured(variable('errorColor') ?? '#C62828'),
+    '.info': coloured(variable('infoColor') ?? variable('text.color') ?? '#222222'),
+  },
+})
+
+const coloured = (color: string): Style => ({ icon: { color }, title: { color } })

@@ -2,11 +2,21 @@ import { cloneElement, isValidElement } from 'react'
 import { View as NativeView, type ViewProps as NativeViewProps } from 'react-native'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { overlay } from '../style/merge'
+import { include, overlay, type Style } from '../style/merge'
 import { flatten } from '../style/scope'
-import { columnByDefault } from './direction'
-import { forScreenReaders } from './forScreenReaders'
-import type { Kit } from './kitProps'
+import { variable } from '../style/variables'
+import { forScreenReaders, type Kit } from './kitProps'
+
+/** What all containers share. */
+export const containerIncludes = { [include]: ['commonVariants', 'containerVariants', 'guttersPadding'] }
+
+const named = /(^| )(horizontal|vertical)( |$)/
+
+/** Without a direction from the caller, names such as "h-center" follow the direction that the container has by itself. */
+const direction = (own: string) => (props: { styleName?: string }) => (props.styleName && !named.test(props.styleName) ? own : '')
+
+export const columnByDefault = direction('as-column')
+export const rowByDefault = direction('as-row')
 
 export type ViewProps = Kit<NativeViewProps> & {
   /** Draws no box of its own: its style goes to its one child. */
@@ -27,3 +37,25 @@ export const View = bindPlain(
   },
   columnByDefault,
 )
+
+/** A box that differs from the others in its style entry only. */
+export const container = (name: string, ownNames = columnByDefault) =>
+  bindPlain(
+    name,
+    ({ style, styleName, ...props }: Kit<NativeViewProps>) => (
+      <NativeView {...forScreenReaders(props)} style={leafStyle(style)} />
+    ),
+    ownNames,
+  )
+
+export const Screen = container('brivola.ui.Screen')
+
+export const viewEntries = (): Style => ({
+  'brivola.ui.View': { ...containerIncludes },
+  'brivola.ui.Screen': {
+    ...containerIncludes,
+    flex: 1,
+    backgroundColor: variable('backgroundColor') ?? '#FFFFFF',
+    '.full-screen': { padding: 0, marginTop: 0 },
+  },
+})

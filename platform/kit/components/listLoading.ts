@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { idOf } from './listRows'
+import { idOf } from './ListView'
 
 /** Asks for the next page when the end is reached: once for each length of the list, and never while it loads. */
 function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: () => void) {

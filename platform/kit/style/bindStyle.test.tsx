@@ -1,9 +1,8 @@
 import { render } from '@testing-library/react-native'
 import { memo, type ReactNode } from 'react'
-import { bindStyle } from './bindStyle'
-import { include } from './includes'
+import { bindStyle, StyleProvider } from './bindStyle'
 import type { Style } from './merge'
-import { StyleProvider } from './StyleProvider'
+import { include } from './merge'
 
 /** A bound component that keeps what it was given. */
 function probe(name: string, ownNames?: (props: any) => string) {

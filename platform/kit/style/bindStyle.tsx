@@ -1,5 +1,5 @@
-import { type ComponentType, createContext, createElement, type ReactElement, useContext } from 'react'
-import { baseTheme } from '../theme/baseTheme'
+import { type ComponentType, createContext, createElement, type ReactElement, type ReactNode, useContext, useMemo } from 'react'
+import { KeyboardSupport } from './KeyboardSupport'
 import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
 import { currentVariables } from './variables'
@@ -11,7 +11,11 @@ let base: { variables: Style; scope: Scope } | undefined
 /** Outside a provider the base theme alone applies, so that a component can be drawn without any set-up. */
 export function baseScope(): Scope {
   const variables = currentVariables()
-  if (base?.variables !== variables) base = { variables, scope: createScope(baseTheme()) }
+  if (base?.variables !== variables) {
+    // The theme is made of the components' entries, and every component needs this module first.
+    const { baseTheme }: typeof import('../theme/baseTheme') = require('../theme/baseTheme')
+    base = { variables, scope: createScope(baseTheme()) }
+  }
   return base.scope
 }
 
@@ -72,4 +76,14 @@ function carryStatics(from: object, to: object): object {
     if (member && !reactsOwn.has(key)) Object.defineProperty(to, key, member)
   }
   return to
+}
+
+/** Gives every bound component below it the finished app style; before there is one, the base theme applies to them. */
+export function StyleProvider({ style, children }: { style: Style; children: ReactNode }) {
+  const scope = useMemo(() => (Object.keys(style).length ? createScope(style) : undefined), [style])
+  return (
+    <ScopeContext.Provider value={scope}>
+      <KeyboardSupport>{children}</KeyboardSupport>
+    </ScopeContext.Provider>
+  )
 }

@@ -1,7 +1,7 @@
-import { withAlpha } from './colours'
+import { groupRows } from '../components/surfaces'
 import * as sizes from './deviceSizes'
 import { byDevice, classifyDevice, setDevice } from './deviceSizes'
-import { groupRows } from './groupRows'
+import { withAlpha } from './look'
 import { scopedVariables, setVariables, variable } from './variables'
 
 test.each([

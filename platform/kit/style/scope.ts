@@ -1,5 +1,4 @@
-import { entryOf } from './includes'
-import { isRecord, overlay, type Style } from './merge'
+import { entryOf, isRecord, overlay, type Style } from './merge'
 
 /**
  * What a bound component inherits: the app style and the rules that bound ancestors hold for their descendants.

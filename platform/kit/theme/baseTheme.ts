@@ -1,81 +1,68 @@
-/* The base entry of every component lies beside it, in `components/<Name>.entry.ts`: light, so that the theme is ready before any component is loaded. */
-import { buttonEntries } from '../components/Button.entry'
-import { buttonStyleResolver } from '../components/ButtonGroup.entry'
-import { cardEntries } from '../components/Card.entry'
-import { carouselEntries } from '../components/Carousel.entry'
-import { dividerEntries } from '../components/Divider.entry'
-import { dropDownMenuEntries } from '../components/DropDownMenu.entry'
-import { emptyStateViewEntries } from '../components/EmptyStateView.entry'
-import { formGroupEntries } from '../components/FormGroup.entry'
-import { gridRowEntries } from '../components/GridRow.entry'
-import { htmlEntries } from '../components/Html.entry'
-import { iconEntries } from '../components/Icon.entry'
-import { imageEntries } from '../components/Image.entry'
-import { imageBackgroundEntries } from '../components/ImageBackground.entry'
-import { lightboxEntries } from '../components/Lightbox.entry'
-import { listEntries } from '../components/List.entry'
-import { listViewEntries } from '../components/ListView.entry'
-import { mapEntries } from '../components/Map.entry'
-import { navigationBarEntries } from '../components/NavigationBar.entry'
-import { overlayEntries } from '../components/Overlay.entry'
-import { pageIndicatorsEntries } from '../components/PageIndicators.entry'
-import { progressBarEntries } from '../components/ProgressBar.entry'
-import { radioStyleResolver } from '../components/Radio.entry'
-import { rowEntries } from '../components/Row.entry'
-import { screenEntries } from '../components/Screen.entry'
-import { scrollViewEntries } from '../components/ScrollView.entry'
-import { searchFieldEntries } from '../components/SearchField.entry'
-import { shareButtonEntries } from '../components/ShareButton.entry'
-import { shimmerPlaceholderEntries } from '../components/ShimmerPlaceholder.entry'
-import { spinnerEntries } from '../components/Spinner.entry'
-import { switchEntries } from '../components/Switch.entry'
-import { textEntries } from '../components/Text.entry'
-import { textInputEntries } from '../components/TextInput.entry'
-import { tileEntries } from '../components/Tile.entry'
-import { toastEntries } from '../components/Toast.entry'
-import { touchableOpacityEntries } from '../components/TouchableOpacity.entry'
-import { videoEntries } from '../components/Video.entry'
-import { viewEntries } from '../components/View.entry'
-import type { Style } from '../style/merge'
+import { buttonEntries, buttonStyleResolver } from '../components/Button'
+import { dropDownMenuEntries } from '../components/DropDownMenu'
+import { emptyStateViewEntries } from '../components/EmptyStateView'
+import { htmlEntries } from '../components/Html'
+import { iconEntries } from '../components/Icon'
+import { imageEntries } from '../components/Image'
+import { lightboxEntries } from '../components/Lightbox'
+import { listEntries } from '../components/List'
+import { listViewEntries } from '../components/ListView'
+import { navigationBarEntries } from '../components/NavigationBar'
+import { carouselEntries } from '../components/PageIndicators'
+import { progressEntries } from '../components/progress'
+import { radioStyleResolver } from '../components/Radio'
+import { scrollViewEntries } from '../components/ScrollView'
+import { searchFieldEntries } from '../components/SearchField'
+import { shareButtonEntries } from '../components/ShareButton'
+import { switchEntries } from '../components/Switch'
+import { surfaceEntries } from '../components/surfaces'
+import { textEntries } from '../components/Text'
+import { textInputEntries } from '../components/TextInput'
+import { toastEntries } from '../components/Toast'
+import { touchableOpacityEntries } from '../components/TouchableOpacity'
+import { viewEntries } from '../components/View'
+import { scaled } from '../style/deviceSizes'
+import { include, type Style } from '../style/merge'
 import { variable } from '../style/variables'
 import { mixins } from './mixins'
 
+/** Players and maps are loaded when they are first drawn, their entries with the theme. */
+const laterEntries = (): Style => ({
+  'brivola.ui.Video': {
+    [include]: ['commonVariants', 'guttersMargin'],
+    width: '100%',
+    aspectRatio: 16 / 9,
+    backgroundColor: '#000000',
+  },
+  'brivola.ui.MapView': { flex: 1 },
+  'brivola.ui.InlineMap': { height: scaled(160), '.medium-tall': { height: scaled(200) } },
+})
+
+/** Each entry stands beside its component. */
 const entries = [
+  viewEntries,
+  surfaceEntries,
+  textEntries,
+  touchableOpacityEntries,
   buttonEntries,
-  cardEntries,
-  carouselEntries,
-  dividerEntries,
-  dropDownMenuEntries,
-  emptyStateViewEntries,
-  formGroupEntries,
-  gridRowEntries,
-  htmlEntries,
+  shareButtonEntries,
   iconEntries,
   imageEntries,
-  imageBackgroundEntries,
   lightboxEntries,
+  carouselEntries,
+  textInputEntries,
+  searchFieldEntries,
+  switchEntries,
+  dropDownMenuEntries,
+  scrollViewEntries,
   listEntries,
   listViewEntries,
-  mapEntries,
-  navigationBarEntries,
-  overlayEntries,
-  pageIndicatorsEntries,
-  progressBarEntries,
-  rowEntries,
-  screenEntries,
-  scrollViewEntries,
-  searchFieldEntries,
-  shareButtonEntries,
-  shimmerPlaceholderEntries,
-  spinnerEntries,
-  switchEntries,
-  textEntries,
-  textInputEntries,
-  tileEntries,
+  emptyStateViewEntries,
+  progressEntries,
   toastEntries,
-  touchableOpacityEntries,
-  videoEntries,
-  viewEntries,
+  navigationBarEntries,
+  htmlEntries,
+  laterEntries,
 ]
 
 /** The kit's own look under the variables of the moment; an app style is laid over it with `mergeTheme`. */

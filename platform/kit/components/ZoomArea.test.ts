@@ -1,4 +1,4 @@
-import { follow, unzoomed } from './zooming'
+import { follow, unzoomed } from './ZoomArea'
 
 const at = (...points: [number, number][]) => points.map(([pageX, pageY]) => ({ pageX, pageY }))
 

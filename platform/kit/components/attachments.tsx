@@ -1,5 +1,8 @@
+import { useWindowDimensions } from 'react-native'
+import { scaled } from '../style/deviceSizes'
 import type { Style } from '../style/merge'
-import type { HtmlElement } from './htmlRenderers'
+import { Carousel } from './Carousel'
+import type { HtmlElement } from './HtmlView'
 import { Image } from './Image'
 import { lazyPart } from './lazyPart'
 
@@ -34,3 +37,16 @@ export function BvAttachment({ element, style = {}, resource }: BvAttachmentProp
 }
 
 const picture = { width: '100%', aspectRatio: 16 / 9, resizeMode: 'contain' }
+
+/** Pictures to leaf through. */
+export function BvGallery({ images }: { images: { src: string }[] }) {
+  const { width } = useWindowDimensions()
+  const height = scaled(200)
+  return (
+    <Carousel width={width} height={height}>
+      {images.map(({ src }) => (
+        <Image key={src} source={{ uri: src }} style={{ width, height }} />
+      ))}
+    </Carousel>
+  )
+}

@@ -1,5 +1,4 @@
-import { entryOf, include } from './includes'
-import { mergeTheme, type Style } from './merge'
+import { entryOf, include, mergeTheme, type Style } from './merge'
 
 it('reports a circle with its path', () => {
   const appStyle: Style = { a: { part: { [include]: ['b'] } }, b: { [include]: ['a'] } }

@@ -1,3 +1,0 @@
-import { container } from './container'
-
-export const Card = container('brivola.ui.Card')

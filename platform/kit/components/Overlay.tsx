@@ -1,3 +1,0 @@
-import { container } from './container'
-
-export const Overlay = container('brivola.ui.Overlay')

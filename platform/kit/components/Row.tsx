@@ -1,4 +1,0 @@
-import { container } from './container'
-import { rowByDefault } from './direction'
-
-export const Row = container('brivola.ui.Row', rowByDefault)

@@ -1,3 +1,0 @@
-import { container } from './container'
-
-export const Screen = container('brivola.ui.Screen')

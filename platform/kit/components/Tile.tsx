@@ -1,3 +1,0 @@
-import { container } from './container'
-
-export const Tile = container('brivola.ui.Tile')

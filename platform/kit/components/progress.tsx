@@ -1,0 +1,85 @@
+import { ActivityIndicator, type ActivityIndicatorProps, View, type ViewProps } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { include, type Style } from '../style/merge'
+import { variable } from '../style/variables'
+import { forScreenReaders, type Kit } from './kitProps'
+import { Shimmer } from './Shimmer'
+
+export type ProgressBarProps = Kit<ViewProps> & {
+  /** From 0 to 1. */
+  progress?: number
+  height?: number
+  /** Without it the bar fills its parent. */
+  width?: number | null
+  borderRadius?: number
+  borderWidth?: number
+  color?: string
+  unfilledColor?: string
+  borderColor?: string
+}
+
+export const ProgressBar = bindStyle('brivola.ui.ProgressBar')(
+  ({ progress, height, width, borderRadius, borderWidth, color, unfilledColor, borderColor, ...rest }: ProgressBarProps) => {
+    const { style, styleName, ...props } = rest
+    const filled = color ?? style.color
+    const track = {
+      height: height ?? style.height,
+      width: width ?? style.width,
+      borderRadius: borderRadius ?? style.borderRadius,
+      borderWidth: borderWidth ?? style.borderWidth,
+      borderColor: borderColor ?? style.borderColor ?? filled,
+      backgroundColor: unfilledColor ?? style.unfilledColor,
+    }
+    const percent = Math.round(share(progress) * 100)
+    return (
+      <View
+        {...forScreenReaders({
+          accessible: true,
+          accessibilityRole: 'progressbar',
+          accessibilityValue: { min: 0, max: 100, now: percent },
+          ...props,
+        })}
+        style={[leafStyle(style), track]}
+      >
+        <View style={{ height: '100%', width: `${share(progress) * 100}%`, backgroundColor: filled }} />
+      </View>
+    )
+  },
+)
+
+const share = (progress: unknown) => (typeof progress === 'number' && progress > 0 ? Math.min(progress, 1) : 0)
+
+export const Spinner = bindStyle('brivola.ui.Spinner')(({ style, styleName, ...props }: Kit<ActivityIndicatorProps>) => (
+  <ActivityIndicator color={style.color} size={style.size ?? 'small'} {...forScreenReaders(props)} style={leafStyle(style)} />
+))
+
+/** A block that stands for something still loading; its size and margins come from `style`. */
+export const ShimmerPlaceholder = bindStyle('brivola.ui.ShimmerPlaceholder')(({ style, styleName, ...props }: Kit<ViewProps>) => (
+  <View aria-hidden {...props} style={leafStyle(style)}>
+    <Shimmer color={style.color} />
+  </View>
+))
+
+export const progressEntries = (): Style => ({
+  'brivola.ui.ProgressBar': {
+    [include]: ['commonVariants', 'guttersMargin'],
+    height: 6,
+    borderRadius: 4,
+    borderWidth: 0,
+    overflow: 'hidden',
+    color: variable('completeProgressBarColor') ?? variable('featuredColor') ?? '#222222',
+    unfilledColor: variable('halfcompleteProgressBarColor') ?? 'rgba(0, 0, 0, 0.1)',
+  },
+  'brivola.ui.Spinner': {
+    [include]: ['commonVariants', 'guttersMargin'],
+    color: variable('text.color') ?? '#222222',
+    size: 'small',
+  },
+  // Colours that show on light and on dark grounds; `color` is that of the passing gleam.
+  'brivola.ui.ShimmerPlaceholder': {
+    overflow: 'hidden',
+    backgroundColor: 'rgba(128, 128, 128, 0.2)',
+    color: 'rgba(255, 255, 255, 0.45)',
+  },
+})

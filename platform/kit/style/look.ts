@@ -1,0 +1,41 @@
+import { Platform, processColor, StatusBar, type StatusBarStyle, TouchableNativeFeedback } from 'react-native'
+
+/** Any CSS colour at another opacity; "transparent", an empty and an unreadable text come back unchanged. */
+export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | string {
+  if (typeof colour !== 'string' || colour === 'transparent') return colour
+  const argb = processColor(colour)
+  if (typeof argb !== 'number') return colour
+  return `rgba(${(argb >> 16) & 255}, ${(argb >> 8) & 255}, ${argb & 255}, ${alpha})`
+}
+
+/** The line height that suits a font size. */
+export const lineHeight = (size: number): number => Math.round(size * 1.2)
+
+/** The family as the platform knows it; weight and style choose the face by themselves on every platform. */
+export function fontFamily(family?: string, _weight?: unknown, _style?: unknown): string | undefined {
+  if (!family || family === 'System Font') return undefined
+  // iOS goes by the name inside the font file: "Open Sans" in OpenSans.ttf.
+  if (Platform.OS === 'ios') return family.replace(/([a-z])([A-Z])/g, '$1 $2')
+  // Until the font has arrived, browsers would show letters with serifs.
+  return Platform.OS === 'web' ? `${family}, system-ui, sans-serif` : family
+}
+
+const weights = ['normal', 'bold', '100', '200', '300', '400', '500', '600', '700', '800', '900'] as const
+export type FontWeight = (typeof weights)[number]
+
+export const fontWeight = (weight?: unknown): FontWeight => weights.find(known => known === String(weight)) ?? 'normal'
+
+export const fontStyle = (style?: unknown): 'italic' | 'normal' => (style === 'italic' ? 'italic' : 'normal')
+
+/** What a press shows on Android: a ripple in the colour, before API level 21 the system's own background. */
+export function touchFeedback(colour: string) {
+  if (Platform.OS !== 'android') return false
+  return Platform.Version >= 21 ? TouchableNativeFeedback.Ripple(colour, false) : TouchableNativeFeedback.SelectableBackground()
+}
+
+/** Sets the status bar's look until the returned function is called; the entry below it then shows again. */
+export function pushStatusBar(barStyle: StatusBarStyle): () => void {
+  if (Platform.OS === 'web') return () => {}
+  const entry = StatusBar.pushStackEntry({ barStyle, animated: true })
+  return () => StatusBar.popStackEntry(entry)
+}
