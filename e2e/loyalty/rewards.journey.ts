@@ -45,6 +45,22 @@ test('a reward that is left while the server is slow is not paid for again', asy
   expect(rewardsOf(await app.requests())).toHaveLength(1)
 })
 
+test('a reload while a reward is redeemed does not let the customer pay again', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Melange').click()
+  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 5000 })
+  await page.getByTestId('reward.redeem').click()
+  await club.alert.getByRole('button', { name: 'Bestätigen' }).click()
+  await expect(page.getByTestId('reward.redeem')).toBeDisabled()
+  await page.reload()
+  await club.reward('Melange').click()
+  await expect(page.getByTestId('reward.redeem')).toBeDisabled()
+  await expect(club.alert).toContainText('Gratulation', { timeout: 15_000 })
+  await club.alert.getByRole('button', { name: 'OK' }).click()
+  await expect(club.points).toHaveText('250 Sterne')
+  expect(rewardsOf(await app.requests())).toHaveLength(1)
+})
+
 test('a code that was paid for is shown', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Probierpaket').click()

@@ -8,8 +8,8 @@ import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
 import type { Bounty } from '../records'
 import { t } from '../texts'
-import { getPreviewImage } from './standing'
-import { getShortDescription, getStateText } from './sweepstake'
+import { getPreviewImage } from './bountyRules'
+import { getShortDescription, getStateText } from './bountyTexts'
 
 interface SweepstakeProps {
   sweepstake: Bounty

@@ -465,6 +465,8 @@ export const de: typeof en = {
     alertBountyNotRedeemable: 'Die Prämie kann leider nicht eingelöst werden.',
     alertBountyNotValid: 'Die Prämie ist leider nicht mehr gültig.',
     alertErrorMessage: 'Es ist ein Fehler aufgetreten.',
+    alertMaybeRedeemedMessage:
+      'Vielleicht ist die Prämie schon eingelöst: Sieh nach deinen {{pointNamePlural}}, bevor du es noch einmal versuchst.',
     missingVariationTitle: 'Hinweis',
     missingVariationMessage: 'Bitte wähle zuerst eine Option',
     redeemTitle: 'Einlösen',

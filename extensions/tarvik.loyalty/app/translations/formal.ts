@@ -134,6 +134,8 @@ export const formal: SomeTexts<typeof en> = {
   contestParticipateSuccessText: 'Sie nehmen am Gewinnspiel teil',
   redeemInShopBountyDescription: 'Wählen Sie die Filiale, in der Sie die Prämie einlösen möchten:',
   redeemInShopBountyScreen: {
+    alertMaybeRedeemedMessage:
+      'Vielleicht ist die Prämie schon eingelöst: Sehen Sie nach Ihren {{pointNamePlural}}, bevor Sie es noch einmal versuchen.',
     alertShopRequired: {
       text: 'Bitte wählen Sie eine Filiale',
     },

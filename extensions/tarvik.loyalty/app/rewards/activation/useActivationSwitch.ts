@@ -8,14 +8,11 @@ import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
 import { updateFilteredBounties } from '../../requests/requests'
 import { t } from '../../texts'
-import { isApiRedemption, shouldShowConfirmationDialog, showActivateAlert } from '../details/confirmation'
-import { isSameId } from '../isSameId'
+import { isAlwaysActivatedReward, isSameId, shouldShowConfirmationDialog } from '../bountyRules'
+import { showActivateAlert } from '../redemption/questions'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
 const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
-
-export const isAlwaysActivatedReward = (reward: Bounty): boolean =>
-  isApiRedemption(reward) && Boolean(reward.is_activated) && !reward.is_deactivatable
 
 /** Switches a reward on and off that the server redeems by itself. */
 export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () => void) {

@@ -7,7 +7,7 @@ import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { isPromoCode } from '../details/confirmation'
+import { isPromoCode } from '../bountyRules'
 import type { PromoCodes } from './promoCodes'
 
 interface PromotionCodesProps {

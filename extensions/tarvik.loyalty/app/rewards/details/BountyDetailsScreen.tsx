@@ -1,108 +1,98 @@
-import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
+import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Subtitle, Title, View } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useSelector } from 'brivola.redux/app/state'
-import { useRef, useState } from 'react'
-import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChanged'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { LoadFailure } from '../../loadFailure/LoadFailure'
 import { ext } from '../../names'
-import type { Bounty, Id, LocationIdentifier, PromoCodeRecord } from '../../records'
+import type { Bounty, Id } from '../../records'
 import { t } from '../../texts'
-import { PromoModal } from '../codes/PromoModal'
-import type { RewardActions } from './ActionButton'
-import { finishReward, leaveReward } from './finishReward'
-import { RewardBody } from './RewardBody'
-import { useActivation } from './useActivation'
-import { useFavourite } from './useFavourite'
-import { useRedemption } from './useRedemption'
-import { useReward, useRewardLoad } from './useReward'
+import { priceText } from '../bountyTexts'
+import type { Navigation } from '../redemption/finishReward'
+import { BountyActions } from './BountyActions'
+import { Availability, RedeemableAt, Requirements } from './BountyConditions'
+import { BountyImageSwiper } from './BountyImageSwiper'
+import { RewardFreeUsages } from './RewardFreeUsages'
+import { useBounty, useBountyLoad, useDetailsSettings } from './useBounty'
 
 interface BountyDetailsScreenProps {
-  navigation: any
+  navigation: Navigation
   route?: { params?: object }
   style?: any
 }
 
-/** The client may set each of them for this screen alone. */
-function useScreenProps() {
-  const loyalty = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
-  const own = useSelector(state => getPropsFromSettings(state, 'bountyDetailsScreen')) ?? {}
-  return {
-    hasFooter: Boolean(own.useStickyFooterLayout ?? loyalty.bounty_details_sticky_footer_layout),
-    hasFavourites: Boolean(own.favouriteRewardsEnabled ?? loyalty.favourite_rewards),
-    isImmediate: Boolean(own.shouldSkipInShopRedeemScreen ?? loyalty.skip_redeem_in_shop_bounty_screen),
-    isShareable: Boolean(own.isShareable ?? loyalty.share_rewards?.enabled),
-  }
-}
-
 /** One reward, and what the customer can do with it. */
 export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props: BountyDetailsScreenProps) => {
+  const { navigation, style } = props
   const { bountyId } = getRouteParams<{ bountyId?: Id }>(props)
-  const { hasFooter, hasFavourites, isImmediate, isShareable } = useScreenProps()
-  const { reward, activated, reload } = useReward(bountyId)
-  const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
-  const [isShowingCodes, setShowingCodes] = useState(false)
-  const event = useRef<LocationIdentifier>({})
-  const finish = () => finishReward(props.navigation, event.current)
+  const settings = useDetailsSettings()
+  const { bounty, reload } = useBounty(bountyId)
 
-  const busy = useBusy(`reward:${bountyId}`)
-  const favourite = useFavourite(bountyId, hasFavourites, busy)
-  const onCodes = (codes: PromoCodeRecord) => {
-    event.current = { activated_bounty_id: codes.id ?? '' }
-    setNewCodes(codes)
-  }
-  const activate = useActivation({ busy, onCodes, onFinish: () => leaveReward(props.navigation) })
-  const onAnswer = (answered: LocationIdentifier) => {
-    event.current = answered
-  }
-  // A code that has been paid for is shown at once.
-  const showReceived = (received?: PromoCodeRecord) => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
-  const redeem = useRedemption({ busy, isImmediate, onAnswer, onFinish: showReceived })
-  // What has been used up may be gone from the lists before the customer has read what came of it.
-  const [used, setUsed] = useState<Bounty>()
-  const keepingInView = (use: (reward: Bounty) => void) => (reward: Bounty) => {
-    setUsed(reward)
-    use(reward)
-  }
-  const actions: RewardActions = {
-    ...favourite,
-    isBusy: busy.isBusy,
-    hasFavourites,
-    // Vouchers come with the redemption in a shop, which is still being built.
-    hasActiveVoucher: false,
-    showVoucher: () => undefined,
-    redeem: keepingInView(redeem),
-    activate: keepingInView(activate),
-    reload,
-  }
-  const shown = reward ?? used
-  if (!shown) return <MissingReward reload={reload} />
+  if (!bounty) return <MissingBounty reload={reload} />
+  const { hasFooter } = settings
+  const actions = (
+    <BountyActions {...{ bounty, settings, navigation, reload }} style={hasFooter ? style.stickyFooter : underTitle} />
+  )
   return (
     <Screen testID="reward.screen">
-      {newCodes && <PromoModal fetchedBounty={newCodes} onFinishPressed={finish} />}
-      {isShowingCodes && activated && <PromoModal fetchedBounty={activated} onFinishPressed={() => setShowingCodes(false)} />}
-      <RewardBody
-        {...{ actions, activated, isShareable, hasFooter }}
-        reward={shown}
-        onShowCodes={() => setShowingCodes(true)}
-        style={props.style}
-      />
+      <ScrollView testID="reward.details" refreshControl={hasFooter ? undefined : <RefreshBounties onRefresh={reload} />}>
+        <BountyImageSwiper bounty={bounty} size={hasFooter ? 'large-banner' : 'large-square'} />
+        <Heading bounty={bounty} style={style.title} />
+        {!hasFooter && actions}
+        <Conditions bounty={bounty} />
+      </ScrollView>
+      {hasFooter && actions}
     </Screen>
   )
 })
 
-function MissingReward({ reload }: { reload: () => void }) {
-  const { isLoading, hasFailed } = useRewardLoad()
-  if (isLoading) {
-    return (
-      <Screen>
-        <Spinner styleName="xl-gutter-top" size="large" />
-      </Screen>
-    )
-  }
+const underTitle = { marginTop: 5, marginBottom: 15 }
+
+const RefreshBounties = (props: { onRefresh: () => void }) => <RefreshControl refreshing={useBountyLoad().isLoading} {...props} />
+
+function Heading({ bounty, style: { fontFamily, fontWeight, ...title } = {} }: { bounty: Bounty; style?: any }) {
+  return (
+    <View styleName="md-gutter">
+      <Title accessibilityRole="header" styleName="h-center" style={{ ...title, ...getFontStyles(fontFamily, fontWeight) }}>
+        {bounty.name}
+      </Title>
+      <Subtitle testID="reward.price" styleName="h-center sm-gutter-top">
+        {priceText(bounty)}
+      </Subtitle>
+    </View>
+  )
+}
+
+/** The reward is loaded anew when it is opened, and mostly brings nothing new. */
+const Conditions = drawnWhenChanged(({ bounty }: { bounty: Bounty }) => (
+  <>
+    <Divider styleName="line" />
+    <RedeemableAt shop={bounty.shop} />
+    <Availability bounty={bounty} />
+    <Requirements bounty={bounty} />
+    {bounty.is_free_reward_usage_enabled && <RewardFreeUsages rewardId={bounty.id} />}
+    <Description html={bounty.description} />
+  </>
+))
+
+const Description = ({ html }: { html?: string }) =>
+  html ? (
+    <View testID="reward.description" styleName="md-gutter-top">
+      <Caption styleName="bold-font md-gutter-horizontal">{t('bountyDetailsScreen.descriptionCaption')}</Caption>
+      <VrelHtml html={html} />
+    </View>
+  ) : (
+    <View style={{ height: 15 }} />
+  )
+
+function MissingBounty({ reload }: { reload: () => void }) {
+  const { isLoading, hasFailed } = useBountyLoad()
   return (
     <Screen>
-      {hasFailed ? (
+      {isLoading ? (
+        <Spinner styleName="xl-gutter-top" size="large" />
+      ) : hasFailed ? (
         <LoadFailure testID="reward.error" onRetry={reload} />
       ) : (
         <EmptyStateView testID="reward.missing" icon="error" message={t('bountyDetailsScreen.rewardNotAvailable')} />

@@ -4,7 +4,8 @@ import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty, CustomerRelationship } from '../../records'
 import { t } from '../../texts'
-import { amountOf, hasEnoughPoints, isStampCard } from '../standing'
+import { hasEnoughPoints, isStampCard } from '../bountyRules'
+import { amountOf } from '../bountyTexts'
 
 export interface Requirement {
   title: string

@@ -3,15 +3,15 @@ import { shouldRefresh } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import type { Busy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import type { Bounty, Id } from '../../records'
+import type { Id } from '../../records'
 import { fetchFavouriteRewards } from '../../requests/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
-import { isSameId } from '../isSameId'
-import { removeFavourite, saveFavourite } from './rewardRequests'
+import { removeFavourite, saveFavourite } from '../bountyRequests'
+import { isSameId } from '../bountyRules'
 
 /** The rewards a customer saves his points for. */
-export function useFavourite(rewardId: Id | undefined, isEnabled: boolean, busy: Busy) {
+export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run']) {
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
 
@@ -21,7 +21,7 @@ export function useFavourite(rewardId: Id | undefined, isEnabled: boolean, busy:
   }, [isEnabled])
 
   function change(request: () => Promise<boolean>, title: string, message: string) {
-    busy.run(async () => {
+    run(async () => {
       const isDone = await request().catch(() => false)
       if (!isDone) return showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
       dispatch(fetchFavouriteRewards()).catch(() => undefined)
@@ -29,21 +29,21 @@ export function useFavourite(rewardId: Id | undefined, isEnabled: boolean, busy:
     })
   }
 
-  const save = ({ id }: Bounty) =>
+  const save = () =>
     change(
-      async () => isSameId(await saveFavourite(id), id),
+      async () => isSameId(await saveFavourite(bountyId), bountyId),
       t('bountyDetailsScreen.bountySavedSuccessTitle'),
       t('bountyDetailsScreen.bountySavedSuccessMessage'),
     )
-  const remove = ({ id }: Bounty) =>
+  const remove = () =>
     change(
       async () => {
-        const entry = favourites.find(({ reward }) => isSameId(reward, id))
+        const entry = favourites.find(({ reward }) => isSameId(reward, bountyId))
         return entry !== undefined && isSameId(await removeFavourite(entry.id), entry.id)
       },
       t('bountyDetailsScreen.savedBountyRemovedSuccessTitle'),
       t('bountyDetailsScreen.savedBountyRemovedSuccessMessage'),
     )
-  const isFavourite = favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, rewardId))
+  const isFavourite = favourites.some(({ bounty, reward }) => isSameId(bounty?.id ?? reward, bountyId))
   return { isFavourite, save, remove }
 }

@@ -1,9 +1,9 @@
 import { Subtitle, Text, Title, View } from '@app/kit'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
-import { hasEnoughPoints, isAmongTheBest } from '../standing'
+import { hasEnoughPoints, isAmongTheBest } from '../bountyRules'
+import { contestPointsText } from '../bountyTexts'
 import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
-import { contestPointsText } from './rowTexts'
 
 /** What a contest waits for, the most important first. */
 function standingIn({ bounty, userAuthenticated }: RowProps) {

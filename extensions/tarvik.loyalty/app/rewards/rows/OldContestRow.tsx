@@ -1,7 +1,8 @@
 import { Subtitle, Title, View } from '@app/kit'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { amountOf, hasEnoughPoints, isAmongTheBest } from '../standing'
+import { hasEnoughPoints, isAmongTheBest } from '../bountyRules'
+import { amountOf } from '../bountyTexts'
 import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
 
 function standingText(bounty: Bounty): string {

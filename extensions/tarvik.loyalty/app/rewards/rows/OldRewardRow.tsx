@@ -1,8 +1,8 @@
 import { ProgressBar, Subtitle, Title, View } from '@app/kit'
 import { t } from '../../texts'
-import { isRedeemable } from '../standing'
+import { isRedeemable } from '../bountyRules'
+import { requiredText } from '../bountyTexts'
 import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
-import { requiredText } from './rowTexts'
 
 /** The older look of a reward: what it costs, and an icon when it can be had. */
 export function OldRewardRow(props: RowProps) {

@@ -2,9 +2,9 @@ import { Subtitle, Text, Title, View } from '@app/kit'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { LoyaltyPoints } from '../../points/LoyaltyPoints'
 import { t } from '../../texts'
-import { isRedeemable } from '../standing'
+import { isRedeemable } from '../bountyRules'
+import { collectedText, neededText } from '../bountyTexts'
 import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
-import { collectedText, neededText } from './rowTexts'
 
 const column = { flex: 1, marginLeft: 15 }
 const spread = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' }

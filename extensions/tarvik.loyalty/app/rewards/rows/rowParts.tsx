@@ -2,7 +2,7 @@ import { ProgressBar, Text, View } from '@app/kit'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import type { Bounty } from '../../records'
-import { getPreviewImage } from '../standing'
+import { getPreviewImage } from '../bountyRules'
 
 export interface RowProps {
   bounty: Bounty

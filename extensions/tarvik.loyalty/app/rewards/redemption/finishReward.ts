@@ -5,7 +5,7 @@ import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../../names'
 import type { LocationIdentifier } from '../../records'
 
-interface Navigation {
+export interface Navigation {
   isFocused(): boolean
   getState(): { routes: { name: string; key: string }[] } | undefined
 }

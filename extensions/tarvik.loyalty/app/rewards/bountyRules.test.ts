@@ -1,10 +1,14 @@
 import { loadTexts } from '../../test/loadTexts'
 import type { Bounty } from '../records'
-import { shouldShowConfirmationDialog } from './details/confirmation'
-import { getLimitText } from './details/RedemptionLimit'
-import { sortBountiesByReachability } from './sortBountiesByReachability'
-import { getProgress } from './standing'
-import { getShortDescription } from './sweepstake'
+import {
+  type BountyAction,
+  chooseAction,
+  getProgress,
+  type Standing,
+  shouldShowConfirmationDialog,
+  sortBountiesByReachability,
+} from './bountyRules'
+import { getLimitText, getShortDescription } from './bountyTexts'
 
 beforeAll(loadTexts)
 
@@ -42,6 +46,19 @@ test.each<[Partial<Bounty>, 'activate' | 'redeem', boolean]>([
   [{ show_confirmation_dialog: 'points_consumed', consume_points: false, needed_points: 5 }, 'redeem', false],
 ])('with %j the customer is asked before he can %s: %s', (fields, action, isAsked) => {
   expect(shouldShowConfirmationDialog(reward(fields), action)).toBe(isAsked)
+})
+
+test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Standing>]>([
+  ['switch', { reward_type: 7, is_redeemable: true }, { hasActiveVoucher: true }],
+  ['voucher', { is_redeemable: true }, { hasActiveVoucher: true }],
+  ['redeem', { is_redeemable: true, is_activateable: true }, {}],
+  ['activate', { is_activateable: true }, { hasFavourites: true }],
+  ['save', {}, { hasFavourites: true }],
+  ['deselect', {}, { hasFavourites: true, isFavourite: true }],
+  [undefined, {}, { isFavourite: true }],
+])('what can be done is to %s: %j, %j', (action, fields, standing) => {
+  const nothing = { hasActiveVoucher: false, hasFavourites: false, isFavourite: false }
+  expect(chooseAction(reward(fields), { ...nothing, ...standing })).toBe(action)
 })
 
 const limit = (redeem_limit: number, range: any, redeemed?: number) =>

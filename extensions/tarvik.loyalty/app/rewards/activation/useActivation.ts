@@ -5,8 +5,9 @@ import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../requests/performReload'
 import { setAllBounties } from '../../state/actions'
 import { t } from '../../texts'
-import { shouldShowConfirmationDialog, showActivateAlert } from './confirmation'
-import { activateReward } from './rewardRequests'
+import { activateReward } from '../bountyRequests'
+import { shouldShowConfirmationDialog } from '../bountyRules'
+import { showActivateAlert } from '../redemption/questions'
 
 // These texts are German for everybody: no language has others for them.
 const alertError = (text: string) => showAlert('Fehler', text)
@@ -15,7 +16,7 @@ const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
   Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
 
 interface Activation {
-  busy: Busy
+  run: Busy['run']
   /** The reward has come with codes, which the customer must see. */
   onCodes: (activated: PromoCodeRecord) => void
   /** The customer has read that it is activated. */
@@ -23,11 +24,11 @@ interface Activation {
 }
 
 /** Activates a reward, which may cost its points. */
-export function useActivation({ busy, onCodes, onFinish }: Activation) {
+export function useActivation({ run, onCodes, onFinish }: Activation) {
   const dispatch = useDispatch()
 
-  async function activate(reward: Bounty) {
-    const answer = await activateReward(reward.id)
+  async function activate(bounty: Bounty) {
+    const answer = await activateReward(bounty.id)
     if (answer.success === undefined) throw new Error('The server did not decide')
     if (!answer.success) {
       const isRefused = answer.code === 'BOUNTY_NOT_ACTIVATED'
@@ -40,16 +41,16 @@ export function useActivation({ busy, onCodes, onFinish }: Activation) {
     if (activated && 'activated_promo_codes' in activated) return onCodes(activated)
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
-      t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: reward.name }),
+      t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),
       [{ text: 'Ok', onPress: onFinish }],
       { cancelable: false },
     )
   }
 
-  const handleBountyActivate = (reward: Bounty) =>
-    busy.run(async () => {
+  const handleBountyActivate = (bounty: Bounty) =>
+    run(async () => {
       try {
-        await activate(reward)
+        await activate(bounty)
       } catch (error: any) {
         console.log('A reward could not be activated', error?.name)
         alertError('Es ist ein Fehler aufgetreten.')
@@ -58,8 +59,8 @@ export function useActivation({ busy, onCodes, onFinish }: Activation) {
       }
     })
 
-  return (reward: Bounty) => {
-    if (shouldShowConfirmationDialog(reward, 'activate')) showActivateAlert(reward, () => handleBountyActivate(reward))
-    else handleBountyActivate(reward)
+  return (bounty: Bounty) => {
+    if (shouldShowConfirmationDialog(bounty, 'activate')) showActivateAlert(bounty, () => handleBountyActivate(bounty))
+    else handleBountyActivate(bounty)
   }
 }

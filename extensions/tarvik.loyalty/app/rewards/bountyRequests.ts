@@ -1,7 +1,7 @@
 import { getClientId } from '@app/client'
 import { path } from '@app/resources'
 import { apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
-import type { BountyLists, Id, PromoCodeRecord } from '../../records'
+import type { BountyLists, Id, PromoCodeRecord } from '../records'
 
 export interface ActivationAnswer {
   /** Absent when the request did not get as far as a decision. */
@@ -14,12 +14,12 @@ export interface ActivationAnswer {
 
 const client = () => path`/clients/${getClientId()}`
 
-export const activateReward = (rewardId: Id): Promise<ActivationAnswer> =>
-  apiOutcome(apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: rewardId } }))
+export const activateReward = (bountyId: Id): Promise<ActivationAnswer> =>
+  apiOutcome(apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } }))
 
 /** Answers the reward that the server has saved. */
-export async function saveFavourite(rewardId: Id): Promise<Id> {
-  const body = { reward: rewardId }
+export async function saveFavourite(bountyId: Id): Promise<Id> {
+  const body = { reward: bountyId }
   return (await apiRequest<{ reward: Id }>(`${client()}/favourite-rewards/`, { method: 'POST', body })).reward
 }
 

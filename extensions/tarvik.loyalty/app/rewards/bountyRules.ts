@@ -1,0 +1,97 @@
+import { type Bounty, type BountyLists, type Id, PointPoolType } from '../records'
+
+// What a reward or contest is, and where the customer stands with it: every list, card and screen asks here.
+
+const PROMO_CODE = 3
+const INSTANT = 5
+const API_REDEMPTION = 7
+
+/** Links bring ids as texts, lists as numbers. */
+export const isSameId = (a: Id | undefined, b: Id | undefined): boolean =>
+  a !== undefined && b !== undefined && String(a) === String(b)
+
+export const isPromoCode = ({ reward_type }: Bounty): boolean => reward_type === PROMO_CODE
+export const isInstant = ({ reward_type }: Bounty): boolean => reward_type === INSTANT
+/** The server redeems such a reward by itself; the customer only switches it on and off. */
+export const isApiRedemption = (bounty?: Bounty): boolean => bounty?.reward_type === API_REDEMPTION
+export const isAlwaysActivatedReward = (bounty: Bounty): boolean =>
+  isApiRedemption(bounty) && Boolean(bounty.is_activated) && !bounty.is_deactivatable
+export const isStampCard = ({ point_pool }: Bounty): boolean => point_pool?.type === PointPoolType.STAMP_CARD
+
+export const getPreviewImage = ({ pictures, image }: Bounty): string | undefined =>
+  pictures?.find(({ type }) => type === 'preview')?.image || image
+
+/** In the reward's own currency: points, a shop's points or stamps. */
+export const getCollectedPoints = ({ cr_points: points }: Bounty): number =>
+  typeof points === 'number' && !Number.isNaN(points) ? points : 0
+
+export const hasEnoughPoints = (bounty: Bounty): boolean => (bounty.needed_points ?? Number.NaN) <= getCollectedPoints(bounty)
+
+/** How far he has come: 1 and more is enough. */
+export function getProgress(bounty: Bounty, isSignedIn: boolean): number {
+  const { needed_points: needed } = bounty
+  if (!isSignedIn || typeof needed !== 'number') return 0
+  return needed === 0 ? 1 : getCollectedPoints(bounty) / needed
+}
+
+export const isRedeemable = ({ is_redeemable, is_activateable }: Bounty): boolean => Boolean(is_redeemable || is_activateable)
+
+/** Without a rank nobody is among the best. */
+export const isAmongTheBest = ({ show_ranking, cr_rank, ranks }: Bounty): boolean =>
+  Boolean(show_ranking) && typeof cr_rank === 'number' && typeof ranks === 'number' && cr_rank <= ranks
+
+/** Whether the customer is asked first. What is activated already was his wish before. */
+export function shouldShowConfirmationDialog(bounty: Partial<Bounty> | undefined, action: 'activate' | 'redeem'): boolean {
+  if (!bounty || !Object.keys(bounty).length || (action === 'redeem' && bounty.is_activated)) return false
+  const mode = bounty.show_confirmation_dialog ?? 'always'
+  if (mode === 'points_consumed') return Boolean(bounty.consume_points) && (bounty.needed_points ?? 0) > 0
+  return mode === 'always'
+}
+
+const isUsedUp = ({ single_use, redeem_count = 0 }: Bounty) => Boolean(single_use) && redeem_count > 0
+
+/** A reward whose state is unknown comes first: nobody may miss it. */
+function reachability({ is_redeemable, needed_points, cr_points }: Bounty): number {
+  if (is_redeemable || needed_points === 0) return Number.MAX_VALUE
+  const share = (cr_points ?? Number.NaN) / (needed_points ?? Number.NaN)
+  return Number.isNaN(share) ? Number.POSITIVE_INFINITY : Math.min(share, Number.MAX_VALUE)
+}
+
+/** What the customer can have soonest comes first; what he has used up is left out. */
+export function sortBountiesByReachability(bounties: Bounty[]): Bounty[] {
+  const values = new Map(bounties.map(bounty => [bounty, reachability(bounty)]))
+  const compare = (a: Bounty, b: Bounty) => {
+    const [first, second] = [values.get(a)!, values.get(b)!]
+    return first === second ? 0 : second > first ? 1 : -1
+  }
+  return bounties.filter(bounty => !isUsedUp(bounty)).sort(compare)
+}
+
+export interface Standing {
+  /** One that was redeemed in a shop still runs. */
+  hasActiveVoucher: boolean
+  /** The client lets customers save for a reward. */
+  hasFavourites: boolean
+  isFavourite: boolean
+}
+
+export type BountyAction = 'switch' | 'voucher' | 'redeem' | 'activate' | 'save' | 'deselect'
+
+/** The one thing to do with a reward now. Nothing while there is none. */
+export function chooseAction(
+  bounty: Bounty,
+  { hasActiveVoucher, hasFavourites, isFavourite }: Standing,
+): BountyAction | undefined {
+  if (isApiRedemption(bounty)) return 'switch'
+  if (hasActiveVoucher) return 'voucher'
+  if (bounty.is_redeemable) return 'redeem'
+  if (bounty.is_activateable) return 'activate'
+  if (!hasFavourites) return undefined
+  return isFavourite ? 'deselect' : 'save'
+}
+
+/** Among all that the lists hold. */
+export const findReward = (lists: BountyLists, id?: Id): Bounty | undefined =>
+  Object.values(lists)
+    .flat()
+    .find(bounty => isSameId(bounty?.id, id))

@@ -1,0 +1,86 @@
+import dayjs from 'dayjs'
+import { decodeHtmlEntities } from 'tarvik.vrelmont/app/texts/decodeHtmlEntities'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import type { Bounty } from '../records'
+import { t } from '../texts'
+import { getCollectedPoints, isStampCard } from './bountyRules'
+
+/** For texts: some languages name the number by `count`, others by `amount`. */
+export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
+
+const shopName = ({ shop }: Bounty) => shop?.name ?? ''
+const kindOf = (bounty: Bounty) => `${isStampCard(bounty) ? 'stamps' : 'points'}${bounty.shop ? 'OfShop' : ''}` as const
+
+const collected = {
+  stampsOfShop: 'listBountiesView.redeemShopBountyStampsText',
+  stamps: 'listBountiesView.redeemBountyStampsText',
+  pointsOfShop: 'listBountiesView.redeemShopBountyPointsText',
+  points: 'listBountiesView.redeemBountyPointsText',
+} as const
+
+const needed = {
+  stampsOfShop: 'listBountiesView.redeemableShopBountyStampsText',
+  stamps: 'listBountiesView.redeemableBountyStampsText',
+  pointsOfShop: 'listBountiesView.redeemableShopBountyPointsText',
+  points: 'listBountiesView.redeemableBountyPointsText',
+} as const
+
+const required = {
+  stampsOfShop: 'requiredStampsTextInShopBountyWithShop',
+  stamps: 'requiredStampsTextInShopBounty',
+  pointsOfShop: 'requiredPointsTextInShopBountyWithShop',
+  points: 'requiredPointsTextInShopBounty',
+} as const
+
+export const collectedText = (bounty: Bounty): string =>
+  t(collected[kindOf(bounty)], { ...amountOf(getCollectedPoints(bounty)), shopName: shopName(bounty) })
+export const neededText = (bounty: Bounty): string =>
+  t(needed[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
+/** The older layout tells what it costs, whoever looks at it. */
+export const requiredText = (bounty: Bounty): string =>
+  t(required[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
+
+/** What it costs, in a few words. */
+export const priceText = (bounty: Bounty): string =>
+  t(`redeemInShopBountyScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`, amountOf(bounty.needed_points))
+
+/** A shop's contest always counts in points. */
+export function contestPointsText(bounty: Bounty): string {
+  const values = { ...amountOf(getCollectedPoints(bounty)), shopName: shopName(bounty) }
+  if (bounty.shop) return t('listBountiesView.redeemShopContestPointsText', values)
+  return t(isStampCard(bounty) ? 'listBountiesView.redeemContestStampsText' : 'listBountiesView.redeemContestPointsText', values)
+}
+
+const ranges = ['day', 'week', 'month', 'year', 'always'] as const
+
+/** What is left of a reward that can be had only so many times. Empty when there is no such limit. */
+export function getLimitText({ throttle, time_range_redeem_count: redeemCount }: Bounty): string {
+  const { redeem_limit: redeemLimit, redeem_limit_time_range: range } = throttle ?? {}
+  if (!Number.isInteger(redeemLimit) || !Number.isInteger(redeemCount) || !range || !ranges.includes(range)) return ''
+  const redeemsRemaining = redeemLimit! - redeemCount!
+  const redeemLimitTimeRangeText = t(`bountyDetailsScreen.bountyRedeemLimit.timeRange.${range}`)
+  const kind = redeemsRemaining === 0 ? 'notAvailable' : range === 'always' ? 'alwaysAvailable' : 'restrictedAvailable'
+  const values = { redeemLimit, redeemCount, redeemLimitTimeRangeText, redeemsRemaining }
+  return t(`bountyDetailsScreen.bountyRedeemLimit.limitText.${kind}`, values)
+}
+
+const MAX_LENGTH = 70
+const heading = /<h.>.*?<\/h.>/
+
+/** The first heading of the description, if it comes early, else its beginning; without HTML. */
+export function getShortDescription({ description }: Bounty): string {
+  if (!description) return ''
+  const found = heading.exec(description)
+  const chosen = found && found.index < MAX_LENGTH ? found[0] : description
+  const text = decodeHtmlEntities(chosen.replace(/<[^>]*>/g, ''))
+  return text.length > MAX_LENGTH ? `${text.slice(0, MAX_LENGTH)} ...` : text
+}
+
+const isLater = (date?: string | null) => Boolean(date) && dayjs(date).isValid() && dayjs(date).isAfter(dayjs())
+
+/** How the customer stands with a contest. */
+export function getStateText({ is_expired, valid_from, is_participating, can_participate }: Bounty): string {
+  if (is_expired) return t(isLater(valid_from) ? 'sweepstakeComponent.startSoon' : 'sweepstakeComponent.expiredButtonText')
+  if (is_participating) return t('sweepstakeComponent.alreadyParticpatingButtonText')
+  return t(can_participate ? 'sweepstakeComponent.participateButtonText' : 'sweepstakeComponent.cannotParticipateButtonText')
+}

@@ -1,0 +1,68 @@
+import { Text, View } from '@app/kit'
+import { useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import { ActivateRewardButtonDetailScreen } from '../activation/ActivateRewardButton'
+import type { BountyAction } from '../bountyRules'
+import { PromoModal } from '../codes/PromoModal'
+import { PromotionCodes, useHasPromotionCodes } from '../codes/PromotionCodes'
+import type { Navigation } from '../redemption/finishReward'
+import { ShareRewardButton } from './ShareRewardButton'
+import type { DetailsSettings } from './useBounty'
+import { useActivatedCodes } from './useBounty'
+import { useBountyActions } from './useBountyActions'
+
+interface BountyActionsProps {
+  bounty: Bounty
+  settings: DetailsSettings
+  navigation: Navigation
+  reload: () => void
+  style?: object
+}
+
+/** What each button says, and its icon: the client's, else the kit's. */
+const buttons = {
+  voucher: { text: 'bountyDetailsScreen.activeVoucherButtonText', iconName: 'show_voucher', defaultIcon: 'products' },
+  redeem: { text: 'redeemBountyDetailsButtonText', iconName: 'redeem_bounty', defaultIcon: 'add-to-cart' },
+  activate: { text: 'bountyDetailsScreen.activateVoucherButtonText', iconName: 'activate_bounty', defaultIcon: undefined },
+  save: { text: 'bountyDetailsScreen.saveForRewardButtonText', iconName: 'favourite_reward', defaultIcon: undefined },
+  deselect: { text: 'bountyDetailsScreen.deselectRewardButtonText', iconName: 'favourite_reward', defaultIcon: undefined },
+} as const satisfies Record<Exclude<BountyAction, 'switch'>, object>
+
+/** The buttons of a reward, and the codes that they bring. */
+export function BountyActions({ bounty, settings, navigation, reload, style }: BountyActionsProps) {
+  const { action, presses, isBusy, newCodes, finish } = useBountyActions(bounty, settings, navigation)
+  const hasCodes = useHasPromotionCodes(bounty)
+  const activated = useActivatedCodes(bounty.id)
+  const [isShowingCodes, setShowingCodes] = useState(false)
+  // A footer with nothing but "Share" would only take room.
+  if (settings.hasFooter && !action && !hasCodes) return null
+  return (
+    <View style={style}>
+      {action === 'switch' && (
+        <ActivateRewardButtonDetailScreen
+          rewardId={bounty.id}
+          reward={bounty}
+          buttonProps={{ iconName: 'activate_bounty' }}
+          onSuccess={reload}
+        />
+      )}
+      {action && action !== 'switch' && (
+        <VrelButton
+          testID={`reward.${action}`}
+          iconName={buttons[action].iconName}
+          defaultIcon={buttons[action].defaultIcon}
+          loading={isBusy}
+          onPress={presses[action]}
+        >
+          <Text>{t(buttons[action].text)}</Text>
+        </VrelButton>
+      )}
+      {settings.isShareable && <ShareRewardButton rewardId={bounty.id} viewStyle={{ marginTop: 10 }} />}
+      {hasCodes && <PromotionCodes activated={activated} onShowCodes={() => setShowingCodes(true)} />}
+      {newCodes && <PromoModal fetchedBounty={newCodes} onFinishPressed={finish} />}
+      {isShowingCodes && activated && <PromoModal fetchedBounty={activated} onFinishPressed={() => setShowingCodes(false)} />}
+    </View>
+  )
+}

@@ -1,0 +1,85 @@
+import { appState } from '@app/device/app-state'
+import { isBusy, isError, isInitialized } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useCallback, useEffect, useMemo, useRef } from 'react'
+import { createSelector } from 'reselect'
+import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/analytics/monitoring'
+import type { Bounty, Id, PromoCodeRecord } from '../../records'
+import { fetchActivatedPromoBounties, fetchBounties } from '../../requests/requests'
+import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
+import { findReward, isPromoCode, isSameId } from '../bountyRules'
+
+export interface DetailsSettings {
+  /** What can be done stays in view below the page. */
+  hasFooter: boolean
+  hasFavourites: boolean
+  /** The reward is redeemed from the details, without shop or voucher. */
+  isImmediate: boolean
+  isShareable: boolean
+}
+
+/** The client may set each of them for this screen alone. */
+export function useDetailsSettings(): DetailsSettings {
+  const loyalty = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
+  const own = useSelector(state => getPropsFromSettings(state, 'bountyDetailsScreen')) ?? {}
+  return {
+    hasFooter: Boolean(own.useStickyFooterLayout ?? loyalty.bounty_details_sticky_footer_layout),
+    hasFavourites: Boolean(own.favouriteRewardsEnabled ?? loyalty.favourite_rewards),
+    isImmediate: Boolean(own.shouldSkipInShopRedeemScreen ?? loyalty.skip_redeem_in_shop_bounty_screen),
+    isShareable: Boolean(own.isShareable ?? loyalty.share_rewards?.enabled),
+  }
+}
+
+/** How the loading of the rewards stands. Whoever asks is drawn again at every load. */
+export function useBountyLoad() {
+  const lists = useSelector(getBounties)
+  return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
+}
+
+/** The reward as the server last told it. What is there stays while it is loaded anew: it may be open at the till. */
+export function useBounty(bountyId?: Id) {
+  const dispatch = useDispatch()
+  const select = useMemo(() => createSelector([getBounties], lists => findReward(lists, bountyId)), [bountyId])
+  const bounty = useKept(useSelector(select))
+  const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
+
+  useEffect(() => {
+    reload()
+    let last = appState.current()
+    return appState.on(next => {
+      if (last !== 'active' && next === 'active') reload()
+      last = next
+    })
+  }, [reload])
+
+  const isSeen = useRef(false)
+  useEffect(() => {
+    if (isSeen.current || !bounty?.name) return
+    isSeen.current = true
+    dispatchRewardViewEvent(bounty.id, bounty.name)
+    if (bounty.is_activated && isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
+  }, [dispatch, bounty])
+
+  return { bounty, reload }
+}
+
+/** What is used up leaves the lists, perhaps before the customer has read what came of it: he goes on reading, and no more. */
+function useKept(found?: Bounty): Bounty | undefined {
+  const last = useRef(found)
+  if (found) last.current = found
+  return useMemo(() => found ?? (last.current && { ...last.current, is_redeemable: false, is_activateable: false }), [found])
+}
+
+/** Of several activations the one whose codes last longest, which is the newest. */
+export function findCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
+  const own = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
+  const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''
+  return own.reduce<PromoCodeRecord | undefined>((last, next) => (last && end(last) > end(next) ? last : next), undefined)
+}
+
+/** The codes that the customer has activated of a reward. */
+export function useActivatedCodes(bountyId: Id): PromoCodeRecord | undefined {
+  const records = useSelector(getActivatedPromoBounties)
+  return useMemo(() => findCodes(records, bountyId), [records, bountyId])
+}

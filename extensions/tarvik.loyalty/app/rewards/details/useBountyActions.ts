@@ -1,0 +1,59 @@
+import { showAlert } from '@app/device/alert'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useRef, useState } from 'react'
+import { ext } from '../../names'
+import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
+import { t } from '../../texts'
+import { useActivation } from '../activation/useActivation'
+import { type BountyAction, chooseAction, shouldShowConfirmationDialog } from '../bountyRules'
+import { finishReward, leaveReward, type Navigation } from '../redemption/finishReward'
+import { showRedeemAlert } from '../redemption/questions'
+import type { Redeemed } from '../redemption/redeemOnce'
+import { useRedemption } from '../redemption/useRedemption'
+import type { DetailsSettings } from './useBounty'
+import { useFavourite } from './useFavourite'
+
+/** What the customer can do with a reward now, and what comes of it. */
+export function useBountyActions(bounty: Bounty, { hasFavourites, isImmediate }: DetailsSettings, navigation: Navigation) {
+  const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
+  const event = useRef<LocationIdentifier>({})
+  const finish = () => finishReward(navigation, event.current)
+
+  function onRedeemed({ received }: Redeemed) {
+    event.current = { fetched_bounty_id: received?.id ?? '' }
+    // A code that has been paid for is shown at once.
+    const goOn = () => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
+    const [title, message] = [
+      t('bountyDetailsScreen.alertBountyRedeemedTitle'),
+      t('bountyDetailsScreen.alertBountyRedeemedMessage'),
+    ]
+    showAlert(title, message, [{ text: 'OK', onPress: goOn }], { cancelable: false })
+  }
+  const { isBusy, run, redeem } = useRedemption(bounty, { onRedeemed })
+
+  function onCodes(codes: PromoCodeRecord) {
+    event.current = { activated_bounty_id: codes.id ?? '' }
+    setNewCodes(codes)
+  }
+  const activate = useActivation({ run, onCodes, onFinish: () => leaveReward(navigation) })
+  const favourite = useFavourite(bounty.id, hasFavourites, run)
+
+  /** Leads to where the reward is redeemed, or redeems it here. */
+  function startRedemption() {
+    if (bounty.shipping || bounty.instant) return navigateTo(ext('RedeemShippingRewardScreen'), { bountyId: bounty.id })
+    if (!isImmediate) return navigateTo(ext('RedeemInShopBountyScreen'), { bountyId: bounty.id })
+    if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, () => redeem())
+    else redeem()
+  }
+
+  const presses: Record<Exclude<BountyAction, 'switch'>, () => void> = {
+    // Vouchers come with the redemption in a shop, which is still being built.
+    voucher: () => undefined,
+    redeem: startRedemption,
+    activate: () => activate(bounty),
+    save: favourite.save,
+    deselect: favourite.remove,
+  }
+  const action = chooseAction(bounty, { hasActiveVoucher: false, hasFavourites, isFavourite: favourite.isFavourite })
+  return { action, presses, isBusy, newCodes, finish }
+}

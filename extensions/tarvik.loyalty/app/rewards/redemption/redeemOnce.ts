@@ -1,0 +1,106 @@
+import { type Dispatch, find, isRequestFailure, kindOf } from '@app/resources'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
+import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
+import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
+import { fetchBounties } from '../../requests/requests'
+import { findReward, isPromoCode, isSameId } from '../bountyRules'
+import { judge, type RedemptionMark, readMark, removeMark, writeMark } from './redemptionMark'
+
+export interface Redeemed {
+  kind: 'redeemed'
+  /** Its codes, where the reward gives some. */
+  received?: PromoCodeRecord
+  mark: RedemptionMark
+}
+
+export type Outcome =
+  | Redeemed
+  | { kind: 'refused'; code?: string }
+  /** The server did not get as far as a decision. */
+  | { kind: 'failed' }
+  /** No answer came: the points may be spent. */
+  | { kind: 'unclear' }
+  /** Another tab had sent it, and has told the customer. */
+  | { kind: 'elsewhere' }
+
+type Thunk<Result> = (dispatch: Dispatch, getState: () => any) => Promise<Result>
+
+const INTERVAL_S = 3
+
+const loadLists: Thunk<BountyLists | undefined> = dispatch =>
+  dispatch(fetchBounties()).then(
+    ({ payload }) => payload,
+    () => undefined,
+  )
+
+/**
+ * What became of a redemption whose answer nobody here waits for: after a reload, a lost connection, or in another tab.
+ * Undefined when there is none, or when it turns out that the reward was not redeemed.
+ */
+export const settle =
+  (bounty: Bounty): Thunk<Outcome | undefined> =>
+  async (dispatch, getState) => {
+    const read = () => readMark(bounty.id, getUser(getState())?.id)
+    let mark = await read()
+    if (!mark) return undefined
+    while (mark) {
+      const lists = await dispatch(loadLists)
+      // The mark stays, and settles it another time.
+      if (!lists) return { kind: 'failed' }
+      const verdict = judge(mark, findReward(lists, bounty.id), Date.now())
+      if (verdict !== 'running') {
+        await removeMark(bounty.id)
+        if (verdict === 'redeemed') return { kind: 'redeemed', mark, received: await dispatch(findReceived(bounty)) }
+        return verdict === 'unclear' ? { kind: 'unclear' } : undefined
+      }
+      await delay(INTERVAL_S)
+      mark = await read()
+    }
+    return { kind: 'elsewhere' }
+  }
+
+/** The answer with the codes was lost: the newest ones of this reward are those. */
+const findReceived =
+  ({ id, ...bounty }: Bounty): Thunk<PromoCodeRecord | undefined> =>
+  async dispatch => {
+    if (!isPromoCode({ id, ...bounty })) return undefined
+    const records: PromoCodeRecord[] = await dispatch(find(FETCHED_PROMO_BOUNTIES_SCHEMA)).then(
+      ({ payload }) => (Array.isArray(payload) ? payload : []),
+      () => [],
+    )
+    const own = records.filter(record => isSameId(record?.bounty?.id, id))
+    return own.sort((a, b) => (b.created ?? '').localeCompare(a.created ?? ''))[0]
+  }
+
+/** Sends a redemption, unless an earlier one may still succeed. Never rejects. */
+export const redeemOnce =
+  (bounty: Bounty, fields: object | FormData, chosen?: object): Thunk<Outcome> =>
+  async (dispatch, getState) => {
+    const earlier = await dispatch(settle(bounty))
+    if (earlier) return earlier
+    const userId: Id | undefined = getUser(getState())?.id
+    const mark: RedemptionMark = { userId, time: Date.now(), redeemCount: bounty.redeem_count ?? 0, chosen }
+    await writeMark(bounty.id, mark)
+    const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
+    const answer = await loyaltyApi.redeemBounty(body).catch((error: unknown) => ({ error }))
+    if (answer.success === undefined) return dispatch(settleUnanswered(bounty, mark, answer.error))
+    await removeMark(bounty.id)
+    if (answer.success) return { kind: 'redeemed', received: answer.fetched_bounty, mark }
+    return { kind: 'refused', code: answer.code }
+  }
+
+/** The server has not decided, or nobody has heard of it: the points may be spent all the same. */
+const settleUnanswered =
+  (bounty: Bounty, mark: RedemptionMark, error: unknown): Thunk<Outcome> =>
+  async dispatch => {
+    console.log('A reward could not be redeemed', kindOf(error))
+    // Whatever a server did that has answered, with a page perhaps, it has done.
+    const isLost = isRequestFailure(error) && ['network', 'timeout'].includes(error.payload.reason)
+    // A reload breaks a request off as well. Its page is gone before this, and the next one must not take it for ended.
+    if (isLost) await delay(0.5)
+    await writeMark(bounty.id, { ...mark, isOver: true })
+    const settled = await dispatch(settle(bounty))
+    return settled && settled.kind !== 'failed' ? settled : { kind: isLost ? 'unclear' : 'failed' }
+  }

@@ -1,0 +1,61 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { showAlert } from '@app/device/alert'
+import type { Dispatch } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect } from 'react'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import type { Bounty } from '../../records'
+import { reloadUnwaited } from '../../requests/performReload'
+import { t } from '../../texts'
+import { type Outcome, type Redeemed, redeemOnce, settle } from './redeemOnce'
+import { readMark } from './redemptionMark'
+
+type Problem = Exclude<Outcome, Redeemed | { kind: 'elsewhere' }>
+
+/** Tells the customer why he has not got it, or that nobody knows whether he has. */
+export function explainProblem(problem: Problem): void {
+  const failed = t('redeemInShopBountyScreen.alertErrorMessage')
+  const isNotRedeemable = problem.kind === 'refused' && problem.code === 'BOUNTY_NOT_REDEEMABLE'
+  const texts = {
+    refused: t(`redeemInShopBountyScreen.${isNotRedeemable ? 'alertBountyNotRedeemable' : 'alertBountyNotValid'}`),
+    failed,
+    unclear: `${failed} ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
+  }
+  showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), texts[problem.kind])
+}
+
+interface Redemption {
+  /** Also for one whose answer was lost, by a reload for example. */
+  onRedeemed: (redeemed: Redeemed) => void
+  /** For screens with texts of their own. */
+  onProblem?: (problem: Problem) => void
+}
+
+/** The one way to redeem a reward: once, however often it is asked for, on however many screens and in however many tabs. */
+export function useRedemption(bounty: Bounty | undefined, { onRedeemed, onProblem = explainProblem }: Redemption) {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
+  const userId = useSelector(getUser)?.id
+
+  const follow = (redemption: (dispatch: Dispatch, getState: () => any) => Promise<Outcome | undefined>) =>
+    run(async () => {
+      const outcome = await dispatch(redemption)
+      if (outcome?.kind === 'redeemed') onRedeemed(outcome)
+      else if (outcome && outcome.kind !== 'elsewhere') onProblem(outcome)
+      // What the server has not refused may have cost its points.
+      if (outcome && outcome.kind !== 'refused') afterInteractions(() => dispatch(reloadUnwaited()))
+    })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looked for once, when the reward is there
+  useEffect(() => {
+    if (bounty) readMark(bounty.id, userId).then(mark => mark && follow(settle(bounty)))
+  }, [bounty?.id])
+
+  return {
+    isBusy,
+    run,
+    /** `fields` go to the server; `chosen` is kept with the mark until the answer has come. */
+    redeem: (fields: object | FormData = {}, chosen?: object) => bounty && follow(redeemOnce(bounty, fields, chosen)),
+  }
+}
