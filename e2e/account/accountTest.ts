@@ -1,9 +1,12 @@
 import { extensionSettings } from '../../app/configuration/extensions'
-import { de as texts } from '../../extensions/tarvik.auth/app/translations/de'
+import { de } from '../../extensions/tarvik.auth/app/translations/de'
 import { test as base, expect, type Page } from '../app'
 import { documentWithTabs, entry, languages, themePicker, withSettings } from '../clientDocument'
+import { germanOf } from '../texts'
 
-export { expect, texts }
+export { expect }
+
+export const texts = germanOf('tarvik.auth', de)
 
 export const samplePassword = 'sternenkaffee'
 

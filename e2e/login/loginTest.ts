@@ -2,12 +2,13 @@ import { de } from '../../extensions/tarvik.auth/app/translations/de'
 import { en } from '../../extensions/tarvik.auth/app/translations/en'
 import { type App, test as base, expect, type Page } from '../app'
 import { documentWithTabs, themePicker } from '../clientDocument'
+import { germanOf } from '../texts'
 
 export { expect }
 
 /** The languages in which customers read the login. */
 export const spoken = [
-  { language: 'German', locale: 'de-AT', texts: de },
+  { language: 'German', locale: 'de-AT', texts: germanOf('tarvik.auth', de) },
   { language: 'English', locale: 'en-GB', texts: en },
 ]
 
