@@ -1,6 +1,7 @@
 // Everything light. `@app/kit/carousel`, `@app/kit/html` and `@app/kit/video` bring heavy libraries and stand on their own.
 
 export { Button, ButtonGroup, buttonStyleResolver } from './components/Button'
+export { setButtonNames } from './components/buttonNames'
 export { DropDownMenu } from './components/DropDownMenu'
 export { EmptyStateView } from './components/EmptyStateView'
 export { registerHtmlElement } from './components/Html'

@@ -1,6 +1,6 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
 import { priorities, setPriority } from '@app/framework'
-import { setImageTransformer, setTextDefaults } from '@app/kit'
+import { setButtonNames, setImageTransformer, setTextDefaults } from '@app/kit'
 import { path, registerResource } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
@@ -9,6 +9,7 @@ import { BANNER_SCHEMA } from './names'
 import { initializeNavigationBadges } from './navigation/badges'
 import { fetchNetInfoStatus, offerRestartWhenOnline } from './offline/connection'
 import { resizeImageSource, setResizeImageSourceFormatString } from './pictures/resizeImageSource'
+import { t } from './texts'
 import { whenReady } from './whenReady'
 
 const MAX_FONT_SCALE = 2
@@ -43,6 +44,11 @@ export function appDidMount() {
 function finishStart() {
   initializeNavigationBadges()
   getStore().dispatch(modalQueueEnable())
+  setButtonNames({
+    refresh: () => t('accessibility.refreshButtonLabel'),
+    play: () => t('accessibility.playButtonLabel'),
+    clearText: () => t('accessibility.clearButtonLabel'),
+  })
   const format = applicationSettings().resize_image_source_format_string
   if (typeof format !== 'string' || !format) return
   setResizeImageSourceFormatString(format)

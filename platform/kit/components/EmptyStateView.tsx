@@ -3,6 +3,7 @@ import { bindStyle } from '../style/bindStyle'
 import type { Style } from '../style/merge'
 import { variable } from '../style/variables'
 import { Button } from './Button'
+import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
 import type { Kit } from './kitProps'
 import { Subtitle, Text, Title } from './Text'
@@ -32,7 +33,7 @@ export const EmptyStateView = bindStyle('brivola.ui.EmptyStateView')(
         <View styleName="anchor-bottom">
           <Button
             styleName="clear"
-            accessibilityLabel={retryButtonTitle || 'refresh'}
+            accessibilityLabel={retryButtonTitle || buttonNames.refresh()}
             testID="emptyState.retry"
             onPress={onRetry}
           >

@@ -3,6 +3,7 @@ import { type RefreshControlProps, View, type ViewStyle } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { flatten } from '../style/scope'
+import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
 import type { Kit } from './kitProps'
 import { TouchableOpacity } from './TouchableOpacity'
@@ -16,7 +17,7 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')((props: Kit<R
       {scroller(children)}
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel="refresh"
+        accessibilityLabel={buttonNames.refresh()}
         accessibilityState={{ busy: refreshing }}
         testID={testID}
         disabled={refreshing || enabled === false}

@@ -3,6 +3,7 @@ import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
 import { variable } from '../style/variables'
+import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
 import { TextInput, type TextInputProps } from './TextInput'
 import { TouchableOpacity } from './TouchableOpacity'
@@ -30,7 +31,7 @@ export const SearchField = bindStyle('brivola.ui.SearchField')(
       {value !== '' && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel="clear-text"
+          accessibilityLabel={buttonNames.clearText()}
           testID={testID && `${testID}.clear`}
           hitSlop={8}
           onPress={onClear}

@@ -4,6 +4,7 @@ import { type ComponentProps, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
 import { ImageBackground } from './Image'
 import type { Kit } from './kitProps'
@@ -40,7 +41,7 @@ function FilePlayer({ uri, poster }: { uri: string; poster?: string }) {
     <>
       <VideoView player={player as ComponentProps<typeof VideoView>['player']} nativeControls contentFit="contain" style={fill} />
       {isCovered && (
-        <TouchableOpacity accessibilityRole="button" accessibilityLabel="play" style={cover} onPress={start}>
+        <TouchableOpacity accessibilityRole="button" accessibilityLabel={buttonNames.play()} style={cover} onPress={start}>
           <ImageBackground source={{ uri: poster }} styleName="fill-parent h-center v-center">
             <Icon name="play" color="#FFFFFF" width={48} />
           </ImageBackground>

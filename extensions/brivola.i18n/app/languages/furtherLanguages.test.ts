@@ -1,7 +1,7 @@
 import { brivola as navigation } from 'brivola.navigation/app/texts'
 import dayjs from 'dayjs'
 import { brivola as auth } from 'tarvik.auth/app/texts'
-import { setDateLocale } from '../dateLocale'
+import { setDateLocale, spokenTime } from '../dateLocale'
 import { I18n } from '../I18n'
 import { isFurtherLanguage, loadFurtherLanguages } from './furtherLanguages'
 
@@ -21,4 +21,9 @@ test.each([
   ['sr', true],
 ])('%s is a further language: %p', (locale, expected) => {
   expect(isFurtherLanguage(locale)).toBe(expected)
+})
+
+test('a time is read out in the order of its language', () => {
+  I18n.locale = 'de'
+  expect(spokenTime(dayjs('2026-12-22T08:12'))).toBe('22. Dezember 2026 um 08:12')
 })

@@ -56,6 +56,7 @@ export const DrawerNavigator = bindStyle(DRAWER)(
           headerShown: false,
           drawerType: 'slide',
           drawerStyle: style.menu,
+          overlayAccessibilityLabel: t('headerCloseButtonLabel'),
           sceneStyle: sceneStyle(props),
         })}
         drawerContent={(props: any) => <Drawer {...props} parentShortcut={parentShortcut} hiddenShortcuts={hiddenShortcuts} />}

@@ -1,4 +1,5 @@
 import { Text } from '@app/kit'
+import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import dayjs from 'dayjs'
 import { useEffect, useState } from 'react'
 import { t } from '../texts'
@@ -16,7 +17,7 @@ export function Clock({ formatString = 'DD.MM.YYYY - HH:mm', style, styleName = 
     const timer = setInterval(() => setNow(dayjs()), 1000)
     return () => clearInterval(timer)
   }, [])
-  const label = t('accessibility.currentDateTimeLabel', { dateTime: now.format('MMMM D, YYYY, h:mm A') })
+  const label = t('accessibility.currentDateTimeLabel', { dateTime: spokenTime(now) })
   return (
     <Text accessible accessibilityLabel={label} testID="clock" style={style} styleName={styleName}>
       {now.format(formatString)}

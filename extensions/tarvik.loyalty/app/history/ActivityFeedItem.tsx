@@ -1,6 +1,6 @@
 import { hasExtension } from '@app/framework'
 import { Subtitle, Text, TouchableOpacity, View, variable } from '@app/kit'
-import { I18n } from 'brivola.i18n/app/I18n'
+import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import dayjs from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
@@ -63,10 +63,7 @@ export const ActivityFeedItem = memo(({ item, conversionRatio = 0, style = {} }:
         {pointsText !== '' && <Text style={below}>{pointsText}</Text>}
       </View>
       <View style={{ flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' }}>
-        <Text
-          accessibilityLabel={created.locale(I18n.locale).format('MMMM Do YYYY, h:mm A')}
-          style={{ flexShrink: 1, textAlign: 'right' }}
-        >
+        <Text accessibilityLabel={spokenTime(created)} style={{ flexShrink: 1, textAlign: 'right' }}>
           {created.format(getDateFormat().datetimeHHmm)}
         </Text>
         {canOpen && (

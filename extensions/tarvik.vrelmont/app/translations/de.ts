@@ -84,5 +84,7 @@ export const de: typeof en = {
     nextButtonLabel: 'Weiter',
     headerCloseButtonLabel: 'Schließen',
     clearButtonLabel: 'Text löschen',
+    refreshButtonLabel: 'Aktualisieren',
+    playButtonLabel: 'Abspielen',
   },
 }

@@ -82,5 +82,7 @@ export const en = {
     nextButtonLabel: 'Next',
     headerCloseButtonLabel: 'Close',
     clearButtonLabel: 'Clear the text',
+    refreshButtonLabel: 'Refresh',
+    playButtonLabel: 'Play',
   },
 }
