@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 
 // Found with `getExtension`: a build may come without this extension.
 export { getAnimations, middleware, reducer } from './app/clientAnimations'

@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
 
 export { logoutMiddleware as middleware } from './app/bridge/pageStorage'

@@ -1,4 +1,4 @@
-import { lazyPart } from './components/lazyPart'
+import { lazyPart } from '@app/framework/screens/lazyScreen'
 
 // What draws codes is heavy, and several screens show some: without this border it would be part of the first load.
 const pictures = () => import('./components/codePictures')

@@ -1,5 +1,6 @@
 // Everything light. `@app/kit/carousel`, `@app/kit/html` and `@app/kit/video` bring heavy libraries and stand on their own.
 
+export { lazyPart } from '@app/framework/screens/lazyScreen'
 export { Button, ButtonGroup, buttonStyleResolver } from './components/Button'
 export { setButtonNames } from './components/buttonNames'
 export { DropDownMenu } from './components/DropDownMenu'
@@ -11,7 +12,6 @@ export { KeyboardAwareScrollView } from './components/KeyboardAwareScrollView'
 export { Lightbox } from './components/Lightbox'
 export { List } from './components/List'
 export { ListView } from './components/ListView'
-export { lazyPart } from './components/lazyPart'
 export { NavigationBar } from './components/NavigationBar'
 export { PageIndicators } from './components/PageIndicators'
 export { getImageSize, prefetchImage, setImageTransformer } from './components/Picture'

@@ -1,5 +1,5 @@
-import { setLazyScreenView } from '@app/framework'
-import { lazyPart, registerHtmlElement } from '@app/kit'
+import { lazyPart, setLazyScreenView } from '@app/framework'
+import { registerHtmlElement } from '@app/kit'
 import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
 import { ext } from './names'
 import { LazyScreenView } from './start/LazyScreenView'

@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 
 /** Cards work without a network; their code comes with the first screen that shows one. */
 const usableOffline = { offlineModeCapable: true }

@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 
 /** What others show of the loyalty program; their code comes with the first screen that draws them. */
 export const LoyaltyPoints = lazyPart<any>(async () => (await import('./points/LoyaltyPoints')).LoyaltyPoints)

@@ -1,5 +1,4 @@
-import { lazyScreen } from '@app/framework'
-import { lazyPart } from '@app/kit'
+import { lazyPart, lazyScreen } from '@app/framework'
 import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/registry'

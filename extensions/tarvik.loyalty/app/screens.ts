@@ -1,5 +1,6 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
+import { ListBountiesView } from './components'
 import { ext } from './names'
 import { createPendingScreen } from './pending/createPendingScreen'
 
@@ -36,5 +37,5 @@ export const screens: Record<string, ScreenComponent> = {
   ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeedScreen')),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
   BountyDetailsScreen: forCustomers(() => import('./rewards/details/BountyDetailsScreen')),
-  ListBountiesView: lazyScreen(() => import('./rewards/rows/ListBountiesView')),
+  ListBountiesView,
 }

@@ -1,6 +1,6 @@
 import { appState } from '@app/device/app-state'
 import type { App } from '@app/framework'
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { getAccessToken, isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { logMessageEvent } from 'tarvik.firebase/app/push/messageEvents'

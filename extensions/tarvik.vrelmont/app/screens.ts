@@ -1,7 +1,7 @@
-import { lazyScreen } from '@app/framework'
+import { lazyPart } from '@app/framework'
 import { OfflineModeScreen } from './offline/OfflineModeScreen'
 
 export const screens = {
-  VrelIntroSlider: lazyScreen(async () => ({ default: (await import('./slides/VrelIntroSlider')).VrelIntroSlider })),
+  VrelIntroSlider: lazyPart(async () => (await import('./slides/VrelIntroSlider')).VrelIntroSlider),
   OfflineModeScreen,
 }

@@ -16,18 +16,18 @@ export function createApp(registry: Registry, props: AppProps): App {
     },
     getExtensions: () => registry,
     getScreens() {
-      screens ??= collectMembers<ScreenComponent>(registry, 'screens')
+      screens ??= collectMembers<ScreenComponent>(registry, 'screens', screen => !screen.isPart)
       return screens
     },
     getThemes: () => collectMembers(registry, 'themes'),
   }
 }
 
-function collectMembers<T>(registry: Registry, exportName: string): Record<string, T> {
+function collectMembers<T>(registry: Registry, exportName: string, isWanted = (_member: T) => true): Record<string, T> {
   const found: Record<string, T> = {}
   for (const [id, members] of Object.entries(extractNamedExports<Record<string, T>>(registry, exportName))) {
     for (const [name, member] of Object.entries(members)) {
-      if (member) found[`${id}.${name}`] = member
+      if (member && isWanted(member)) found[`${id}.${name}`] = member
     }
   }
   return found

@@ -2,7 +2,7 @@ import type { Dispatch } from '@app/resources'
 import type { ComponentType, ReactNode } from 'react'
 import type { Middleware, Reducer, Store, StoreEnhancer } from 'redux'
 
-export type ScreenComponent = ComponentType<any> & { loginRequired?: boolean; offlineModeCapable?: boolean }
+export type ScreenComponent = ComponentType<any> & { loginRequired?: boolean; offlineModeCapable?: boolean; isPart?: boolean }
 
 /** What an extension's `extension.ts` may export for the framework; everything else is found by others with `getExtension`. */
 export interface ExtensionModule {
@@ -50,7 +50,7 @@ export interface App {
   getStore(): AppStore
   setStore(store: Store<any>): void
   getExtensions(): Registry
-  /** By extension id, a dot and the screen's name. */
+  /** By extension id, a dot and the screen's name. What is only a part of screens is left out. */
   getScreens(): Record<string, ScreenComponent>
   /** By extension id, a dot and the theme's name. */
   getThemes(): Record<string, (...args: any[]) => unknown>

@@ -2,9 +2,13 @@
 const notCopied = new Set([
   '$$typeof',
   'arguments',
+  'arity',
+  'callee',
   'caller',
+  'childContextTypes',
   'compare',
   'contextType',
+  'contextTypes',
   'defaultProps',
   'displayName',
   'getDerivedStateFromError',
@@ -17,11 +21,11 @@ const notCopied = new Set([
   'type',
 ])
 
-/** Gives a wrapping component the static members of the one it wraps, such as its flags. */
-export function copyStatics<T extends object>(from: object, to: T): T {
+/** Gives a wrapping component the static members of the one it wraps, such as its flags; those of `kept` stay as they are. */
+export function copyStatics<T extends object>(from: object, to: T, kept: object = {}): T {
   for (const name of Object.getOwnPropertyNames(from)) {
-    if (!notCopied.has(name))
-      Object.defineProperty(to, name, { ...Object.getOwnPropertyDescriptor(from, name), configurable: true })
+    if (notCopied.has(name) || Object.hasOwn(kept, name)) continue
+    Object.defineProperty(to, name, { ...Object.getOwnPropertyDescriptor(from, name), configurable: true })
   }
   return to
 }

@@ -1,13 +1,20 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { Text, View } from 'react-native'
 import { copyStatics } from './copyStatics'
-import { lazyScreen, setLazyScreenView } from './lazyScreen'
+import { setLazyScreenView } from './ErrorBoundary'
+import { lazyPart, lazyScreen } from './lazyScreen'
 
-const Hello = ({ name }: { name: string }) => <Text>Hello {name}</Text>
+const Hello = Object.assign(({ name }: { name: string }) => <Text>Hello {name}</Text>, { loginRequired: false, title: 'Hello' })
 
 beforeEach(() =>
-  setLazyScreenView(({ failed, retry }) => <Text onPress={failed ? retry : undefined}>{failed ? 'failed' : 'loading'}</Text>),
+  setLazyScreenView(({ failed, broken, retry, close }) => (
+    <>
+      <Text onPress={failed ? retry : undefined}>{broken ? 'broken' : failed ? 'failed' : 'loading'}</Text>
+      {close && <Text>close</Text>}
+    </>
+  )),
 )
+const settle = () => act(async () => {})
 
 test('asks again after a failed load, and draws at once when the code is there', async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ default: Hello })
@@ -16,7 +23,7 @@ test('asks again after a failed load, and draws at once when the code is there',
 
   render(<Screen name="Ada" />)
   expect(screen.getByText('loading')).toBeTruthy()
-  await act(async () => {})
+  await settle()
   await act(async () => screen.getByText('failed').props.onPress())
   expect(screen.getByText('Hello Ada')).toBeTruthy()
 
@@ -26,8 +33,41 @@ test('asks again after a failed load, and draws at once when the code is there',
   expect(load).toHaveBeenCalledTimes(2)
 })
 
-test('flags are readable before the code is loaded, also through a wrapper', () => {
+test('a part waits for its code without a word, and tries again by itself', async () => {
+  jest.useFakeTimers()
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Hello)
+  const Part = lazyPart<{ name: string }>(load)
+  render(<Part name="Ada" />)
+  await settle()
+  expect(screen.toJSON()).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(3000))
+  expect(screen.getByText('Hello Ada')).toBeTruthy()
+  jest.useRealTimers()
+})
+
+test('what fails while drawing takes nothing else with it, and can be tried again or closed', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation()
+  let record: { points: number } | null = null
+  const Points = lazyPart(async () => (_: { closeModal(): void }) => <Text>{record!.points} points</Text>)
+  render(
+    <View>
+      <Text>Rewards</Text>
+      <Points closeModal={() => undefined} />
+    </View>,
+  )
+  await settle()
+  expect(screen.getByText('Rewards')).toBeTruthy()
+  expect(screen.getByText('close')).toBeTruthy()
+  record = { points: 7 }
+  await act(async () => screen.getByText('broken').props.onPress())
+  expect(screen.getByText('7 points')).toBeTruthy()
+  error.mockRestore()
+})
+
+test('flags are readable before the code is loaded, also through a wrapper; what the code brings comes to them', async () => {
   const Screen = lazyScreen(async () => ({ default: Hello }), { loginRequired: true })
   const Wrapper = copyStatics(Screen, (props: { name: string }) => <Screen {...props} />)
   expect({ ...Wrapper }).toEqual({ loginRequired: true, preload: Screen.preload })
+  await Screen.preload()
+  expect({ ...Screen }).toMatchObject({ loginRequired: true, title: 'Hello' })
 })

@@ -1,9 +1,9 @@
+import { lazyPart } from '@app/framework/screens/lazyScreen'
 import type { ComponentType } from 'react'
 import { fontFamily, fontStyle, fontWeight } from '../style/look'
 import type { Style } from '../style/merge'
 import { variable } from '../style/variables'
 import type { HtmlProps } from './HtmlView'
-import { lazyPart } from './lazyPart'
 
 /** Draws a text that a server sent as HTML. What draws it is loaded with the first such text. */
 export const Html = lazyPart<HtmlProps>(async () => (await import('../htmlLibrary')).HtmlView)

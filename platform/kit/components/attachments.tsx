@@ -1,10 +1,11 @@
+import { lazyPart } from '@app/framework/screens/lazyScreen'
 import { useWindowDimensions } from 'react-native'
 import { scaled } from '../style/deviceSizes'
+
 import type { Style } from '../style/merge'
 import { Carousel } from './Carousel'
 import type { HtmlElement } from './HtmlView'
 import { Image } from './Image'
-import { lazyPart } from './lazyPart'
 
 // Most texts hold no film, and the player is heavy.
 const Video = lazyPart<any>(async () => (await import('./Video')).Video)

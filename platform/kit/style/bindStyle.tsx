@@ -1,3 +1,4 @@
+import { copyStatics } from '@app/framework/screens/copyStatics'
 import { type ComponentType, createContext, createElement, type ReactElement, type ReactNode, useContext, useMemo } from 'react'
 import { KeyboardSupport } from './KeyboardSupport'
 import type { Style } from './merge'
@@ -25,7 +26,7 @@ export function baseScope(): Scope {
  */
 export function bindStyle(name: string, ownNames?: (props: any) => string) {
   return <C extends ComponentType<any>>(component: C): C =>
-    carryStatics(
+    copyStatics(
       component,
       bound(name, props => createElement(component, props), ownNames),
     ) as unknown as C
@@ -61,21 +62,6 @@ function bound(
   }
   Bound.displayName = name
   return Bound
-}
-
-const reactsOwn = new Set(
-  '$$typeof type render compare displayName defaultProps propTypes contextType contextTypes childContextTypes getDerivedStateFromProps getDerivedStateFromError length name prototype caller callee arguments arity'.split(
-    ' ',
-  ),
-)
-
-/** Screens and fields carry functions and flags that others read from the component itself. */
-function carryStatics(from: object, to: object): object {
-  for (const key of Object.getOwnPropertyNames(from)) {
-    const member = Object.getOwnPropertyDescriptor(from, key)
-    if (member && !reactsOwn.has(key)) Object.defineProperty(to, key, member)
-  }
-  return to
 }
 
 /** Gives every bound component below it the finished app style; before there is one, the base theme applies to them. */

@@ -1,5 +1,6 @@
 import type { NativeMapProps } from '@app/device/map'
-import { bindStyle, lazyPart, leafStyle } from '@app/kit'
+import { lazyPart } from '@app/framework'
+import { bindStyle, leafStyle } from '@app/kit'
 import { getMarkerImage, getZindex, type MapProps } from './markers'
 import { useMapView } from './useMapView'
 

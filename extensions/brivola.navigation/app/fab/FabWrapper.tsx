@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { useSelector } from 'brivola.redux/app/state'
 import { getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'

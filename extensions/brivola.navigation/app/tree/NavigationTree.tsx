@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { StatusBar } from 'react-native'
 import { NoContent, NoScreens } from '../empty/EmptyScreens'

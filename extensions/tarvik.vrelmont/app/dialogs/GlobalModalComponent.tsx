@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { FullScreenModalWrapperProps } from './FullScreenModalWrapper'

@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 import type { ComponentType } from 'react'
 import { ext } from '../names'
 

@@ -1,4 +1,4 @@
-import { getExtension } from '@app/framework'
+import { ErrorBoundary, getExtension } from '@app/framework'
 import { bindStyle, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
@@ -48,8 +48,13 @@ export function getNavBarItemComponent(item?: NavigationBarItem): HeaderItem | u
   const { extension = '', props = {} } = item
   const ownName = ownItems.get(extension)
   const Own = ownName && getExtension<Record<string, ComponentType<any> | undefined>>(extension)?.[ownName]
-  if (Own) return headerProps => <Own {...props} {...headerProps} />
-  return headerProps => <GenericNavigationBarItem {...(props as any)} {...headerProps} styleName="tight" />
+  const draw: HeaderItem = headerProps =>
+    Own ? (
+      <Own {...props} {...headerProps} />
+    ) : (
+      <GenericNavigationBarItem {...(props as any)} {...headerProps} styleName="tight" />
+    )
+  return headerProps => <ErrorBoundary fallback={null}>{draw(headerProps)}</ErrorBoundary>
 }
 
 const GAP = 8

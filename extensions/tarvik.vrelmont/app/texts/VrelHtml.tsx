@@ -1,5 +1,6 @@
 import { openUrl, safeUrl } from '@app/device/links'
-import { bindStyle, lazyPart, View } from '@app/kit'
+import { lazyPart } from '@app/framework'
+import { bindStyle, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { memo, useCallback, useState } from 'react'

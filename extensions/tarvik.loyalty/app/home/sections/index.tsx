@@ -1,3 +1,4 @@
+import { PartBoundary } from '@app/framework'
 import { Divider, View } from '@app/kit'
 import type { ComponentType } from 'react'
 import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'
@@ -64,5 +65,9 @@ interface HomeSectionProps {
 /** Draws one entry of the client's order. Names that nobody knows draw nothing. */
 export function HomeSection({ name, entryProps, home }: HomeSectionProps) {
   const Section = sections.get(name)
-  return Section ? <Section home={home} entryProps={entryProps} /> : null
+  return Section ? (
+    <PartBoundary>
+      <Section home={home} entryProps={entryProps} />
+    </PartBoundary>
+  ) : null
 }

@@ -48,5 +48,3 @@ export const ListBountiesView = bindStyle(ext('ListBountiesView'))(
     )
   }),
 )
-
-export default ListBountiesView
