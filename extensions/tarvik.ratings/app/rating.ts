@@ -23,9 +23,8 @@ const builtInScale: Grade[] = ['Nicht genügend', 'Genügend', 'Befriedigend', '
 }))
 
 /** The grades to choose from; the first one stands for "not chosen yet". */
-export function gradesOf(scale: unknown, placeholder: string): Grade[] {
-  const grades: Grade[] = Array.isArray(scale) ? scale.filter(grade => typeof grade?.value === 'number') : builtInScale
-  return grades[0]?.value === 0 ? grades : [{ value: 0, title: placeholder }, ...grades]
+export function gradesOf(scale: Grade[] = builtInScale, placeholder: string): Grade[] {
+  return scale[0]?.value === 0 ? scale : [{ value: 0, title: placeholder }, ...scale]
 }
 
 export interface Rating {

@@ -100,6 +100,6 @@ test.each([
 
 test('the settings of the build stand in for those of the server, each key for itself', () => {
   expect([setupScreenSettings.getGuessCountryTimeout(), setupScreenSettings.showFooterText()]).toEqual([50, true])
-  store.setSettings({ auth: { setup_screen: null } })
+  store.setSettings({ auth: { setup_screen: {} } })
   expect(setupScreenSettings.getGuessCountryTimeout()).toBe(6000)
 })

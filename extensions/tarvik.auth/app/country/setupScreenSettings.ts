@@ -1,24 +1,25 @@
 import { languageConfig } from '@app/client'
+import { readServerGroup, type ServerGroup, type ServerSettings } from '@app/client/settings/server'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
-import { getVrelSettings, type Settings } from '../state/selectors'
+import { getVrelSettings } from '../state/selectors'
 
-let bundled: Record<string, Settings | undefined> | undefined
+let bundled: Record<string, unknown> | undefined
 
-function parse(text: string): Record<string, Settings | undefined> {
+function parse(text = '{}'): Record<string, unknown> {
   try {
     return JSON.parse(text) ?? {}
   } catch (error) {
-    console.warn(`An error occurred while parsing bundled settings: ${(error as Error).message}`)
+    console.warn(`An error occurred while parsing bundled settings: ${(error as Error).name}`)
     return {}
   }
 }
 
 /** The settings that the build brings along for a group, read once for each run. */
-export function getBundledSettings(state: any, key = ''): Settings {
+export function getBundledSettings<Group extends ServerGroup>(state: any, group: Group): Partial<ServerSettings[Group]> {
   bundled ??= parse(getExtensionSettings(state, ext()).customExtensionSettings)
-  return (Object.hasOwn(bundled, key) && bundled[key]) || {}
+  return readServerGroup(group, bundled[group]) ?? {}
 }
 
 interface CountryConfig {
@@ -46,9 +47,7 @@ export const hasSupportedLocales = (locales: string[]): boolean =>
 function getConfig(): Partial<SetupScreen> {
   const state = getStore()?.getState()
   if (!state) return defaults
-  const auth = getVrelSettings(state, 'auth')
-  const found = auth && Object.hasOwn(auth, 'setup_screen') ? auth.setup_screen : getBundledSettings(state, 'auth').setup_screen
-  return found ?? defaults
+  return getVrelSettings(state, 'auth')?.setup_screen ?? getBundledSettings(state, 'auth').setup_screen ?? defaults
 }
 
 const read = <Key extends keyof SetupScreen>(key: Key): SetupScreen[Key] =>

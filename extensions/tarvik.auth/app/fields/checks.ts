@@ -1,8 +1,8 @@
+import type { AuthSettings } from '@app/client/settings/server'
 import { showAlert } from '@app/device/alert'
 import dayjs from 'dayjs'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { isEmptyValue } from '../profile/conditions'
-import type { Settings } from '../state/selectors'
 import type { Validators } from '../state/types'
 import { t } from '../texts'
 import { getValidMomentDate } from './dates'
@@ -18,14 +18,14 @@ export type Verdict = undefined | string | { title: string; message: string }
 export const isEmailAddress = (email: string): boolean => !email.trim() || /\S+@\S+\.\S+/.test(email)
 const isPhoneNumber = (phone: string) => !phone.trim() || (/^\+?\d+$/.test(phone) && phone.length >= PHONE_NUMBER_LENGTH)
 
-export function checkPassword(password: string, { password_validator: validator }: Settings): Verdict {
+export function checkPassword(password: string, { password_validator: validator }: AuthSettings): Verdict {
   const { regex = '.*', alert = {} } = validator ?? {}
   const expression = Object.keys(validator ?? {}).length ? compileExpression(regex) : undefined
   if (!expression) return password.length < PASSWORD_LENGTH ? 'BAD_PASSWORD' : undefined
   return expression.test(password) ? undefined : { title: alert.title ?? '', message: alert.message ?? '' }
 }
 
-function checkBirthday(birthday: string, settings: Settings): Verdict {
+function checkBirthday(birthday: string, settings: AuthSettings): Verdict {
   const date = birthday && getValidMomentDate(birthday)
   if (!date) return undefined
   if (dayjs().diff(date, 'day') <= 0) return 'BIRTHDAY_IN_FUTURE'
@@ -34,7 +34,7 @@ function checkBirthday(birthday: string, settings: Settings): Verdict {
 }
 
 /** What the app itself asks of a value, whatever the client's settings say. */
-const checks: Partial<Record<FieldName, (value: string, settings: Settings) => Verdict>> = {
+const checks: Partial<Record<FieldName, (value: string, settings: AuthSettings) => Verdict>> = {
   email: email => (isEmailAddress(email) ? undefined : 'BAD_EMAIL_ADDRESS'),
   password: checkPassword,
   birthday: checkBirthday,
@@ -45,7 +45,7 @@ const repeatCodes = { email: 'EMAIL_REPEAT_NOT_EQUAL', password: 'PASSWORD_REPEA
 /** The first field whose value can't be right, with what to tell the customer. */
 export function findInvalidField(
   fields: Partial<Record<FieldName, any>>,
-  settings: Settings,
+  settings: AuthSettings,
 ): { name: FieldName; verdict: NonNullable<Verdict> } | undefined {
   for (const name of Object.keys(profileFields) as FieldName[]) {
     if (!(name in fields)) continue
@@ -134,7 +134,7 @@ function isFieldValid(name: string, value: unknown, rules?: Validators): boolean
 }
 
 /** Checks what a profile form is about to send against the client's rules. The first field that fails tells the customer why. */
-export const validateAttributeFields = (fields: Record<string, unknown>, authSettings?: Settings): boolean =>
+export const validateAttributeFields = (fields: Record<string, unknown>, authSettings?: AuthSettings): boolean =>
   Object.entries(fields)
     .filter(([, value]) => !isEmptyValue(value))
     .every(([name, value]) => isFieldValid(name, value, authSettings?.attributes?.[name]?.validators))

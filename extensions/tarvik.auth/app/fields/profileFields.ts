@@ -1,4 +1,4 @@
-import type { Settings } from '../state/selectors'
+import type { AuthSettings } from '@app/client/settings/server'
 import type { UserProfile } from '../state/types'
 import { t } from '../texts'
 import type { Choice, Field, FieldType } from './Field'
@@ -110,7 +110,7 @@ export function readField(user: Partial<UserProfile>, name: string): unknown {
   return isInAddress ? user.address?.[name as 'city'] : user[sentAs ?? name]
 }
 
-export function gendersOf({ genders_list: own }: Settings): Choice[] {
+export function gendersOf({ genders_list: own }: AuthSettings): Choice[] {
   if (Array.isArray(own) && own.length) return own
   return [
     { title: t('registerScreen.genderFemaleText'), value: 'female' },
@@ -121,13 +121,13 @@ export function gendersOf({ genders_list: own }: Settings): Choice[] {
 const keyboards = ['numeric', 'number-pad', 'decimal-pad', 'phone-pad', 'email-address', 'url'] as const
 
 /** Numbers of cards have the keyboard that the client names. */
-function cardKeyboard(settings: Settings): Field['inputProps'] {
+function cardKeyboard(settings: AuthSettings): Field['inputProps'] {
   const type = settings.attributes?.customer_id?.validators?.type
   return { keyboardType: type === 'number' ? 'numeric' : (keyboards.find(keyboard => keyboard === type) ?? 'default') }
 }
 
 /** What an input has to know about a field of the profile. `settings` are the client's "auth" settings. */
-export function describeField(name: FieldName, settings: Settings, isMarked = false): Field {
+export function describeField(name: FieldName, settings: AuthSettings, isMarked = false): Field {
   const { type, text, testID, inputProps, divider } = profileFields[name]
   const label = t(text) + (isMarked ? ' *' : '')
   return {

@@ -45,7 +45,7 @@ const shouldShowSetupScreen = () =>
 
 // The key is stored with this spelling.
 const shouldShowOnboardScreen = (state: any) =>
-  !AsyncStorageUtils.getCachedItem('onbaordingShown') && getVrelSettings(state, 'application')?.onboarding_slides?.length > 0
+  !AsyncStorageUtils.getCachedItem('onbaordingShown') && Boolean(getVrelSettings(state, 'application')?.onboarding_slides?.length)
 
 const shouldShowClientChooserScreen = () =>
   hasExtension(CLIENT_CHOOSER) && !String(AsyncStorageUtils.getCachedItem('CUSTOM_CLIENT_ID') ?? '').trim()

@@ -37,7 +37,7 @@ export function LoginIntro({ style }: { style: any }) {
     )
   }
   if (!pictures.length) return null
-  const height = width * (shapes.get(size) ?? 1)
+  const height = width * ((size && shapes.get(size)) || 1)
   return (
     <Carousel
       width={width}
@@ -46,7 +46,7 @@ export function LoginIntro({ style }: { style: any }) {
       dot={<View style={style.swiperDotStyle} />}
       activeDot={<View style={style.swiperActiveDotStyle} />}
     >
-      {pictures.map(({ image }: { image: string }, index: number) => (
+      {pictures.map(({ image }, index) => (
         <FastImage key={index} styleName={size} accessible={false} source={{ uri: image }} style={{ width, height }} />
       ))}
     </Carousel>

@@ -1,6 +1,6 @@
+import type { AuthSettings } from '@app/client/settings/server'
 import { platform } from '@app/device/platform'
 import { getExtension } from '@app/framework'
-import type { Settings } from '../state/selectors'
 
 export type LoginFailed = (error: any, provider?: string) => void
 
@@ -33,7 +33,7 @@ export type LoginOption =
 
 export interface LoginSettings {
   /** The server's settings for signing in. */
-  auth?: Settings
+  auth?: AuthSettings
   /** Those of the app's configuration. */
   config: { providers?: Record<string, { enabled?: boolean } | undefined>; signupEnabled?: boolean }
 }
@@ -67,9 +67,9 @@ export interface OAuthProvider {
   config: Record<string, unknown>
 }
 
-export const oauthProviders = (setting: Record<string, any> = {}): OAuthProvider[] =>
+export const oauthProviders = (setting: AuthSettings['oauth_providers'] = {}): OAuthProvider[] =>
   Object.entries(setting).map(([providerName, value]) => ({
     providerName,
-    enabled: value?.enabled ?? false,
-    config: value?.config ?? {},
+    enabled: value.enabled ?? false,
+    config: value.config ?? {},
   }))

@@ -52,7 +52,12 @@ export const hasAddressFields = (attributes: Record<string, ProfilingSettings | 
 /** The screens that this run of the app was told to take. */
 const overrides = { login: '', register: '' }
 
-function screenFor(state: any, kind: keyof typeof overrides, setting: string, standard: string): string {
+function screenFor(
+  state: any,
+  kind: keyof typeof overrides,
+  setting: 'login_screen_name' | 'register_screen_name',
+  standard: string,
+): string {
   if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
   return overrides[kind] || ext(getVrelSettings(state, 'auth')?.[setting] || standard)
 }

@@ -1,8 +1,9 @@
+import type { AuthSettings } from '@app/client/settings/server'
 import { createSelector } from 'reselect'
 import { hasInput } from '../fields/customUserFields'
 import { readField } from '../fields/profileFields'
 import { unwrapUserFields } from '../state/customUserFields'
-import { getAppSettings, getStoredUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
+import { getAppSettings, getStoredUserFields, getUser, getVrelSettings } from '../state/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
 import { isAnyConditionMet, isEmptyValue, readCustomField } from './conditions'
 import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiveProfiling'
@@ -38,7 +39,7 @@ function isAttributeRequired(user: User, { required, required_conditions: condit
   )
 }
 
-function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: Settings): boolean {
+function isAttributeMissing(user: User, name: ProfileAttribute, authSettings: AuthSettings): boolean {
   if (!isEmptyValue(readField(user, name))) return false
   const settings: ProfilingSettings = authSettings.attributes?.[name] ?? {}
   const verifies = name === 'email' && authSettings.user_verification_field_required && !hasVerificationField(user)
@@ -51,7 +52,7 @@ function isCustomFieldMissing(user: User, field: CustomUserField): boolean {
   return value === '' && hasInput(field) && (Boolean(field.required) || shouldEnforceProgressiveProfiling(field.key, field, true))
 }
 
-export function findMissingData(user: User, authSettings: Settings, fields: CustomUserField[] = []): FieldNames {
+export function findMissingData(user: User, authSettings: AuthSettings, fields: CustomUserField[] = []): FieldNames {
   const userAttributes = profileAttributes.filter(name => isAttributeMissing(user, name, authSettings))
   const customUserFields = fields.filter(field => isCustomFieldMissing(user, field)).map(({ key }) => key)
   return { ...(userAttributes.length && { userAttributes }), ...(customUserFields.length && { customUserFields }) }

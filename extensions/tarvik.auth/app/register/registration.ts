@@ -1,3 +1,6 @@
+import type { AppSettings } from '@app/client/settings/app'
+import type { AuthSettings } from '@app/client/settings/server'
+import { entry } from '@app/resources'
 import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/relationship/selectors'
 import { type Country, noCountry } from '../country/currentCountry'
 import type { Choice } from '../fields/Field'
@@ -6,7 +9,7 @@ import { isAnyConditionMet, readCustomField } from '../profile/conditions'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, isProfilingEnabled } from '../profile/progressiveProfiling'
 import { hasVerificationField } from '../profile/verification'
-import { getAppSettings, getCustomUserFields, getUser, getVrelSettings, type Settings } from '../state/selectors'
+import { getAppSettings, getCustomUserFields, getUser, getVrelSettings } from '../state/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
 
 /** Everything that the customer has entered; nothing of it is lost by a refusal or a step. */
@@ -53,8 +56,8 @@ export interface RegistrationTask {
   /** False: a signed-in customer adds what is missing. */
   signupMode: boolean
   needsTos: boolean
-  authSettings: Settings
-  appSettings: Settings
+  authSettings: AuthSettings
+  appSettings: AppSettings
   user?: UserProfile
   missing: FieldNames
   /** The client's own fields that this customer is asked for. */
@@ -116,7 +119,7 @@ export function isUserFieldRequired(name: string, task: RegistrationTask, values
   if (Array.isArray(settings?.required_conditions)) {
     return isAnyConditionMet(settings.required_conditions, readCondition(task, values))
   }
-  const fallback = task.appSettings[`registration_require_${settingName}`] ?? requiredByDefault.includes(settingName)
+  const fallback = entry(task.appSettings, `registration_require_${settingName}`) ?? requiredByDefault.includes(settingName)
   return Boolean(settings?.required ?? fallback)
 }
 

@@ -1,3 +1,4 @@
+import type { AuthSettings } from '@app/client/settings/server'
 import { PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'
 import type { CustomUserField } from '../state/types'
@@ -53,7 +54,7 @@ const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
   lists.filter(attributes => attributes.length).map(attributes => ({ groups: [{ attributes }] }))
 
 /** The client's own order, without what the customer has given already. Fields it forgets come last. */
-function configuredSteps(task: RegistrationTask, configured: unknown): SignupStep[] {
+function configuredSteps(task: RegistrationTask, configured: NonNullable<AuthSettings['signup_steps']>): SignupStep[] {
   const placed = new Set<string>()
   const isAsked = ({ key, type }: SignupAttribute) => {
     if (type !== CUSTOM_FIELD) return isUserFieldMissing(key, task)
@@ -61,8 +62,8 @@ function configuredSteps(task: RegistrationTask, configured: unknown): SignupSte
     if (isMissing) placed.add(key)
     return isMissing
   }
-  const own = (Array.isArray(configured) ? configured : [])
-    .map(({ groups = [] }: SignupStep) => ({
+  const own = configured
+    .map(({ groups = [] }) => ({
       groups: groups
         .map(group => ({ ...group, attributes: (group.attributes ?? []).filter(isAsked) }))
         .filter(({ attributes }) => attributes.length),
@@ -89,7 +90,7 @@ function generatedSteps(task: RegistrationTask, values: RegistrationValues): Sig
 /** The steps in which this customer is asked for what the client wants to know. */
 export function createSignupSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
   const { signup_steps: configured } = task.authSettings
-  const all = 'signup_steps' in task.authSettings ? configuredSteps(task, configured) : generatedSteps(task, values)
+  const all = configured ? configuredSteps(task, configured) : generatedSteps(task, values)
   const isRequired = ({ key }: SignupAttribute) =>
     isUserFieldRequired(key, task, values) || task.customFields.some(field => field.key === key && field.required)
   const withHint = (group: SignupGroup) => ({ ...group, hideRequiredHint: !group.attributes.some(isRequired) })

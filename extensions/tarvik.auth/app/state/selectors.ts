@@ -1,3 +1,5 @@
+import { type AppSettings, readAppSettings } from '@app/client/settings/app'
+import { readServerGroup, type ScreenConfiguration, type ServerGroup, type ServerSettings } from '@app/client/settings/server'
 import { platform } from '@app/device/platform'
 import { copyStatus, entry, readAnswer, readOne } from '@app/resources'
 import { createSelector } from 'reselect'
@@ -7,24 +9,21 @@ import { withCustomUserStorage } from './customUserStorage'
 import { NO_PERMISSION } from './reducer'
 import type { CustomUserField, UserProfile } from './types'
 
-export type Settings = Record<string, any>
-
 const slice = (state: any) => state[ext()]
-const filled = (record: Settings): Settings | undefined => (Object.keys(record).length ? record : undefined)
 
-/** The client's server settings: one group of them, or all. Nothing while none are loaded. */
-export function getVrelSettings(state: any, group?: string): Settings | undefined {
-  const settings = filled(readAnswer(slice(state)?.extensionsettings))
-  return group === undefined ? settings : selectExtensionSettings(state, group)
-}
+/** A group of the client's settings on the server. Nothing while none are loaded, or when the client has no such group. */
+export const getVrelSettings = <Group extends ServerGroup>(state: any, group: Group): ServerSettings[Group] | undefined =>
+  readServerGroup(group, selectExtensionSettings(state, group))
 
-export const selectExtensionSettings = (state: any, group: string): Settings | undefined =>
-  entry(readAnswer<Settings>(slice(state)?.extensionsettings), group)
+/** A group as it came: for hosted pages, which may ask for any. */
+export const selectExtensionSettings = (state: any, group: string): unknown =>
+  entry(readAnswer<Record<string, unknown>>(slice(state)?.extensionsettings), group)
 
-export const getAppSettings = (state: any): Settings | undefined => filled(readAnswer(slice(state).appsettings))
+/** The older settings of the app as a whole. Nothing while none are loaded. */
+export const getAppSettings = (state: any): AppSettings | undefined => readAppSettings(readAnswer(slice(state).appsettings))
 /** With their load status, also while they hold nothing. */
-export const getAppSettingsAnswer = (state: any): Settings => readAnswer(slice(state).appsettings)
-export const getExtensionSettingsAnswer = (state: any): Settings => readAnswer(slice(state).extensionsettings)
+export const getAppSettingsAnswer = (state: any): object => readAnswer(slice(state).appsettings)
+export const getExtensionSettingsAnswer = (state: any): object => readAnswer(slice(state).extensionsettings)
 export const selectClientName = (state: any): string => getAppSettings(state)?.client_name ?? ''
 
 export function getUser(state: any): UserProfile | undefined {
@@ -73,9 +72,10 @@ export const getAllowedCountries = (state: any): string[] =>
   getVrelSettings(state, 'application')?.available_country_codes ?? noCodes
 
 /** The server's definition of a configurable screen. */
-export const selectScreenConfig = (state: any, key: string): Settings | null =>
+export const selectScreenConfig = (state: any, key: string): ScreenConfiguration | null =>
   entry(getVrelSettings(state, 'navigation')?.screens, key) ?? null
-export const getPropsFromSettings = (state: any, key: string): Settings | null => selectScreenConfig(state, key)?.props ?? null
+export const getPropsFromSettings = (state: any, key: string): Record<string, any> | null =>
+  selectScreenConfig(state, key)?.props ?? null
 
 export const getImageFromAssetsExtension = (state: any, key: string): string | undefined =>
   entry(getVrelSettings(state, 'app-assets')?.images, key)

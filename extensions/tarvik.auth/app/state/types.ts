@@ -1,3 +1,5 @@
+import type { Condition, FieldSettings, Validators } from '@app/client/settings/server'
+
 export interface Address {
   street?: string
   street_number?: string
@@ -41,36 +43,10 @@ export interface UserProfile {
   [field: string]: unknown
 }
 
-/** A condition on the user's data: "user.gender" or "custom_user_field.club" must have one of the values. */
-export interface Condition {
-  key: string
-  allowed_values: unknown[]
-}
-
-export interface Validators {
-  enabled?: boolean
-  regex?: string
-  error_message?: string
-  error_title?: string
-  min_length?: number
-  max_length?: number
-  minimum_age?: number
-  maximum_age?: number
-  email?: boolean
-  phone_number?: boolean
-  error_messages?: { minimum_age?: string; maximum_age?: string }
-  type?: 'number'
-}
+export type { Condition, Validators }
 
 /** When a missing value is asked for. */
-export interface ProfilingSettings {
-  required?: boolean
-  required_conditions?: Condition[]
-  ask_after_login?: boolean
-  max_ask_count?: number
-  /** Days */
-  ask_again_after?: number
-}
+export type ProfilingSettings = Omit<FieldSettings, 'editable' | 'show_in_app' | 'validators'>
 
 export interface CustomUserField extends ProfilingSettings {
   key: string

@@ -54,7 +54,7 @@ test.each([
   [{}, 'https://app.example'],
   [{ terms_file: 'https://auth.example' }, 'https://auth.example'],
   [{ terms_file: '' }, ''],
-  [{ terms_file: null }, ''],
+  [{ terms_file: null }, 'https://app.example'],
 ])('the terms with the login settings %j', (auth, terms) => {
   const slice = { appsettings: { terms_of_use_url: 'https://app.example' }, extensionsettings: { auth } }
   expect(getDocuments({ 'tarvik.auth': slice }).terms).toBe(terms)

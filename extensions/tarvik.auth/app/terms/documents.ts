@@ -1,5 +1,6 @@
+import type { AuthSettings } from '@app/client/settings/server'
 import { safeUrl } from '@app/device/links'
-import { getAppSettings, getVrelSettings, type Settings } from '../state/selectors'
+import { getAppSettings, getVrelSettings } from '../state/selectors'
 import { t } from '../texts'
 
 export interface Documents {
@@ -11,10 +12,9 @@ export interface Documents {
 export function getDocuments(state: any): Record<keyof Documents, string> {
   const auth = getVrelSettings(state, 'auth') ?? {}
   const app = getAppSettings(state) ?? {}
-  const find = (own: string, common: string) => (own in auth ? auth[own] : app[common]) ?? ''
   return {
-    terms: find('terms_file', 'terms_of_use_url'),
-    privacyPolicy: find('privacy_policy_file', 'privacy_policy_url'),
+    terms: auth.terms_file ?? app.terms_of_use_url ?? '',
+    privacyPolicy: auth.privacy_policy_file ?? app.privacy_policy_url ?? '',
   }
 }
 
@@ -34,7 +34,7 @@ export interface ConsentRow {
 }
 
 /** The boxes to tick: the client's own list, or one for the terms and one for the privacy policy, or one for both. */
-export function consentRows(own: unknown, settings: Settings | undefined, documents: Documents): ConsentRow[] {
+export function consentRows(own: unknown, settings: AuthSettings | undefined, documents: Documents): ConsentRow[] {
   if (Array.isArray(own) && own.length) {
     return own.flatMap((entry, index) => {
       const key = `${index}_checkbox`

@@ -1,14 +1,15 @@
+import type { AppSettings } from '@app/client/settings/app'
+import type { ServerSettings } from '@app/client/settings/server'
 import { hasExtension } from '@app/framework'
-import type { Settings } from 'tarvik.auth/app/state/selectors'
 import { createDefaultOrder } from './sectionOrder'
 import type { Features } from './types'
 
 export interface FeatureSources {
-  app?: Settings
-  loyalty?: Settings
-  receipt?: Settings
-  instagram?: Settings
-  friendInvites?: Settings
+  app?: AppSettings
+  loyalty?: ServerSettings['loyalty']
+  receipt?: ServerSettings['receipt']
+  instagram?: ServerSettings['instagram']
+  friendInvites?: ServerSettings['friend-invites']
   /** A tab shows the start of receipt scanning already. */
   hasInvoiceStartScreen: boolean
 }

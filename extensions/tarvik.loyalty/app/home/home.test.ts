@@ -20,10 +20,10 @@ test.each([
 })
 
 test("the client's order of sections holds, however the server writes it", () => {
-  const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }, null]
+  const order = ['bountyList', { name: 'loyaltyCard', props: { a: 1 } }]
   const { loyaltyComponentOrder, serverOrder } = read({ loyalty: { loyalty_component_order: order } })
   expect(serverOrder).toBe(true)
-  expect(loyaltyComponentOrder.map(toSection)).toEqual([{ name: 'bountyList' }, order[1], {}])
+  expect(loyaltyComponentOrder.map(toSection)).toEqual([{ name: 'bountyList' }, order[1]])
 
   const names = (loyalty: object) => read({ loyalty }).loyaltyComponentOrder.map(entry => toSection(entry).name)
   expect(names({ loyalty_component_order: [] }).slice(0, 2)).toEqual(['userProfile', 'featureSlider'])

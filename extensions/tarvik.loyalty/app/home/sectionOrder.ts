@@ -30,5 +30,4 @@ export function createDefaultOrder(withFeatureSlider: boolean): SectionEntry[] {
 }
 
 /** The server may send a bare name in place of a record. */
-export const toSection = (entry: SectionEntry | string | null): SectionEntry =>
-  typeof entry === 'string' ? { name: entry } : (entry ?? {})
+export const toSection = (entry: SectionEntry | string): SectionEntry => (typeof entry === 'string' ? { name: entry } : entry)

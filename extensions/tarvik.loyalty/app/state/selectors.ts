@@ -1,5 +1,6 @@
+import type { ServerSettings } from '@app/client/settings/server'
 import { entry, readAnswer, readList } from '@app/resources'
-import { getUser, getVrelSettings, type Settings } from 'tarvik.auth/app/state/selectors'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
 import type { Bounty, BountyLists, FavouriteReward, Id, PromoCodeRecord } from '../records'
 import type { PreferredShop } from './actions'
@@ -7,7 +8,7 @@ import type { PreferredShop } from './actions'
 const slice = (state: any) => state[ext()]
 const unfiltered = 'filter_none'
 const nothing: never[] = []
-const noSettings: Settings = {}
+const noSettings = {}
 
 export const getBounties = (state: any): BountyLists => readAnswer(slice(state).bounties)
 /** Every filter has a list of its own; these are the maps that hold them. */
@@ -35,7 +36,8 @@ export function getPreferredShops(state: any): PreferredShop[] {
 }
 
 export const getQrCodeAnimationShowCount = (state: any): { count: number } => slice(state).qrCodeAnimationShowCount
-export const getSendPointsSettings = (state: any): Settings => getVrelSettings(state, 'u2u_transfer')?.send_points ?? noSettings
+export const getSendPointsSettings = (state: any): NonNullable<ServerSettings['u2u_transfer']['send_points']> =>
+  getVrelSettings(state, 'u2u_transfer')?.send_points ?? noSettings
 /** With places for the customer's id and the code. */
 export const selectPromoCodeTemplateString = (state: any): string | undefined =>
   getVrelSettings(state, 'loyalty')?.promo_code_template_string

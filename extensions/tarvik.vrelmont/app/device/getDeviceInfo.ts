@@ -1,8 +1,9 @@
+import type { ServerGroup, ServerSettings } from '@app/client/settings/server'
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 import { getExtension } from '@app/framework'
 import { getStore } from 'brivola.redux/app/store'
-import { getVrelSettings, type Settings } from 'tarvik.auth/app/state/selectors'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { getAppDeviceId } from './appDeviceId'
 
 type Ask<Answer> = () => Promise<Answer>
@@ -36,7 +37,8 @@ const filled = (fields: Record<string, unknown>) =>
     Object.entries(fields).filter(([, value]) => value !== null && value !== undefined && value !== '' && value !== false),
   )
 
-const settingsOf = (group: string): Settings => getVrelSettings(getStore().getState(), group) ?? {}
+const settingsOf = <Group extends ServerGroup>(group: Group): Partial<ServerSettings[Group]> =>
+  getVrelSettings(getStore().getState(), group) ?? {}
 
 export const getDeviceBuildNumber = (): string => deviceInfo.buildNumber
 
@@ -76,7 +78,7 @@ async function advertisingIds() {
   }
 }
 
-async function deviceMeta(integrity: Integrity, settings: Settings) {
+async function deviceMeta(integrity: Integrity, settings: ServerSettings['fraud-detection']) {
   const count = settings.send_installed_apps_count && { iac: await ask('getIac', integrity.getIac) }
   const stats = settings.send_cache_and_storage_timestamps && (await ask('getDeviceStats', integrity.getDeviceStats))
   const hashes = settings.send_device_id_hash && (await ask('getDeviceIdHashes', integrity.getDeviceIdHashes))

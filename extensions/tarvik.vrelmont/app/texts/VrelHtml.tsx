@@ -33,7 +33,7 @@ const Drawing = lazyPart<HtmlDrawingProps>(async () => createHtmlDrawing(await i
 
 const nothing = {}
 
-const useApplicationSetting = (name: string): boolean =>
+const useApplicationSetting = (name: 'disable_internal_link_handling' | 'html_links_underline'): boolean =>
   useSelector(state => Boolean(getVrelSettings(state, 'application')?.[name]))
 
 /** Draws a text that the server sent as HTML in the app's fonts and colours. Its code is loaded with the first such text. */

@@ -8,7 +8,7 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
-import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getUser, selectExtensionSettings } from 'tarvik.auth/app/state/selectors'
 import { fetchFilteredBounties, fetchFilteredContests } from 'tarvik.loyalty/app/requests/requests'
 import { storageKey } from './pageStorage'
 import { getTranslations } from './translations'
@@ -76,8 +76,8 @@ const own = (value: any, key: string) =>
   typeof value === 'object' && value !== null && Object.hasOwn(value, key) ? value[key] : undefined
 
 function getExtensionSettings({ extensionName, propertyPath }: any): Answer {
-  const settings = getVrelSettings(getStore().getState(), String(extensionName))
-  const value = propertyPath ? String(propertyPath).split('.').reduce(own, settings) : settings
+  const settings = selectExtensionSettings(getStore().getState(), String(extensionName))
+  const value: any = propertyPath ? String(propertyPath).split('.').reduce(own, settings) : settings
   if (!value) return failed(`No settings found for '${extensionName}${propertyPath ? `.${propertyPath}` : ''}'`)
   const isRecord = typeof value === 'object' && !Array.isArray(value)
   return { data: isRecord ? { ...value, isIOS: platform.os === 'ios' } : value }

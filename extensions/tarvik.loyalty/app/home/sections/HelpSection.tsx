@@ -6,13 +6,8 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../../texts'
 import type { SectionProps } from '../types'
 
-interface HelpLine {
-  id?: unknown
-  /** What is earned. */
-  points?: string
-  /** What for. */
-  description?: string
-}
+/** What is earned, and what for. */
+type HelpLine = { points?: string | number; description?: string }
 
 export const HelpSection = ({ home }: SectionProps) => (home.screen.newHelpSectionLayout === 'no' ? <HelpText /> : <HelpTable />)
 
@@ -31,17 +26,17 @@ function HelpText() {
 
 function HelpTable() {
   const help = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
-  const lines: HelpLine[] = Array.isArray(help.lines) ? help.lines : []
+  const lines = help.lines ?? []
   return (
     <View testID="loyalty.help" style={{ marginBottom: 20 }}>
       <View style={{ marginLeft: 24, marginTop: 20, marginBottom: 15 }}>
         <Caption>{t('pointsDescriptionTitle')}</Caption>
       </View>
-      {Boolean(help.header) && <VrelHtml html={help.header} />}
+      {help.header && <VrelHtml html={help.header} />}
       {lines.map((line, index) => (
         <Line key={String(line.id ?? index)} line={line} isLast={line.id === lines.at(-1)?.id} />
       ))}
-      {Boolean(help.footer) && <VrelHtml html={help.footer} />}
+      {help.footer && <VrelHtml html={help.footer} />}
     </View>
   )
 }

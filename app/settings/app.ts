@@ -1,0 +1,48 @@
+import { flag, listOf, number, type Reader, recordOf, remembered, text, type ValueOf } from './readers'
+
+const fields = [
+  'email',
+  'name',
+  'gender',
+  'birthday',
+  'customer_id',
+  'phone',
+  'city',
+  'city_code',
+  'street',
+  'street_number',
+  'state',
+  'country',
+] as const
+type Requirement = `registration_require_${(typeof fields)[number]}`
+const requirements = Object.fromEntries(fields.map(name => [`registration_require_${name}`, flag]))
+
+const settings = recordOf({
+  ...(requirements as Record<Requirement, Reader<boolean>>),
+  client_name: text,
+  client_slug: text,
+  terms_of_use_url: text,
+  privacy_policy_url: text,
+  password_reset_url: text,
+  login_text: text,
+  login_show_slider: flag,
+  login_slider_size: text,
+  pictures: listOf(recordOf({ image: text })),
+  enable_profile_picture: flag,
+  show_promo_codes: flag,
+  show_activity_feed: flag,
+  coupon_enabled: flag,
+  rksv_enabled: flag,
+  manual_code_entry: flag,
+  allow_checkins: flag,
+  loyalty_help_section_header: text,
+  loyalty_help_section_text: text,
+  facebook_posting_points: number,
+})
+
+export type AppSettings = ValueOf<typeof settings>
+
+/** The settings that stand in no group: the older ones. Nothing when the answer holds none. */
+export const readAppSettings = remembered<AppSettings>(value =>
+  Object.keys(value as object).length ? settings(value) : undefined,
+)

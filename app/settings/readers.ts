@@ -1,0 +1,78 @@
+/**
+ * Settings come from outside: each is read by the type that is expected. Null and values of another type read as absent,
+ * and so the default applies that stands where a setting is used.
+ */
+export type Reader<T> = (value: unknown) => T | undefined
+export type ValueOf<R> = R extends Reader<infer T> ? T : never
+
+type Shape = Record<string, Reader<any>>
+/** Settings may always be missing. */
+type Members<S extends Shape> = { [Key in keyof S]?: ValueOf<S[Key]> }
+
+const ofType =
+  <T>(type: string): Reader<T> =>
+  value =>
+    typeof value === type ? (value as T) : undefined
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+export const flag = ofType<boolean>('boolean')
+export const text = ofType<string>('string')
+export const number: Reader<number> = value => (Number.isFinite(value) ? (value as number) : undefined)
+/** Ids, and amounts that are only shown. */
+export const textOrNumber: Reader<string | number> = value => text(value) ?? number(value)
+
+export const oneOf =
+  <T extends string>(...choices: T[]): Reader<T> =>
+  value =>
+    choices.find(choice => choice === value)
+
+export const either =
+  <A, B>(first: Reader<A>, second: Reader<B>): Reader<A | B> =>
+  value =>
+    first(value) ?? second(value)
+
+/** Entries of the wrong type are left out. */
+export const listOf =
+  <T>(entry: Reader<T>): Reader<T[]> =>
+  value =>
+    Array.isArray(value) ? value.map(entry).filter(found => found !== undefined) : undefined
+
+/** A record whose keys are the client's own: look them up with `entry` of @app/resources. */
+export const mapOf =
+  <T>(member: Reader<T>): Reader<Record<string, T>> =>
+  value => {
+    if (!isRecord(value)) return undefined
+    const members = Object.entries(value).map(([key, inner]) => [key, member(inner)] as const)
+    return Object.fromEntries(members.filter(([, inner]) => inner !== undefined)) as Record<string, T>
+  }
+
+/** A record that is handed on as it came, such as the properties of a component. */
+export const anyRecord: Reader<Record<string, any>> = value => (isRecord(value) ? value : undefined)
+/** For the few settings that come in several forms: whoever uses one looks which it is. */
+export const anything: Reader<any> = value => value ?? undefined
+
+/** A record with these members. One that lacks a `needed` one makes no sense, and reads as absent. */
+export const recordOf =
+  <S extends Shape, N extends Shape = {}>(shape: S, needed?: N): Reader<Members<S> & { [Key in keyof N]: ValueOf<N[Key]> }> =>
+  value => {
+    if (!isRecord(value)) return undefined
+    const found: Record<string, any> = {}
+    for (const [key, read] of Object.entries({ ...shape, ...needed })) {
+      const member = Object.hasOwn(value, key) ? read(value[key]) : undefined
+      if (member !== undefined) found[key] = member
+      else if (needed && key in needed) return undefined
+    }
+    return found as any
+  }
+
+/** Reads each record once: the same settings give the same result, however often they are asked for. */
+export function remembered<T>(read: Reader<T>): Reader<T> {
+  const known = new WeakMap<object, T | undefined>()
+  return value => {
+    if (typeof value !== 'object' || value === null) return undefined
+    if (!known.has(value)) known.set(value, read(value))
+    return known.get(value)
+  }
+}

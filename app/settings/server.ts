@@ -1,0 +1,217 @@
+import {
+  anyRecord,
+  anything,
+  either,
+  flag,
+  listOf,
+  mapOf,
+  number,
+  oneOf,
+  type Reader,
+  recordOf,
+  remembered,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from './readers'
+
+/** "user.gender" or "custom_user_field.club" must have one of the values. */
+const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
+
+const validators = recordOf({
+  enabled: flag,
+  regex: text,
+  error_title: text,
+  error_message: text,
+  error_messages: recordOf({ minimum_age: text, maximum_age: text }),
+  min_length: number,
+  max_length: number,
+  minimum_age: number,
+  maximum_age: number,
+  email: flag,
+  phone_number: flag,
+  type: oneOf('number'),
+})
+
+/** One field of the customer's profile. */
+const field = recordOf({
+  required: flag,
+  required_conditions: listOf(condition),
+  ask_after_login: flag,
+  max_ask_count: number,
+  /** Days */
+  ask_again_after: number,
+  editable: flag,
+  show_in_app: flag,
+  validators,
+})
+
+/** Fields that stand together on a page of the registration. */
+const signupGroup = recordOf({
+  title: text,
+  attributes: listOf(recordOf({ type: text }, { key: text })),
+})
+
+const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
+/** An entry of the navigation bar: which extension draws it, with which properties. */
+const barItem = recordOf({ extension: text, props: anyRecord })
+
+/** A screen that the client has put together, or properties for one of the app's own. */
+const screen = recordOf({ components: listOf(anyRecord), props: anyRecord })
+
+/**
+ * The client's settings on the server, group by group. A setting that the app begins to read gets its line here; its
+ * default stands where it is used.
+ */
+const groups = {
+  auth: recordOf({
+    attributes: mapOf(field),
+    user_verification_field_required: flag,
+    password_validator: recordOf({ regex: text, alert: recordOf({ title: text, message: text }) }),
+    maximum_allowed_age: number,
+    genders_list: listOf(recordOf({}, { title: text, value: textOrNumber })),
+    signup_steps: listOf(recordOf({ groups: listOf(signupGroup) })),
+    login_screen_name: text,
+    register_screen_name: text,
+    enable_facebook_login: flag,
+    google_login: recordOf({ enabled_android: flag, enabled_ios: flag, web_client_id: text }),
+    apple_login: recordOf({ enabled: flag, black_style: flag }),
+    enable_firebase_phone_auth: flag,
+    enable_sms_login: flag,
+    phone_auth_country_codes: listOf(text),
+    oauth_providers: mapOf(recordOf({ enabled: flag, config: anyRecord })),
+    otpConfig: recordOf({ enabled: flag }),
+    choose_language_before_signup: flag,
+    custom_authentication_screen: anyRecord,
+    enabled_anonymous_users: flag,
+    terms_file: text,
+    privacy_policy_file: text,
+    accessibility_statement_file: text,
+    tos_checkboxes: listOf(recordOf({ description: text })),
+    tos_modal_double_checkbox: flag,
+    current_tos_version: number,
+    require_email_verification: flag,
+    enable_account_merging: flag,
+    setup_screen: recordOf({
+      enabled: flag,
+      residence_country: flag,
+      guess_country: flag,
+      /** Milliseconds */
+      guess_country_timeout: number,
+      allowed_country_codes: listOf(text),
+      countries_config: mapOf(recordOf({ locales: listOf(text), brivola_user_group_id: textOrNumber })),
+      show_footer_text: flag,
+    }),
+    check_for_different_server_language_enabled: flag,
+    offline_mode_settings: recordOf({ enabled: flag, timeout: number, shortcut_id: text }),
+    /** Keys are the ids of shortcuts. */
+    hidden_shortcuts: anyRecord,
+    user_required_shortcuts: listOf(text),
+  }),
+  application: recordOf({
+    maintenance_mode: recordOf({ enabled: flag, blacklist: recordOf(byPlatform(listOf(number))) }),
+    required_version: recordOf({ enabled: flag, condition: text, ...byPlatform(number) }),
+    migration_screen_config: recordOf({ enabled: flag }),
+    onboarding_slides: listOf(anyRecord),
+    available_country_codes: listOf(text),
+    number_locale_formatting: flag,
+    disable_font_scaling: flag,
+    max_font_size_multiplier: number,
+    resize_image_source_format_string: text,
+    enable_fast_image: flag,
+    disable_internal_link_handling: flag,
+    html_links_underline: flag,
+    send_device_metadata: flag,
+    hide_dashboard_fab_menu: flag,
+    require_camera_permission_for_dashboard: flag,
+    /** The first entry counts. */
+    default_webview_settings: listOf(recordOf({ settings: anyRecord })),
+  }),
+  navigation: recordOf({
+    hidden_shortcuts: anyRecord,
+    tab_styles: listOf(anyRecord),
+    tab_badges_enabled: flag,
+    navigation_bar_left_components: listOf(barItem),
+    navigation_bar_right_components: listOf(barItem),
+    navigation_bar_left_component: barItem,
+    navigation_bar_right_component: barItem,
+    screens: mapOf(screen),
+  }),
+  loyalty: recordOf({
+    point_name_singular: text,
+    point_name_plural: text,
+    loyalty_component_order: listOf(either(text, recordOf({ name: text, props: anyRecord }))),
+    disable_feature_slider: flag,
+    hide_user_profile_status: flag,
+    help_section_json: recordOf({
+      header: text,
+      lines: listOf(recordOf({ id: textOrNumber, points: textOrNumber, description: text })),
+      footer: text,
+    }),
+    show_activity_feed: flag,
+    account_edit_screen_name: text,
+    coupon: recordOf({ enabled: flag, manual_code_entry: flag }),
+    rksv: recordOf({ enabled: flag, invoice_fallback_enabled: flag }),
+    one_button_qr_code_scan: flag,
+    link_token_enabled: flag,
+    link_token_name: text,
+    link_token_whitelist: either(text, listOf(text)),
+    location_point_pool_enabled: flag,
+    bounty_details_sticky_footer_layout: flag,
+    favourite_rewards: flag,
+    skip_redeem_in_shop_bounty_screen: flag,
+    share_rewards: recordOf({ enabled: flag, friend_invite_enabled: flag }),
+    redeem_voucher_barcode_type: text,
+    promo_code_template_string: text,
+  }),
+  receipt: recordOf({ take_invoice_photo: flag, choose_invoice_from_library: flag, enable_receipt_archive: flag }),
+  /** Being there, it lets customers invite friends. */
+  'friend-invites': recordOf({
+    invite_url: text,
+    /** What the friend gets, and what the customer gets who has invited him. */
+    invitee_accept_points: number,
+    inviter_accept_points: number,
+    /** Days after signing up in which a code can be redeemed. */
+    redeem_timeout: number,
+  }),
+  u2u_transfer: recordOf({
+    send_points: recordOf({ minimum_amount: number, minimum_points_left: number, success_image: text }),
+  }),
+  'loyalty-card': recordOf({ definition: anyRecord, customer_id_format_string: text, fetch_loyalty_customer_card: flag }),
+  firebase: recordOf({
+    enable_custom_permission_dialogue: flag,
+    push_permission: recordOf({ ask_again_after_value: number, ask_again_after_unit: text }),
+    enable_deferred_deep_link_handling: flag,
+    enable_message_logs: flag,
+  }),
+  'user-ratings': recordOf({
+    rating_scale: listOf(recordOf({}, { title: text, value: number })),
+    rating_points: number,
+  }),
+  'appstore-ratings': recordOf({ prompt_after_reward_redeem: flag }),
+  instagram: recordOf({ enabled_for_app: flag, points: number, page_name: text }),
+  'app-assets': recordOf({ icons: mapOf(text), images: mapOf(text) }),
+  'digital-wallet': anyRecord,
+  'fraud-detection': recordOf({
+    send_app_device_id: flag,
+    play_integrity: recordOf({ enabled: flag }),
+    send_installed_apps_count: flag,
+    send_cache_and_storage_timestamps: flag,
+    send_device_id_hash: flag,
+  }),
+  'tarvik.adjust': recordOf({ send_adid: flag, send_idfa: flag, send_google_adid: flag }),
+}
+
+export type ServerGroup = keyof typeof groups
+export type ServerSettings = { [Group in ServerGroup]: ValueOf<(typeof groups)[Group]> }
+export type AuthSettings = ServerSettings['auth']
+export type ScreenConfiguration = ValueOf<typeof screen>
+export type Condition = ValueOf<typeof condition>
+export type Validators = ValueOf<typeof validators>
+export type FieldSettings = ValueOf<typeof field>
+
+const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<any>(read)]))
+
+/** The settings of one group out of the server's answer; nothing when the group is missing. */
+export const readServerGroup = <Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined =>
+  readers[group]!(value)

@@ -1,0 +1,48 @@
+import { readAppSettings } from './app'
+import { readServerGroup } from './server'
+
+test('null and values of another type read as absent, wherever they stand', () => {
+  const answer = {
+    terms_file: null,
+    privacy_policy_file: '',
+    current_tos_version: '2',
+    maximum_allowed_age: Number.NaN,
+    require_email_verification: 'false',
+    apple_login: [],
+    otpConfig: { enabled: null },
+    user_required_shortcuts: ['1', null, 2],
+    oauth_providers: { club: { enabled: true }, broken: null, constructor: 7 },
+    attributes: {
+      name: {
+        required: false,
+        validators: null,
+        required_conditions: [{ key: 'user.gender', allowed_values: ['f'] }, { key: 'x' }],
+      },
+    },
+    unknown_to_this_app: true,
+  }
+  expect(readServerGroup('auth', answer)).toEqual({
+    privacy_policy_file: '',
+    otpConfig: {},
+    user_required_shortcuts: ['1'],
+    oauth_providers: { club: { enabled: true } },
+    attributes: { name: { required: false, required_conditions: [{ key: 'user.gender', allowed_values: ['f'] }] } },
+  })
+})
+
+test.each([null, undefined, 7, 'on', ['x']])('a group that is %p is not there', group => {
+  expect(readServerGroup('friend-invites', group)).toBeUndefined()
+  expect(readServerGroup('digital-wallet', group)).toBeUndefined()
+})
+
+test('an empty group is there, empty app settings are none', () => {
+  expect(readServerGroup('friend-invites', {})).toEqual({})
+  expect(readAppSettings({})).toBeUndefined()
+  expect(readAppSettings({ pictures: [null, { image: 'a.jpg' }, { image: 7 }] })).toEqual({ pictures: [{ image: 'a.jpg' }, {}] })
+})
+
+test('the same answer reads as the same settings, so that nothing is drawn again for them', () => {
+  const group = { tab_styles: [{ name: 'home' }] }
+  expect(readServerGroup('navigation', group)).toBe(readServerGroup('navigation', group))
+  expect(readServerGroup('navigation', { ...group })).not.toBe(readServerGroup('navigation', group))
+})
