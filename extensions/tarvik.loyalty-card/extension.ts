@@ -5,7 +5,6 @@ registerGenericTreeComponent('CustomerCard', CustomerCard)
 
 // Found with `getExtension`: a build may come without this extension.
 export { LoyaltyCard } from './app/components'
-export { appWillMount } from './app/lifecycle'
-export { middleware } from './app/middleware'
-export { reducer } from './app/state/reducer'
+export { appWillMount, middleware } from './app/lifecycle'
+export { reducer } from './app/state'
 export { brivola } from './app/texts'

@@ -1,6 +1,7 @@
 export {
   ActivityFeed,
   BountyList,
+  COPY_TO_CLIPBOARD_ICON,
   ContestList,
   FriendInviteButton,
   ListBountiesView,
@@ -10,14 +11,18 @@ export {
 export { registerDataSource, registerGenericTreeComponent, registerUiComponent } from './app/configuredScreens/registries'
 export { showCongratsModal } from './app/congrats/showCongratsModal'
 export { redeemCoupon } from './app/coupon/redeemCoupon'
-export { COPY_TO_CLIPBOARD_ICON } from './app/pictures'
-export { getCustomerRelationship, getShopCustomerRelationships, getUserStatus } from './app/relationship/selectors'
-export { performReload, reloadUnwaited } from './app/requests/performReload'
+export { performReload, reloadUnwaited } from './app/state/performReload'
+export { setQrCodeAnimationShowCount } from './app/state/reducer'
 export {
   fetchActivityFeed,
   fetchCustomerRelationship,
   fetchShopBounties,
   fetchShopCustomerRelationships,
-} from './app/requests/requests'
-export { setQrCodeAnimationShowCount } from './app/state/actions'
-export { getFetchedShopBounties, getQrCodeAnimationShowCount } from './app/state/selectors'
+} from './app/state/requests'
+export {
+  getCustomerRelationship,
+  getFetchedShopBounties,
+  getQrCodeAnimationShowCount,
+  getShopCustomerRelationships,
+  getUserStatus,
+} from './app/state/selectors'

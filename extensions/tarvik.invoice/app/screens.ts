@@ -1,4 +1,4 @@
-import { createPendingScreen } from 'tarvik.loyalty/app/pending/createPendingScreen'
+import { createPendingScreen } from 'tarvik.loyalty/app/createPendingScreen'
 import { ext } from './names'
 
 /** Screens that are still being built. */

@@ -1,8 +1,24 @@
-import { setLoyaltyCard } from 'tarvik.loyalty/app/home/customerCard'
+import type { Middleware } from 'redux'
+import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
+import { setLoyaltyCard } from 'tarvik.loyalty/app/home/slots'
 import { VrelmontCustomerCard } from './components'
-import { registerResource } from './requests'
+import { fetchLoyaltyCard, registerResource, selectCardSettings } from './state'
 
 export function appWillMount(): void {
   registerResource()
   setLoyaltyCard(VrelmontCustomerCard)
 }
+
+/** Every customer who comes in gets his current card. */
+const fetchOnUserAuthMiddleware: Middleware =
+  ({ dispatch, getState }) =>
+  next =>
+  (action: any) => {
+    if (action?.type === USER_INITIALIZED && selectCardSettings(getState()).fetch_loyalty_customer_card === true) {
+      const loading = dispatch(fetchLoyaltyCard() as any) as unknown as Promise<unknown>
+      loading.catch((error: any) => console.log('The card could not be loaded', error?.status ?? ''))
+    }
+    return next(action)
+  }
+
+export const middleware = [fetchOnUserAuthMiddleware]

@@ -2,8 +2,9 @@ import { appState } from '@app/device/app-state'
 import { getStore } from 'brivola.redux/app/store'
 import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { registerResources } from './requests/registerResources'
-import { fetchCustomerRelationship } from './requests/requests'
+import { createInviteLinkHandler } from './friends/inviteLinks'
+import { fetchCustomerRelationship } from './state/requests'
+import { registerResources } from './state/resources'
 
 let last = appState.current()
 let stopListening: (() => void) | undefined
@@ -22,3 +23,5 @@ export function appDidFinishLaunching(): void {
 }
 
 export const appWillUnmount = () => stopListening?.()
+
+export const middleware = [createInviteLinkHandler()]

@@ -4,26 +4,24 @@ import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globa
 import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/registry'
 import { registerGenericTreeComponent } from './configuredScreens/registries'
 import { ext } from './names'
-import { fetchCustomerRelationship } from './requests/requests'
+import { fetchCustomerRelationship } from './state/requests'
 
 ModalScreens.registerModalScreens([
   { name: ext('EditProfileScreen') },
-  { name: ext('TransferPointsModal'), component: lazyScreen(() => import('./transfer/TransferPointsModal')) },
+  { name: ext('TransferPointsModal'), component: lazyScreen(() => import('./friends/TransferPointsModal')) },
 ])
 
 registerGlobalModalComponents({
   CongratsModal: lazyPart<any>(async () => (await import('./congrats/CongratsModal')).CongratsModal),
-  FacebookPostingModal: lazyPart<any>(async () => (await import('./congrats/FacebookPostingModal')).FacebookPostingModal),
-  ReceiptArchiveModal: lazyPart<any>(async () => (await import('./congrats/ReceiptArchiveModal')).ReceiptArchiveModal),
+  FacebookPostingModal: lazyPart<any>(async () => (await import('./congrats/FollowUpModals')).FacebookPostingModal),
+  ReceiptArchiveModal: lazyPart<any>(async () => (await import('./congrats/FollowUpModals')).ReceiptArchiveModal),
   CouponRedeemModal: lazyPart<any>(async () => (await import('./coupon/CouponRedeemModal')).CouponRedeemModal),
-  FriendInviteRedeemModal: lazyPart<any>(
-    async () => (await import('./invitations/FriendInviteRedeemModal')).FriendInviteRedeemModal,
-  ),
+  FriendInviteRedeemModal: lazyPart<any>(async () => (await import('./friends/FriendInviteRedeemModal')).FriendInviteRedeemModal),
 })
 
 registerGenericTreeComponent(
   'ProfileComponent',
-  lazyPart<any>(async () => (await import('./profile/ProfileComponent')).ProfileComponent),
+  lazyPart<any>(async () => (await import('./points/ProfileComponent')).ProfileComponent),
 )
 registerGenericTreeComponent(
   'BountyList',

@@ -1,8 +1,8 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { ListBountiesView } from './components'
+import { createPendingScreen } from './createPendingScreen'
 import { ext } from './names'
-import { createPendingScreen } from './pending/createPendingScreen'
 
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
   loginRequired(lazyScreen(load), true, worksOffline)
@@ -34,7 +34,7 @@ const pending = [
 export const screens: Record<string, ScreenComponent> = {
   ...Object.fromEntries(pending.map(name => [name, createPendingScreen(ext(name))])),
   LoyaltyScreen: forCustomers(() => import('./home/LoyaltyScreen'), true),
-  ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeedScreen')),
+  ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeed')),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
   BountyDetailsScreen: forCustomers(() => import('./rewards/details/BountyDetailsScreen')),
   ListBountiesView,

@@ -1,7 +1,7 @@
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { getStore } from 'brivola.redux/app/store'
-import { fetchCustomerRelationship } from 'tarvik.loyalty/app/requests/requests'
+import { fetchCustomerRelationship } from 'tarvik.loyalty/app/state/requests'
 import { getLoginScreenForApp, getRegisterScreenForApp } from '../login/loginScreens'
 import { ext } from '../names'
 import { getMissingAuthData } from '../profile/missingData'

@@ -1,6 +1,6 @@
 import { type Dispatch, update } from '@app/resources'
 import type { Middleware } from 'redux'
-import { fetchCustomerRelationship } from 'tarvik.loyalty/app/requests/requests'
+import { fetchCustomerRelationship } from 'tarvik.loyalty/app/state/requests'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { USER_PROFILE_UPDATE, updateProfile, userProfileUpdated, userVerified } from '../state/actions'
 import { fetchUserProfile } from '../state/requests'

@@ -1,7 +1,7 @@
 import type { AppSettings } from '@app/client/settings/app'
 import type { AuthSettings } from '@app/client/settings/server'
 import { entry } from '@app/resources'
-import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/relationship/selectors'
+import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/state/selectors'
 import { type Country, noCountry } from '../country/currentCountry'
 import type { Choice } from '../fields/Field'
 import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'

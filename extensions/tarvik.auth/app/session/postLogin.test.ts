@@ -1,6 +1,6 @@
 import { dev } from '@app/device/dev'
-import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/requests/registerResources'
 import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
+import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/resources'
 import { answerWith, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { login } from '../login/signIn'

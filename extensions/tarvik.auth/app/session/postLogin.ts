@@ -1,6 +1,6 @@
 import type { Dispatch } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvik.loyalty/app/requests/requests'
+import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvik.loyalty/app/state/requests'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'

@@ -1,5 +1,5 @@
 import type { Dispatch } from '@app/resources'
-import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvik.loyalty/app/requests/requests'
+import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvik.loyalty/app/state/requests'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { updateUserLocale } from '../language/appLanguage'
 import { preserveUserData } from '../session/postLogin'

@@ -22,7 +22,7 @@ async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: ob
   const auth = { reducer: require('../state/reducer').reducer, middleware: require('../middleware').middleware }
   const loyalty = { reducer: require('tarvik.loyalty/app/state/reducer').reducer }
   const store = require('../../test/startStore').startStore({ 'tarvik.auth': auth, 'tarvik.loyalty': loyalty })
-  require('tarvik.loyalty/app/requests/registerResources').registerResources()
+  require('tarvik.loyalty/app/state/resources').registerResources()
   await require('tarvik.vrelmont/app/offline/connection').fetchNetInfoStatus()
   if (stored) store.dispatch({ type: require('@app/framework').REHYDRATE, payload: stored })
   require('./lifecycle').appDidMount()

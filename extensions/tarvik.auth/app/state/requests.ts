@@ -8,7 +8,7 @@ import {
 } from '@app/client/prefetch'
 import { type Dispatch, find, invalidate, type LoadSuccess, type ResourceCall } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { dispatchWithPrefetch } from 'tarvik.loyalty/app/prefetch'
+import { dispatchWithPrefetch } from 'tarvik.loyalty/app/state/requests'
 import {
   APP_SETTINGS_SCHEMA,
   CUSTOM_USER_FIELDS_SCHEMA,

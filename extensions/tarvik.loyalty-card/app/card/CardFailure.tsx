@@ -1,8 +1,8 @@
 import { Text, View, variable } from '@app/kit'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { t } from '../texts'
-import type { CardDefinition } from './definition'
-import { placeOnCard, type Size } from './layOutCard'
+import type { CardDefinition } from './cardDefinition'
+import { placeOnCard, type Size } from './cardDefinition'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const small = () => ({ textAlign: 'center', fontSize: variable('text.fontSize') * 0.9 })

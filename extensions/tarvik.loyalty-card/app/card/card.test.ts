@@ -1,9 +1,8 @@
-import { layOutPanel } from '../panel/panelGeometry'
+import { layOutPanel } from '../panel/useDraggedSheet'
 import { writeCardCode } from '../screenCard/CardQrCode'
-import { readElementText } from '../screenCard/elementValues'
-import type { CardElement } from './definition'
-import { getFaceImage } from './getFaceImage'
-import { layOutCard, placeOnCard } from './layOutCard'
+import { readElementText } from '../screenCard/ScreenCardElement'
+import type { CardElement } from './cardDefinition'
+import { getFaceImage, layOutCard, placeOnCard } from './cardDefinition'
 import { type CardOwner, getCustomerId, readCardContent } from './readCardContent'
 
 const user = {

@@ -1,6 +1,5 @@
 import type { UserProfile } from 'tarvik.auth/app/state/types'
-import type { CardElement } from './definition'
-import { fillTemplate } from './fillTemplate'
+import type { CardElement } from './cardDefinition'
 
 /** Whom the card belongs to, and what its codes carry. */
 export interface CardOwner {
@@ -53,3 +52,7 @@ export function readCardContent({ key = '', type, value, source }: CardElement, 
   const isKnown = type === 'text' || type === 'barcode' || type === 'qr_code' || type === 'image'
   return isKnown && literal ? { kind: type, value: literal } : undefined
 }
+
+/** Puts the value in the template's first place for it; a template without one counts as none. */
+export const fillTemplate = (template: unknown, place: string, value: string): string | undefined =>
+  typeof template === 'string' && template.includes(place) ? template.replace(place, () => value) : undefined

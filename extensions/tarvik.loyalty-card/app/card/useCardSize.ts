@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
-import { layOutCard, type Size } from './layOutCard'
+import { layOutCard, type Size } from './cardDefinition'
 
 interface CardSizeUse {
   width?: number

@@ -5,10 +5,9 @@ import { Animated, Dimensions, StyleSheet } from 'react-native'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { SheetFrame } from 'tarvik.vrelmont/app/dialogs/SheetFrame'
 import { t as shared } from 'tarvik.vrelmont/app/texts'
-import { selectCardSettings } from '../state/selectors'
+import { selectCardSettings } from '../state'
 import { t } from '../texts'
-import { layOutPanel } from './panelGeometry'
-import { useDraggedSheet } from './useDraggedSheet'
+import { layOutPanel, useDraggedSheet } from './useDraggedSheet'
 
 interface LoyaltyCardProps {
   /** The card to draw. */

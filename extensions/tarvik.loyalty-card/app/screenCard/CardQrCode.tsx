@@ -3,8 +3,8 @@ import { QrCode } from '@app/kit/codes'
 import { statusOf } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
 import { memo } from 'react'
-import { fillTemplate } from '../card/fillTemplate'
-import { selectCardSettings, selectLoyaltyCard } from '../state/selectors'
+import { fillTemplate } from '../card/readCardContent'
+import { selectCardSettings, selectLoyaltyCard } from '../state'
 import { t } from '../texts'
 
 export const writeCardCode = (jwt: string, formatString: unknown) =>

@@ -1,11 +1,10 @@
 import { Image, Text, View } from '@app/kit'
 import { Barcode, QrCode } from '@app/kit/codes'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
-import { Clock } from 'tarvik.loyalty/app/clock/Clock'
-import type { CardElement } from '../card/definition'
-import type { Size } from '../card/layOutCard'
+import { Clock } from 'tarvik.loyalty/app/Clock'
+import type { CardElement, Size } from '../card/cardDefinition'
+import { fillTemplate } from '../card/readCardContent'
 import { CardQrCode } from './CardQrCode'
-import { getPercentage, readElementText } from './elementValues'
 
 interface ElementProps {
   element: CardElement
@@ -53,4 +52,20 @@ function Content({ element, user, box, cardStyle }: Omit<ElementProps, 'card'> &
       </View>
     )
   return <Text style={{ ...cardStyle.labelText, ...style }}>{text}</Text>
+}
+
+/** A size in percent as a factor; without one the element is as large as the card. */
+export const getPercentage = (value = 0): number => (value > 0 ? value / 100 : 1)
+
+/** The value in its place in the text, if there is a text. */
+export const getFormattedValue = (formatString = '', value = ''): string =>
+  formatString ? (fillTemplate(formatString, '{{value}}', value) ?? formatString) : value
+
+const ofTheCustomer = ['name', 'birthday', 'customer_id']
+
+/** The text of an element; a literal one is never formatted. */
+export function readElementText({ key = '', type, value, formatString }: CardElement, user: UserProfile | undefined): string {
+  if (!ofTheCustomer.includes(key)) return type === 'text' ? String(value ?? '') : ''
+  const own = user?.[key]
+  return own ? getFormattedValue(formatString, String(own)) : ''
 }

@@ -1,16 +1,17 @@
-import { bindStyle, Icon, ScrollView, Text, variable } from '@app/kit'
+import { getExtension } from '@app/framework'
+import { bindStyle, Icon, ScrollView, Text, Title, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { getImageFromAssetsExtension } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ext } from '../names'
+import type { EventAnswer, Shop } from '../records'
 import { t } from '../texts'
-import { CongratsHeader } from './CongratsHeader'
-import { isWithoutGain } from './congratsTexts'
+import { congratulation, isWithoutGain } from './congratsTexts'
 import type { CongratsProps } from './showCongratsModal'
-import { useCongratsAnimation } from './useCongratsAnimation'
 import { useFollowUp } from './useFollowUp'
 
 interface CongratsModalProps extends CongratsProps {
@@ -72,4 +73,53 @@ function Celebration({ animation: { Player, isLoading, source }, style }: Celebr
     return <FastImage accessible={false} source={{ uri: picture }} style={{ ...style.image, ...centred, borderRadius: 8 }} />
   const color = variable('text.color')
   return <Icon name="party-popper" stroke={color} strokeWidth={THIN} style={{ ...style.image, ...centred }} />
+}
+
+interface CongratsHeaderProps {
+  responseJson?: EventAnswer
+  shop?: Shop | null
+  notificationTitle?: string
+  notificationMessage?: string
+  style: any
+}
+
+export function CongratsHeader({ responseJson, shop, style, ...notification }: CongratsHeaderProps) {
+  const { title, texts } = congratulation(responseJson, shop, notification)
+  return (
+    <>
+      <Title testID="congrats.title" accessibilityRole="header" style={style.congratsTitle}>
+        {title}
+      </Title>
+      {texts.map(text => (
+        <Text key={text} style={style.congratsText}>
+          {text}
+        </Text>
+      ))}
+    </>
+  )
+}
+
+interface Animations {
+  LottieViewWrapper?: ComponentType<any>
+  loadAnimation?(path: string): Promise<object>
+}
+
+/** The client's own animation, when the build can play one. */
+export function useCongratsAnimation() {
+  const [{ LottieViewWrapper: Player, loadAnimation } = {} as Animations] = useState(() =>
+    getExtension<Animations>('tarvik.animations'),
+  )
+  const path = useSelector((state: any) => state['tarvik.animations']?.animations.congratsAnimation)
+  const canPlay = Boolean(Player && loadAnimation && typeof path === 'string')
+  const [isLoading, setLoading] = useState(canPlay)
+  const [source, setSource] = useState<object>()
+
+  useEffect(() => {
+    if (!canPlay) return
+    loadAnimation!(path)
+      .then(setSource)
+      .catch(error => console.log('Error while loading congrats animation file:', error?.name, 'Animation file:', path))
+      .finally(() => setLoading(false))
+  }, [canPlay, loadAnimation, path])
+  return { Player, canPlay, isLoading, source }
 }

@@ -1,7 +1,7 @@
 import { I18n } from 'brivola.i18n/app/I18n'
-import { getActionMessage } from '../coupon/getActionMessage'
 import { type EventAnswer, PointPoolType, type Shop } from '../records'
 import { t } from '../texts'
+import { getActionMessage } from './showCongratsModal'
 
 export interface Congratulation {
   title: string

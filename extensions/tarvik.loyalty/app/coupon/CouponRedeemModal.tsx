@@ -8,8 +8,7 @@ import { useEffect, useRef } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
 import { t } from '../texts'
-import { handleRedeemCouponResponse } from './handleRedeemCouponResponse'
-import { redeemCoupon, requestRedemption } from './redeemCoupon'
+import { handleRedeemCouponResponse, redeemCoupon, requestRedemption } from './redeemCoupon'
 
 const REWARD_DELAY_S = 0.2
 

@@ -1,8 +1,8 @@
 import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
-import { registerResources } from '../requests/registerResources'
 import { reducer } from '../state/reducer'
+import { registerResources } from '../state/resources'
 import { redeemCoupon } from './redeemCoupon'
 
 beforeAll(loadTexts)

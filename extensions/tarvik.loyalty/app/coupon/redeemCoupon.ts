@@ -1,14 +1,14 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { create, type Dispatch } from '@app/resources'
-import { delayedAlert, showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { delayedAlert, showAlertWithTime, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { showCongratsModal } from '../congrats/showCongratsModal'
+import { getActionMessage, showCongratsModal } from '../congrats/showCongratsModal'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext, REDEEM_COUPON_SCHEMA } from '../names'
 import type { EventAnswer } from '../records'
-import { reloadUnwaited } from '../requests/performReload'
+import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
-import { getActionMessage } from './getActionMessage'
 
 const CONGRATS_DELAY_MS = 1000
 export const THROTTLED = 'COUPON_THROTTLE_LIMIT_REACHED'
@@ -76,3 +76,22 @@ export const redeemCoupon =
     // Without a reason from the server the code may have been redeemed all the same.
     dispatch(reloadUnwaited())
   }
+
+export type CouponOutcome =
+  | { error: boolean; title: string; message: string; payload?: undefined }
+  | { error: false; payload: EventAnswer; title?: undefined; message?: undefined }
+
+/** The outcome of a redemption as texts, for clients whose own screens show what a coupon has brought. */
+export function handleRedeemCouponResponse({ payload }: { payload?: EventAnswer }): CouponOutcome {
+  if (payload?.code === THROTTLED) {
+    const { wait = 0 } = payload
+    const message =
+      wait > 0 ? I18n.t(ext('couponLimitReachedWithTimeWaitDialogText'), splitWait(wait)) : t('couponLimitReachedDialogText')
+    return { error: true, title: t('couponLimitReachedDialogTitle'), message }
+  }
+  if (payload?.success !== true) {
+    return { error: true, title: getErrorTitle(payload, errorTitles), message: getErrorMessage(payload, errorMessages) }
+  }
+  if (!hasActions(payload)) return { error: false, payload }
+  return { error: false, title: t('redeemCouponActionTitle'), message: getActionMessage(payload.actions) }
+}

@@ -1,11 +1,12 @@
 import { platform } from '@app/device/platform'
-import { Divider, List, Text } from '@app/kit'
+import { Divider, List, Screen, Text } from '@app/kit'
 import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback, useMemo, useState } from 'react'
-import { getAccessToken } from 'tarvik.auth/app/state/selectors'
+import { shallowEqual } from 'react-redux'
+import { getAccessToken, getPropsFromSettings } from 'tarvik.auth/app/state/selectors'
 import { ListFooterIndicator, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { LoadFailure } from '../loadFailure/LoadFailure'
+import { LoadFailure } from '../LoadFailure'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
 import { ActivityFeedItem, type ActivityFeedItemStyle } from './ActivityFeedItem'
@@ -100,5 +101,15 @@ function NoActivities({ hasFailed, isLoading, onRetry }: { hasFailed: boolean; i
     <Text testID="emptyView" styleName="h-center xl-gutter">
       {t('activityFeed.placeholder')}
     </Text>
+  )
+}
+
+/** The history as a screen; the client's settings may set the feed's properties. */
+export default function ActivityFeedScreen() {
+  const feedProps = useSelector(state => getPropsFromSettings(state, 'activityFeedScreen')?.renderComponentProps, shallowEqual)
+  return (
+    <Screen>
+      <ActivityFeed {...feedProps} />
+    </Screen>
   )
 }

@@ -8,9 +8,10 @@ import { memo, useState } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
-import type { Activity } from './activities'
-import { getPointsText, hasReceipt, shopOf } from './activityTexts'
+import { formatNumberWithLocale, getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { PointPoolType } from '../records'
+import { t } from '../texts'
+import { type Activity, ActivityClass } from './activities'
 
 dayjs.extend(customParseFormat)
 
@@ -88,3 +89,22 @@ export const ActivityFeedItem = memo(({ item, conversionRatio = 0, style = {} }:
     </TouchableOpacity>
   )
 })
+
+export const shopOf = ({ customer_relationship }: Activity): string => customer_relationship?.shop?.title ?? ''
+
+/** What the event brought or cost. Empty when it had nothing to do with points. */
+export function getPointsText(activity: Activity, conversionRatio = 0): string {
+  const { activity_class, points: count = 0, point_pool_type } = activity
+  if (activity_class === ActivityClass.NO_POINTS) return ''
+  const prefix = activity_class === ActivityClass.POINTS_PLUS ? '+' : '-'
+  if (conversionRatio > 0) {
+    const money = formatNumberWithLocale(count / conversionRatio, { isCurrencyFormat: true, showDecimalPart: true })
+    return `${prefix} ${money}`
+  }
+  const shopName = shopOf(activity)
+  if (shopName) return t('activityFeed.shopPoints', { prefix, count, shopName })
+  return t(point_pool_type === PointPoolType.STAMP_CARD ? 'activityFeed.stamps' : 'activityFeed.points', { prefix, count })
+}
+
+export const hasReceipt = ({ metadata }: Activity): boolean =>
+  (metadata?.has_digital_receipt ?? true) && Boolean(metadata?.receipt_id)

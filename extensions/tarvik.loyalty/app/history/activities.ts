@@ -1,8 +1,8 @@
 import { getClientId } from '@app/client'
 import { isRequestFailure, path } from '@app/resources'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { createUrl } from '../friends/shareInvitation'
 import type { Id } from '../records'
-import { createUrl } from '../requests/createUrl'
 
 /** What an event did to the customer's points. */
 export enum ActivityClass {

@@ -1,20 +1,21 @@
 import { getExtension } from '@app/framework'
-import { bindStyle, PullToRefresh, Screen, ScrollView, Spinner } from '@app/kit'
+import { bindStyle, PullToRefresh, Screen, ScrollView, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { type ComponentType, useLayoutEffect, useRef, useState } from 'react'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
-import { useGrowingNumber } from '../drawing/useGrowingNumber'
-import { FriendInviteModal } from '../invitations/FriendInviteModal'
+import { FriendInviteModal } from '../friends/FriendInviteModal'
+import { LoadFailure } from '../LoadFailure'
 import { ext } from '../names'
 import { t } from '../texts'
-import { getLoyaltyCard } from './customerCard'
-import { HomeFailure } from './HomeFailure'
-import { readScreenSettings } from './screenSettings'
+import { HomeButton } from './CollectOption'
+import { HomeSection } from './HomeSection'
+import type { Home } from './homeSettings'
+import { readScreenSettings } from './homeSettings'
 import { toSection } from './sectionOrder'
-import { HomeSection } from './sections'
-import type { Home } from './types'
+import { getLoyaltyCard } from './slots'
+import { useGrowingNumber } from './useGrowingNumber'
 import { useHomeResources } from './useHomeResources'
 import { type CardPanel, openAccountScreen, useCanShowCard, useLoyaltyHome } from './useLoyaltyHome'
 
@@ -112,3 +113,27 @@ function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean;
 }
 
 export default LoyaltyScreen
+
+interface HomeFailureProps {
+  onRetry: () => void
+  /** Absent for a customer without a card. */
+  showCard?: () => void
+}
+
+/** The till still wants the card while the server is down. */
+export const HomeFailure = ({ onRetry, showCard }: HomeFailureProps) => (
+  <>
+    {showCard && (
+      <View styleName="lg-gutter-top">
+        <HomeButton
+          testID="button.loyaltyCard"
+          iconName="show_loyalty_card"
+          defaultIcon="loyalty-card"
+          text={t('showLoyaltyCardButtonText')}
+          onPress={showCard}
+        />
+      </View>
+    )}
+    <LoadFailure testID="loyalty.error" onRetry={onRetry} />
+  </>
+)

@@ -1,4 +1,4 @@
-import { readFeatures } from './features'
+import { readFeatures } from './homeSettings'
 import { toSection } from './sectionOrder'
 
 const read = (sources: Partial<Parameters<typeof readFeatures>[0]>) => readFeatures({ hasInvoiceStartScreen: false, ...sources })

@@ -1,4 +1,4 @@
-import type { SectionEntry } from './types'
+import type { SectionEntry } from './homeSettings'
 
 const names = [
   'userProfile',

@@ -6,8 +6,8 @@ import { fetchAppSettings, fetchExtensionSettings } from 'tarvik.auth/app/state/
 import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { fetchBannerData } from 'tarvik.vrelmont/app/state/actions'
 import { getBannerByKey, getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { getCustomerRelationship } from '../relationship/selectors'
-import { fetchCustomerRelationship } from '../requests/requests'
+import { fetchCustomerRelationship } from '../state/requests'
+import { getCustomerRelationship } from '../state/selectors'
 import { toSection } from './sectionOrder'
 
 export const HOME_BANNER = 'banner1'

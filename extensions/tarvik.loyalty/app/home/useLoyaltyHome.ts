@@ -9,11 +9,11 @@ import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { redeemCoupon } from '../coupon/redeemCoupon'
 import { ext } from '../names'
-import { reloadUnwaited } from '../requests/performReload'
-import { getLoyaltyCard } from './customerCard'
-import { readFeatures } from './features'
-import { openScanner } from './scanRouting'
-import type { Features, Home, ScreenSettings } from './types'
+import { reloadUnwaited } from '../state/performReload'
+import type { Features, Home, ScreenSettings } from './homeSettings'
+import { readFeatures } from './homeSettings'
+import { openScanner } from './scanning'
+import { getLoyaltyCard } from './slots'
 
 /** Changed settings count from the next opening of the screen on: its sections don't move under the customer's finger. */
 function useFeatures(isReady: boolean): Features | undefined {

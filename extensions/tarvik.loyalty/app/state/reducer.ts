@@ -1,5 +1,7 @@
-import { answer, collection, keyed, storage } from '@app/resources'
+import { ALL_KEYS, answer, collection, keyed, type Meta, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,
@@ -16,9 +18,35 @@ import {
   SHOP_BOUNTIES_SCHEMA,
   SHOP_CUSTOMER_RELATIONSHIP_SCHEMA,
 } from '../names'
-import type { Id } from '../records'
-import { ADD_PREFERRED_SHOP, type PreferredShop, SET_ALL_BOUNTIES, SHOW_QR_CODE_ANIMATION } from './actions'
-import { createKeyManager } from './filterKeys'
+import type { BountyLists, Id } from '../records'
+
+export const SET_ALL_BOUNTIES = ext('SET_ALL_BOUNTIES')
+export const ADD_PREFERRED_SHOP = ext('ADD_PREFERRED_SHOP')
+export const SHOW_QR_CODE_ANIMATION = ext('SHOW_QR_CODE_ANIMATION')
+
+export interface PreferredShop {
+  id: Id
+  value?: Id
+  [field: string]: unknown
+}
+
+export const setAllBounties = (bounties: BountyLists) => ({ type: SET_ALL_BOUNTIES, bounties })
+/** The customer's last shops come first when he redeems the next time. */
+export const addPreferredShop = (shop: PreferredShop, user: UserProfile) => ({ type: ADD_PREFERRED_SHOP, shop, user })
+export const setQrCodeAnimationShowCount = () => ({ type: SHOW_QR_CODE_ANIMATION })
+
+/** Names a list of rewards by what it was filtered and sorted with. */
+export const assembleFilterKey = (filter: unknown = '', ordering: unknown = ''): string =>
+  generateFilterKey(filter) + (typeof ordering === 'string' && ordering ? `__sort_${ordering}` : '')
+
+/** A load with a filter belongs to one list; everything else about the schema to all of them. */
+export const createKeyManager =
+  (schema: string) =>
+  ({ meta }: { meta: Meta }) => {
+    const query = meta.params?.query ?? {}
+    if (meta.schema !== schema || !('filter' in query || 'ordering' in query)) return ALL_KEYS
+    return assembleFilterKey(query.filter, query.ordering)
+  }
 
 const kept = { expirationTime: 900 }
 

@@ -2,10 +2,21 @@ import type { ServerSettings } from '@app/client/settings/server'
 import { entry, readAnswer, readList } from '@app/resources'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
-import type { Bounty, BountyLists, FavouriteReward, Id, PromoCodeRecord } from '../records'
-import type { PreferredShop } from './actions'
+import type { Bounty, BountyLists, CustomerRelationship, FavouriteReward, Id, PromoCodeRecord, UserStatus } from '../records'
+import type { PreferredShop } from './reducer'
 
-const slice = (state: any) => state[ext()]
+/** Empty where the extension's slice is not there. */
+const slice = (state: any) => state[ext()] ?? {}
+const noStatus: UserStatus[] = []
+
+/** How the customer stands with the client, with its load status. */
+export const getCustomerRelationship = (state: any): CustomerRelationship => readAnswer(slice(state).customerRelationship)
+export const getUserStatus = (state: any): UserStatus[] => getCustomerRelationship(state).status ?? noStatus
+export const getInviteCodeRedeemability = (state: any): boolean | undefined =>
+  getCustomerRelationship(state).can_redeem_invite_code
+export const getShopCustomerRelationships = (state: any): any[] =>
+  readList(slice(state).shopCustomerRelationshipsCollection, state)
+
 const unfiltered = 'filter_none'
 const nothing: never[] = []
 const noSettings = {}

@@ -8,7 +8,7 @@ import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
-import { getUserStatus } from 'tarvik.loyalty/app/relationship/selectors'
+import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
 import { isFromSettings, isWebView } from './fromOutside'
 
 export interface ShortcutDestination {

@@ -4,7 +4,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { fetchCmsModel, getCmsModel } from 'tarvik.cms/app/models/models'
-import { getShopCustomerRelationships } from 'tarvik.loyalty/app/relationship/selectors'
+import { getShopCustomerRelationships } from 'tarvik.loyalty/app/state/selectors'
 import { type FilterItem, type FilterValues, getKeysFromFilterDefinition, withCmsOptions } from './filterDefinition'
 import { initializeFilterValues, normalizeFilterValues, updatedFilterValue } from './filterValues'
 

@@ -9,7 +9,7 @@ import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getUser, selectExtensionSettings } from 'tarvik.auth/app/state/selectors'
-import { fetchFilteredBounties, fetchFilteredContests } from 'tarvik.loyalty/app/requests/requests'
+import { fetchFilteredBounties, fetchFilteredContests } from 'tarvik.loyalty/app/state/requests'
 import { storageKey } from './pageStorage'
 import { getTranslations } from './translations'
 import { validateParameters } from './validateParameters'

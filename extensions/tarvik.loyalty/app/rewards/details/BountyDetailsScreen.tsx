@@ -4,7 +4,7 @@ import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChang
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { LoadFailure } from '../../loadFailure/LoadFailure'
+import { LoadFailure } from '../../LoadFailure'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { t } from '../../texts'

@@ -6,7 +6,7 @@ import { createSelector } from 'reselect'
 import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/analytics/monitoring'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
-import { fetchActivatedPromoBounties, fetchBounties } from '../../requests/requests'
+import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
 import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
 import { findReward, isPromoCode, isSameId } from '../bountyRules'
 

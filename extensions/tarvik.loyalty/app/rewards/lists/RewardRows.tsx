@@ -2,8 +2,8 @@ import { List, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
 import { View as NativeView, type ViewStyle } from 'react-native'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { useGrowingNumber } from '../../drawing/useGrowingNumber'
-import { InlineLoadFailure } from '../../loadFailure/InlineLoadFailure'
+import { useGrowingNumber } from '../../home/useGrowingNumber'
+import { InlineLoadFailure } from '../../LoadFailure'
 import type { Bounty } from '../../records'
 
 interface RewardRowsProps {

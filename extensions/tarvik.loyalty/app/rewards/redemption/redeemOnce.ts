@@ -4,7 +4,7 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
-import { fetchBounties } from '../../requests/requests'
+import { fetchBounties } from '../../state/requests'
 import { findReward, isPromoCode, isSameId } from '../bountyRules'
 import { judge, type RedemptionMark, readMark, removeMark, writeMark } from './redemptionMark'
 

@@ -1,0 +1,36 @@
+import { API_ENDPOINT } from '@app/client'
+import { find, one, readOne, registerResource as register, storage } from '@app/resources'
+import { combineReducers, type Reducer } from 'redux'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
+import type { CardSettings } from './card/cardDefinition'
+import { ext, LOYALTY_CARD_SCHEMA, SETTINGS_GROUP } from './names'
+
+const restored = <State>(key: string, reducer: Reducer<State, any>) => forceStateRehydration([ext(), key], reducer)
+
+/** Kept over restarts: the card must show at a till without a network. */
+export const reducer = combineReducers({
+  cards: restored('cards', storage(LOYALTY_CARD_SCHEMA)),
+  card: restored('card', one(LOYALTY_CARD_SCHEMA)),
+})
+
+/** What the server signed for this customer, with its load status. */
+export interface LoyaltyCardRecord {
+  jwt?: string
+}
+
+const noSettings: CardSettings = {}
+
+export const selectLoyaltyCard = (state: any): LoyaltyCardRecord => readOne(state[ext()]?.card, state)
+export const selectCardSettings = (state: any): CardSettings => getVrelSettings(state, SETTINGS_GROUP) ?? noSettings
+
+export const registerResource = () =>
+  register({
+    schema: LOYALTY_CARD_SCHEMA,
+    request: {
+      endpoint: `${API_ENDPOINT}/customer-relationships/loyalty_card/{?query*}`,
+      headers: { Accept: 'application/vnd.api+json' },
+    },
+  })
+
+export const fetchLoyaltyCard = () => find(LOYALTY_CARD_SCHEMA, '', { query: { type: LOYALTY_CARD_SCHEMA } })

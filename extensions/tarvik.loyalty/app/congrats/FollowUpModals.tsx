@@ -1,0 +1,101 @@
+import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { useSelector } from 'brivola.redux/app/state'
+import { useEffect, useRef } from 'react'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getAppSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from '../names'
+import type { LocationIdentifier, Shop } from '../records'
+import { t } from '../texts'
+import { useFacebookPosting } from './facebookPosting'
+
+interface FacebookPostingModalProps {
+  locationIdentifier?: LocationIdentifier
+  onClose?: () => void
+  shop?: Shop | null
+  closeModal: () => void
+  style?: any
+}
+
+function postingTexts(state: 'idle' | 'posting' | 'done', count: number, shop?: string) {
+  if (state === 'posting') return [t('doingFacebookPostingTitle'), t('doingFacebookPostingText')]
+  if (state === 'done') {
+    const text = shop ? t('facebookPostingDoneTextShop', { count, shop }) : t('facebookPostingDoneText', { count })
+    return [t('facebookPostingDoneTitle'), text]
+  }
+  const text = shop ? t('facebookPostingTextShop', { count, shop }) : t('facebookPostingText', { count })
+  return [t('facebookPostingTitle', { count }), text]
+}
+
+/** Offers points for telling friends about the visit. */
+export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))((props: FacebookPostingModalProps) => {
+  const { locationIdentifier = {}, onClose, shop, closeModal, style } = props
+  const count = useSelector(getAppSettings)?.facebook_posting_points ?? 0
+  const isClosed = useRef(false)
+  function close() {
+    if (isClosed.current) return
+    isClosed.current = true
+    closeModal()
+    onClose?.()
+  }
+  // The phone's back button closes the dialog too: whoever waits must go on.
+  const latestClose = useRef(close)
+  latestClose.current = close
+  useEffect(() => () => latestClose.current(), [])
+  const { state, start } = useFacebookPosting(locationIdentifier, shop, close)
+  const [title, text] = postingTexts(state, count, shop?.title)
+  return (
+    <View testID="modal.facebookPosting" styleName="md-gutter">
+      <Title style={style.facebookTitle}>{title}</Title>
+      <Text style={style.facebookText}>{text}</Text>
+      {state === 'done' ? (
+        <VrelButton testID="facebookPosting.done" iconName="proceed_after_fb_post" onPress={close}>
+          <Text>{t('continueAfterSuccessfullFacebookPosting')}</Text>
+        </VrelButton>
+      ) : (
+        <>
+          <VrelButton testID="facebookPosting.post" iconName="send_fb_post" loading={state === 'posting'} onPress={start}>
+            <Text>{t('sendFacebookPostButtonText')}</Text>
+          </VrelButton>
+          <TouchableOpacity testID="facebookPosting.close" accessibilityRole="button" onPress={close}>
+            <Text styleName="h-center md-gutter">{t('dontSendFacebookPostButtonText')}</Text>
+          </TouchableOpacity>
+        </>
+      )}
+    </View>
+  )
+})
+
+interface ReceiptArchiveModalProps {
+  closeModal?: () => void
+  onClose?: () => void
+  style?: any
+}
+
+/** Offers to keep a photo of the receipt, for a warranty for example. */
+export const ReceiptArchiveModal = bindStyle(ext('ReceiptArchiveModal'))(
+  ({ closeModal, onClose, style }: ReceiptArchiveModalProps) => {
+    function close() {
+      closeModal?.()
+      onClose?.()
+    }
+    function archive() {
+      close()
+      const params = { isReceiptArchive: true, isOpenInNavStack: true }
+      NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, 'tarvik.invoice.ScanInvoiceScreen')
+    }
+    return (
+      <View testID="modal.receiptArchive" style={style.mainContent}>
+        <Title style={style.archiveTitle}>{t('receiptArchiveModalTitle')}</Title>
+        <Text style={style.archiveText}>{t('receiptArchiveModalMessage')}</Text>
+        <VrelButton testID="receiptArchive.scan" onPress={archive}>
+          <Text>{t('scanReceiptButtonText')}</Text>
+        </VrelButton>
+        <TouchableOpacity testID="receiptArchive.close" accessibilityRole="button" onPress={close}>
+          <Text styleName="h-center md-gutter">{t('dontArchiveReceiptButtonText')}</Text>
+        </TouchableOpacity>
+      </View>
+    )
+  },
+)

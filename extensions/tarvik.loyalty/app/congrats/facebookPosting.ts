@@ -1,0 +1,67 @@
+import { getBuildConfig, getClientId } from '@app/client'
+import { showAlert } from '@app/device/alert'
+import { getExtension } from '@app/framework'
+import { path } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import type { LocationIdentifier, Shop } from '../records'
+import { performReload } from '../state/performReload'
+import { t } from '../texts'
+
+interface ShareDialog {
+  canShow(content: object): Promise<boolean>
+  show(content: object): Promise<{ isCancelled?: boolean; postId?: string }>
+}
+
+async function post(dialog: ShareDialog, shop?: Shop | null): Promise<string> {
+  const content = { contentType: 'link', contentUrl: placeAddress(shop) }
+  if (!(await dialog.canShow(content))) throw new Error('Nothing can be shared here')
+  // Some devices report an error although the post was made: the server finds out.
+  const result = await dialog.show(content).catch(() => ({ isCancelled: false, postId: '' }))
+  if (result.isCancelled) throw new Error('Cancelled')
+  return result.postId ?? ''
+}
+
+/** Posts the visit and waits for the points. */
+export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null | undefined, close: () => void) {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy()
+  const [isDone, setDone] = useState(false)
+
+  function start() {
+    const dialog = getExtension<{ ShareDialog?: ShareDialog }>('tarvik.facebook')?.ShareDialog
+    if (!dialog) return showAlert(t('facebookExtensionError'))
+    run(async () => {
+      try {
+        await reportFacebookPost(event, await post(dialog, shop))
+        await dispatch(performReload()).catch(() => undefined)
+        setDone(true)
+        return undefined
+      } catch (error) {
+        console.log('The visit was not posted', (error as Error)?.name)
+        showAlert(
+          t('unsuccessfullFacebookPostingAlertTitle'),
+          t('unsuccessfullFacebookPostingAlertText'),
+          [{ text: 'OK', onPress: close }],
+          { cancelable: false },
+        )
+        return 'leaving'
+      }
+    })
+  }
+  const state = isDone ? 'done' : isBusy ? 'posting' : 'idle'
+  return { state, start } as const
+}
+
+/** The page of the visited place, which the post links to. */
+export const placeAddress = (shop?: Shop | null): string =>
+  `${getBuildConfig().outside.social}${path`/app/${getClientId()}/fb/place/`}${shop?.value ? path`${shop.value}/` : '/'}`
+
+/** Tells the server of the post, for which it may give points. Rejects unless the server agrees. */
+export async function reportFacebookPost(event: LocationIdentifier, postId: string): Promise<void> {
+  const body = { ...event, fb_post_id: postId }
+  const { success } = await apiRequest('/customer-relationships/facebook-posting/v2/', { method: 'POST', body })
+  if (!success) throw new Error('The post was not accepted')
+}

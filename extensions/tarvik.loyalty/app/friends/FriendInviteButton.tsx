@@ -1,0 +1,51 @@
+import { Text } from '@app/kit'
+import { ModalScreens, openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { useSelector } from 'brivola.redux/app/state'
+import { useThemeVariables } from 'brivola.theme/app/useThemeVariables'
+import { StyleSheet } from 'react-native'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from '../names'
+import { t } from '../texts'
+import { getInviteSettings } from './shareInvitation'
+
+interface FriendInviteButtonProps extends Partial<VrelButtonProps> {
+  isPrimary?: boolean
+  labelStyles?: object
+  customLabel?: string
+}
+
+/** Only screens that a shortcut lists are modal ones; the stack of all screens has this one in any case. */
+function openInvitations() {
+  const screen = ext('FriendInviteScreen')
+  const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
+  if (isModal) openInModal(screen)
+  else NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, screen)
+}
+
+/** Leads to inviting friends, from wherever a screen puts it. */
+export function FriendInviteButton({ isPrimary = true, labelStyles, customLabel, ...buttonProps }: FriendInviteButtonProps) {
+  const settings = useSelector(getInviteSettings)
+  const theme = useThemeVariables() as Record<string, any>
+  if (!settings) return null
+  const colours = {
+    backgroundColor: isPrimary ? theme.primaryButtonBackgroundColor : theme.secondaryButtonBackgroundColor,
+    borderColor: theme.primaryButtonBackgroundColor,
+    borderWidth: theme.buttonBaseBorderWidth || StyleSheet.hairlineWidth,
+  }
+  const color = isPrimary ? theme.primaryButtonText?.color : theme.secondaryButtonTextColor
+  return (
+    <VrelButton
+      testID="FRIEND_INVITE_BUTTON"
+      viewStyle={{ marginVertical: 12 }}
+      buttonStyle={colours}
+      onPress={openInvitations}
+      {...buttonProps}
+    >
+      <Text testID="FRIEND_INVITE_BUTTON_TEXT" style={{ color, ...labelStyles }}>
+        {customLabel || t('friendInviteButtonPointText', { count: settings.inviter_accept_points ?? 0 })}
+      </Text>
+    </VrelButton>
+  )
+}

@@ -1,0 +1,81 @@
+import { Button, bindStyle, Divider, Icon, ScrollView, Text, Title, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { Modal, useWindowDimensions } from 'react-native'
+import { selectClientName } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { t as kitText } from 'tarvik.vrelmont/app/texts'
+import { ext } from '../names'
+import { getCustomerRelationship } from '../state/selectors'
+import { t } from '../texts'
+import { InviteQrCode, RawCode } from './inviteCode'
+import { getInviteSettings, shareFriendInviteCode } from './shareInvitation'
+
+interface FriendInviteModalProps {
+  visible: boolean
+  /** The owner hides the modal. */
+  onFinishPressed: () => void
+  style?: any
+}
+
+/** The share sheet does not open over a modal that is still closing. */
+const MODAL_CLOSES_S = 0.2
+const OTHER_CONTENT = 300
+
+/** Shows the customer's invite code, and sends it to friends. */
+export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))((props: FriendInviteModalProps) => {
+  const { visible, onFinishPressed, style } = props
+  const { height } = useWindowDimensions()
+  const clientName = useSelector(selectClientName)
+  const { invite_code: inviteCode = '' } = useSelector(getCustomerRelationship)
+  const settings = useSelector(getInviteSettings) ?? {}
+  const { invite_url: inviteUrl, invitee_accept_points, inviter_accept_points } = settings
+
+  async function shareCode() {
+    onFinishPressed()
+    await delay(MODAL_CLOSES_S)
+    await shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcceptPoints: invitee_accept_points ?? 0, clientName })
+  }
+  if (!visible) return null
+  return (
+    <Modal transparent visible onRequestClose={onFinishPressed}>
+      <View testID="modal.friendInvite" accessibilityViewIsModal style={style.modalContainer}>
+        <View style={{ ...style.modalInnerContainer, alignSelf: 'stretch' }}>
+          <CloseButton style={style} onPress={onFinishPressed} />
+          <Title style={style.modalTitle}>{t('friendInviteModalTitle')}</Title>
+          <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={style.qrCodeBox} />
+          <ScrollView style={{ maxHeight: height - OTHER_CONTENT, alignSelf: 'stretch', flexGrow: 0 }}>
+            <Text styleName="h-center md-gutter-bottom" style={style.modalText}>
+              {t('friendInviteModalDescription', { inviterAcceptPoints: inviter_accept_points ?? 0 })}
+            </Text>
+            <Divider styleName="line" style={style.divider} />
+            <RawCode inviteCode={inviteCode} style={{ code: style.modalText, iconColor: style.actionButton?.backgroundColor }} />
+            <Divider styleName="line" style={style.divider} />
+          </ScrollView>
+          <VrelButton
+            fullWidth
+            testID="button.shareInviteCode"
+            viewStyle={{ marginTop: 15 }}
+            buttonStyle={style.actionButton}
+            onPress={shareCode}
+          >
+            <Text style={style.actionButtonText}>{t('friendInviteModalButtonText')}</Text>
+          </VrelButton>
+        </View>
+      </View>
+    </Modal>
+  )
+})
+
+/** In the corner of the invitation dialogs. */
+export const CloseButton = ({ style, onPress }: { style: any; onPress?: () => void }) => (
+  <Button
+    styleName="clear"
+    testID="button.close"
+    accessibilityLabel={kitText('accessibility.headerCloseButtonLabel')}
+    style={style.closeButton}
+    onPress={onPress}
+  >
+    <Icon name="close" style={style.closeIcon} />
+  </Button>
+)

@@ -1,0 +1,122 @@
+import { showAlert } from '@app/device/alert'
+import { platform } from '@app/device/platform'
+import { bindStyle, Divider, ScrollView, Text, TextInput, Title, View } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { ext } from '../names'
+import { reloadUnwaited } from '../state/performReload'
+import { t } from '../texts'
+import { CloseButton } from './FriendInviteModal'
+import { type InvitationOutcome, redeemInvitation } from './redeemInvitation'
+import { getInviteSettings } from './shareInvitation'
+
+interface FriendInviteRedeemModalProps {
+  /** Came with a link. */
+  inviteCode?: string
+  autoFocus?: boolean
+  closeModal: () => void
+  style?: any
+}
+
+const OTHER_CONTENT = 300
+
+function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalProps) {
+  const dispatch = useDispatch()
+  const { isDeviceUser } = useIsDeviceUser()
+  const { redeem_timeout: redeemTimeout = 1 } = useSelector(getInviteSettings) ?? {}
+  const [code, setCode] = useState(inviteCode)
+  const { isBusy, run } = useBusy()
+  const [outcome, setOutcome] = useState<InvitationOutcome>()
+
+  function redeem() {
+    if (!code) {
+      showAlert(t('friendInviteRedeemValidationAlertTitle'), t('friendInviteRedeemValidationAlertMessage'))
+      return
+    }
+    run(async () => {
+      const result = await redeemInvitation(code, { isDeviceUser, redeemTimeout })
+      setOutcome(result)
+      if (result.hasEarned) dispatch(reloadUnwaited())
+    })
+  }
+  function goOn() {
+    if (!outcome) redeem()
+    else if (outcome.hasFailed) setOutcome(undefined)
+    else closeModal()
+  }
+  return { code, setCode, isLoading: isBusy, outcome, isDeviceUser, goOn }
+}
+
+/** Takes a friend's invite code, and tells what it has brought. */
+export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))((props: FriendInviteRedeemModalProps) => {
+  const { autoFocus = false, closeModal, style } = props
+  const { height } = useWindowDimensions()
+  const { code, setCode, isLoading, outcome, isDeviceUser, goOn } = useInvitation(props)
+  const count = useSelector(getInviteSettings)?.invitee_accept_points ?? 0
+  const description = t(isDeviceUser ? 'friendInviteRedeemModalDescriptionDeviceUser' : 'friendInviteRedeemModalDescription', {
+    count,
+  })
+  return (
+    <View testID="modal.friendInviteRedeem" style={style.modalInnerContainer}>
+      <CloseButton style={style} onPress={closeModal} />
+      <Title style={style.modalTitle}>{outcome?.title ?? t('friendInviteRedeemModalTitle', { count })}</Title>
+      <View style={{ maxHeight: height - OTHER_CONTENT, alignSelf: 'stretch', alignItems: 'center' }}>
+        <ScrollView style={{ flexGrow: 0 }}>
+          <Text testID="friendInviteRedeem.text" styleName="h-center md-gutter-vertical" style={style.modalText}>
+            {outcome?.text ?? description}
+          </Text>
+        </ScrollView>
+        {!outcome && <CodeInput {...{ code, setCode, autoFocus, style }} onSubmit={goOn} />}
+      </View>
+      <VrelButton
+        fullWidth
+        testID="friendInviteRedeem.button"
+        loading={isLoading}
+        viewStyle={{ marginTop: 15 }}
+        buttonStyle={style.actionButton}
+        onPress={goOn}
+      >
+        <Text style={style.actionButtonText}>{outcome ? 'OK' : t('friendInviteRedeemModalButtonText', { count })}</Text>
+      </VrelButton>
+    </View>
+  )
+})
+
+interface CodeInputProps {
+  code: string
+  setCode: (code: string) => void
+  autoFocus: boolean
+  onSubmit: () => void
+  style: any
+}
+
+const CodeInput = ({ code, setCode, autoFocus, onSubmit, style }: CodeInputProps) => (
+  <View style={{ alignSelf: 'stretch' }}>
+    <Divider styleName="line" style={style.divider} />
+    <TextInput
+      testID="friendInviteRedeem.input"
+      accessibilityLabel={t('friendInviteRedeemPlacholderText')}
+      value={code}
+      autoFocus={autoFocus}
+      autoCapitalize="none"
+      autoCorrect={false}
+      placeholder={t('friendInviteRedeemPlacholderText')}
+      placeholderTextColor={style.placeholderText?.color}
+      returnKeyType="done"
+      onChangeText={setCode}
+      onSubmitEditing={onSubmit}
+      style={{
+        ...style.textInputStyle,
+        ...style.inviteCode,
+        width: '100%',
+        backgroundColor: 'transparent',
+        textAlign: platform.os === 'android' ? 'center' : 'left',
+      }}
+    />
+    <Divider styleName="line" style={style.divider} />
+  </View>
+)

@@ -1,0 +1,131 @@
+import { bindStyle, Screen, ScrollView, Text, Title } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { closeModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
+import { t as kitText } from 'tarvik.vrelmont/app/texts'
+import { ext } from '../names'
+import type { Id } from '../records'
+import { reloadUnwaited } from '../state/performReload'
+import { t } from '../texts'
+
+interface TransferPointsModalProps {
+  navigation: { setOptions(options: object): void }
+  route?: { params?: object }
+  style?: any
+}
+
+const errorTexts = {
+  EXPIRED: ['transferPointsModal.expiredTitle', 'transferPointsModal.expiredMessage'],
+  ALREADY_REDEEMED: ['transferPointsModal.redeemedTitle', 'transferPointsModal.redeemedMessage'],
+  CANNOT_REDEEM_OWN_SEND_POINTS: ['transferPointsModal.ownLinkTitle', 'transferPointsModal.ownLinkMessage'],
+} as const
+const otherError = ['transferPointsModal.errorTitle', 'transferPointsModal.errorMessage'] as const
+
+const getErrorTranslations = (code = '') =>
+  Object.hasOwn(errorTexts, code) ? errorTexts[code as keyof typeof errorTexts] : otherError
+
+function contentOf({ status, errorCode, points = 0 }: TransferState) {
+  if (status === 'LOADING') {
+    return { title: t('transferPointsModal.loadingTitle'), message: t('transferPointsModal.loadingMessage') }
+  }
+  if (status === 'REDEEMED') {
+    const values = { points, count: points }
+    return {
+      title: t('transferPointsModal.successTitle', values),
+      message: t('transferPointsModal.successMessage', values),
+      button: t('transferPointsModal.successButtonText'),
+    }
+  }
+  const [title, message] = getErrorTranslations(errorCode)
+  return { title: t(title), message: t(message), button: t('transferPointsModal.errorButtonText') }
+}
+
+const CloseItem = () => (
+  <IconNode
+    iconName="close"
+    iconRestProps={{ defaultIcon: 'close' }}
+    accessibilityLabel={kitText('accessibility.headerCloseButtonLabel')}
+    onPress={closeModal}
+  />
+)
+
+/** Opened by a friend's link: collects the points he has sent. */
+export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))((props: TransferPointsModalProps) => {
+  const { navigation, style } = props
+  const transfer = useTransfer(getRouteParams<{ transferId?: Id }>(props).transferId)
+  const picture = useSelector(state => getVrelSettings(state, 'u2u_transfer')?.send_points?.success_image ?? '')
+  const { title, message, button } = contentOf(transfer)
+
+  const isLoading = transfer.status === 'LOADING'
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerShown: isLoading,
+      headerTitle: '',
+      headerTransparent: true,
+      headerShadowVisible: false,
+      headerLeft: CloseItem,
+    })
+  }, [navigation, isLoading])
+
+  return (
+    <Screen testID={`transferPoints.${transfer.status}`} style={{ backgroundColor: style.backgroundColor }}>
+      <ScrollView contentContainerStyle={{ flexGrow: 1, ...style.container }}>
+        {transfer.status === 'REDEEMED' && picture !== '' && (
+          <FastImage accessible={false} styleName="medium-square" source={{ uri: picture }} style={style.image} />
+        )}
+        <Title styleName="h-center md-gutter" style={style.title}>
+          {title}
+        </Title>
+        <Text styleName="h-center lg-gutter-horizontal lg-gutter-bottom">{message}</Text>
+        {button && (
+          <VrelButton testID="transferPoints.close" onPress={closeModal}>
+            <Text>{button}</Text>
+          </VrelButton>
+        )}
+      </ScrollView>
+    </Screen>
+  )
+})
+
+export default TransferPointsModal
+
+export interface TransferState {
+  status: 'LOADING' | 'REDEEMED' | 'ERROR'
+  errorCode?: string
+  points?: number
+}
+
+/** The waiting view must be seen, else the screen only flickers. */
+const WAIT_S = 1
+
+async function redeem(transferId?: Id): Promise<TransferState> {
+  await delay(WAIT_S)
+  if (transferId === undefined || transferId === '') return { status: 'ERROR', errorCode: 'NO_TRANSFER' }
+  const result = await loyaltyApi.redeemTransferPoints(transferId)
+  return result.status === 'REDEEMED' ? (result as unknown as TransferState) : { status: 'ERROR', errorCode: result.errorCode }
+}
+
+/** Collects the points of a friend's link, once for each opening. */
+export function useTransfer(transferId?: Id): TransferState {
+  const dispatch = useDispatch()
+  const [state, setState] = useState<TransferState>({ status: 'LOADING' })
+  const hasStarted = useRef(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a second request would tell that the link is used up
+  useEffect(() => {
+    if (hasStarted.current) return
+    hasStarted.current = true
+    redeem(transferId).then(result => {
+      setState(result)
+      // Without a reason from the server the points may have come all the same.
+      if (!result.errorCode) dispatch(reloadUnwaited())
+    })
+  }, [])
+  return state
+}

@@ -1,0 +1,54 @@
+import { getExtension } from '@app/framework'
+import { isLoadSuccess } from '@app/resources'
+import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import type { Middleware } from 'redux'
+import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from '../names'
+import { getInviteCodeRedeemability } from '../state/selectors'
+import { getInviteSettings } from './shareInvitation'
+
+/** The extension that receives links from outside the app. */
+interface LinkReceiver {
+  DYNAMIC_LINK_RECEIVED: string
+  getReceivedDynamicLink(state: any): string
+  resetDynamicLink(): { type: string }
+}
+
+function readInviteCode(link: string): string | undefined {
+  const [query = ''] = link.split('?')[1]?.split('#') ?? []
+  const codes = new URLSearchParams(query).getAll('invite_code')
+  return codes.length === 1 ? codes[0] : undefined
+}
+
+/** A friend's link opens the dialog for his code, as soon as there is a customer who may redeem one; once in a run. */
+export function createInviteLinkHandler(): Middleware {
+  let receiver: LinkReceiver | undefined
+  let isHandled = false
+
+  /** Moments at which a link may have come, or a customer who may redeem its code. */
+  const isOccasion = (action: any) =>
+    action?.type === SCREEN_VIEW ||
+    action?.type === receiver?.DYNAMIC_LINK_RECEIVED ||
+    (isLoadSuccess(action) && action.meta.schema === CUSTOMER_RELATIONSHIP_SCHEMA)
+
+  return ({ dispatch, getState }) =>
+    next =>
+    (action: any) => {
+      const result = next(action)
+      if (!receiver && action?.type === SET_NAVIGATION_INITIALIZED) {
+        const installed = getExtension<LinkReceiver>('tarvik.firebase')
+        if (installed?.DYNAMIC_LINK_RECEIVED) receiver = installed
+      }
+      if (!receiver || isHandled || !isOccasion(action)) return result
+
+      const state = getState()
+      const inviteCode = readInviteCode(receiver.getReceivedDynamicLink(state))
+      if (inviteCode && getInviteSettings(state) && getInviteCodeRedeemability(state) === true) {
+        isHandled = true
+        dispatch(receiver.resetDynamicLink())
+        dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }) as any)
+      }
+      return result
+    }
+}

@@ -1,0 +1,51 @@
+import { showAlert } from '@app/device/alert'
+import { share } from '@app/device/share'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { parseTemplate } from 'tarvik.vrelmont/app/texts/settingsTexts'
+import { t } from '../texts'
+
+interface Invitation {
+  inviteUrl?: string
+  inviteCode: string
+  inviteeAcceptPoints: number
+  clientName: string
+}
+
+const SHEET_CLOSED = 'User did not share'
+
+/** Hands the customer's code to an app of his choice. Reports its own failures. */
+export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcceptPoints: count, clientName }: Invitation) {
+  const alertError = (message: string) => showAlert(t('friendInviteScreen.errorTitle'), message)
+  if (!inviteUrl) return alertError(t('friendInviteScreen.invalidInviteUrl'))
+  if (!inviteCode) return alertError(t('friendInviteScreen.noInviteCode'))
+  const text = parseTemplate(t('friendInviteShareMessage', { count, inviteCode }))
+  const message = `${text}\n${createUrl(inviteUrl, { invite_code: inviteCode })}`
+  try {
+    await share({ subject: t('friendInviteShareSubject', { clientName }), title: '', message })
+  } catch (error: any) {
+    const reason = error?.message ?? ''
+    if (reason === SHEET_CLOSED) return
+    console.debug('Failed to share Friend invite Link')
+    alertError(reason)
+  }
+}
+
+export interface InviteSettings {
+  invite_url?: string
+  /** What the friend gets, and what the customer gets who has invited him. */
+  invitee_accept_points?: number
+  inviter_accept_points?: number
+  /** Days after signing up in which a code can be redeemed. */
+  redeem_timeout?: number
+}
+
+/** Absent while the client's customers can't invite anybody. */
+export const getInviteSettings = (state: any): InviteSettings | undefined => getVrelSettings(state, 'friend-invites')
+
+/** The address with these parameters as its only query. */
+export function createUrl(address: string, params: Record<string, unknown>): string {
+  const given = Object.entries(params).filter(([, value]) => value !== undefined && value !== null)
+  const query = new URLSearchParams(given.map(([name, value]) => [name, String(value)])).toString()
+  const base = address.split(/[?#]/)[0]
+  return query ? `${base}?${query}` : base!
+}

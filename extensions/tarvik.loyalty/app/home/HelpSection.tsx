@@ -1,0 +1,59 @@
+import { Caption, Divider, Text, View, variable } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { getAppSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { t } from '../texts'
+import type { SectionProps } from './homeSettings'
+
+/** What is earned, and what for. */
+type HelpLine = { points?: string | number; description?: string }
+
+export const HelpSection = ({ home }: SectionProps) => (home.screen.newHelpSectionLayout === 'no' ? <HelpText /> : <HelpTable />)
+
+function HelpText() {
+  const { loyalty_help_section_header: header = '', loyalty_help_section_text: body = '' } = useSelector(getAppSettings) ?? {}
+  if (!body) return null
+  return (
+    <View testID="loyalty.help">
+      <Divider styleName="section-header">
+        <Caption>{header}</Caption>
+      </Divider>
+      <VrelHtml html={body} />
+    </View>
+  )
+}
+
+function HelpTable() {
+  const help = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
+  const lines = help.lines ?? []
+  return (
+    <View testID="loyalty.help" style={{ marginBottom: 20 }}>
+      <View style={{ marginLeft: 24, marginTop: 20, marginBottom: 15 }}>
+        <Caption>{t('pointsDescriptionTitle')}</Caption>
+      </View>
+      {help.header && <VrelHtml html={help.header} />}
+      {lines.map((line, index) => (
+        <Line key={String(line.id ?? index)} line={line} isLast={line.id === lines.at(-1)?.id} />
+      ))}
+      {help.footer && <VrelHtml html={help.footer} />}
+    </View>
+  )
+}
+
+const row = { flexDirection: 'row', marginHorizontal: 24 }
+
+function Line({ line: { points, description }, isLast }: { line: HelpLine; isLast: boolean }) {
+  const lineHeight = variable('text.fontSize') * LINEHEIGHT_FACTOR
+  return (
+    <>
+      <View style={row}>
+        <Text styleName="bold-font" style={{ flex: 5, marginRight: 10, lineHeight }}>
+          {points}
+        </Text>
+        <Text style={{ flex: 8, lineHeight }}>{description}</Text>
+      </View>
+      {!isLast && <Divider styleName="line" style={{ marginVertical: 10 }} />}
+    </>
+  )
+}

@@ -1,0 +1,83 @@
+import { PartBoundary } from '@app/framework'
+import { Divider, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import type { ComponentType } from 'react'
+import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
+import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'
+import { getBannerByKey } from 'tarvik.vrelmont/app/state/selectors'
+import { UserStatus } from '../points/VrelProfile'
+import { CollectPointsCaption } from './CollectOption'
+import {
+  CustomerCardSection,
+  ExpiringPointsSection,
+  HistorySection,
+  ProfileSection,
+  PromotionCodesSection,
+} from './customerSections'
+import { BuyPointsSection, CheckinSection, FriendInviteSection, InstagramSection } from './earnSections'
+import { HelpSection } from './HelpSection'
+import type { Home, SectionProps } from './homeSettings'
+import { ContestListSection, RewardListSection } from './listSections'
+import { CouponField, CouponScanSection, LinkScanSection, ReceiptScanSection } from './scanSections'
+import { getLoyaltyComponent } from './slots'
+import { HOME_BANNER } from './useHomeResources'
+
+const gutter = (size: string) => () => <View styleName={`${size}-gutter-top`} />
+const sections = new Map<string, ComponentType<any>>()
+const add = (component: ComponentType<any>, ...names: string[]) => {
+  for (const name of names) sections.set(name, component)
+}
+
+add(AppBannerSection, 'appBanner')
+add(ProfileSection, 'userProfile', 'profileComponent')
+add(() => <UserStatus />, 'userStatus')
+add(CheckinSection, 'checkin', 'checkinComponent')
+add(() => <ExpiringPointsSection />, 'pointsExpiryScreen')
+add(ReceiptScanSection, 'invoiceRksvScan')
+add(LinkScanSection, 'qrCodeLinkScan')
+add(FriendInviteSection, 'friendInvite')
+add(PromotionCodesSection, 'promotionCodeButton')
+add(CustomerCardSection, 'loyaltyCard')
+add(CouponScanSection, 'couponScan')
+add(CouponField, 'manualCouponEntry', 'redeem')
+add(InstagramSection, 'instagramPosting')
+add(RewardListSection, 'bountyList')
+add(ContestListSection, 'contestList')
+add(HelpSection, 'helpSection', 'help')
+add(CollectPointsCaption, 'collectPointsCaption', 'collect-points-caption')
+add(HistorySection, 'activityFeed')
+add(CustomSection, 'customLoyaltyComponent', 'loyaltyComponent')
+add(gutter('sm'), 'smGutter', 'sm-gutter')
+add(gutter('md'), 'mdGutter', 'md-gutter')
+add(gutter('lg'), 'lgGutter', 'lg-gutter')
+add(() => <Divider styleName="line" />, 'divider')
+add(BuyPointsSection, 'stripePaymentButton')
+add(({ entryProps }) => <FeatureSlider {...entryProps} />, 'featureSlider')
+
+interface HomeSectionProps {
+  name: string
+  entryProps: Record<string, any>
+  home: Home
+}
+
+/** Draws one entry of the client's order. Names that nobody knows draw nothing. */
+export function HomeSection({ name, entryProps, home }: HomeSectionProps) {
+  const Section = sections.get(name)
+  return Section ? (
+    <PartBoundary>
+      <Section home={home} entryProps={entryProps} />
+    </PartBoundary>
+  ) : null
+}
+
+export function AppBannerSection() {
+  const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))
+  if (!banner?.slides?.length) return null
+  return <BannerSwiper bannerData={banner} horizontalOffset={15} />
+}
+
+/** What a build has put here itself. */
+export function CustomSection({ home: { openCongratsModal, refreshLoyaltyContent } }: SectionProps) {
+  const Own = getLoyaltyComponent()
+  return Own && <Own openCongratsModal={openCongratsModal} refreshLoyaltyContent={refreshLoyaltyContent} />
+}

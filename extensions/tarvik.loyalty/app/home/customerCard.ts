@@ -1,9 +1,0 @@
-import type { ComponentType } from 'react'
-
-let card: ComponentType<any> | undefined
-
-/** The extension that brings the customer's card says here how it is drawn. */
-export const setLoyaltyCard = (component: ComponentType<any>): void => {
-  card = component
-}
-export const getLoyaltyCard = (): ComponentType<any> | undefined => card

@@ -1,0 +1,85 @@
+import { getExtension, hasExtension } from '@app/framework'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { useSelector } from 'brivola.redux/app/state'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getAppSettings } from 'tarvik.auth/app/state/selectors'
+import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
+import { ext } from '../names'
+import type { EventAnswer } from '../records'
+import { t } from '../texts'
+import { CollectOption, HomeButton } from './CollectOption'
+import type { Home, SectionProps } from './homeSettings'
+
+/** Beacons in the shop prove the visit; their extension does the rest. */
+function checkinIBeacon(home: Home) {
+  if (!getExtension('tarvik.ibeacon')) return console.warn('Beacon extension not found')
+  const onCheckinDone = (answer: EventAnswer) => {
+    home.openCongratsModal(answer, { checkin_id: answer.checkin_id })
+    home.refreshLoyaltyContent()
+  }
+  const params = { onCheckinDone, onCheckinCancelled: () => undefined }
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, 'tarvik.ibeacon.CheckinScreen')
+}
+
+export function CheckinSection({ home }: SectionProps) {
+  const isAllowed = Boolean(useSelector(getAppSettings)?.allow_checkins)
+  if (!isAllowed) return null
+  return (
+    <CollectOption
+      home={home}
+      testID="button.checkin"
+      iconName="checkin"
+      defaultIcon="my-location"
+      text={t('checkinButtonText')}
+      title={t('checkinCardSectionTitle')}
+      description={t('checkinCardSectionDescription')}
+      action={t('checkinCardSectionAction')}
+      onPress={() => checkinIBeacon(home)}
+    />
+  )
+}
+
+const PROMISED_POINTS = 10
+
+export function InstagramSection({ home }: SectionProps) {
+  const hasOwnTab = useSelector(state => hasScreen(state, ext('InstagramPostingScreen')))
+  if (!home.features.instagramPostingEnabled || hasOwnTab) return null
+  return (
+    <CollectOption
+      home={home}
+      testID="button.instagram"
+      iconName="instagram"
+      defaultIcon="instagram"
+      text={t('instagramButtonText')}
+      title={t('instagramCardSectionTitle')}
+      description={t('instagramCardSectionDescription', { count: PROMISED_POINTS })}
+      action={t('instagramCardSectionAction')}
+      onPress={() => navigateTo(ext('InstagramPostingScreen'))}
+    />
+  )
+}
+
+export function FriendInviteSection({ home }: SectionProps) {
+  if (!home.features.friendInvitesEnabled) return null
+  return (
+    <CollectOption
+      home={home}
+      testID="button.friendInvite"
+      iconName="friend_invite"
+      defaultIcon="add-friend"
+      text={t('friendInviteButtonText')}
+      title={t('friendInviteCardSectionTitle')}
+      description={t('friendInviteCardSectionDescription')}
+      action={t('friendInviteCardSectionAction')}
+      onPress={home.inviteFriends}
+    />
+  )
+}
+
+const open = () => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, 'tarvik.stripe.PurchasePointsScreen')
+
+export const BuyPointsSection = () =>
+  hasExtension('tarvik.stripe') ? (
+    <HomeButton testID="button.buyPoints" text={t('loyaltyScreen.stripePaymentButtonText')} onPress={open} />
+  ) : null

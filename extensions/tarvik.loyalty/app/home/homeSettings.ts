@@ -1,0 +1,127 @@
+import type { AppSettings } from '@app/client/settings/app'
+import type { ServerSettings } from '@app/client/settings/server'
+import { hasExtension } from '@app/framework'
+import type { EventAnswer, LocationIdentifier } from '../records'
+import { createDefaultOrder } from './sectionOrder'
+
+/** What the shortcut of the home says about its look. */
+export interface ScreenSettings {
+  /** The history has its link on this screen, or in the account. */
+  activityFeedLocation: string
+  /** How the ways to collect points look: "button", "sectionCard" (with a caption), or another text for cards without it. */
+  collectPointsLayout: string
+  /** "big", "small", or another text for none. */
+  profileComponentLayout: string
+  newBountyLayout: string
+  newHelpSectionLayout: string
+  newEditProfileLayout: string
+  newAccountLayout: string
+}
+
+export interface SectionEntry {
+  name?: string
+  props?: Record<string, any>
+}
+
+/** What the client has switched on; read once for each opening of the home. */
+export interface Features {
+  invoiceEnabled: boolean
+  selectInvoiceEnabled: boolean
+  invoiceFallbackEnabled: boolean
+  couponEnabled: boolean
+  manualCodeEntry: boolean
+  rksvEnabled: boolean
+  showActivityFeed: boolean
+  oneButtonQRCodeScan: boolean
+  qrCodeLinkScanEnabled: boolean
+  qrCodeLinkWhiteList?: string | string[]
+  friendInvitesEnabled: boolean
+  instagramPostingEnabled: boolean
+  loyaltyComponentOrder: (SectionEntry | string)[]
+  /** The order came from the server: sections then stand even where a tab shows the same. */
+  serverOrder: boolean
+  showReceiptButton: boolean
+  showCouponButton: boolean
+}
+
+/** What the home offers its sections. */
+export interface Home {
+  screen: ScreenSettings
+  features: Features
+  coupon: string
+  setCoupon(code: string): void
+  /** A typed code is being redeemed. */
+  animatingCouponButton: boolean
+  redeemCoupon(): void
+  openCongratsModal(responseJson: EventAnswer, locationIdentifier?: LocationIdentifier): Promise<void>
+  refreshLoyaltyContent(): void
+  openAccountScreen(): void
+  openActivityFeed(): void
+  /** "coupon", or nothing for a receipt. */
+  openInvoiceRksvScanScreen(action?: string): void
+  inviteFriends(): void
+  canShowCard: boolean
+  showLoyaltyCard(): void
+}
+
+export interface SectionProps {
+  home: Home
+  entryProps: Record<string, any>
+}
+
+const defaults: ScreenSettings = {
+  activityFeedLocation: 'loyalty',
+  collectPointsLayout: 'button',
+  profileComponentLayout: 'big',
+  newBountyLayout: 'no',
+  newHelpSectionLayout: 'no',
+  newEditProfileLayout: 'no',
+  newAccountLayout: 'no',
+}
+
+export function readScreenSettings(settings: Record<string, any> = {}): ScreenSettings {
+  const read = (name: keyof ScreenSettings) => [name, settings?.[name] ?? defaults[name]]
+  return Object.fromEntries((Object.keys(defaults) as (keyof ScreenSettings)[]).map(read)) as unknown as ScreenSettings
+}
+
+export interface FeatureSources {
+  app?: AppSettings
+  loyalty?: ServerSettings['loyalty']
+  receipt?: ServerSettings['receipt']
+  instagram?: ServerSettings['instagram']
+  friendInvites?: ServerSettings['friend-invites']
+  /** A tab shows the start of receipt scanning already. */
+  hasInvoiceStartScreen: boolean
+}
+
+/** What stands in the new settings counts, also when it is "off"; the old app settings are for clients without them. */
+export function readFeatures(sources: FeatureSources): Features {
+  const { app = {}, loyalty = {}, receipt = {}, instagram = {}, friendInvites, hasInvoiceStartScreen } = sources
+  const invoiceEnabled = hasExtension('tarvik.invoice') && Boolean(receipt.take_invoice_photo)
+  const couponEnabled = Boolean(loyalty.coupon?.enabled ?? app.coupon_enabled)
+  const rksvEnabled = Boolean(loyalty.rksv?.enabled ?? app.rksv_enabled)
+  const oneButtonQRCodeScan = Boolean(loyalty.one_button_qr_code_scan)
+  const showReceiptButton = !hasInvoiceStartScreen && (invoiceEnabled || rksvEnabled)
+  const order = loyalty.loyalty_component_order
+  const serverOrder = Array.isArray(order) && order.length > 0
+
+  return {
+    invoiceEnabled,
+    selectInvoiceEnabled: Boolean(receipt.choose_invoice_from_library),
+    invoiceFallbackEnabled: Boolean(loyalty.rksv?.invoice_fallback_enabled),
+    couponEnabled,
+    manualCodeEntry: Boolean(loyalty.coupon?.manual_code_entry ?? app.manual_code_entry),
+    rksvEnabled,
+    showActivityFeed: Boolean(loyalty.show_activity_feed ?? app.show_activity_feed),
+    oneButtonQRCodeScan,
+    qrCodeLinkScanEnabled: Boolean(loyalty.link_token_enabled),
+    qrCodeLinkWhiteList: loyalty.link_token_whitelist,
+    friendInvitesEnabled: friendInvites !== undefined,
+    instagramPostingEnabled: Object.keys(instagram).length > 0 && (instagram.enabled_for_app ?? true) === true,
+    loyaltyComponentOrder: serverOrder ? order : createDefaultOrder(loyalty.disable_feature_slider !== true),
+    serverOrder,
+    showReceiptButton,
+    // One scanner reads receipts and coupons: a second button would open the same.
+    showCouponButton: couponEnabled && (!showReceiptButton || !oneButtonQRCodeScan || (invoiceEnabled && !rksvEnabled)),
+  }
+}

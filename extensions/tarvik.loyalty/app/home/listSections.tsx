@@ -1,0 +1,54 @@
+import { Caption, Divider, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
+import { ext } from '../names'
+import { BountyList } from '../rewards/lists/BountyList'
+import { ContestList } from '../rewards/lists/ContestList'
+import { fetchBounties, fetchFilteredBounties, fetchFilteredContests } from '../state/requests'
+import { getBounties, getFilteredBountiesSource, getFilteredContestsSource } from '../state/selectors'
+import { t } from '../texts'
+import type { SectionProps } from './homeSettings'
+
+/** Above a list of rewards or contests. */
+export const ListCaption = ({ text, layout }: { text: string; layout: string }) =>
+  layout === 'no' ? (
+    <Divider styleName="section-header">
+      <Caption>{text}</Caption>
+    </Divider>
+  ) : (
+    <View style={{ marginLeft: 24, marginTop: 20, marginBottom: 5 }}>
+      <Caption>{text}</Caption>
+    </View>
+  )
+
+export function RewardListSection({ home, entryProps }: SectionProps) {
+  const hasOwnTab = useSelector(state => hasScreen(state, ext('BountyListScreen')))
+  if (!home.features.serverOrder && hasOwnTab) return null
+  const { newBountyLayout } = home.screen
+  const isFiltered = entryProps.filters?.length > 0
+  return (
+    <BountyList
+      {...entryProps}
+      fetchBounties={isFiltered ? fetchFilteredBounties : fetchBounties}
+      getBounties={isFiltered ? getFilteredBountiesSource : getBounties}
+      newBountyLayout={newBountyLayout}
+      renderListHeaderComponent={() => <ListCaption text={t('loyaltyScreen.bountyCaption')} layout={newBountyLayout} />}
+    />
+  )
+}
+
+export function ContestListSection({ home, entryProps }: SectionProps) {
+  const hasOwnTab = useSelector(state => hasScreen(state, ext('ContestListScreen')))
+  if (!home.features.serverOrder && hasOwnTab) return null
+  const { newBountyLayout } = home.screen
+  const isFiltered = entryProps.filters?.length > 0
+  return (
+    <ContestList
+      {...entryProps}
+      fetchContests={isFiltered ? fetchFilteredContests : fetchBounties}
+      getContests={isFiltered ? getFilteredContestsSource : getBounties}
+      newBountyLayout={newBountyLayout}
+      renderListHeaderComponent={() => <ListCaption text={t('loyaltyScreen.contestCaption')} layout={newBountyLayout} />}
+    />
+  )
+}

@@ -1,0 +1,41 @@
+import { registerResources } from 'tarvik.auth/app/state/resources'
+import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import * as webview from 'tarvik.vrelmont/app/links/openScreen'
+import { loadTexts } from '../../test/loadTexts'
+import { openScannedLink } from './scanning'
+
+const whitelist = 'https://dorva\\.example/'
+const own = 'https://dorva.example/club?table=7'
+const foreign = 'https://thief.example/?to=https://dorva.example/'
+
+beforeAll(loadTexts)
+
+async function scan(link: string, props: object, answer: Server[string] = answerWith(200, { external_token: 't&1' })) {
+  dev.reset()
+  serve({ '/external-token/': answer })
+  const inApp = jest.spyOn(webview, 'navigateToWebviewScreen').mockImplementation()
+  const store = startStore({ 'tarvik.web-view': {} })
+  registerResources()
+  await store.dispatch(openScannedLink(link, whitelist, props))
+  return { inApp: inApp.mock.lastCall?.[0], outside: dev.links.opened, alert: dev.alert.shown?.title }
+}
+
+test("only the client's own page learns who the customer is, in the app and in the browser", async () => {
+  expect((await scan(own, {})).inApp).toEqual({ url: `${own}&token={{externalToken}}` })
+  expect((await scan(foreign, {})).inApp).toEqual({ url: foreign })
+  expect((await scan(own, { webViewProps: { url: foreign, title: 'T' } })).inApp).toEqual({ url: foreign, title: 'T' })
+
+  const openInExternalBrowser = true
+  expect((await scan(foreign, { openInExternalBrowser })).outside).toEqual([foreign])
+  expect((await scan(own, { openInExternalBrowser })).outside).toEqual([`${own}&token=t%261`])
+})
+
+test.each<[string, Server[string]]>([
+  ['no token', answerWith(200, {})],
+  ['a refusal', answerWith(401, {})],
+])('with %s in place of a token nothing opens, and the customer is told', async (_, answer) => {
+  const { outside, alert } = await scan(own, { openInExternalBrowser: true }, answer)
+  expect(outside).toEqual([])
+  expect(alert).toBe('Error')
+})

@@ -1,0 +1,57 @@
+import { showAlert } from '@app/device/alert'
+import { openUrl } from '@app/device/links'
+import type { Dispatch } from '@app/resources'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
+import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import { addTokenPlaceholder, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER } from 'tarvik.vrelmont/app/links/placeholders'
+import { t } from '../texts'
+import type { Features } from './homeSettings'
+
+const open = (screen: string, params: object = {}) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
+
+/** Opens the scanner that fits what the client accepts: receipts by photo, receipts by code, or coupons. */
+export function openScanner(features: Features, action = ''): void {
+  const { selectInvoiceEnabled, invoiceEnabled, rksvEnabled, couponEnabled, invoiceFallbackEnabled } = features
+  const isCoupon = action === 'coupon'
+  if (selectInvoiceEnabled && !isCoupon) open('tarvik.invoice.InvoiceStartScreen')
+  else if (invoiceEnabled && !rksvEnabled && !isCoupon) open('tarvik.invoice.ScanInvoiceScreen')
+  else
+    open('tarvik.invoice.RksvScanScreen', {
+      action,
+      couponEnabled,
+      instructions: isCoupon ? t('couponScanInstruction') : '',
+      invoiceEnabled,
+      invoiceFallbackEnabled,
+      rksvEnabled,
+      onDone: () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK),
+    })
+}
+
+export interface LinkScanProps {
+  openInExternalBrowser?: boolean
+  webViewProps?: Record<string, any>
+}
+
+/** Opens a page whose address was scanned. Only the client's own pages learn who the customer is. */
+export const openScannedLink =
+  (scanned: string, whitelist: Whitelist, { openInExternalBrowser = false, webViewProps = {} }: LinkScanProps) =>
+  async (dispatch: Dispatch): Promise<void> => {
+    const url = mayGetToken(scanned, whitelist) ? addTokenPlaceholder(scanned) : scanned
+    if (!openInExternalBrowser) return navigateToWebviewScreen({ url, ...webViewProps })
+    try {
+      const isOpen = await openUrl(url === scanned ? url : await withToken(dispatch, url))
+      if (!isOpen) throw new Error('Nothing opens the page')
+    } catch {
+      showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+    }
+  }
+
+async function withToken(dispatch: Dispatch, url: string): Promise<string> {
+  const { payload } = (await dispatch(fetchExternalToken() as any)) as any
+  const token = payload?.external_token
+  if (!token) throw new Error('There is no token for the page')
+  return url.replace(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, () => encodeURIComponent(token))
+}

@@ -1,3 +1,0 @@
-import { createInviteLinkHandler } from './invitations/inviteLinks'
-
-export const middleware = [createInviteLinkHandler()]

@@ -1,0 +1,71 @@
+import { bindStyle, Caption, Heading, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect } from 'react'
+import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { getAppSettings, getUser } from 'tarvik.auth/app/state/selectors'
+import { ext } from '../names'
+import { fetchCustomerRelationship } from '../state/requests'
+import { getCustomerRelationship } from '../state/selectors'
+import { t } from '../texts'
+import type { ProfileProps } from './VrelProfile'
+
+interface Dependency {
+  name: string
+  func: () => unknown
+}
+
+interface ProfileComponentProps extends ProfileProps {
+  /** "simple": a greeting without a picture. */
+  layoutType?: string
+  /** Configured screens load and refresh what their components name here. */
+  componentMounted?: (isMounted: boolean, dependencies: Dependency[]) => void
+  testID?: string
+  style?: any
+}
+
+function useDependencies(componentMounted: ProfileComponentProps['componentMounted']) {
+  const dispatch = useDispatch()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    componentMounted?.(true, [
+      { name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) },
+      { name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) },
+    ])
+  }, [])
+}
+
+/** Greets the customer and tells him his points. */
+export const ProfileComponent = bindStyle(ext('ProfileComponent'))((props: ProfileComponentProps) => {
+  const { layoutType = '', testID = 'profileComponent', style } = props
+  const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}
+  const hasPicture = Boolean(useSelector(getAppSettings)?.enable_profile_picture)
+  const { points: count = 0 } = useSelector(getCustomerRelationship)
+  useDependencies(props.componentMounted)
+
+  if (layoutType === 'simple') {
+    return (
+      <View testID={testID} style={style.simple.container}>
+        <Text>{t('profileComponent.simple.welcomeMessage')}</Text>
+        <Text styleName="bold-font" style={style.simple.name}>
+          {firstName}
+        </Text>
+        <Caption>{t('profileComponent.simple.points', { count })}</Caption>
+      </View>
+    )
+  }
+  return (
+    <View testID={testID} styleName="solid">
+      {props.renderProfileImage?.()}
+      <View styleName={`vertical md-gutter-bottom md-gutter-horizontal ${hasPicture ? '' : 'xl-gutter-top'}`}>
+        {firstName && lastName && (
+          <TouchableOpacity testID="profile.name" accessibilityRole="button" onPress={props.openAccountScreen}>
+            <Heading styleName="h-center">{`${firstName} ${lastName}`}</Heading>
+          </TouchableOpacity>
+        )}
+        <TouchableOpacity testID="profile.points" accessibilityRole="button" onPress={props.openActivityFeedModal}>
+          <Title styleName="h-center">{t('loyaltyPoints', { count })}</Title>
+        </TouchableOpacity>
+      </View>
+    </View>
+  )
+})

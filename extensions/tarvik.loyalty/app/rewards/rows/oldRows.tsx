@@ -1,0 +1,49 @@
+import { ProgressBar, Subtitle, Title, View } from '@app/kit'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import { hasEnoughPoints, isAmongTheBest, isRedeemable } from '../bountyRules'
+import { amountOf, requiredText } from '../bountyTexts'
+import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
+
+function standingText(bounty: Bounty): string {
+  if (bounty.is_participating) return t('youAreParticipating')
+  if (bounty.point_contest) return t('listBountiesView.contestsRequiredPointsText', amountOf(bounty.needed_points))
+  return bounty.show_ranking ? t('listBountiesView.ranking', { rank: bounty.cr_rank }) : ''
+}
+
+/** The older look of a contest. */
+export function OldContestRow(props: RowProps) {
+  const { bounty, userAuthenticated, style } = props
+  const text = userAuthenticated && standingText(bounty)
+  const canJoin = (bounty.point_contest && hasEnoughPoints(bounty)) || isAmongTheBest(bounty) || bounty.is_participating
+  return (
+    <View styleName="horizontal v-center md-gutter">
+      <PreviewImage {...props} />
+      <View style={{ flex: 1, marginLeft: 15 }}>
+        <Title>{bounty.name}</Title>
+        {Boolean(text) && <Subtitle>{text}</Subtitle>}
+      </View>
+      {userAuthenticated && canJoin && <ReachedIcon color={style.featuredColor} />}
+    </View>
+  )
+}
+
+/** The older look of a reward: what it costs, and an icon when it can be had. */
+export function OldRewardRow(props: RowProps) {
+  const { bounty, userAuthenticated, progress, style } = props
+  const statusName = bounty.required_status?.name
+  return (
+    <View styleName="horizontal v-center md-gutter">
+      <PreviewImage {...props} />
+      <View style={{ flex: 1, marginLeft: 15 }}>
+        <Title>{bounty.name}</Title>
+        {bounty.show_progress_bar && userAuthenticated && (
+          <ProgressBar progress={progress} width={150} color={style.featuredColor} style={{ marginVertical: 6 }} />
+        )}
+        <Subtitle>{requiredText(bounty)}</Subtitle>
+        {Boolean(statusName) && <Subtitle>{t('listBountiesView.bountyStatusRequirementText', { statusName })}</Subtitle>}
+      </View>
+      {userAuthenticated && isRedeemable(bounty) && <ReachedIcon color={style.featuredColor} />}
+    </View>
+  )
+}

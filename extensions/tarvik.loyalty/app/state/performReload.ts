@@ -1,0 +1,43 @@
+import { getExtension } from '@app/framework'
+import { type Dispatch, find } from '@app/resources'
+import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
+import { CLIENT_BOUNTY_SCHEMA, CUSTOMER_RELATIONSHIP_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
+import type { EventAnswer, Id } from '../records'
+import { fetchFilteredBounties, shopBounties, shopRelationships } from './requests'
+import { getFilteredBountiesSource } from './selectors'
+
+interface Challenges {
+  fetchChallenges?(): any
+}
+
+/** Loads anew what changes with the customer's points. Rejects as soon as one of the loads fails. */
+export const performReload =
+  (withShopData = false, shopId?: Id, response?: EventAnswer) =>
+  async (dispatch: Dispatch): Promise<void> => {
+    const fetchChallenges = response?.achievements?.length
+      ? getExtension<Challenges>('tarvik.challenges')?.fetchChallenges
+      : undefined
+    const loads: unknown[] = [dispatch(find(CLIENT_BOUNTY_SCHEMA)), dispatch(find(CUSTOMER_RELATIONSHIP_SCHEMA))]
+    if (fetchChallenges) loads.push(dispatch(fetchChallenges()))
+    if (withShopData) loads.push(dispatch(shopRelationships()))
+    if (withShopData && shopId !== undefined && shopId !== null) loads.push(dispatch(shopBounties(shopId)))
+    await Promise.all(loads)
+  }
+
+/** What the query cache holds of it is asked for again when it shows next. */
+const cachedWithPoints = [LOYALTY_QUERY_KEYS.TOTAL_REWARDS, LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, LOYALTY_QUERY_KEYS.ACTIVITIES]
+
+/**
+ * The points have changed, or may have: everything that shows them follows. Call it after each redemption, coupon, scan or
+ * gift, and after every request for one that stayed without answer. Nobody waits for it, and it never fails.
+ */
+export const reloadUnwaited =
+  (...options: Parameters<typeof performReload>) =>
+  (dispatch: Dispatch, getState: () => any): void => {
+    const unwaited = (load: Promise<unknown>) =>
+      load.catch(error => console.log('The points could not be loaded anew', error?.status ?? ''))
+    unwaited(dispatch(performReload(...options)))
+    // Lists with filters are kept apart from the plain one; most clients have none.
+    if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
+    for (const key of cachedWithPoints) queryClient.invalidateQueries({ queryKey: [key] })
+  }
