@@ -1,8 +1,7 @@
 // npm run phone -- ios|android [what to open] [what to press there …]
 import { spawnSync } from 'node:child_process'
 import { join } from 'node:path'
-import { findChromium, howToGetChromium } from './chromium.mjs'
-import { installMissing, root } from './install.mjs'
+import { installMissing, provideChromium, root } from './install.mjs'
 
 const words = process.argv.slice(2)
 if (!['ios', 'android'].includes(words[0])) {
@@ -11,10 +10,7 @@ if (!['ios', 'android'].includes(words[0])) {
   npm run phone -- android Verlauf`)
   process.exit(1)
 }
-if (!findChromium()) {
-  console.error(howToGetChromium)
-  process.exit(1)
-}
 installMissing()
-const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(root, 'test/phone/run.ts'), ...words]
+provideChromium()
+const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(root, 'test/phone/command.ts'), ...words]
 process.exit(spawnSync(process.execPath, program, { cwd: root, stdio: 'inherit' }).status ?? 1)

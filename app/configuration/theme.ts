@@ -10,6 +10,8 @@ const leaf = 'rgb(78, 107, 48)'
 const gold = 'rgb(216, 196, 103)'
 const salmon = 'rgb(238, 172, 150)'
 const tomato = 'rgb(200, 99, 74)'
+// The ground of the picture in the navigation bar.
+const coffee = 'rgb(59, 39, 29)'
 
 const font = (color: string, fontSize: number, fontWeight = 'normal', fontFamily = 'Lato') => ({
   color,
@@ -67,7 +69,7 @@ const colours = {
   featuredColor: green,
   indicatorColor: green,
   modalTextColor: ink,
-  statusBarColor: white,
+  statusBarColor: coffee,
   backgroundColor: cream,
   pointsIconColor: green,
   searchTextColor: ink,
@@ -202,8 +204,8 @@ const brivola = {
     navBarText: font(white, 15, 'normal', 'System Font'),
     drawerItemText: font(ink, 15),
     tabbarItemText: font(ink, 10),
-    statusBarColor: white,
-    statusBarStyle: { dropdownValue: 'dark' },
+    statusBarColor: coffee,
+    statusBarStyle: { dropdownValue: 'light' },
     subNavItemColor: white,
     navBarBackground: white,
     navBarIconsColor: green,
@@ -267,7 +269,7 @@ export const theme = {
         ...measures,
         enableTabBarText: false,
         enableNavigationListItemText: false,
-        statusBarStyle: { dropdownValue: 'dark' },
+        statusBarStyle: { dropdownValue: 'light' },
         tarvik,
         brivola,
       },

@@ -5,8 +5,10 @@ import { join } from 'node:path'
 
 const root = join(__dirname, '../..')
 
+export type Build = ReturnType<typeof makeBundle>
+
 /** The bundle of a client's release build, readable and without the engine's byte code, and its pictures. */
-export async function makeBundle(platform: 'ios' | 'android') {
+export function makeBundle(platform: 'ios' | 'android') {
   const folder = join(root, 'dist/phone', platform)
   const assets = join(folder, 'assets')
   mkdirSync(assets, { recursive: true })
@@ -25,5 +27,5 @@ export async function makeBundle(platform: 'ios' | 'android') {
   if (status) throw new Error(`No bundle:\n${stdout}${stderr}`)
   const { getConfig } = createRequire(__filename)('@expo/config')
   const manifest = getConfig(root, { skipSDKVersionRequirement: true, isPublicConfig: true }).exp
-  return { bundle, assets: platform === 'ios' ? folder : assets, manifest }
+  return { platform, bundle, assets: platform === 'ios' ? folder : assets, manifest }
 }

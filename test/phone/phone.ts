@@ -1,4 +1,4 @@
-// One phone: evaluates the bundle in this process, and lets a customer use it. Started by `run.ts`, with its settings as JSON.
+// One phone: evaluates the bundle in this process, and lets a customer use it. Started by `runPhone.ts`, with its settings as JSON.
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { loadYoga } from 'yoga-layout/load'
@@ -7,6 +7,7 @@ import { readDeclared } from './native/declared'
 import { becomePhone } from './native/engine'
 import { drawPage } from './screen/drawing'
 import { Finger } from './screen/finger'
+import { misplaced } from './screen/misplaced'
 import { Screen } from './screen/screen'
 import { Fonts } from './screen/text'
 import { Customer } from './steps'
@@ -57,12 +58,15 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
   const screen = new Screen({ yoga: await loadYoga(), device, fonts, declared, report })
   const finger = new Finger(screen, device)
   const phone = becomePhone({ declared, device, screen, report })
-  const draw = (name: string) => writeFileSync(join(device.folder, 'pictures', `${name}.html`), drawPage(screen, fonts, device))
+  const look = (name: string) => {
+    for (const fault of misplaced(screen, fonts, device)) report('place', fault)
+    writeFileSync(join(device.folder, 'pictures', `${name}.html`), drawPage(screen, fonts, device))
+  }
   const say = (text: string) => void stdout.write(`${text}\n`)
 
   phone.start(readFileSync(bundle, 'utf8'))
-  const customer = new Customer({ phone, screen, finger, device, report, draw, say, serverUrl })
-  await journeys[journey](customer, words)
+  const customer = new Customer({ phone, screen, finger, device, report, look, say, serverUrl })
+  await journeys[journey].follow(customer, words)
   for (const family of fonts.missing) report('style', `fontFamily: ${family}, which the phone doesn't know`)
   writeFileSync(join(device.folder, 'log.txt'), log.join('\n'))
   writeFileSync(join(device.folder, 'faults.json'), stringify([...found]))

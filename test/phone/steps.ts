@@ -9,8 +9,8 @@ interface Parts {
   finger: Finger
   device: Device
   report: Report
-  /** Keeps what the phone shows now, for a picture of that name. */
-  draw(name: string): void
+  /** Tells what is out of place, and keeps what the phone shows for a picture of that name. */
+  look(name: string): void
   say(text: string): void
   serverUrl: string
 }
@@ -75,6 +75,12 @@ export class Customer {
     await this.settle()
   }
 
+  /** Taps a link in another app while this one runs. */
+  follow(link: string) {
+    this.parts.phone.emit('url', { url: link })
+    return this.settle()
+  }
+
   async signIn() {
     await this.press('auth.loginButton', 'auth.input.email')
     await this.type('auth.input.email', 'mila@dorva.example')
@@ -89,7 +95,7 @@ export class Customer {
 
   /** One thing that the customer does, with a picture of what he sees then. A failed step is a fault; the journey goes on. */
   async step(name: string, work: () => Promise<unknown>) {
-    const { finger, device, report, draw, say } = this.parts
+    const { finger, device, report, look, say } = this.parts
     report('doing', name)
     try {
       await work()
@@ -102,6 +108,6 @@ export class Customer {
     for (const { title, message, buttons } of device.dialogs) {
       say(`   open dialog: ${title} / ${message} [${buttons.map(button => button.label)}]`)
     }
-    draw(`${String(++this.steps).padStart(2, '0')}-${name.replace(/[^\p{L}\p{N}]+/gu, '-')}`)
+    look(`${String(++this.steps).padStart(2, '0')}-${name.replace(/[^\p{L}\p{N}]+/gu, '-')}`)
   }
 }

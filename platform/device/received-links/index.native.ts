@@ -6,7 +6,8 @@ export { dynamicLinks } from './dynamicLinks'
 export type { DynamicLinks, ReceivedLinks } from './types'
 
 export const receivedLinks: ReceivedLinks = {
-  initial: () => Linking.getInitialURL(),
+  // The system itself never forgets the link: it would be followed again after every restart inside the app.
+  initial: async () => Linking.getLinkingURL(),
   forget: () => Linking.clearInitialURL(),
   on(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url))

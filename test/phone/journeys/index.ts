@@ -1,7 +1,13 @@
+import type { PhoneOptions } from '../runPhone'
 import type { Customer } from '../steps'
+import { drawer } from './drawer'
 import { main } from './main'
 import { screen } from './screen'
 
-export type Journey = (customer: Customer, words: string[]) => Promise<void>
+export interface Journey {
+  options: PhoneOptions
+  follow(customer: Customer, words: string[]): Promise<void>
+}
 
-export const journeys: Record<string, Journey> = { main, screen }
+/** `screen` is what the command opens when it is given something to open. */
+export const journeys: Record<string, Journey> = { main, drawer, screen }

@@ -1,33 +1,41 @@
 import type { Journey } from '.'
 
 /** The sample client's customer signs in, redeems a reward, looks at his card and his history, and visits every tab. */
-export const main: Journey = async customer => {
-  await customer.step('start', async () => {
-    await customer.until('auth.loginButton', 30_000)
-    await customer.settle()
-  })
-  await customer.step('signed in', async () => {
-    await customer.signIn()
-    await customer.until('Melange')
-  })
-  await customer.step('reward', () => customer.press('Melange', 'reward.redeem'))
-  await customer.step('redeemed', async () => {
-    await customer.press('reward.redeem')
-    await customer.answer('Bestätigen')
-    await customer.answer()
-    await customer.until('250 Sterne')
-  })
-  await customer.step('coupon', async () => {
-    await customer.type('loyalty.input.couponCode', 'STERN5')
-    await customer.press('loyalty.input.redeemButton', 'modal.congrats')
-  })
-  await customer.step('coupon closed', () => customer.press('congrats.next', '255 Sterne'))
-  await customer.step('card', () => customer.press('button.loyaltyCard', 'customerCard'))
-  await customer.step('card turned', () => customer.press('card.flip'))
-  await customer.step('card closed', () => customer.press('loyaltyCard.close'))
-  await customer.step('history', () => customer.press('button.activityFeed'))
-  await customer.step('history left', () => customer.back())
-  for (const tab of ['Social Media', 'Speisekarte', 'Nachrichten', 'Kontakt', 'Treueclub']) {
-    await customer.step(`tab ${tab}`, () => customer.press(`tabBarItem.${tab}`))
-  }
+export const main: Journey = {
+  options: {},
+  async follow(customer) {
+    await customer.step('start', async () => {
+      await customer.until('auth.loginButton', 30_000)
+      await customer.settle()
+    })
+    await customer.step('signed in', async () => {
+      await customer.signIn()
+      await customer.until('Melange')
+    })
+    await customer.step('reward', () => customer.press('Melange', 'reward.redeem'))
+    await customer.step('redeemed', async () => {
+      await customer.press('reward.redeem')
+      await customer.answer('Bestätigen')
+      await customer.answer()
+      await customer.until('250 Sterne')
+    })
+    await customer.step('asked for a rating', async () => {
+      await customer.until('Überspringen')
+      await customer.settle()
+      await customer.press('Überspringen')
+    })
+    await customer.step('coupon', async () => {
+      await customer.type('loyalty.input.couponCode', 'STERN5')
+      await customer.press('loyalty.input.redeemButton', 'modal.congrats')
+    })
+    await customer.step('coupon closed', () => customer.press('congrats.next', '255 Sterne'))
+    await customer.step('card', () => customer.press('button.loyaltyCard', 'customerCard'))
+    await customer.step('card turned', () => customer.press('card.flip'))
+    await customer.step('card closed', () => customer.press('loyaltyCard.close'))
+    await customer.step('history', () => customer.press('button.activityFeed'))
+    await customer.step('history left', () => customer.back())
+    for (const tab of ['Social Media', 'Speisekarte', 'Nachrichten', 'Kontakt', 'Treueclub']) {
+      await customer.step(`tab ${tab}`, () => customer.press(`tabBarItem.${tab}`))
+    }
+  },
 }

@@ -1,17 +1,20 @@
 import type { Journey } from '.'
 
 /** The link that started the app opens a screen; every word is pressed there, `field=text` is typed. */
-export const screen: Journey = async (customer, words) => {
-  await customer.step('opened', async () => {
-    await customer.until(/^button\.|^auth\./, 30_000)
-    await customer.wait(2000)
-  })
-  for (const word of words) {
-    const [field, ...text] = word.split('=')
-    await customer.step(word, async () => {
-      if (text.length) await customer.type(field, text.join('='))
-      else if (word === 'back') await customer.back()
-      else await customer.press(word)
+export const screen: Journey = {
+  options: { document: 'showcase', customer: 'mila' },
+  async follow(customer, words) {
+    await customer.step('opened', async () => {
+      await customer.until(/^button\.|^auth\./, 30_000)
+      await customer.wait(2000)
     })
-  }
+    for (const word of words) {
+      const [field, ...text] = word.split('=')
+      await customer.step(word, async () => {
+        if (text.length) await customer.type(field, text.join('='))
+        else if (word === 'back') await customer.back()
+        else await customer.press(word)
+      })
+    }
+  },
 }

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
-import type { NavigationBarSettings } from './HeaderBackground'
 import { HeaderTitle } from './HeaderTitle'
+import type { NavigationBarSettings } from './headerStyles'
 import { composeNavigationStyles, createNavigatonStyles } from './headerStyles'
 
 const bar = {

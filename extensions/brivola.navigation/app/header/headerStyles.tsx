@@ -1,6 +1,7 @@
-import { entryOf, type Style } from '@app/kit'
+import { entryOf, Image, type Style, View } from '@app/kit'
+import { LinearGradient } from 'expo-linear-gradient'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from '../names'
-import { HeaderBackground, type NavigationBarSettings } from './HeaderBackground'
 
 /** Options of a stack screen's header, as far as the presets fill them. */
 export type HeaderOptions = Record<string, any>
@@ -11,6 +12,7 @@ export interface HeaderPresets {
   noBorder: HeaderOptions
   featured: HeaderOptions
   statusBarStyle: 'dark-content' | 'light-content'
+  statusBarColor?: string
   solidify: () => HeaderOptions
   boxing: () => HeaderOptions
   fade: () => HeaderOptions
@@ -18,6 +20,54 @@ export interface HeaderPresets {
 
 /** The header presets of the app style; empty until the navigation draws. Read it while drawing, not while loading. */
 export let HeaderStyles: HeaderPresets | null = null
+
+/** The navigation extension's settings as far as headers use them. */
+export interface NavigationBarSettings {
+  backgroundImage?: string
+  showTitle?: boolean
+  /** The image only on a folder's root screen. */
+  backgroundImageEnabledFirstScreen?: boolean
+  fitContainer?: boolean
+}
+
+interface HeaderBackgroundProps {
+  style?: Style
+  settings?: NavigationBarSettings & { alwaysShow?: boolean }
+}
+
+const STATUS_BAR_OF_OLD_PHONES = 20
+
+function useTopPadding() {
+  const { top } = useSafeAreaInsets()
+  return top === STATUS_BAR_OF_OLD_PHONES ? top : Math.max(0, top - 10)
+}
+
+export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps) {
+  const paddingTop = useTopPadding()
+  const { backgroundImage, backgroundImageEnabledFirstScreen, alwaysShow, fitContainer } = settings
+  if (!style && !backgroundImage) return null
+  const { gradient, ...container } = style ?? {}
+  const { colors, locations, ...gradientContainer } = gradient ?? {}
+  const showImage = backgroundImage && (alwaysShow || !backgroundImageEnabledFirstScreen)
+  // Clock and battery stand above the picture, on a ground of their own.
+  const aboveImage = { paddingTop, backgroundColor: HeaderStyles?.statusBarColor ?? container.backgroundColor }
+  return (
+    <View style={{ flex: 1, ...container, ...(showImage && aboveImage) }}>
+      {showImage ? (
+        <Image
+          source={{ uri: backgroundImage }}
+          resizeMode={fitContainer ? 'cover' : 'contain'}
+          style={{ width: '100%', height: '100%' }}
+        />
+      ) : null}
+      {gradient ? (
+        <View style={gradientContainer}>
+          <LinearGradient colors={colors} locations={locations} style={{ flex: 1 }} />
+        </View>
+      ) : null}
+    </View>
+  )
+}
 
 const hidden = { color: 'transparent', display: 'none' }
 
@@ -64,6 +114,7 @@ function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPreset
       headerBackground: background(featuredContainer),
     },
     statusBarStyle: bar.statusBar?.statusBarStyle?.dropdownValue === 'dark' ? 'dark-content' : 'light-content',
+    statusBarColor: bar.statusBar?.backgroundColor,
     solidify,
     boxing: () => {
       const boxed = { ...container, ...variant('boxing', 'container') }

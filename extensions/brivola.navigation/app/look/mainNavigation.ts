@@ -35,19 +35,17 @@ const feedback = (alpha: number): Style => ({
   },
 })
 
-const itemIcon = { height: 24, padding: 12, width: null, flex: 0, resizeMode: 'contain' }
+const itemIcon = { width: 24, height: 24, flex: 0, resizeMode: 'contain' }
 
 /** On a phone with a home indicator the selected tab is marked at its upper edge, away from the indicator. */
 export function tabBarItem(): Style {
   const fontSize = scoped('tabbarItemText.fontSize')
-  const indicator = scoped('sizes.iphone.X.homeIndicatorPadding')
   const edge = byDevice({ iPhoneX: 'Top', iPhoneXR: 'Top', default: 'Bottom' })
   const markedIn = (colour: string) => ({ [`border${edge}Width`]: 2, [`border${edge}Color`]: colour })
   return {
     [include]: ['mainNavigation'],
     item: {
       height: scoped('sizes.tabBarItemHeight'),
-      marginBottom: byDevice({ iPhoneX: indicator, iPhoneXR: indicator, default: 0 }),
       flexDirection: 'column',
       alignItems: 'center',
       justifyContent: 'space-between',

@@ -1,4 +1,5 @@
 import { bindStyle } from '@app/kit'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { NoScreens } from '../empty/EmptyScreens'
 import { HeaderBackButton } from '../header/HeaderButtons'
 import { TabBarItem } from '../items/TabBarItem'
@@ -28,7 +29,9 @@ const withoutButton = { tabBarButton: () => <TabBarItem selected={false} />, tab
 export const TabBarNavigator = bindStyle(TAB_BAR)(
   ({ parentShortcut, hiddenShortcuts = [], screens, style }: MainNavigatorProps & { style?: any }) => {
     const children = createChildNavigators(parentShortcut, Tabs, backUnlessFirst, hiddenShortcuts, screens).slice(0, MAX_TABS)
+    const { bottom } = useSafeAreaInsets()
     if (!children.length) return <NoScreens />
+    const { container = {} } = style
     return (
       <Tabs.Navigator
         initialRouteName={initialRouteName(parentShortcut, children)}
@@ -39,7 +42,8 @@ export const TabBarNavigator = bindStyle(TAB_BAR)(
           tabBarInactiveTintColor: style.inactiveTintColor,
           tabBarActiveBackgroundColor: style.activeBackgroundColor,
           tabBarInactiveBackgroundColor: style.inactiveBackgroundColor,
-          tabBarStyle: style.container,
+          // The library's own height has no room for an icon above a title.
+          tabBarStyle: { ...container, height: (container.minHeight ?? 0) + bottom },
         }}
       >
         {children}

@@ -4,10 +4,11 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAppInitQueueComplete, getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Decorators } from '../decorators/Decorators'
-import type { NavigationBarSettings } from '../header/HeaderBackground'
-import { navigationRef } from '../routing/container'
+import type { NavigationBarSettings } from '../header/headerStyles'
+import { DRAWER } from '../names'
+import { getCurrentRoute, navigationRef } from '../routing/container'
 import { ModalScreens } from '../stacks/ModalScreens'
 import { setNavigationInitialized } from '../state/state'
 import { modalScreensOfShortcuts } from './modalScreensOfShortcuts'
@@ -40,12 +41,16 @@ const noLinks = { enabled: false, prefixes: [] }
 export function RouteConfigProvider(props: RouteConfigProviderProps) {
   const dispatch = useDispatch()
   const [prepared] = useState(() => prepare(props))
+  const isInitialized = useRef(false)
   const hiddenShortcuts = useSelector(getHiddenShortcuts)
   const isReady = useSelector(getAppInitQueueComplete)
   if (!isReady) return null
 
-  const handleReady = () => {
-    dispatch(setNavigationInitialized())
+  const handleChange = () => {
+    // The code of a drawer is still on its way: its screens would never hear that they came to the front.
+    if (!isInitialized.current && getCurrentRoute()?.name === DRAWER) return
+    if (!isInitialized.current) dispatch(setNavigationInitialized())
+    isInitialized.current = true
     trackScreenVisit()
   }
   return (
@@ -55,8 +60,8 @@ export function RouteConfigProvider(props: RouteConfigProviderProps) {
         theme={theme}
         linking={noLinks}
         documentTitle={{ enabled: false }}
-        onReady={handleReady}
-        onStateChange={trackScreenVisit}
+        onReady={handleChange}
+        onStateChange={handleChange}
       >
         <NavigationTree {...prepared} firstShortcut={props.firstShortcut} hiddenShortcuts={hiddenShortcuts} />
       </NavigationContainer>

@@ -5,8 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { Navigator, RouteView } from './navigator'
 import { outOfSight } from './outOfSight'
 
-const BAR_HEIGHT = 49
-
 interface TabsProps {
   state: { key: string; index: number; routes: { key: string; name: string; params?: object }[] }
   views: Record<string, RouteView>
@@ -27,7 +25,6 @@ function TabBar({ state, views, navigation }: TabsProps) {
     <View
       style={[
         {
-          height: BAR_HEIGHT + bottom,
           paddingBottom: bottom,
           paddingHorizontal: Math.max(left, right),
           backgroundColor: colors.card,

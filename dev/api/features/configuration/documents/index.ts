@@ -29,7 +29,7 @@ const tenEntries = leaves.slice(0, 10)
 export const builtDocuments: Record<string, object> = {
   showcase,
   layouts: withNavigation([tabs(layoutTabs), ...layoutShortcuts], [eveningTheme]),
-  drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves]),
+  drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves], [eveningTheme]),
   grid: withNavigation([
     root('brivola.navigation.IconGrid', tenEntries, {
       cols: 3,

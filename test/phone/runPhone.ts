@@ -1,17 +1,15 @@
-// npm run phone -- ios|android [SHORTCUT, SCREEN or LINK] [WORD …]: see README.md.
 import { spawn } from 'node:child_process'
 import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { parseArgs } from 'node:util'
 import { chromium } from '@playwright/test'
 import { findDocument } from '../../dev/api/features/configuration/updates'
 import { startServer } from '../../dev/api/startServer'
 import { findChromium } from '../../scripts/chromium.mjs'
-import { makeBundle } from './bundle'
+import type { Build } from './bundle'
+import { journeys } from './journeys'
+import { linkWith } from './links'
 import type { PhoneSettings } from './phone'
-
-type Platform = 'ios' | 'android'
 
 const root = join(__dirname, '../..')
 const sizes = {
@@ -27,7 +25,7 @@ function linkTo(target: string, document: any): string {
   if (!shortcut && !/^\w+\.[\w-]+\.\w+$/.test(screen)) throw new Error(`No shortcut is called "${target}".`)
   const props = Object.fromEntries(new URLSearchParams(query))
   const payload = shortcut ? { shortcut_ids: [shortcut.id] } : { open_type: 'app_screen', screen, props }
-  return `https://dorva.example/?data=${encodeURIComponent(JSON.stringify(payload))}`
+  return linkWith(payload)
 }
 
 /** Chromium photographs the pages that the phone drew. */
@@ -41,11 +39,24 @@ async function photograph(folder: string, { width, height }: { width: number; he
   await browser.close()
 }
 
+export interface PhoneOptions {
+  /** One of the development server's configuration documents. */
+  document?: string
+  /** What the app is started with: a link, a screen or the title of a shortcut. */
+  target?: string
+  /** What to press on the opened screen. */
+  words?: string[]
+  dark?: boolean
+  locale?: string
+  /** Who is signed in already. */
+  customer?: string
+}
+
 /** Starts a phone of its own, with a server of its own, and gives what it complained about. */
-export async function runPhone(platform: Platform, journey: string, options: PhoneOptions = {}) {
-  const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer } = options
-  const build = await makeBundle(platform)
-  const folder = options.folder ?? mkdtempSync(join(tmpdir(), `phone-${platform}-`))
+export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
+  const given = { ...journeys[journey].options, ...options }
+  const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer } = given
+  const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
   const document = findDocument(name)
   const server = await startServer({ document })
@@ -77,48 +88,10 @@ export async function runPhone(platform: Platform, journey: string, options: Pho
   }
   const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] })
-  const code_ = await new Promise(resolve => child.on('exit', resolve))
-  if (code_ === 0) await photograph(join(folder, 'pictures'), sizes[platform])
+  const exitCode = await new Promise(resolve => child.on('exit', resolve))
+  if (exitCode === 0) await photograph(join(folder, 'pictures'), sizes[platform])
   await server.stop()
   rmSync(bundle)
-  const faults: string[] = code_ === 0 ? JSON.parse(readFileSync(join(folder, 'faults.json'), 'utf8')) : ['the phone ended']
+  const faults: string[] = exitCode === 0 ? JSON.parse(readFileSync(join(folder, 'faults.json'), 'utf8')) : ['the phone ended']
   return { folder, faults }
 }
-
-interface PhoneOptions {
-  document?: string
-  target?: string
-  words?: string[]
-  dark?: boolean
-  locale?: string
-  customer?: string
-  folder?: string
-}
-
-async function main() {
-  const { positionals, values } = parseArgs({
-    allowPositionals: true,
-    options: {
-      dark: { type: 'boolean' },
-      locale: { type: 'string' },
-      document: { type: 'string' },
-      customer: { type: 'string', default: 'mila' },
-      visitor: { type: 'boolean' },
-    },
-  })
-  const [platform, target, ...words] = positionals
-  const { customer, visitor, ...options } = values
-  const { folder, faults } = target
-    ? await runPhone(platform as Platform, 'screen', {
-        document: 'showcase',
-        ...options,
-        customer: visitor ? undefined : customer,
-        target,
-        words,
-      })
-    : await runPhone(platform as Platform, 'main', options)
-  console.log(`\n${faults.length ? `${faults.length} faults` : 'No faults'}. Log and pictures: ${folder}`)
-  process.exit(faults.length ? 1 : 0)
-}
-
-if (require.main === module) main()

@@ -1,0 +1,35 @@
+// npm run phone -- ios|android [SHORTCUT, SCREEN or LINK] [WORD …]: see README.md.
+import { parseArgs } from 'node:util'
+import { makeBundle } from './bundle'
+import { runPhone } from './runPhone'
+
+const { positionals, values } = parseArgs({
+  allowPositionals: true,
+  options: {
+    dark: { type: 'boolean' },
+    locale: { type: 'string' },
+    document: { type: 'string' },
+    customer: { type: 'string' },
+    visitor: { type: 'boolean' },
+    all: { type: 'boolean' },
+  },
+})
+
+async function main() {
+  const [platform, target, ...words] = positionals
+  const { all, visitor, ...options } = values
+  const build = makeBundle(platform as 'ios' | 'android')
+  let count = 0
+  for (const journey of all ? ['main', 'drawer'] : [target ? 'screen' : 'main']) {
+    const opened = { ...(target && { target, words }), ...(visitor && { customer: undefined }) }
+    const { folder, faults } = await runPhone(build, journey, { ...options, ...opened })
+    count += faults.length
+    console.log(`\n${faults.length ? `${faults.length} faults` : 'No faults'}. Log and pictures: ${folder}\n`)
+  }
+  process.exit(count ? 1 : 0)
+}
+
+main().catch(error => {
+  console.error(error.message)
+  process.exit(1)
+})

@@ -1,0 +1,39 @@
+import { linkWith } from '../links'
+import type { Journey } from '.'
+
+/** A client with a drawer, whose app was started by a link to the theme picker. */
+export const drawer: Journey = {
+  options: { document: 'drawer', customer: 'mila', target: 'brivola.theme.ThemePickerScreen' },
+  async follow(customer) {
+    const menu = 'button.drawer'
+    await customer.step('started by a link', async () => {
+      await customer.until('Abendröstung', 30_000)
+      await customer.settle()
+    })
+    await customer.step('another theme, without the link', async () => {
+      await customer.press('Abendröstung')
+      await customer.answer()
+      await customer.until(menu, 30_000)
+      await customer.settle()
+      if (customer.sees('Abendröstung')) throw new Error('the link was followed a second time')
+    })
+    await customer.step('drawer', () => customer.press(menu, 'Medien'))
+    await customer.step('a folder', () => customer.press('Medien', 'Videos'))
+    await customer.step('a screen of it', () => customer.press('Lizenz', 'button.header.back'))
+    await customer.step('back', async () => {
+      await customer.back()
+      await customer.until('Videos')
+    })
+    await customer.step('modal screen', () =>
+      customer.follow(linkWith({ open_type: 'modal_screen', screen: 'tarvik.loyalty.ActivityFeedScreen' })),
+    )
+    await customer.step('second modal screen', () =>
+      customer.follow(linkWith({ open_type: 'modal_screen', screen: 'brivola.theme.ThemePickerScreen' })),
+    )
+    await customer.step('back to the first', async () => {
+      await customer.back()
+      await customer.until('Einkauf bei Dorva Mitte')
+    })
+    await customer.step('closed', () => customer.press('button.header.close', 'Videos'))
+  },
+}

@@ -1,0 +1,79 @@
+import type { Box, Device, ShadowNode } from '../types'
+import { runsOf } from './layout'
+import type { Screen } from './screen'
+import type { Fonts } from './text'
+import { everyNode, isScroll, isText, propsOf, summaryOf, textOf } from './views'
+
+const isPicture = (view: string) => /^(RCTImageView|ViewManagerAdapter_ExpoImage|RNSVGSvgView\w*)$/.test(view)
+const isButton = ({ props }: ShadowNode) => props.accessibilityRole === 'button' || props.role === 'button'
+
+/** Texts, icons and buttons that nobody can see or press: without size, cut by what is around them, or outside the window. */
+export function misplaced(screen: Screen, fonts: Fonts, device: Device): string[] {
+  const { root, above } = screen.windows()
+  const top = above.at(-1)
+  const faults: string[] = []
+  for (const node of everyNode(top ? [top] : root)) {
+    const isWanted = isText(node.family.view) ? textOf(node).trim() : isPicture(node.family.view) || isButton(node)
+    const fault = isWanted && !isHidden(node) && faultOf(node)
+    if (fault) faults.push(`${summaryOf(node)} ${fault}`)
+  }
+  return faults
+
+  function faultOf(node: ShadowNode): string | undefined {
+    const [width, height] = roomOf(node)
+    if (width < 1 || height < 1) return 'has no size'
+    if (isText(node.family.view)) {
+      const needed = fonts.lay(
+        runsOf(node, () => {}),
+        node.box!.width + 0.5,
+        node.props,
+      ).height
+      if (height < needed - 1) return `shows ${Math.round(height)} of ${Math.round(needed)} points of its height`
+    }
+    const seen = visiblePart(node)
+    if (seen && (seen.width < width / 2 || seen.height < height / 2)) return 'lies outside what is shown'
+    return undefined
+  }
+
+  /** iOS draws a picture inside its padding. */
+  function roomOf({ family, box, props }: ShadowNode): [number, number] {
+    const isPadded = isText(family.view) || (device.platform === 'ios' && family.view === 'RCTImageView')
+    const padding = (...names: string[]) => {
+      const given = names.map(name => props[name]).find(value => value !== undefined)
+      return isPadded ? Number(given) || 0 : 0
+    }
+    const across =
+      padding('paddingLeft', 'paddingHorizontal', 'padding') + padding('paddingRight', 'paddingHorizontal', 'padding')
+    const down = padding('paddingTop', 'paddingVertical', 'padding') + padding('paddingBottom', 'paddingVertical', 'padding')
+    return [box!.width - across, box!.height - down]
+  }
+
+  /** What the window and cutting elements leave of it; nothing when it can be scrolled into sight. */
+  function visiblePart(node: ShadowNode): Pick<Box, 'width' | 'height'> | undefined {
+    let { pageX: left, pageY: top, width, height } = node.box!
+    let [right, bottom] = [left + width, top + height]
+    const cut = (x: number, y: number, w: number, h: number) => {
+      left = Math.max(left, x)
+      top = Math.max(top, y)
+      right = Math.min(right, x + w)
+      bottom = Math.min(bottom, y + h)
+    }
+    for (let around = node.parent; around; around = around.parent) {
+      if (isScroll(around.family.view)) return undefined
+      const { pageX, pageY } = around.box!
+      if (propsOf(around).overflow === 'hidden') cut(pageX, pageY, around.box!.width, around.box!.height)
+    }
+    cut(0, 0, device.width, device.height)
+    return { width: Math.max(0, right - left), height: Math.max(0, bottom - top) }
+  }
+}
+
+/** On purpose, or on a screen that is not the front one. */
+function isHidden(node: ShadowNode): boolean {
+  for (let at: ShadowNode | undefined = node; at; at = at.parent) {
+    const { display, opacity, activityState, accessibilityElementsHidden, importantForAccessibility } = propsOf(at)
+    if (!at.box || display === 'none' || opacity === 0 || activityState === 0) return true
+    if (accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants') return true
+  }
+  return false
+}
