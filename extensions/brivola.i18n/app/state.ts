@@ -25,13 +25,13 @@ const getSelectedLocale = (state: any): string => getModuleState(state).selected
 
 /** The languages that the customer may choose from. */
 const getActiveLocales: (state: any) => string[] = createSelector(
-  (state: any) => getExtensionSettings(state, ext()).disabled,
+  (state: any) => getExtensionSettings(state, 'brivola.i18n').disabled,
   disabled => Object.entries(disabled ?? {}).flatMap(([locale, off]) => (off ? [] : [locale])),
 )
 
 /** The content channel of the selected language. */
-function getActiveChannelId(state: any): number | null | undefined {
-  const { isMultilanguage, channels } = getExtensionSettings(state, ext())
+function getActiveChannelId(state: any): string | number | null | undefined {
+  const { isMultilanguage, channels } = getExtensionSettings(state, 'brivola.i18n')
   return isMultilanguage && channels ? channels[getSelectedLocale(state)] : null
 }
 

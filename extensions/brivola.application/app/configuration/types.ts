@@ -1,8 +1,10 @@
+import type { ScreenSettings, ShortcutSettings } from '@app/client/settings/configuration'
+
 /** One screen of a shortcut: the kind that is asked for, and the screen that this shortcut shows for it. */
 export interface ScreenEntry {
-  canonicalType: string
+  canonicalType?: string
   canonicalName: string
-  settings?: Record<string, any>
+  settings?: ScreenSettings
 }
 
 /** An entry of the client's navigation, as selectors give it: attributes and related records side by side. */
@@ -18,7 +20,7 @@ export interface Shortcut {
   action?: string | null
   screen?: string
   screens?: ScreenEntry[]
-  settings?: Record<string, any>
+  settings?: ShortcutSettings
   children?: Shortcut[]
   /** The route name of the shortcut's own navigator; the navigation adds it. */
   navigationCanonicalName?: string

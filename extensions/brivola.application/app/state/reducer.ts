@@ -1,4 +1,5 @@
-import { one, storage } from '@app/resources'
+import { readExtensionSettings, readShortcut } from '@app/client/settings/configuration'
+import { isLoadSuccess, one, storage } from '@app/resources'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import { combineReducers } from 'redux'
 import {
@@ -32,15 +33,29 @@ function appInitQueue(state: Record<string, boolean> = AppInitQueue.formatInitia
   return action.type === QUEUE_TARGET_COMPLETED ? { ...state, [action.payload]: true } : state
 }
 
-export const reducer = preventStateRehydration(
-  combineReducers({
-    configuration: one(CONFIGURATION_SCHEMA, CONFIGURATION_TAG),
-    configurations: storage(CONFIGURATION_SCHEMA),
-    applications: storage(APPLICATION_SCHEMA),
-    screens: storage(SCREENS_SCHEMA),
-    extensions: storage(EXTENSIONS_SCHEMA),
-    shortcuts: storage(SHORTCUTS_SCHEMA),
-    hiddenShortcuts,
-    appInitQueue,
-  }),
+/** Settings of the wrong type are left out as they arrive: whoever reads a shortcut need not look again. */
+function readResource(resource: any) {
+  if (resource?.type === SHORTCUTS_SCHEMA) return { ...resource, attributes: readShortcut(resource.attributes) }
+  if (resource?.type !== EXTENSIONS_SCHEMA) return resource
+  return { ...resource, attributes: { settings: readExtensionSettings(resource.id, resource.attributes?.settings) } }
+}
+
+function readConfiguration(action: any) {
+  if (!isLoadSuccess(action, CONFIGURATION_SCHEMA) || !Array.isArray(action.payload?.included)) return action
+  return { ...action, payload: { ...action.payload, included: action.payload.included.map(readResource) } }
+}
+
+const slice = combineReducers({
+  configuration: one(CONFIGURATION_SCHEMA, CONFIGURATION_TAG),
+  configurations: storage(CONFIGURATION_SCHEMA),
+  applications: storage(APPLICATION_SCHEMA),
+  screens: storage(SCREENS_SCHEMA),
+  extensions: storage(EXTENSIONS_SCHEMA),
+  shortcuts: storage(SHORTCUTS_SCHEMA),
+  hiddenShortcuts,
+  appInitQueue,
+})
+
+export const reducer = preventStateRehydration<ReturnType<typeof slice>, any>((state, action) =>
+  slice(state, readConfiguration(action)),
 )

@@ -1,9 +1,10 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
-import { entry, isInitialized, readOne, readRecord } from '@app/resources'
+import type { ExtensionSettings, ExtensionWithSettings } from '@app/client/settings/configuration'
+import { entry, isInitialized, readOne, readRecord, type StoredRecord } from '@app/resources'
 import type { Configuration, Shortcut } from '../configuration/types'
 import { ext, SHORTCUTS_SCHEMA } from '../names'
 
-const noSettings: Record<string, any> = {}
+const noSettings = {}
 
 export const getExtensionState = (state: any) => state[ext()]
 
@@ -16,13 +17,16 @@ export function isConfigurationLoaded(state: any): boolean {
   return isInitialized(configuration) && Boolean(configuration.id)
 }
 
+const settingsOf = (state: any, extensionId: string): any =>
+  entry<StoredRecord>(getExtensionState(state).extensions, extensionId)?.attributes.settings
+
 /** What the client configured for an extension. Everyone who reads a key gives his own default. */
-export const getExtensionSettings = (state: any, extensionId: string): Record<string, any> =>
-  (entry(getExtensionState(state).extensions, extensionId) as any)?.attributes.settings ?? noSettings
+export const getExtensionSettings = <Id extends ExtensionWithSettings>(state: any, extensionId: Id): ExtensionSettings[Id] =>
+  settingsOf(state, extensionId) ?? noSettings
 
 export function getExtensionServiceUrl(state: any, extensionId: string, service: string): string | undefined {
   if (extensionId === 'brivola.cms') return `${API_ENDPOINT}/clients/${getClientId()}`
-  return entry(getExtensionSettings(state, extensionId).services?.core, service) as string | undefined
+  return entry(settingsOf(state, extensionId)?.services?.core, service)
 }
 
 export const getShortcut = (state: any, shortcutId: string): Shortcut | undefined =>

@@ -46,7 +46,7 @@ test('the configuration counts as loaded once there is one, and reads the same u
 test('settings are looked up among those of the configuration only', () => {
   const { dispatch, getState } = start()
   dispatch(loadLocalConfiguration())
-  const settingsOf = (extension: string) => getExtensionSettings(getState(), extension)
+  const settingsOf = (extension: string) => getExtensionSettings(getState(), extension as 'tarvik.auth')
   expect(settingsOf('tarvik.auth')).toMatchObject({ allScreensProtected: true })
   for (const extension of ['tarvik.news', 'tarvik.unknown', 'constructor']) expect(settingsOf(extension)).toEqual({})
   expect(getExtensionServiceUrl(getState(), 'brivola.application', 'proxy')).toBe('http://localhost:4181')
@@ -72,4 +72,29 @@ test('hidden shortcuts and the queue of the start begin anew with every run', ()
     dispatch(setQueueTargetComplete(extension))
     expect(getAppInitQueueComplete(getState())).toBe(isComplete)
   }
+})
+
+test('what the configuration says in the wrong type is as good as not said', () => {
+  const { dispatch, getState } = start()
+  const attributes = {
+    canonicalName: 'a.b',
+    title: null,
+    screens: [null, { canonicalName: 'a.List', settings: { cols: '3', rows: 2 } }],
+    settings: { brivolaAuth: { protected: true, userGroups: [null, { id: 7 }] }, hidden: 'true', url: null },
+  }
+  const included = [
+    { type: 'brivola.core.shortcuts', id: '1', attributes },
+    { type: 'brivola.core.shortcuts', id: '2', attributes: { title: 'Menu', screens: null, settings: null } },
+    { type: 'brivola.core.extensions', id: 'tarvik.auth', attributes: { settings: { providers: null, signupEnabled: true } } },
+  ]
+  dispatch(loadLocalConfiguration({ ...configuration, included }))
+  expect(getAllShortcuts(getState())).toEqual([
+    expect.objectContaining({
+      title: '',
+      screens: [{ canonicalName: 'a.List', settings: { rows: 2 } }],
+      settings: { brivolaAuth: { protected: true, userGroups: [{ id: 7 }] } },
+    }),
+    { id: '2', type: 'brivola.core.shortcuts', canonicalName: '', title: 'Menu' },
+  ])
+  expect(getExtensionSettings(getState(), 'tarvik.auth')).toEqual({ signupEnabled: true })
 })

@@ -1,28 +1,9 @@
+import type { ScreenSettings } from '@app/client/settings/configuration'
 import { byDevice, IPHONE_X_HOME_INDICATOR_PADDING } from '@app/kit'
 import { getRouteParams } from '../routing/routeParams'
 
 /** What the configuration says about a folder's look. */
-export interface FolderSettings {
-  backgroundImage?: string
-  backgroundImagesEnabled?: boolean
-  textSize?: string
-  iconSize?: string
-  showIcon?: boolean
-  showText?: boolean
-  cols?: number
-  rows?: number
-  scrolling?: string
-  scrollingDirection?: string
-  gridAlignment?: string
-  listAlignment?: string
-  inItemAlignment?: string
-  marginSize?: string
-  itemText?: string
-  itemGutter?: string
-  isFullWidth?: boolean
-  cardHeight?: string
-  topOffset?: number
-}
+export type FolderSettings = ScreenSettings
 
 export const settingsOf = (props: object): FolderSettings => getRouteParams(props as any).screenSettings ?? {}
 

@@ -1,3 +1,4 @@
+import type { ScreenSettings } from '@app/client/settings/configuration'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 
 export interface Route {
@@ -11,7 +12,7 @@ export interface RouteParams {
   /** The shortcut whose screen this is. */
   shortcut?: Shortcut
   /** The settings that the shortcut gives this screen. */
-  screenSettings?: Record<string, any>
+  screenSettings?: ScreenSettings
   isFirstScreen?: boolean
   isRootScreen?: boolean
   /** One opening of a screen: content screens keep their state under it. */

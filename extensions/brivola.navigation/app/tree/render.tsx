@@ -3,12 +3,11 @@ import { prefetchImage } from '@app/kit'
 import { getAllShortcuts, getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { ext } from '../names'
 import { getFirstShortcut } from '../state/firstShortcut'
 import { RouteConfigProvider } from './RouteConfigProvider'
 
 function NavigationProvider({ screens }: { screens: Record<string, ScreenComponent> }) {
-  const settings = useSelector(state => getExtensionSettings(state, ext()))
+  const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
   const shortcuts = useSelector(getAllShortcuts)
   const firstShortcut = useSelector(getFirstShortcut)
   const { backgroundImage } = settings

@@ -3,7 +3,6 @@ import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useLayoutEffect, useMemo } from 'react'
 import { HeaderBackground } from '../header/headerStyles'
-import { ext } from '../names'
 import { getRouteParams } from '../routing/routeParams'
 import { drawnWhenChanged } from './drawnWhenChanged'
 import { withChildrenRequired } from './withChildrenRequired'
@@ -13,7 +12,7 @@ export function withSubNavigationScreen(Layout: ComponentType<any>) {
   const SteadyLayout = drawnWhenChanged(Layout)
   return withChildrenRequired(function FolderBaseScreen(props: any) {
     const { navigation, shortcut, styleName } = props
-    const settings = useSelector(state => getExtensionSettings(state, ext()))
+    const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
     const { backgroundImage, backgroundImageEnabledFirstScreen, showTitle } = settings
     const { isRootScreen, screenSettings } = getRouteParams(props)
     const showsPicture = Boolean(backgroundImageEnabledFirstScreen && backgroundImage && isRootScreen)

@@ -3,13 +3,13 @@ import type { Theme } from 'brivola.application/app/configuration/types'
 import { getConfiguration, getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { Appearance } from 'react-native'
 import type { Store } from 'redux'
-import { ext, SELECT_THEME, THEMES_SCHEMA } from '../names'
+import { SELECT_THEME, THEMES_SCHEMA } from '../names'
 import { applyTheme } from '../state/actions'
 import { getAllThemes, getSelectedThemeId, getTheme } from '../state/selectors'
 
 /** The theme that fits the device's colours, if the client wants that and nobody has chosen one. */
 function automaticChoice(state: unknown): string | undefined {
-  const { autoSelectEnabled, darkThemeId, lightThemeId } = getExtensionSettings(state, ext())
+  const { autoSelectEnabled, darkThemeId, lightThemeId } = getExtensionSettings(state, 'brivola.theme')
   const scheme = Appearance.getColorScheme()
   if (!autoSelectEnabled || !scheme || scheme === 'unspecified') return undefined
   return scheme === 'dark' ? darkThemeId : lightThemeId

@@ -1,7 +1,6 @@
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
-import { ext } from '../names'
 import { getUser } from '../state/selectors'
 
 export interface Country {
@@ -23,7 +22,10 @@ export function getCurrentCountry(): string {
   const chosen = user?.custom_fields?.find(({ key }) => key === CURRENT_COUNTRY_KEY)?.value
   if (chosen && typeof chosen === 'string') return chosen.toUpperCase()
   return (
-    user?.address?.country || getStoredCountry()?.cca2 || (state && getExtensionSettings(state, ext()).defaultCountryCode) || ''
+    user?.address?.country ||
+    getStoredCountry()?.cca2 ||
+    (state && getExtensionSettings(state, 'tarvik.auth').defaultCountryCode) ||
+    ''
   )
 }
 

@@ -6,7 +6,6 @@ import { goTo } from 'brivola.navigation/app/routing/container'
 import { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
 import { getStore } from 'brivola.redux/app/store'
 import { resolveCountryInfo } from '../country/countryInfo'
-import { ext } from '../names'
 import { fetchExternalToken } from '../state/requests'
 import { hasExternalTokenURL } from '../state/selectors'
 
@@ -26,7 +25,7 @@ export function onLoginDone() {
 /** Where a login leads in an app that is closed without one; nothing when it leads back to where it was opened. */
 export function getCustomNavigationAction(state: any): (() => void) | undefined {
   try {
-    const { allScreensProtected, navigateToTabBarAfterAuth } = getExtensionSettings(state, ext())
+    const { allScreensProtected, navigateToTabBarAfterAuth } = getExtensionSettings(state, 'tarvik.auth')
     const opensTabBar = allScreensProtected && navigateToTabBarAfterAuth && getFirstShortcut(state)?.screen === TAB_BAR
     return opensTabBar ? () => goTo(TAB_BAR) : undefined
   } catch (error) {

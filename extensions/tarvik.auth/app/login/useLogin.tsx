@@ -69,7 +69,7 @@ export function useLogin({ navigation, route }: LoginScreenProps) {
   const [isAuthenticating, setIsAuthenticating] = useState(false)
   const dispatch = useDispatch()
   const settings = useSelector(
-    (state: any) => ({ auth: getVrelSettings(state, 'auth'), config: getExtensionSettings(state, ext()) }),
+    (state: any) => ({ auth: getVrelSettings(state, 'auth'), config: getExtensionSettings(state, 'tarvik.auth') }),
     shallowEqual,
   )
   const isSignedIn = useSelector(isAuthenticated)

@@ -5,7 +5,6 @@ import { getAllShortcuts, getExtensionSettings } from 'brivola.application/app/s
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
 import { getCurrentCountry } from '../country/currentCountry'
 import { setupScreenSettings } from '../country/setupScreenSettings'
-import { ext } from '../names'
 import { getVrelSettings } from '../state/selectors'
 
 type Id = string | number
@@ -38,7 +37,7 @@ export const hideShortcuts = () => (dispatch: Dispatch, getState: () => any) => 
   const auth = getVrelSettings(state, 'auth')
   const unlockedByStatus: string[] = auth?.user_required_shortcuts ?? []
   const switchedOff = getVrelSettings(state, 'navigation')?.hidden_shortcuts ?? auth?.hidden_shortcuts ?? {}
-  const needStatus = getExtensionSettings(state, ext()).allScreensProtected
+  const needStatus = getExtensionSettings(state, 'tarvik.auth').allScreensProtected
     ? shortcuts
     : shortcuts.filter(({ id }) => unlockedByStatus.includes(id))
 

@@ -52,7 +52,7 @@ interface Props extends FocusTriggerProps {
 const mapStateToProps = FocusTriggerBase.createMapStateToProps(state => ({
   isAuthenticated: isAuthenticated(state),
   isInternetAvailable: getIsInternetAvailable(state),
-  allScreensProtected: getExtensionSettings(state, ext()).allScreensProtected ?? false,
+  allScreensProtected: getExtensionSettings(state, 'tarvik.auth').allScreensProtected ?? false,
   user: getUser(state),
   loginScreen: getLoginScreenForApp(state),
 }))

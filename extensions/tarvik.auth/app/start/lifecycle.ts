@@ -5,7 +5,6 @@ import { type Dispatch, kindOf } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
-import { ext } from '../names'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
 import { followOtherTabs } from '../session/otherTabs'
@@ -29,7 +28,7 @@ const cleanUps: (() => void)[] = []
 export function appWillMount(app: App): void {
   Object.assign(appScreens, app.getScreens())
   registerAllScreensNavigatorStack(appScreens)
-  registerAuthNavigator(getExtensionSettings(app.getStore().getState(), ext()).allScreensProtected)
+  registerAuthNavigator(getExtensionSettings(app.getStore().getState(), 'tarvik.auth').allScreensProtected)
   cleanUps.push(installRequestHeaders())
 }
 

@@ -30,7 +30,7 @@ function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
 export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: unknown): Shortcut[] {
   const groups = getUserStatus(state).map(status => status.definition_app?.brivola_user_group_id ?? '')
   return shortcuts.filter(({ settings }) => {
-    const allowed: { id: string }[] = settings?.brivolaAuth?.userGroups ?? []
+    const allowed = settings?.brivolaAuth?.userGroups ?? []
     return !allowed.length || allowed.some(({ id }) => groups.includes(id))
   })
 }

@@ -1,0 +1,190 @@
+import {
+  anyRecord,
+  either,
+  flag,
+  listOf,
+  mapOf,
+  number,
+  type Reader,
+  recordOf,
+  text,
+  textOrNumber,
+  type ValueOf,
+} from './readers'
+
+const service = { services: recordOf({ core: mapOf(text) }) }
+
+/** What the configuration document says of the extensions; those without a line here have only their services. */
+const extensions = {
+  'tarvik.auth': recordOf({
+    ...service,
+    allScreensProtected: flag,
+    navigateToTabBarAfterAuth: flag,
+    signupEnabled: flag,
+    providers: recordOf({ email: recordOf({ enabled: flag }), facebook: recordOf({ enabled: flag }) }),
+    defaultCountryCode: text,
+    /** JSON: settings like those of the server, for the time before they are there. */
+    customExtensionSettings: text,
+  }),
+  'tarvik.facebook': recordOf({ ...service, advertiserIdEnabled: flag, automaticallyLoggedEventsEnabled: flag }),
+  'brivola.navigation': recordOf({
+    ...service,
+    backgroundImage: text,
+    backgroundImageEnabledFirstScreen: flag,
+    showTitle: flag,
+    fitContainer: flag,
+  }),
+  'brivola.i18n': recordOf({
+    ...service,
+    /** By locale. */
+    disabled: mapOf(flag),
+    isMultilanguage: flag,
+    channels: mapOf(textOrNumber),
+  }),
+  'brivola.theme': recordOf({ ...service, autoSelectEnabled: flag, lightThemeId: text, darkThemeId: text }),
+}
+const others = recordOf(service)
+
+export type ExtensionWithSettings = keyof typeof extensions
+export type ExtensionSettings = { [Id in ExtensionWithSettings]: ValueOf<(typeof extensions)[Id]> }
+
+export const readExtensionSettings = (id: string, value: unknown): object =>
+  (Object.hasOwn(extensions, id) ? (extensions[id as ExtensionWithSettings] as Reader<object>) : others)(value) ?? {}
+
+/** How a web page is shown. */
+const webPage = {
+  url: text,
+  title: text,
+  showNavigationToolbar: flag,
+  forwardAuthHeader: flag,
+  requireGeolocationPermission: flag,
+  headers: anyRecord,
+  webViewProps: anyRecord,
+  requireAttPermission: flag,
+  isLazyLoading: flag,
+  requireCameraPermission: flag,
+  hideAppNavbar: flag,
+  injectUserAccessToken: flag,
+  enableDownload: flag,
+  enableApplePay: flag,
+  disableCache: flag,
+  enableBackButtonNavigation: flag,
+  customUserAgent: text,
+  domBlocklist: text,
+  injectedJSBeforeContent: text,
+  mainWebsiteUrl: text,
+  commonWebViewProps: anyRecord,
+}
+
+/** What a shortcut says to the screen it opens. */
+const shortcutSettings = recordOf({
+  ...webPage,
+  hidden: flag,
+  brivolaAuth: recordOf({ protected: flag, userGroups: listOf(recordOf({}, { id: textOrNumber })) }),
+  /** JSON: see the filter panel. */
+  filterDefinition: text,
+  favoritesSchemas: either(text, listOf(text)),
+  /** By the folder layout that shows the shortcut. */
+  navigation: mapOf(recordOf({ normalIconUrl: text })),
+  groups: listOf(recordOf({ title: text }, { id: textOrNumber })),
+  groupId: textOrNumber,
+  configurationKey: text,
+  // The home of the loyalty club
+  activityFeedLocation: text,
+  collectPointsLayout: text,
+  profileComponentLayout: text,
+  newBountyLayout: text,
+  newHelpSectionLayout: text,
+  newAccountLayout: text,
+  newEditProfileLayout: text,
+  // Rewards, invitations, forms
+  categoryName: text,
+  stampPassKey: text,
+  enableTitleNavBar: flag,
+  showTitle: flag,
+  form_id: textOrNumber,
+  // Places
+  categoryId: textOrNumber,
+  featuredCategoryId: textOrNumber,
+  showAllCategory: text,
+  showMapView: text,
+  enableSearch: text,
+  enableClustering: text,
+  enableServerClustering: text,
+  searchPosition: text,
+  pagination: number,
+  swiperHeight: number,
+  clusterExtent: number,
+  placeId: textOrNumber,
+  customUserfieldKey: text,
+  // Content
+  sortField: text,
+  sortOrder: text,
+  parentCategory: recordOf({ id: textOrNumber }),
+  visibleCategories: listOf(anyRecord),
+  isInAppContentSearchEnabled: flag,
+  filterPosition: text,
+  bannerKey: text,
+  cmsModelKey: text,
+  pageId: textOrNumber,
+  greeting: textOrNumber,
+  enablePageTurnEffect: flag,
+  htmlView: text,
+  navigationLayoutType: text,
+  fbPageName: text,
+  feedUrl: text,
+  sort: text,
+})
+
+/** How a folder of shortcuts looks. */
+const folder = {
+  startingScreen: text,
+  showIcon: flag,
+  showText: flag,
+  backgroundImage: text,
+  backgroundImagesEnabled: flag,
+  textSize: text,
+  iconSize: text,
+  cols: number,
+  rows: number,
+  scrolling: text,
+  scrollingDirection: text,
+  gridAlignment: text,
+  listAlignment: text,
+  inItemAlignment: text,
+  marginSize: text,
+  itemText: text,
+  itemGutter: text,
+  isFullWidth: flag,
+  cardHeight: text,
+  topOffset: number,
+}
+
+/** What a shortcut says to one of its screens. */
+const screenSettings = recordOf({
+  ...folder,
+  listType: text,
+  hasFeaturedItem: flag,
+  categoryPickerType: text,
+  navigationBarStyle: text,
+  imageSize: text,
+  iconGrid: recordOf(folder),
+  list: recordOf(folder),
+  shareable: flag,
+})
+
+const shortcut = recordOf({
+  canonicalName: text,
+  title: text,
+  icon: text,
+  action: text,
+  screen: text,
+  screens: listOf(recordOf({ canonicalType: text, settings: screenSettings }, { canonicalName: text })),
+  settings: shortcutSettings,
+})
+
+export type ShortcutSettings = ValueOf<typeof shortcutSettings>
+export type ScreenSettings = ValueOf<typeof screenSettings>
+
+/** An entry of the client's navigation. Without a title it has an empty one. */
+export const readShortcut = (value: unknown) => ({ canonicalName: '', title: '', ...shortcut(value) })
