@@ -5,6 +5,7 @@ import { WebView } from '@app/device/web-view'
 import { AppContextProvider } from '@app/framework'
 import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, variable } from '@app/kit'
 import { useCurrentLocation } from 'brivola.cms/app/location/useCurrentLocation'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useState } from 'react'
@@ -17,12 +18,6 @@ import { isPdf, parseUrl } from './parseUrl'
 import { type BrowserSettings, pageSource, settingsOf, shownPage } from './settings'
 import { t } from './texts'
 import { renderPageError, usePage, useTrackingPermission } from './usePage'
-
-interface ScreenProps {
-  navigation: any
-  route?: { params?: object }
-  style?: any
-}
 
 /** What an extension for signing in may have put into the app's context. */
 interface Session {

@@ -2,15 +2,13 @@ import { Image, ScrollView, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo, useState } from 'react'
+import type { ScreenProps } from '../routing/routeParams'
 import { isTabBarNavigation } from '../state/rootScreen'
 import { type FolderSettings, settingsOf } from './folderSettings'
 import { calculateSizeRatio, createScale, referenceSize, type Scale } from './scaler'
 
-export interface FolderProps {
+export interface FolderProps extends ScreenProps {
   shortcut: Shortcut
-  route: { params?: object }
-  navigation: any
-  style?: any
   styleName?: string
 }
 

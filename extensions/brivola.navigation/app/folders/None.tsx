@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { NO_SCREENS } from '../names'
 import { routeNameOf } from '../navigators/pressShortcut'
-import { getRouteParams } from '../routing/routeParams'
+import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 
 /** Shows no folder of its own: gives way to one child at once. */
-export default function None(props: { route: { params?: object }; navigation: any }) {
+export default function None(props: ScreenProps<{ startingScreen?: string }>) {
   const { shortcut, screenSettings, startingScreen = screenSettings?.startingScreen } = getRouteParams(props)
   const { navigation } = props
   useEffect(() => {

@@ -1,11 +1,12 @@
 import { useMemo } from 'react'
 import { HeaderBackButton } from '../header/HeaderButtons'
 import { HeaderStyles } from '../header/headerStyles'
+import type { ScreenProps } from '../routing/routeParams'
 import { nextScreenId } from '../routing/routeParams'
 import { type NavigationStackConfig, NavigationStacks } from '../stacks/NavigationStacks'
 import type { Navigator } from '../views/navigator'
 import { nestedRouteKey, routeKey, stackOfName } from './navigators'
-import { centredTitle, optionsFor, type ScreenOptions, type ScreenProps } from './screenOptions'
+import { centredTitle, optionsFor, type ScreenOptions } from './screenOptions'
 
 interface ParentConfiguration {
   screenOptions?: ScreenOptions

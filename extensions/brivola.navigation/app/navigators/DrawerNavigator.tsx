@@ -5,6 +5,7 @@ import { NoScreens } from '../empty/EmptyScreens'
 import { HeaderBackButton } from '../header/HeaderButtons'
 import { DRAWER, NO_SCREENS } from '../names'
 import { goBack } from '../routing/container'
+import type { ScreenProps } from '../routing/routeParams'
 import { getRouteParams } from '../routing/routeParams'
 import { t } from '../texts'
 import { slideFromRight } from '../views/createStack'
@@ -13,7 +14,7 @@ import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { Drawer } from './Drawer'
 import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
-import { centredTitle, isFirstScreen, type ScreenProps, sceneStyle } from './screenOptions'
+import { centredTitle, isFirstScreen, sceneStyle } from './screenOptions'
 
 const DrawerStack = createDrawerNavigator() as unknown as Navigator
 

@@ -5,12 +5,13 @@ import { HeaderBackButton } from '../header/HeaderButtons'
 import { TabBarItem } from '../items/TabBarItem'
 import { TAB_BAR } from '../names'
 import { goBack } from '../routing/container'
+import type { ScreenProps } from '../routing/routeParams'
 import { getRouteParams } from '../routing/routeParams'
 import { createTabs } from '../views/createTabs'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
-import { backUnlessFirst, centredTitle, isFirstScreen, type ScreenProps } from './screenOptions'
+import { backUnlessFirst, centredTitle, isFirstScreen } from './screenOptions'
 
 const Tabs = createTabs()
 const MAX_TABS = 5

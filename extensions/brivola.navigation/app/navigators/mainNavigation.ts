@@ -1,8 +1,8 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import type { ScreenProps } from '../routing/routeParams'
 import { getRouteParams } from '../routing/routeParams'
 import type { Screens } from './collectShortcutScreens'
 import { routeNameOf } from './pressShortcut'
-import type { ScreenProps } from './screenOptions'
 
 export interface MainNavigatorProps {
   /** The root shortcut. */

@@ -5,14 +5,10 @@ import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigation/headerI
 import { HeaderBackButton } from '../header/HeaderButtons'
 import { HeaderTitle } from '../header/HeaderTitle'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
-import { getRouteParams } from '../routing/routeParams'
+import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { slideFromRight } from '../views/createStack'
 import { outOfSight } from '../views/outOfSight'
 
-export interface ScreenProps {
-  route: { key: string; name: string; params?: object }
-  navigation: any
-}
 /** Options of a stack's screens: a record, or made for each route. */
 export type ScreenOptions = HeaderOptions | ((props: ScreenProps) => HeaderOptions)
 

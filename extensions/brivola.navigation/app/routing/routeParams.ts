@@ -1,4 +1,5 @@
 import type { ScreenSettings } from '@app/client/settings/configuration'
+import type { StackNavigationProp } from '@react-navigation/stack'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 
 export interface Route {
@@ -7,8 +8,8 @@ export interface Route {
   params?: RouteParams
 }
 
-/** What every screen's route carries; any other member is passed to the screen as it is. */
-export interface RouteParams {
+/** What every screen's route may carry. */
+interface CommonParams {
   /** The shortcut whose screen this is. */
   shortcut?: Shortcut
   /** The settings that the shortcut gives this screen. */
@@ -30,12 +31,24 @@ export interface RouteParams {
   initial?: boolean
   /** Tells two routes of one name apart. */
   key?: string
+}
+
+/** Any other member is passed to the screen as it is. */
+export interface RouteParams extends CommonParams {
   [name: string]: any
+}
+
+/** What every screen gets; `Params` are the members of its own in the route. */
+export interface ScreenProps<Params extends object = object> {
+  navigation: StackNavigationProp<Record<string, object | undefined>>
+  route: { name: string; key: string; params?: Params & RouteParams }
+  /** Of the screen's style entry. */
+  style?: any
 }
 
 export const getRouteParams = <Params extends object = RouteParams>(props?: {
   route?: { params?: object }
-}): Params & RouteParams => (props?.route?.params ?? {}) as Params & RouteParams
+}): Params & CommonParams => (props?.route?.params ?? {}) as Params & CommonParams
 
 let lastScreenNumber = 0
 

@@ -2,6 +2,7 @@ import { appState } from '@app/device/app-state'
 import { openUrl } from '@app/device/links'
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { isBusy } from '@app/resources'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
@@ -62,7 +63,7 @@ const LOGOUT_DELAY_MS = 100
 const link = { paddingVertical: 13 }
 
 /** Stands before the app while the client wants a verified e-mail address. */
-function EmailVerificationScreen({ style, navigation, route }: { style: any; navigation: any; route: { params?: object } }) {
+function EmailVerificationScreen({ style, navigation, route }: ScreenProps) {
   const { leave } = useLogout(LOGOUT_DELAY_MS)
   useHiddenHeader(navigation)
   const { onEmailVerificationDone = nothing, onEmailVerificationSkipped } = getRouteParams<Params>({ route })

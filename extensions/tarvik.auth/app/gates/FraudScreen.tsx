@@ -1,4 +1,5 @@
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
@@ -14,7 +15,7 @@ const texts = new Map([
 const buttonRow = { marginTop: 40, marginBottom: 60 }
 
 /** Tells why an account is blocked; its owner can only sign out. */
-function FraudScreen({ style, navigation, route }: { style: any; navigation: any; route: { params?: object } }) {
+function FraudScreen({ style, navigation, route }: ScreenProps) {
   const { isLeaving, leave } = useLogout()
   useHiddenHeader(navigation)
   const { fraudStatus } = getRouteParams<{ fraudStatus?: any }>({ route })

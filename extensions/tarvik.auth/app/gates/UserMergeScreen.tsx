@@ -2,6 +2,7 @@ import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, Text, TextInput } from '@app/kit'
 import { kindOf } from '@app/resources'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -63,7 +64,7 @@ function useMerge(onMergeSuccess?: () => void) {
 }
 
 /** Connects the account that a customer already has with the client. */
-function UserMergeScreen({ style, route }: { style: any; route: { params?: object } }) {
+function UserMergeScreen({ style, route }: ScreenProps) {
   const { showSkip = true, onMergeSuccess, onMergeSkip } = getRouteParams<Params>({ route })
   const { customerId, setCustomerId, isBusy, merge } = useMerge(onMergeSuccess)
   if (isBusy) {

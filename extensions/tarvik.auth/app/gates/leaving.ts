@@ -1,3 +1,4 @@
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
@@ -5,7 +6,7 @@ import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { logout } from '../state/actions'
 
 /** Screens that the customer must not leave have no header. */
-export function useHiddenHeader(navigation: any) {
+export function useHiddenHeader(navigation: ScreenProps['navigation']) {
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
 }
 

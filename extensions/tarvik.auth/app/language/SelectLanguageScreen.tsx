@@ -4,6 +4,7 @@ import { bindStyle, List, Screen, Spinner, Text, TouchableOpacity, View } from '
 import { restartApp } from 'brivola.application/app/state/actions'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { selectors } from 'brivola.i18n/app/state'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useState } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
@@ -51,7 +52,7 @@ const nameOf = (locale: string): string => I18n.t(ext(`selectLanguageScreen.${lo
 const besideIcon = { marginLeft: 12 }
 
 /** The languages of the app; signed out customers may choose too. */
-function SelectLanguageScreen({ style, navigation, title = '' }: { style: any; navigation: any; title?: string }) {
+function SelectLanguageScreen({ style, navigation, title = '' }: ScreenProps & { title?: string }) {
   const { marked, isLoading, choose } = useLanguageChoice()
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 

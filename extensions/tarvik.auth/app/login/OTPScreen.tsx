@@ -1,4 +1,5 @@
 import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Text, TextInput, Title, TouchableOpacity, View } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
@@ -10,7 +11,7 @@ import { CODE_LENGTH, isEmailValid, type OTPParams, useOneTimeCode } from './use
 type Use = ReturnType<typeof useOneTimeCode>
 
 /** Signs in with a code that comes by e-mail. */
-function OTPScreen({ style, ...props }: { style: any; route: { params?: object } }) {
+function OTPScreen({ style, ...props }: ScreenProps) {
   const params = getRouteParams<OTPParams>(props)
   const otp = useOneTimeCode(params)
   return (

@@ -2,6 +2,7 @@ import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Divider, Screen, ScrollView, Text, TextInput, Title, View } from '@app/kit'
 import { kindOf, path } from '@app/resources'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -26,15 +27,9 @@ export async function requestPasswordReset(email: string): Promise<ResetResult> 
   }
 }
 
-interface PasswordResetScreenProps {
-  navigation: any
-  route: { params?: object }
-  style: any
-}
-
 const firm = { cancelable: false }
 
-function usePasswordReset({ navigation, route }: PasswordResetScreenProps) {
+function usePasswordReset({ navigation, route }: ScreenProps) {
   const [email, setEmail] = useState(getRouteParams<{ username?: string }>({ route }).username ?? '')
   const { isBusy, run } = useBusy()
 
@@ -61,7 +56,7 @@ function usePasswordReset({ navigation, route }: PasswordResetScreenProps) {
 }
 
 /** Has instructions for a new password sent to the customer. */
-function PasswordResetScreen(props: PasswordResetScreenProps) {
+function PasswordResetScreen(props: ScreenProps) {
   const { email, setEmail, isLoading, reset } = usePasswordReset(props)
   const { style } = props
   const bottomDescription = t('passwordResetScreen.bottomDescription')

@@ -3,6 +3,7 @@ import { showAlert } from '@app/device/alert'
 import { isBusy } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/HeaderButtons'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
@@ -14,7 +15,7 @@ import { getUser, getVrelSettings, isAuthenticated, isUserValid } from '../state
 import { t } from '../texts'
 
 /** Puts a back button into the header, unless the customer must not leave or there is nothing to go back to. */
-export function useHeaderBackButton(navigation: any, canGoBack: boolean) {
+export function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean) {
   useLayoutEffect(() => {
     const isShown = canGoBack && navigation.canGoBack()
     navigation.setOptions({
@@ -23,11 +24,7 @@ export function useHeaderBackButton(navigation: any, canGoBack: boolean) {
   }, [navigation, canGoBack])
 }
 
-export interface LoginScreenProps {
-  navigation: any
-  route: { params?: object }
-  style?: any
-}
+export type LoginScreenProps = ScreenProps<LoginParams>
 
 interface LoginParams {
   onLoginSuccess?: () => void
@@ -53,7 +50,7 @@ function explainFailure(error: any, provider: string, goBack: () => void) {
 }
 
 /** Once somebody is signed in, whichever way, the screen's opener takes over. */
-function useSuccess(navigation: any, onLoginSuccess: () => void) {
+function useSuccess(navigation: ScreenProps['navigation'], onLoginSuccess: () => void) {
   const isSignedIn = useSelector(state => isAuthenticated(state) && isUserValid(getUser(state)))
   const isReported = useRef(false)
   useEffect(() => {

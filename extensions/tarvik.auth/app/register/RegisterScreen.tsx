@@ -1,4 +1,5 @@
 import { bindStyle, Caption, Divider, FormGroup, KeyboardAwareScrollView, Screen, Spinner, Text, View } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { shallowEqual } from 'react-redux'
@@ -18,12 +19,6 @@ import { isUserFieldRequired, type RegistrationParams } from './registration'
 import { CUSTOM_FIELD, type SignupAttribute, type SignupGroup, TERMS } from './signupSteps'
 import { type Registration, useRegistration, useStepBack } from './useRegistration'
 
-interface RegisterScreenProps {
-  style: any
-  navigation: any
-  route: { params?: object }
-}
-
 interface PartProps {
   registration: Registration
   style: any
@@ -33,12 +28,12 @@ const drawnFields = (key: string) => fieldsNamed(key).filter(name => name !== 'p
 const isDrawn = (key: string) => drawnFields(key).length > 0
 
 /** Makes an account, or asks a signed-in customer for what is missing: a new one too, on the same screen, right after he registered. */
-function RegisterScreen(props: RegisterScreenProps) {
+function RegisterScreen(props: ScreenProps) {
   const params = getRouteParams<RegistrationParams>(props)
   return <RegistrationSteps key={String(params.signupMode)} params={params} {...props} />
 }
 
-function RegistrationSteps({ params, style, navigation }: RegisterScreenProps & { params: RegistrationParams }) {
+function RegistrationSteps({ params, style, navigation }: ScreenProps & { params: RegistrationParams }) {
   const registration = useRegistration({ params, markRequiredFields: true, isDrawn })
   useStepBack(navigation, registration)
   return (

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { useStore } from 'react-redux'
@@ -185,7 +186,7 @@ interface Leaving {
 }
 
 /** Going back leads a new customer to the step before: leaving the screen would lose what he has typed. */
-export function useStepBack(navigation: any, { task, stepIndex, isLoading, back }: Registration) {
+export function useStepBack(navigation: ScreenProps['navigation'], { task, stepIndex, isLoading, back }: Registration) {
   const hasStepBefore = task.signupMode && stepIndex > 0 && !isLoading
   useEffect(() => {
     if (!hasStepBefore) return undefined

@@ -1,4 +1,5 @@
 import { bindStyle, Screen, ScrollView, Text, Title } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal } from 'brivola.navigation/app/stacks/ModalScreens'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -14,12 +15,6 @@ import { ext } from '../names'
 import type { Id } from '../records'
 import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
-
-interface TransferPointsModalProps {
-  navigation: { setOptions(options: object): void }
-  route?: { params?: object }
-  style?: any
-}
 
 const errorTexts = {
   EXPIRED: ['transferPointsModal.expiredTitle', 'transferPointsModal.expiredMessage'],
@@ -57,7 +52,7 @@ const CloseItem = () => (
 )
 
 /** Opened by a friend's link: collects the points he has sent. */
-export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))((props: TransferPointsModalProps) => {
+export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))((props: ScreenProps) => {
   const { navigation, style } = props
   const transfer = useTransfer(getRouteParams<{ transferId?: Id }>(props).transferId)
   const picture = useSelector(state => getVrelSettings(state, 'u2u_transfer')?.send_points?.success_image ?? '')

@@ -1,6 +1,7 @@
 import { getExtension } from '@app/framework'
 import { bindStyle, PullToRefresh, Screen, ScrollView, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { type ComponentType, useLayoutEffect, useRef, useState } from 'react'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
@@ -19,16 +20,10 @@ import { useGrowingNumber } from './useGrowingNumber'
 import { useHomeResources } from './useHomeResources'
 import { type CardPanel, openAccountScreen, useCanShowCard, useLoyaltyHome } from './useLoyaltyHome'
 
-interface LoyaltyScreenProps {
-  navigation: { setOptions(options: object): void }
-  route?: { params?: object }
-  style?: any
-}
-
 const getCardPanel = () => getExtension<{ LoyaltyCard?: ComponentType<any> }>('tarvik.loyalty-card')?.LoyaltyCard
 
 /** The start of the loyalty tab: the customer's points, how to collect more, and what they buy. */
-export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))((props: LoyaltyScreenProps) => {
+export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))((props: ScreenProps) => {
   const [screen] = useState(() => readScreenSettings(getRouteParams(props).shortcut?.settings))
   const [isInviting, setInviting] = useState(false)
   const resources = useHomeResources()

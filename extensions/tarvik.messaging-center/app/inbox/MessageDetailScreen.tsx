@@ -1,6 +1,7 @@
 import { bindStyle, Caption, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useQuery, useQueryClient } from '@tanstack/react-query'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
@@ -56,13 +57,8 @@ const Notice = ({ testID, text }: { testID: string; text: string }) => (
   </Screen>
 )
 
-interface MessageDetailScreenProps {
-  route?: { params?: object }
-  style?: any
-}
-
 /** One message of the inbox. */
-export default bindStyle(ext('MessageDetailScreen'))(({ style, ...props }: MessageDetailScreenProps) => {
+export default bindStyle(ext('MessageDetailScreen'))(({ style, ...props }: ScreenProps) => {
   const { message: given, serverMessageId } = getRouteParams<{ message?: InboxEntry; serverMessageId?: string }>(props)
   const id = given?.id ?? serverMessageId
   const { data, isError, isPending } = useMessage(id, serverMessageId !== undefined)

@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { Divider, EmptyStateView, List, Screen, Text } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'
@@ -21,7 +22,7 @@ const askBeforeDeleting = (onConfirm: () => void) =>
   ])
 
 /** What the client has written to the customer. Looking at it marks everything as read. */
-export default function MessageList({ navigation }: { navigation: any }) {
+export default function MessageList({ navigation }: ScreenProps) {
   const inbox = useInbox()
   const latest = useRef(inbox)
   latest.current = inbox

@@ -1,17 +1,12 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import { useFocusEffect } from '@react-navigation/native'
 import { BackHandlerAndroid } from 'brivola.navigation/app/decorators/BackHandlerAndroid'
-import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback } from 'react'
-
-interface Props {
-  route: { params?: object }
-  navigation: any
-}
 
 /** Keeps a customer on a screen that was opened with `canGoBack: false`: only a second press of the back button leaves the app. */
 export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent {
-  return copyStatics(Screen, function WithDisabledBackButton(props: Props) {
+  return copyStatics(Screen, function WithDisabledBackButton(props: ScreenProps) {
     const { navigation, route } = props
     const canGoBack = getRouteParams({ route }).canGoBack !== false
     useFocusEffect(

@@ -4,6 +4,7 @@ import { platform } from '@app/device/platform'
 import { bindStyle, EmptyStateView, ProgressBar, Screen, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import { t as appText } from 'brivola.application/app/texts'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { isPdf } from 'brivola.web-view/app/parseUrl'
 import { t as webText } from 'brivola.web-view/app/texts'
@@ -20,10 +21,7 @@ import { usePageTokens } from './pageTokens'
 import { requestCameraPermission, useConsent, useTracking } from './permissions'
 import { useWayBack } from './useWayBack'
 
-interface WebViewScreenProps {
-  navigation: any
-  route?: { params?: object }
-  style?: any
+interface WebViewScreenProps extends ScreenProps {
   /** Told the address of each page that is shown. */
   onChangeHandler?: (url: string) => void
 }

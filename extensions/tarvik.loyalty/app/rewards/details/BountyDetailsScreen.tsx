@@ -1,4 +1,5 @@
 import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Subtitle, Title, View } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChanged'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
@@ -9,21 +10,14 @@ import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { t } from '../../texts'
 import { priceText } from '../bountyTexts'
-import type { Navigation } from '../redemption/finishReward'
 import { BountyActions } from './BountyActions'
 import { Availability, RedeemableAt, Requirements } from './BountyConditions'
 import { BountyImageSwiper } from './BountyImageSwiper'
 import { RewardFreeUsages } from './RewardFreeUsages'
 import { useBounty, useBountyLoad, useDetailsSettings } from './useBounty'
 
-interface BountyDetailsScreenProps {
-  navigation: Navigation
-  route?: { params?: object }
-  style?: any
-}
-
 /** One reward, and what the customer can do with it. */
-export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props: BountyDetailsScreenProps) => {
+export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props: ScreenProps) => {
   const { navigation, style } = props
   const { bountyId } = getRouteParams<{ bountyId?: Id }>(props)
   const settings = useDetailsSettings()
