@@ -15,18 +15,33 @@ if (existsSync(folder)) {
   process.exit(1)
 }
 
+const feature = id.slice(id.indexOf('.') + 1)
+const requests = join(root, 'dev/api/features', `${feature}.ts`)
+if (existsSync(requests) || existsSync(requests.slice(0, -'.ts'.length))) {
+  console.error(`The development server has requests for "${feature}" already. Take another name.`)
+  process.exit(1)
+}
+
 copyTemplate()
 register()
 installPackages('install')
-console.log(`extensions/${id} is there, and the app knows it. README.md tells how a shortcut opens its first screen.`)
+console.log(`
+  extensions/${id}: a screen with a list, its request, its texts and a test
+  dev/api/features/${feature}.ts: what the development server answers
+
+  README.md tells how a shortcut opens the screen.
+`)
+
+function fill(text) {
+  return text.replaceAll('EXTENSION_ID', id).replaceAll('FEATURE', feature).replaceAll('DESCRIPTION', description)
+}
 
 function copyTemplate() {
   cpSync(join(root, 'templates/extension'), folder, { recursive: true })
   for (const file of readdirSync(folder, { recursive: true }).map(name => join(folder, name))) {
-    if (statSync(file).isDirectory()) continue
-    const text = readFileSync(file, 'utf8').replaceAll('EXTENSION_ID', id).replaceAll('DESCRIPTION', description)
-    writeFileSync(file, text)
+    if (!statSync(file).isDirectory()) writeFileSync(file, fill(readFileSync(file, 'utf8')))
   }
+  writeFileSync(requests, fill(readFileSync(join(root, 'templates/requests.ts'), 'utf8')).replaceAll("'../dev/api/", "'../"))
 }
 
 /** Behind all others: the order of the registry is behaviour. */
@@ -37,5 +52,12 @@ function register() {
     .replace("from '@app/framework'\n", line => `${line}import * as ${name} from '${id}/extension'\n`)
     .replace(/\}\s*$/, `  '${id}': ${name},\n}\n`)
   writeFileSync(registry, text)
-  spawnSync(process.execPath, [join(root, 'node_modules/@biomejs/biome/bin/biome'), 'check', '--write', registry, folder])
+  spawnSync(process.execPath, [
+    join(root, 'node_modules/@biomejs/biome/bin/biome'),
+    'check',
+    '--write',
+    registry,
+    folder,
+    requests,
+  ])
 }

@@ -1,6 +1,6 @@
 import { lazyScreen } from '@app/framework'
 
-/** A shortcut opens them by their whole name: "EXTENSION_ID.StartScreen". */
+/** A shortcut opens them by their whole name: "EXTENSION_ID.EntriesScreen". For customers only: `loginRequired(lazyScreen(…))`. */
 export const screens = {
-  StartScreen: lazyScreen(() => import('./start/StartScreen')),
+  EntriesScreen: lazyScreen(() => import('./entries/EntriesScreen')),
 }

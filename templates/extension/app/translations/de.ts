@@ -1,6 +1,7 @@
 import type { en } from './en'
 
 export const de: typeof en = {
-  title: 'Hallo!',
-  text: 'Hier beginnt EXTENSION_ID.',
+  noEntries: 'Hier ist noch nichts.',
+  entriesFailed: 'Das konnte nicht geladen werden. Bist du online?',
+  tryAgain: 'Noch einmal versuchen',
 }

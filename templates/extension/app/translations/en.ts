@@ -1,4 +1,5 @@
 export const en = {
-  title: 'Hello!',
-  text: 'This is where EXTENSION_ID begins.',
+  noEntries: 'There is nothing here yet.',
+  entriesFailed: 'This could not be loaded. Are you online?',
+  tryAgain: 'Try again',
 }

@@ -1,0 +1,22 @@
+import type { Registry } from '@app/framework'
+import { configure, render } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { getStore } from 'brivola.redux/app/store'
+import type { ReactElement, ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { startStore } from './startStore'
+
+// The first screen of a test waits until its modules are translated.
+configure({ asyncUtilTimeout: 10_000 })
+
+const InStore = ({ children }: { children: ReactNode }) => <Provider store={getStore() as any}>{children}</Provider>
+
+/** Draws a screen over the real store, with the slices and the English texts of these extensions. `serve` answers its requests. */
+export function showScreen(screen: ReactElement, extensions: Registry) {
+  const store = startStore(extensions)
+  I18n.translations = getTranslationsFromExtensions(extensions)
+  I18n.locale = 'en'
+  render(screen, { wrapper: InStore })
+  return store
+}
