@@ -1,5 +1,6 @@
 // The sheet closes with the back button, in the browser through this service.
 import '@app/device/back-button'
+import { dialogStyles } from '@app/device/dialog-look'
 import { type ActionSheetProviderRef, ActionSheetProvider as Package } from '@expo/react-native-action-sheet'
 import { useEffect, useRef } from 'react'
 import { Platform, View } from 'react-native'
@@ -16,7 +17,7 @@ export function Sheet({ question }: { question: Question }) {
   useEffect(() => {
     const { options, cancelIndex, answer } = question
     sheet.current?.showActionSheetWithOptions(
-      { options, cancelButtonIndex: cancelIndex, useModal: true, showSeparators: true, ...look },
+      { options, cancelButtonIndex: cancelIndex, useModal: true, showSeparators: true, ...lookOfSheet() },
       index => answer(index ?? cancelIndex),
     )
   }, [question])
@@ -31,8 +32,11 @@ export function Sheet({ question }: { question: Question }) {
 
 const place = { position: 'absolute', width: 0, height: 0 } as const
 
-const look = {
-  containerStyle: { borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingVertical: 8 },
-  separatorStyle: { backgroundColor: '#ecebe5' },
-  textStyle: { color: '#1d1c18', fontSize: 16 },
+function lookOfSheet() {
+  const { card, text, button } = dialogStyles()
+  return {
+    containerStyle: { ...card, borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingVertical: 8 },
+    separatorStyle: { backgroundColor: button.backgroundColor },
+    textStyle: { ...text, fontSize: 16 },
+  }
 }

@@ -1,4 +1,5 @@
-import { useId, useRef } from 'react'
+import { dialogStyles } from '@app/device/dialog-look'
+import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { OpenAlert } from './queue'
 import type { AlertButton } from './types'
@@ -15,60 +16,85 @@ function mainButton(buttons: AlertButton[]): AlertButton {
   return buttons.find(button => button.isPreferred) ?? buttons.findLast(button => button.style !== 'cancel') ?? buttons[0]
 }
 
+/** The end of a double tap or of a long press on whatever opened the alert would answer it unread. */
+const UNREAD_MS = 400
+
+function useReadingPause() {
+  const [isOver, setOver] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setOver(true), UNREAD_MS)
+    return () => clearTimeout(timer)
+  }, [])
+  const onKeyDownCapture = (event: KeyboardEvent) => {
+    if (event.key === 'Tab' || (isOver && !event.repeat)) return
+    event.preventDefault()
+    event.stopPropagation()
+  }
+  return { pointerEvents: isOver ? 'auto' : 'none', onKeyDownCapture } as const
+}
+
 export function AlertDialog({ alert, onClose }: Props) {
   const messageId = useId()
   const main = mainButton(alert.buttons)
   const mainRef = useRef<View>(null)
+  const pause = useReadingPause()
   const closeFromOutside = () => alert.cancelable && onClose()
   // The browser reads the message with the title; phones do not know the attribute.
   const described = { 'aria-describedby': messageId }
+  const look = dialogStyles()
+  const isRow = fitsOneRow(alert.buttons)
 
   return (
     <Modal transparent animationType="fade" onRequestClose={closeFromOutside} onShow={() => mainRef.current?.focus()}>
-      <View style={styles.screen}>
+      <View style={styles.screen} {...pause}>
         <View
-          style={styles.shade}
+          style={look.shade}
           testID="alert.outside"
           onStartShouldSetResponder={() => true}
           onResponderRelease={closeFromOutside}
         />
-        <View role="alertdialog" aria-modal aria-label={alert.title} {...described} testID="alert" style={styles.card}>
+        <View
+          role="alertdialog"
+          aria-modal
+          aria-label={alert.title}
+          {...described}
+          testID="alert"
+          style={[styles.card, look.card]}
+        >
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsInside}>
-            {alert.title ? <Text style={styles.title}>{alert.title}</Text> : null}
+            {alert.title ? <Text style={[look.text, styles.title]}>{alert.title}</Text> : null}
             {alert.message ? (
-              <Text id={messageId} style={styles.message}>
+              <Text id={messageId} style={[look.text, styles.message]}>
                 {alert.message}
               </Text>
             ) : null}
           </ScrollView>
-          <View style={fitsOneRow(alert.buttons) ? styles.row : styles.column}>
-            {alert.buttons.map((button, index) => (
-              <Pressable
-                // Texts may repeat; the list never changes while the dialog is open.
-                key={index}
-                ref={button === main ? mainRef : undefined}
-                role="button"
-                testID={`alert.button.${index}`}
-                onPress={() => onClose(button)}
-                style={({ pressed }) => [
-                  styles.button,
-                  fitsOneRow(alert.buttons) && styles.share,
-                  button === main && styles.main,
-                  button === main && button.style === 'destructive' && styles.mainDestructive,
-                  pressed && styles.pressed,
-                ]}
-              >
-                <Text
-                  style={[
-                    styles.label,
-                    button.style === 'destructive' && styles.destructive,
-                    button === main && styles.mainLabel,
+          <View style={isRow ? styles.row : styles.column}>
+            {alert.buttons.map((button, index) => {
+              const isMain = button === main
+              const isDestructive = button.style === 'destructive'
+              return (
+                <Pressable
+                  // Texts may repeat; the list never changes while the dialog is open.
+                  key={index}
+                  ref={isMain ? mainRef : undefined}
+                  role="button"
+                  testID={`alert.button.${index}`}
+                  onPress={() => onClose(button)}
+                  style={({ pressed }) => [
+                    look.button,
+                    isRow && styles.share,
+                    isMain && look.mainButton,
+                    isDestructive && styles.destructive,
+                    pressed && styles.pressed,
                   ]}
                 >
-                  {button.text}
-                </Text>
-              </Pressable>
-            ))}
+                  <Text style={[look.label, isMain && look.mainLabel, isDestructive && styles.destructiveLabel]}>
+                    {button.text}
+                  </Text>
+                </Pressable>
+              )
+            })}
           </View>
         </View>
       </View>
@@ -78,35 +104,16 @@ export function AlertDialog({ alert, onClose }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 20, 16, 0.5)' },
-  card: {
-    width: '100%',
-    maxWidth: 340,
-    maxHeight: '90%',
-    borderRadius: 20,
-    backgroundColor: '#ffffff',
-    boxShadow: '0 12px 40px rgba(20, 20, 16, 0.28)',
-  },
+  card: { width: '100%', maxWidth: 340, maxHeight: '90%', borderRadius: 20, boxShadow: '0 12px 40px rgba(20, 20, 16, 0.28)' },
   texts: { flexGrow: 0, flexShrink: 1 },
   textsInside: { paddingHorizontal: 24, paddingTop: 24, paddingBottom: 4, gap: 8 },
-  title: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#1d1c18' },
-  message: { fontSize: 15, lineHeight: 22, color: '#4a4942' },
+  title: { fontSize: 18, lineHeight: 24, fontWeight: '600' },
+  message: { fontSize: 15, lineHeight: 22 },
   row: { flexDirection: 'row', gap: 8, padding: 16 },
   column: { gap: 8, padding: 16 },
-  button: {
-    minHeight: 48,
-    paddingHorizontal: 12,
-    paddingVertical: 12,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#f1f0ea',
-  },
   share: { flex: 1 },
-  main: { backgroundColor: '#1d1c18' },
-  mainDestructive: { backgroundColor: '#b3261e' },
+  // Readable on light and on dark grounds alike.
+  destructive: { backgroundColor: '#b3261e' },
+  destructiveLabel: { color: '#ffffff' },
   pressed: { opacity: 0.7 },
-  label: { fontSize: 16, lineHeight: 22, fontWeight: '600', textAlign: 'center', color: '#1d1c18' },
-  destructive: { color: '#b3261e' },
-  mainLabel: { color: '#ffffff' },
 })

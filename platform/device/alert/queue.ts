@@ -18,7 +18,9 @@ export const alertQueue = {
   add(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void {
     lastId += 1
     const shown = buttons?.length ? buttons : [{ text: 'OK' }]
-    replace([...alerts, { id: lastId, title, message, buttons: shown, cancelable: options?.cancelable ?? false }])
+    // The way out is always in the same place.
+    const ordered = [...shown].sort((a, b) => Number(b.style === 'cancel') - Number(a.style === 'cancel'))
+    replace([...alerts, { id: lastId, title, message, buttons: ordered, cancelable: options?.cancelable ?? false }])
   },
 
   /** Closes the alert before the button's handler runs, so that the handler may ask for the next one. */

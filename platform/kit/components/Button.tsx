@@ -2,9 +2,8 @@ import { Children } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { fontFamily, fontStyle, fontWeight } from '../style/look'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, themeFont, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Text } from './Text'
 import { Pressed, type PressedProps } from './TouchableOpacity'
@@ -35,48 +34,38 @@ export const ButtonGroup = bindStyle(
   <View {...forScreenReaders(props)} style={leafStyle(style)} />
 ))
 
-export const buttonEntries = (): Style => ({
-  'brivola.ui.Button': {
-    [include]: ['commonVariants', 'containerVariants', 'guttersMargin'],
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 40,
-    gap: variable('smallGutter'),
-    paddingHorizontal: variable('mediumGutter'),
-    backgroundColor: variable('primaryButtonBackgroundColor') ?? '#222222',
-    borderColor: variable('primaryButtonBorderColor') ?? 'transparent',
-    borderRadius: 4,
-    'brivola.ui.Text': labelStyle(),
-    'brivola.ui.Icon': { color: labelColour() },
-    // A button has margins, which a width of 100 % would push out of its parent.
-    '.full-width': { width: null },
-    '.secondary': secondary(),
-    '.stacked': { flexDirection: 'column', gap: 0, paddingVertical: variable('smallGutter') },
-    '.disabled': { opacity: 0.5 },
-    '.clear': { [include]: ['clearButton'] },
-    '.tight': { [include]: ['tightButton'] },
-    '.textual': { [include]: ['textualButton'] },
-  },
-})
-
-const labelColour = () => variable('primaryButtonText.color') ?? '#FFFFFF'
-
-function labelStyle(): Style {
-  const { fontSize, fontFamily: family, fontWeight: weight, fontStyle: style } = variable('primaryButtonText') ?? {}
+export const buttonEntries = (): Style => {
+  const label = { ...themeFont('primaryButtonText', 14), color: themeColour('primaryButtonText.color') }
   return {
-    color: labelColour(),
-    fontSize: fontSize ?? 14,
-    fontFamily: fontFamily(family, weight, style),
-    fontWeight: fontWeight(weight),
-    fontStyle: fontStyle(style),
+    'brivola.ui.Button': {
+      [include]: ['commonVariants', 'containerVariants', 'guttersMargin'],
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      minHeight: 40,
+      gap: variable('smallGutter'),
+      paddingHorizontal: variable('mediumGutter'),
+      backgroundColor: themeColour('primaryButtonBackgroundColor'),
+      borderColor: themeColour('primaryButtonBorderColor'),
+      borderRadius: 4,
+      'brivola.ui.Text': label,
+      'brivola.ui.Icon': { color: label.color },
+      // A button has margins, which a width of 100 % would push out of its parent.
+      '.full-width': { width: null },
+      '.secondary': secondary(),
+      '.stacked': { flexDirection: 'column', gap: 0, paddingVertical: variable('smallGutter') },
+      '.disabled': { opacity: 0.5 },
+      '.clear': { [include]: ['clearButton'] },
+      '.tight': { [include]: ['tightButton'] },
+      '.textual': { [include]: ['textualButton'] },
+    },
   }
 }
 
 function secondary(): Style {
-  const color = variable('secondaryButtonTextColor') ?? '#222222'
+  const color = themeColour('secondaryButtonTextColor')
   return {
-    backgroundColor: variable('secondaryButtonBackgroundColor') ?? 'transparent',
+    backgroundColor: themeColour('secondaryButtonBackgroundColor'),
     borderColor: variable('secondaryButtonBorderColor') ?? color,
     borderWidth: 1,
     'brivola.ui.Text': { color },
@@ -94,7 +83,7 @@ export const buttonStyleResolver = (variable: (path: string) => any): Style => (
     '.gap-md': { gap: variable('mediumGutter') },
     '.gap-lg': { gap: variable('largeGutter') },
     '.shadow': {
-      backgroundColor: variable('backgroundColor') ?? '#FFFFFF',
+      backgroundColor: variable('backgroundColor') ?? themeColour('backgroundColor'),
       shadowColor: '#000000',
       shadowOffset: { width: 0, height: 2 },
       shadowOpacity: 0.15,

@@ -3,7 +3,7 @@ import { View as NativeView, type TouchableOpacityProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import { DropDownModal } from './DropDownModal'
 import { Icon } from './Icon'
 import type { Kit } from './kitProps'
@@ -103,7 +103,7 @@ export const dropDownMenuEntries = (): Style => {
         maxHeight: '80%',
         borderRadius: 8,
         overflow: 'hidden',
-        backgroundColor: variable('paperColor') ?? '#FFFFFF',
+        backgroundColor: themeColour('paperColor'),
       },
       modalItem: item('normal'),
       selectedModalItem: item('bold'),

@@ -1,8 +1,7 @@
 import { lazyPart } from '@app/framework/screens/lazyScreen'
 import type { ComponentType } from 'react'
-import { fontFamily, fontStyle, fontWeight } from '../style/look'
 import type { Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeFont, variable } from '../style/variables'
 import type { HtmlProps } from './HtmlView'
 
 /** Draws a text that a server sent as HTML. What draws it is loaded with the first such text. */
@@ -17,10 +16,13 @@ export function registerHtmlElement(tag: string, component: ComponentType<any>):
 }
 
 export const htmlEntries = (): Style => {
-  const spaced = (record: string, fontSize: number) => ({ ...font(record, fontSize), marginVertical: variable('smallGutter') })
+  const spaced = (record: string, fontSize: number) => ({
+    ...themeFont(record, fontSize),
+    marginVertical: variable('smallGutter'),
+  })
   return {
     'brivola.ui.Html': {
-      ...font('text', 15),
+      ...themeFont('text', 15),
       h1: spaced('heading', 30),
       h2: spaced('title', 18),
       h3: spaced('subtitle', 15),
@@ -35,16 +37,5 @@ export const htmlEntries = (): Style => {
         video: { container: { width: '100%' } },
       },
     },
-  }
-}
-
-function font(record: string, size: number): Style {
-  const { color = '#222222', fontSize = size, fontFamily: family, fontWeight: weight, fontStyle: style } = variable(record) ?? {}
-  return {
-    color,
-    fontSize,
-    fontFamily: fontFamily(family, weight, style),
-    fontWeight: fontWeight(weight),
-    fontStyle: fontStyle(style),
   }
 }

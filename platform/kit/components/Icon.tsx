@@ -3,7 +3,7 @@ import { registeredIcon } from '../icons/registry'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import type { Kit } from './kitProps'
 
 export type IconProps = Kit<ViewProps> & {
@@ -52,12 +52,12 @@ function iconSize(style: Record<string, any>, ownWidth?: number, ownHeight?: num
 export const iconEntries = (): Style => ({
   'brivola.ui.Icon': {
     [include]: ['commonVariants', 'guttersMargin'],
-    color: variable('text.color') ?? '#222222',
+    color: themeColour('text.color'),
     '.scroll-indicator': {
       position: 'absolute',
       bottom: variable('mediumGutter'),
       alignSelf: 'center',
-      color: variable('imageOverlayTextColor') ?? '#FFFFFF',
+      color: themeColour('imageOverlayTextColor'),
     },
   },
 })

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import { pictureSizes } from '../theme/mixins'
 import { forScreenReaders } from './kitProps'
 import { Picture, type PictureProps, transformed } from './Picture'
@@ -53,7 +53,7 @@ function growingSizes(): Style {
 
 /** Bright texts at the lower edge; the shadow keeps them readable on a pale picture. */
 function tileOnPicture(): Style {
-  const color = variable('imageOverlayTextColor') ?? '#FFFFFF'
+  const color = themeColour('imageOverlayTextColor')
   const text = { color, textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
   return {
     alignSelf: 'stretch',

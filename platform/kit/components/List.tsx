@@ -2,7 +2,7 @@ import { memo, useCallback } from 'react'
 import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo, Platform, StyleSheet } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour } from '../style/variables'
 import { useDragReports } from './dragReports'
 import type { Kit } from './kitProps'
 import { PullToRefresh } from './PullToRefresh'
@@ -58,8 +58,8 @@ export function asPlainColumn<Props extends Partial<FlatListProps<any>>>(props: 
 export const listEntries = (): Style => ({
   'brivola.ui.List': { [include]: ['commonVariants', 'guttersMargin'] },
   'brivola.ui.PullToRefresh': {
-    tintColor: variable('text.color') ?? '#222222',
-    colors: [variable('text.color') ?? '#222222'],
-    progressBackgroundColor: variable('backgroundColor') ?? '#FFFFFF',
+    tintColor: themeColour('text.color'),
+    colors: [themeColour('text.color')],
+    progressBackgroundColor: themeColour('backgroundColor'),
   },
 })

@@ -3,7 +3,7 @@ import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
 export type PageIndicatorsProps = Kit<ViewProps> & {
@@ -54,8 +54,8 @@ export const carouselEntries = (): Style => ({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 24,
-    dot: { ...dot, backgroundColor: variable('lineColor') ?? 'rgba(0, 0, 0, 0.2)' },
-    activeDot: { ...dot, backgroundColor: variable('featuredColor') ?? '#222222' },
+    dot: { ...dot, backgroundColor: themeColour('lineColor') },
+    activeDot: { ...dot, backgroundColor: themeColour('featuredColor') },
     '.overlay-bottom': {
       position: 'absolute',
       right: 0,

@@ -2,7 +2,7 @@ import { View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
 import { TextInput, type TextInputProps } from './TextInput'
@@ -51,7 +51,7 @@ export const searchFieldEntries = (): Style => ({
       alignItems: 'center',
       height: 40,
       paddingHorizontal: variable('smallGutter'),
-      backgroundColor: variable('searchBoxBackgroundColor') ?? variable('paperColor') ?? '#FFFFFF',
+      backgroundColor: variable('searchBoxBackgroundColor') ?? themeColour('paperColor'),
     },
     input: { flex: 1, height: 40, minHeight: 0, paddingHorizontal: variable('smallGutter') },
     icon: { width: 24, height: 24 },

@@ -2,7 +2,7 @@ import { Switch as NativeSwitch, type SwitchProps as NativeSwitchProps, Platform
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
 export type SwitchProps = Kit<Omit<NativeSwitchProps, 'value' | 'onValueChange'>> & {
@@ -32,8 +32,8 @@ export const Switch = bindStyle('brivola.ui.Switch')(
 export const switchEntries = (): Style => ({
   'brivola.ui.Switch': {
     [include]: ['guttersMargin'],
-    onTintColor: variable('featuredColor') ?? '#222222',
-    tintColor: variable('lineColor') ?? 'rgba(0, 0, 0, 0.2)',
+    onTintColor: themeColour('featuredColor'),
+    tintColor: themeColour('lineColor'),
     // iOS and the browser draw a white thumb by themselves.
     thumbColor: Platform.OS === 'android' ? variable('text.color') : undefined,
   },

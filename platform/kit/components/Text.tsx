@@ -2,7 +2,7 @@ import { Animated, Text as NativeText, type TextProps as NativeTextProps } from 
 import { bindPlain, bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
 export interface TextDefaults {
@@ -57,6 +57,6 @@ function look(record: string, fontSize: number): Style {
     '.h-center': { textAlign: 'center' },
     '.center': { textAlign: 'center' },
     '.regular': { fontWeight: 'normal' },
-    '.bright': { color: variable('imageOverlayTextColor') ?? '#FFFFFF' },
+    '.bright': { color: themeColour('imageOverlayTextColor') },
   }
 }

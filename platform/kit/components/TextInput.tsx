@@ -8,9 +8,9 @@ import {
 } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { fontFamily, fontStyle, fontWeight, withAlpha } from '../style/look'
+import { withAlpha } from '../style/look'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeFont, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 import { textDefaults } from './Text'
 import { View } from './View'
@@ -56,17 +56,14 @@ export const FormGroup = bindStyle('brivola.ui.FormGroup')(({ style, styleName, 
 ))
 
 export const textInputEntries = (): Style => {
-  const { color = '#222222', fontSize = 15, fontFamily: family, fontWeight: weight, fontStyle: style } = variable('text') ?? {}
+  const font = themeFont('text', 15)
+  const { color } = font
   return {
     'brivola.ui.TextInput': {
       [include]: ['commonVariants', 'guttersMargin'],
       minHeight: 40,
       paddingHorizontal: variable('mediumGutter'),
-      color,
-      fontSize,
-      fontFamily: fontFamily(family, weight, style),
-      fontWeight: fontWeight(weight),
-      fontStyle: fontStyle(style),
+      ...font,
       // Only the browser draws a ring around the focused field.
       outlineColor: withAlpha(color, 0.4),
       placeholderTextColor: withAlpha(color, 0.5),

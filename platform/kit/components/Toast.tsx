@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import { Button } from './Button'
 import { Icon } from './Icon'
 import { forScreenReaders, type Kit } from './kitProps'
@@ -52,7 +52,7 @@ export const toastEntries = (): Style => ({
       maxWidth: 480,
       padding: variable('mediumGutter'),
       borderRadius: 8,
-      backgroundColor: variable('paperColor') ?? '#FFFFFF',
+      backgroundColor: themeColour('paperColor'),
       shadowColor: '#000000',
       shadowOffset: { width: 0, height: 2 },
       shadowOpacity: 0.25,
@@ -65,9 +65,9 @@ export const toastEntries = (): Style => ({
     title: { fontWeight: 'bold' },
     message: {},
     button: { alignSelf: 'flex-end', marginTop: variable('smallGutter') },
-    '.success': coloured(variable('successColor') ?? '#2E7D32'),
-    '.error': coloured(variable('errorColor') ?? '#C62828'),
-    '.info': coloured(variable('infoColor') ?? variable('text.color') ?? '#222222'),
+    '.success': coloured(themeColour('successColor')),
+    '.error': coloured(themeColour('errorColor')),
+    '.info': coloured(variable('infoColor') ?? themeColour('text.color')),
   },
 })
 

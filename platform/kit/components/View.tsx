@@ -4,7 +4,7 @@ import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, overlay, type Style } from '../style/merge'
 import { flatten } from '../style/scope'
-import { variable } from '../style/variables'
+import { themeColour } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
 /** What all containers share. */
@@ -55,7 +55,7 @@ export const viewEntries = (): Style => ({
   'brivola.ui.Screen': {
     ...containerIncludes,
     flex: 1,
-    backgroundColor: variable('backgroundColor') ?? '#FFFFFF',
+    backgroundColor: themeColour('backgroundColor'),
     '.full-screen': { padding: 0, marginTop: 0 },
   },
 })

@@ -2,7 +2,7 @@ import { ActivityIndicator, type ActivityIndicatorProps, View, type ViewProps } 
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Shimmer } from './Shimmer'
 
@@ -68,12 +68,12 @@ export const progressEntries = (): Style => ({
     borderRadius: 4,
     borderWidth: 0,
     overflow: 'hidden',
-    color: variable('completeProgressBarColor') ?? variable('featuredColor') ?? '#222222',
-    unfilledColor: variable('halfcompleteProgressBarColor') ?? 'rgba(0, 0, 0, 0.1)',
+    color: variable('completeProgressBarColor') ?? themeColour('featuredColor'),
+    unfilledColor: themeColour('halfcompleteProgressBarColor'),
   },
   'brivola.ui.Spinner': {
     [include]: ['commonVariants', 'guttersMargin'],
-    color: variable('text.color') ?? '#222222',
+    color: themeColour('text.color'),
     size: 'small',
   },
   // Colours that show on light and on dark grounds; `color` is that of the passing gleam.

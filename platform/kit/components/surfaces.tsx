@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 import { container, containerIncludes, rowByDefault } from './View'
 
@@ -69,9 +69,9 @@ export const surfaceEntries = (): Style => ({
   },
   'brivola.ui.Card': {
     ...containerIncludes,
-    backgroundColor: variable('paperColor') ?? '#FFFFFF',
+    backgroundColor: themeColour('paperColor'),
     borderRadius: 4,
-    shadowColor: variable('shadowColor') ?? '#000000',
+    shadowColor: themeColour('shadowColor'),
     shadowOffset: { width: 0, height: 1 },
     shadowOpacity: 0.15,
     shadowRadius: 3,
@@ -95,14 +95,14 @@ export const surfaceEntries = (): Style => ({
     ...edges,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: variable('imageOverlayColor') ?? 'rgba(0, 0, 0, 0.4)',
-    'brivola.ui.Icon': { color: variable('imageOverlayTextColor') ?? '#FFFFFF' },
+    backgroundColor: themeColour('imageOverlayColor'),
+    'brivola.ui.Icon': { color: themeColour('imageOverlayTextColor') },
     '.rounded-small': { position: 'relative', ...noEdges, margin: 'auto', width: 40, height: 40, borderRadius: 20 },
   },
   'brivola.ui.Divider': {
     [include]: ['commonVariants', 'guttersMargin'],
     height: variable('largeGutter'),
-    '.line': { height: StyleSheet.hairlineWidth, backgroundColor: variable('lineColor') ?? 'rgba(0, 0, 0, 0.2)' },
+    '.line': { height: StyleSheet.hairlineWidth, backgroundColor: themeColour('lineColor') },
     '.small': { width: 60 },
     '.center': { alignSelf: 'center' },
     '.section-header': {
@@ -111,7 +111,7 @@ export const surfaceEntries = (): Style => ({
       justifyContent: 'center',
       paddingHorizontal: variable('mediumGutter'),
       paddingVertical: variable('smallGutter'),
-      backgroundColor: variable('sectionHeaderBackgroundColor') ?? 'rgba(3, 3, 3, 0.05)',
+      backgroundColor: themeColour('sectionHeaderBackgroundColor'),
     },
   },
   'brivola.ui.GridRow': {

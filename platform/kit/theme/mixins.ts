@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native'
 import { scaled } from '../style/deviceSizes'
 import type { Style } from '../style/merge'
-import { variable } from '../style/variables'
+import { themeColour, variable } from '../style/variables'
 
 /** Records that entries include: the style names which several components share. */
 export const mixins = (): Style => ({
@@ -20,8 +20,8 @@ export const mixins = (): Style => ({
     backgroundColor: 'transparent',
     borderWidth: 0,
     borderColor: 'transparent',
-    'brivola.ui.Text': { color: variable('text.color') ?? '#222222' },
-    'brivola.ui.Icon': { color: variable('text.color') ?? '#222222' },
+    'brivola.ui.Text': { color: themeColour('text.color') },
+    'brivola.ui.Icon': { color: themeColour('text.color') },
   },
   textualButton: { 'brivola.ui.Text': { letterSpacing: 0 } },
   alignmentVariants: alignments(),
@@ -45,7 +45,7 @@ function placement(horizontal: string, vertical: string): Style {
 }
 
 function containerVariants(): Style {
-  const paperColor = variable('paperColor') ?? '#FFFFFF'
+  const paperColor = themeColour('paperColor')
   const inColumn = placement('alignItems', 'justifyContent')
   const inRow = placement('justifyContent', 'alignItems')
   return {
@@ -58,7 +58,7 @@ function containerVariants(): Style {
     '.space-around': { justifyContent: 'space-around' },
     '.wrap': { flexWrap: 'wrap' },
     '.fill-parent': fillParent,
-    '.solid': { backgroundColor: variable('backgroundColor') ?? '#FFFFFF' },
+    '.solid': { backgroundColor: themeColour('backgroundColor') },
     '.paper': { backgroundColor: paperColor },
     '.featured': { backgroundColor: paperColor, width: '100%' },
     '.content': { flex: 1, padding: variable('smallGutter') },
