@@ -44,5 +44,6 @@ export {
 export { leafStyle } from './style/leafStyle'
 export { fontFamily, fontStyle, fontWeight, lineHeight, pushStatusBar, touchFeedback, withAlpha } from './style/look'
 export { entryOf, include, mergeTheme, type Style } from './style/merge'
+export { useReducedMotion } from './style/reducedMotion'
 export { currentVariables, defaultVariables, scopedVariables, setVariables, themeFont, variable } from './style/variables'
 export { baseTheme } from './theme/baseTheme'

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { type CarouselPanGesture, type CarouselRef, Carousel as Pager } from 'react-native-reanimated-carousel'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { useReducedMotion } from '../style/reducedMotion'
 import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
 
@@ -22,6 +23,7 @@ export const Carousel = bindStyle('brivola.ui.Carousel')((props: CarouselProps) 
 function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: CarouselProps & { pages: ReactNode[] }) {
   const { loop = true, swipe = true, interval = 0, dot, activeDot, pagination, ref } = props
   const pager = useRef<CarouselRef>(null)
+  const isCalm = useReducedMotion()
   const [current, setCurrent] = useState(index)
   const positions = useMemo(() => Array.from({ length: pages.length }, (_, position) => position), [pages.length])
 
@@ -45,7 +47,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
         renderWindowSize={3}
         loop={loop}
         scrollEnabled={swipe}
-        autoplay={interval > 0}
+        autoplay={interval > 0 && !isCalm}
         autoplayInterval={interval * 1000}
         onSnapToItem={show}
         onConfigurePanGesture={leaveVerticalScrolling}

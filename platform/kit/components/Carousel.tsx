@@ -2,6 +2,7 @@ import { Children, type ReactNode, useEffect, useImperativeHandle, useLayoutEffe
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import { useReducedMotion } from '../style/reducedMotion'
 import { dragWithMouse } from './dragWithMouse'
 import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
@@ -29,7 +30,12 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   const places = loop ? [count - 1, ...pages.keys(), 0] : [...pages.keys()]
   const placeOf = (page: number) => (loop ? page + 1 : page)
 
-  const scrollTo = (place: number, animated: boolean) => scroller.current?.scrollTo({ x: place * width, animated })
+  const isHeld = useRef(false)
+  const isCalm = useReducedMotion()
+  const seconds = isCalm ? 0 : interval
+
+  const scrollTo = (place: number, animated: boolean) =>
+    scroller.current?.scrollTo({ x: place * width, animated: animated && !isCalm })
   const step = (by: number) => {
     const place = placeOf(current) + by
     if (place >= 0 && place < places.length) scrollTo(place, true)
@@ -38,6 +44,8 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   latestStep.current = step
 
   function settle(x: number) {
+    if (isHeld.current) return
+    setSnapping(scroller.current, true)
     const place = Math.round(x / width)
     const page = places[place] ?? current
     if (place !== placeOf(page)) scrollTo(placeOf(page), false)
@@ -61,19 +69,20 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   }, [index, width, count, loop])
   useEffect(() => () => clearTimeout(settling.current), [])
   useEffect(() => {
-    if (!interval) return undefined
-    const timer = setInterval(() => latestStep.current(1), interval * 1000)
+    if (!seconds) return undefined
+    const timer = setInterval(() => latestStep.current(1), seconds * 1000)
     return () => clearInterval(timer)
-  }, [interval])
+  }, [seconds])
   useEffect(() => {
-    const element = scroller.current?.getScrollableNode?.() as HTMLElement | undefined
+    const element = elementOf(scroller.current)
     if (!element || !swipe) return undefined
-    return dragWithMouse(element, () => {
-      const place = Math.round(element.scrollLeft / width)
-      element.scrollTo({ left: place * width, behavior: 'smooth' })
-      setTimeout(() => {
-        element.style.scrollSnapType = ''
-      }, 400)
+    return dragWithMouse(element, held => {
+      isHeld.current = held
+      // Snapping would pull the page back while it is held, and jump when it is let go.
+      if (held) return setSnapping(scroller.current, false)
+      const x = Math.round(element.scrollLeft / width) * width
+      if (Math.abs(element.scrollLeft - x) < 1) latestSettle.current(x)
+      else scroller.current?.scrollTo({ x, animated: true })
     })
   }, [swipe, width])
   useImperativeHandle(ref, () => ({ next: () => latestStep.current(1), previous: () => latestStep.current(-1) }), [])
@@ -107,6 +116,13 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
       />
     </>
   )
+}
+
+const elementOf = (scroller: ScrollView | null) => scroller?.getScrollableNode?.() as HTMLElement | undefined
+
+function setSnapping(scroller: ScrollView | null, isOn: boolean): void {
+  const element = elementOf(scroller)
+  if (element) element.style.scrollSnapType = isOn ? '' : 'none'
 }
 
 /** The copies at the ends of a loop are for the eyes only. All other pages can be reached by the Tab key, which scrolls to them. */

@@ -1,7 +1,7 @@
 const A_CLICK = 5
 
-/** Lets a mouse drag a scrolling element sideways, as a finger does. The result ends it. */
-export function dragWithMouse(element: HTMLElement, onEnd: () => void): () => void {
+/** Lets a mouse drag a scrolling element sideways, as a finger does; `onHold` tells when it is held and when let go. The result ends it. */
+export function dragWithMouse(element: HTMLElement, onHold: (isHeld: boolean) => void): () => void {
   let start: { x: number; left: number } | undefined
   let moved = false
 
@@ -12,16 +12,14 @@ export function dragWithMouse(element: HTMLElement, onEnd: () => void): () => vo
   const move = (event: PointerEvent) => {
     if (!start) return
     const distance = event.clientX - start.x
-    if (Math.abs(distance) > A_CLICK) moved = true
-    // Snapping would pull the page back while it is held.
-    element.style.scrollSnapType = 'none'
+    if (!moved && Math.abs(distance) <= A_CLICK) return
+    if (!moved) onHold(true)
+    moved = true
     element.scrollLeft = start.left - distance
   }
   const up = () => {
-    if (!start) return
+    if (start && moved) onHold(false)
     start = undefined
-    if (moved) onEnd()
-    else element.style.scrollSnapType = ''
   }
   /** The end of a drag is no click on what lies below. */
   const click = (event: MouseEvent) => {
