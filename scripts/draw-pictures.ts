@@ -25,7 +25,7 @@ const icon = (name: string, fill?: string): Picture => ({ width: 96, height: 96,
 const pin = (body: string, dot: string): Picture => ({
   width: 60,
   height: 76,
-  drawing: `<path d="M30 74C10 48 4 40 4 28a26 26 0 1 1 52 0c0 12-6 20-26 46z" fill="${body}" stroke="#fff" stroke-width="3"/><circle cx="30" cy="28" r="10" fill="${dot}"/>`,
+  drawing: `<path d="M30 74C10 48 4 40 4 28a26 26 0 1 1 52 0c0 12-6 20-26 46z" fill="${body}" stroke="#fff" stroke-width="3"/><circle cx="30" cy="28" r="9" fill="${dot}"/>`,
 })
 
 const letter = (text: string, ground: string, colour: string): Picture => ({
@@ -52,6 +52,12 @@ const noPicture = (width: number, height: number, sign = 80): Picture => ({
   width,
   height,
   drawing: `<rect width="${width}" height="${height}" fill="${cream}"/>${drawnOutline('image', sign, { stroke: sand, x: (width - sign) / 2, y: (height - sign) / 2 })}`,
+})
+
+const enlarged = ({ width, height, drawing }: Picture, factor: number): Picture => ({
+  width: width * factor,
+  height: height * factor,
+  drawing: `<g transform="scale(${factor})">${drawing}</g>`,
 })
 
 const portrait: Picture = {
@@ -97,11 +103,17 @@ const pictures: Record<string, Picture> = {
   'app/splash': appIcon(900, '<circle cx="512" cy="512" r="512" fill="#5c7a36"/>'),
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
+  // Phones take these, which they draw at a third of their size.
+  'brivola.application/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
+  'brivola.application/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'brivola.layouts/no-image-placeholder': noPicture(600, 400, 170),
   'brivola.navigation/missing_icon': icon('image'),
   'brivola.navigation/makers-sign': makersSign,
   'tarvik.locations/pin-light': pin(green, '#fff'),
   'tarvik.locations/pin-dark': pin(brown, '#fff'),
+  // Phones take these, which they draw at a third of their size.
+  'tarvik.locations/pin-light@3x': enlarged(pin(green, '#fff'), 1.5),
+  'tarvik.locations/pin-dark@3x': enlarged(pin(brown, '#fff'), 1.5),
   'tarvik.locations/no_image': noPicture(600, 400),
   'tarvik.vrelmont/qr-code': icon('qr-code'),
   'tarvik.vrelmont/qr-code-scan': icon('scan-qr-code'),

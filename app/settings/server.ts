@@ -137,6 +137,13 @@ const groups = {
     navigation_bar_right_component: barItem,
     screens: mapOf(screen),
   }),
+  locations: recordOf({
+    show_bounties: flag,
+    marker_image: text,
+    selected_marker_image: text,
+    favourite_location_cuf_key: text,
+    places_list_screen_explanation: text,
+  }),
   loyalty: recordOf({
     point_name_singular: text,
     point_name_plural: text,

@@ -1,2 +1,3 @@
 // What other extensions may use.
-export {}
+export { fetchOverviewData, fetchPlaces } from './app/state/requests'
+export { getFetchedPlaces, getPlacesOverview } from './app/state/state'

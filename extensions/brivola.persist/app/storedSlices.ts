@@ -1,5 +1,5 @@
 import { pick } from '@app/framework'
-import { dropExpired } from '@app/resources'
+import { storedPlaces } from 'tarvik.locations/app/state/storedPlaces'
 
 /**
  * All that is kept from one run to the next; the access token must never get in here.
@@ -10,7 +10,7 @@ export const storedSlices: Record<string, (slice: any) => unknown> = {
   'tarvik.vrelmont': pick('navigationItems'),
   'tarvik.loyalty': pick('customerRelationship', 'userPreferredShops', 'qrCodeAnimationShowCount'),
   'tarvik.loyalty-card': pick('cards', 'card'),
-  'tarvik.locations': dropExpired,
+  'tarvik.locations': storedPlaces,
   'tarvik.page': slice => slice,
   'brivola.cms': pick('permissionStatus'),
   'brivola.theme': pick('selectedTheme'),

@@ -3,3 +3,16 @@ import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
 export const ext = createExt(name)
+
+export const PLACES_SCHEMA = ext('places')
+export const PLACES_OVERVIEW_SCHEMA = ext('placesOverview')
+export const CATEGORIES_SCHEMA = ext('categories')
+export const IMAGE_ATTACHMENTS_SCHEMA = ext('image-attachments')
+export const VIDEO_ATTACHMENTS_SCHEMA = ext('video-attachments')
+
+/** Fields of the customer's profile that hold his place: the second one counts while the first is empty. */
+export const FAVOURITE_LOCATION_CUF_KEY = 'fav-location'
+export const PREFERRED_LOCATION_CUF_KEY = 'PREFERRED_LOCATION'
+
+/** First member of the key under which one place lies in the query cache. */
+export const LOCATIONS_QUERY_KEYS = { LOCATION: ext('location') }

@@ -1,11 +1,11 @@
 import { divIcon, type Map as LeafletMap, marker } from 'leaflet'
-import { useLayoutEffect, useState } from 'react'
+import { memo, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Image } from 'react-native'
 import type { Pin } from './types'
 
 /** Leaflet keeps the place of an empty element, React draws the pin into it. */
-export function MapPin({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress(): void }) {
+export const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress(pin: Pin): void }) => {
   const [element] = useState(() => document.createElement('div'))
   const { latitude, longitude, zIndex = 0 } = pin
 
@@ -19,9 +19,9 @@ export function MapPin({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPre
   return createPortal(
     <button
       type="button"
-      aria-label={pin.title}
+      aria-label={pin.label ?? pin.title}
       data-testid={`map.pin.${pin.key}`}
-      onClick={onPress}
+      onClick={() => onPress(pin)}
       style={buttonStyle}
       title={[pin.title, pin.description].filter(Boolean).join('\n')}
     >
@@ -29,14 +29,11 @@ export function MapPin({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPre
     </button>,
     element,
   )
-}
+})
 
-function PinPicture({ image }: Pick<Pin, 'image'>) {
-  if (!image) return <PlainPin />
-  // Pictures of the app know their size, those from an address do not.
-  const hasSize = typeof image === 'number' || (!Array.isArray(image) && !!image.width)
-  return <Image source={image} resizeMode="contain" style={hasSize ? undefined : { width: 40, height: 40 }} />
-}
+/** Pictures hold more points than they take on the map, so that they stay sharp. */
+const PinPicture = ({ image }: Pick<Pin, 'image'>) =>
+  image ? <Image source={image} resizeMode="contain" style={{ width: 40, height: 40 }} /> : <PlainPin />
 
 const PlainPin = () => (
   <svg aria-hidden="true" width="30" height="40" viewBox="0 0 30 40">

@@ -1,4 +1,4 @@
-import { cluster } from './cluster'
+import { createClusters } from './cluster'
 
 const places = [
   { id: 1, latitude: 48.2, longitude: 16.37 },
@@ -6,14 +6,24 @@ const places = [
   { id: 3, latitude: 48.25, longitude: 16.42 },
   { id: 4, latitude: 47.07, longitude: 15.43 },
 ]
-const options = { radius: 10, extent: 128, width: 400 }
-const groups = (degrees: number) =>
-  cluster(places, { latitude: 48.2, longitude: 16.37, latitudeDelta: degrees, longitudeDelta: degrees }, options)
-    .map(({ points }) => points.map(place => place.id).sort())
+const width = 400
+const clusters = createClusters(places, { radius: 10, extent: 128 })
+const region = (degrees: number) => ({ latitude: 48.2, longitude: 16.37, latitudeDelta: degrees, longitudeDelta: degrees })
+const counts = (degrees: number) =>
+  clusters
+    .within(region(degrees), width)
+    .map(({ count }) => count)
     .sort()
 
 test('groups what would overlap, leaves out what is far away', () => {
-  expect(groups(0.002)).toEqual([[1], [2]])
-  expect(groups(0.2)).toEqual([[1, 2], [3]])
-  expect(groups(60)).toEqual([[1, 2, 3, 4]])
+  expect(counts(0.002)).toEqual([1, 1])
+  expect(counts(0.2)).toEqual([1, 2])
+  expect(counts(60)).toEqual([4])
+})
+
+test('shows a group apart in its own region', () => {
+  const group = clusters.within(region(60), width)[0]!
+  const closer = clusters.regionOf(group as Parameters<typeof clusters.regionOf>[0], region(60), width)
+  expect(closer.longitudeDelta).toBeLessThan(60)
+  expect(clusters.within(closer, width).length).toBeGreaterThan(1)
 })

@@ -5,15 +5,27 @@ type Options = {
   /** How near places are drawn together, measured in a tile of `extent` units. */
   radius: number
   extent: number
-  /** The map's width on the screen. */
-  width: number
 }
+
+/** One place, or several that would overlap. */
+export type Cluster<T> = Point & ({ point: T; count: 1 } | { point?: undefined; count: number; id: number })
 
 const tileWidth = 512
 
-/** The places of a region and a little beyond it, those that would overlap grouped together. */
-export function cluster<T extends Point>(points: T[], region: Region, { radius, extent, width }: Options) {
-  const index = new Supercluster<{ point: T }>({ radius, extent })
+/** Half a region more on each side: pins are there already when the map is dragged. */
+const boxAround = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region): [number, number, number, number] => [
+  longitude - longitudeDelta,
+  latitude - latitudeDelta,
+  longitude + longitudeDelta,
+  latitude + latitudeDelta,
+]
+
+const zoomOf = ({ longitudeDelta }: Region, width: number) =>
+  Math.max(0, Math.round(Math.log2((360 / longitudeDelta) * (width / tileWidth))))
+
+/** Sorts the places once, which takes long for thousands; every region of them is then found at once. */
+export function createClusters<T extends Point>(points: readonly T[], options: Options) {
+  const index = new Supercluster<{ point: T }>(options)
   index.load(
     points.map(point => ({
       type: 'Feature',
@@ -21,17 +33,23 @@ export function cluster<T extends Point>(points: T[], region: Region, { radius, 
       properties: { point },
     })),
   )
-  return index.getClusters(boxAround(region), zoomOf(region, width)).map(({ geometry, properties }) => {
-    const [longitude, latitude] = geometry.coordinates
-    const grouped = 'cluster_id' in properties ? index.getLeaves(properties.cluster_id, Number.POSITIVE_INFINITY) : null
-    return { latitude, longitude, points: grouped?.map(leaf => leaf.properties.point) ?? [(properties as { point: T }).point] }
-  })
+  return {
+    /** What lies in a region and a little beyond it, on a map of the given width. */
+    within: (region: Region, width: number): Cluster<T>[] =>
+      index.getClusters(boxAround(region), zoomOf(region, width)).map(({ geometry, properties }) => {
+        const [longitude, latitude] = geometry.coordinates
+        if (!('cluster_id' in properties)) return { longitude, latitude, point: properties.point, count: 1 }
+        return { longitude, latitude, id: properties.cluster_id, count: properties.point_count }
+      }),
+    /** The region around a group in which it falls apart. */
+    regionOf({ id, latitude, longitude }: Point & { id: number }, region: Region, width: number): Region {
+      const factor = 2 ** (zoomOf(region, width) - index.getClusterExpansionZoom(id))
+      return {
+        latitude,
+        longitude,
+        latitudeDelta: region.latitudeDelta * factor,
+        longitudeDelta: region.longitudeDelta * factor,
+      }
+    },
+  }
 }
-
-/** Half a region more on each side: pins are there already when the map is dragged. */
-function boxAround({ latitude, longitude, latitudeDelta, longitudeDelta }: Region): [number, number, number, number] {
-  return [longitude - longitudeDelta, latitude - latitudeDelta, longitude + longitudeDelta, latitude + latitudeDelta]
-}
-
-const zoomOf = ({ longitudeDelta }: Region, width: number) =>
-  Math.max(0, Math.round(Math.log2((360 / longitudeDelta) * (width / tileWidth))))

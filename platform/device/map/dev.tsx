@@ -3,7 +3,7 @@ import { type ReactElement, useEffect, useRef } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import type { NativeMapProps, Region } from './types'
 
-export { cluster } from './cluster'
+export { type Cluster, createClusters } from './cluster'
 export type { NativeMapProps, Pin, Point, Region } from './types'
 
 /** `moveTo`: the customer moves every map that is shown. */
@@ -34,10 +34,10 @@ export function NativeMap(props: NativeMapProps): ReactElement {
   return (
     <View style={props.style}>
       <Pressable testID="map" onPress={props.onPress} />
-      {props.pins.map(({ key, title, view, latitude, longitude, onPress }) => (
+      {props.pins.map(({ key, title, label = title, view, latitude, longitude, onPress }) => (
         <Pressable
           key={key}
-          accessibilityLabel={title}
+          accessibilityLabel={label}
           accessibilityRole="button"
           testID={`map.pin.${key}`}
           onPress={() => {

@@ -1,8 +1,10 @@
+import { platform } from '@app/device/platform'
 import type { ReactElement } from 'react'
+import { Image } from 'react-native'
 import MapView, { Marker } from 'react-native-maps'
 import type { NativeMapProps, Pin, Point } from './types'
 
-export { cluster } from './cluster'
+export { type Cluster, createClusters } from './cluster'
 export type { NativeMapProps, Pin, Point, Region } from './types'
 
 export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props }: NativeMapProps): ReactElement {
@@ -25,9 +27,17 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
   )
 }
 
+/** One maker's map puts a picture's middle on the place, not its lower edge. */
+const liftedBy = (image: Pin['image']) => {
+  const height = platform.os === 'ios' && image ? Image.resolveAssetSource(image)?.height : 0
+  return height ? { x: 0, y: -height / 2 } : undefined
+}
+
 const drawPin = ({ key, latitude, longitude, view, onPress, ...pin }: Pin, onPinPress?: (at: Point) => void) => (
   <Marker
     key={key}
+    accessibilityLabel={pin.label ?? pin.title}
+    centerOffset={view ? undefined : liftedBy(pin.image)}
     coordinate={{ latitude, longitude }}
     description={pin.description}
     image={view ? undefined : (pin.image as number)}
@@ -37,6 +47,8 @@ const drawPin = ({ key, latitude, longitude, view, onPress, ...pin }: Pin, onPin
     }}
     testID={`map.pin.${key}`}
     title={pin.title}
+    // Watched for changes, a hundred pins would keep a phone busy.
+    tracksViewChanges={false}
     zIndex={pin.zIndex}
   >
     {view}

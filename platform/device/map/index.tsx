@@ -1,5 +1,5 @@
 import type { Map as LeafletMap } from 'leaflet'
-import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { moveTo, openMapIn } from './browserMap'
 import { groundColor } from './ground'
@@ -7,19 +7,22 @@ import { MapPin } from './MapPin'
 import type { NativeMapProps, Pin } from './types'
 import { UserDot } from './UserDot'
 
-export { cluster } from './cluster'
+export { type Cluster, createClusters } from './cluster'
 export type { NativeMapProps, Pin, Point, Region } from './types'
 
 export function NativeMap(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
-  const press = (pin: Pin) => {
+  const latest = useRef(props)
+  latest.current = props
+  // Always the same function, and most pins stay the same records: only those that changed are drawn again.
+  const press = useCallback((pin: Pin) => {
     pin.onPress?.()
-    props.onPinPress?.({ latitude: pin.latitude, longitude: pin.longitude })
-  }
+    latest.current.onPinPress?.({ latitude: pin.latitude, longitude: pin.longitude })
+  }, [])
   return (
     <View style={props.style}>
       <div ref={container} style={mapStyle} data-testid="map" />
-      {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} onPress={() => press(pin)} />)}
+      {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} onPress={press} />)}
       {map && props.showsUserLocation && <UserDot map={map} />}
     </View>
   )

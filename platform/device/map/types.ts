@@ -9,6 +9,8 @@ export type Region = Point & { latitudeDelta: number; longitudeDelta: number }
 export type Pin = Point & {
   key: string
   title?: string
+  /** For screen readers; phones open a bubble with `title`. */
+  label?: string
   description?: string
   image?: ImageSourcePropType
   view?: ReactElement

@@ -43,6 +43,7 @@ const sampleSettings: Record<string, any> = {
       'userProfile',
       { name: 'featureSlider', props: { horizontalOffset: 40, style: { container: { marginVertical: 8 } } } },
       'loyaltyCard',
+      'customLoyaltyComponent',
       'manualCouponEntry',
       'friendInvite',
       'smGutter',

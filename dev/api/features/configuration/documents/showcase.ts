@@ -67,7 +67,13 @@ const place = (title: string, screen: string, settings: object) =>
   entry(title, `tarvik.locations.${screen}`, settings, { icon: 'address' })
 
 const places = [
-  place('Filialen', 'PlacesListScreen', { groupId: 'lists', categoryId: 10, enableSearch: 'yes' }),
+  place('Filialen', 'PlacesListScreen', {
+    groupId: 'lists',
+    categoryId: 10,
+    enableSearch: 'yes',
+    searchPosition: 'right',
+    favoritesSchemas: 'tarvik.locations.places',
+  }),
   place('Filialen mit Karte', 'MaterialPlacesListScreen', {
     groupId: 'lists',
     categoryId: 10,

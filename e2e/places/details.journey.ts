@@ -1,0 +1,28 @@
+import { linkTo } from '../account/accountTest'
+import { expect, test } from './placesTest'
+
+const details = (placeId: number) =>
+  linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.PlaceDetails', props: { placeId: String(placeId) } })
+
+test('a place tells its hours and becomes the favourite one', async ({ app, places, page }) => {
+  await page.clock.setFixedTime(new Date('2026-12-21T12:00:00+01:00'))
+  await app.open(details(2))
+  await expect(places.details).toContainText('DORVA RING')
+  await expect(places.details).toContainText('Montag: 07:00-11:30 13:00-22:00')
+  await expect(places.details).toContainText('Prämien')
+  await expect(page.getByTestId('item.location')).toContainText('Kärntner Ring 9, 1010 Wien')
+  await page.getByTestId('FAVOURITE_BUTTON').click()
+  await expect(page.getByTestId('SELECTED_LOCATION_LABEL')).toBeVisible()
+  await app.open(details(2))
+  await expect(page.getByTestId('SELECTED_LOCATION_LABEL')).toBeVisible()
+})
+
+test('a place that could not be loaded comes with a press, once the server answers', async ({ app, places, page }) => {
+  await app.control('POST', 'rules', { match: 'GET locations', status: 500 })
+  await app.open(details(1))
+  const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
+  await expect(retry).toBeVisible()
+  await app.control('DELETE', 'rules')
+  await retry.click()
+  await expect(places.details).toContainText('DORVA MITTE')
+})

@@ -1,0 +1,37 @@
+import { expect, inVienna, test } from './placesTest'
+
+test.use({ permissions: ['geolocation'], geolocation: inVienna })
+
+const shortcut = { title: 'Unsere Filialen', settings: { categoryId: 10 } }
+const mapItem = { extension: 'tarvik.locations', props: { shortcut } }
+
+test('a place is looked up above any screen, and the next visit starts anew', async ({ app, page }) => {
+  await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [mapItem] } })
+  await app.open()
+  const opener = page.getByTestId('locations.openMap').filter({ visible: true })
+  await opener.click()
+  await expect(page.getByTestId('map.pin.1')).toBeVisible()
+  const search = page.getByTestId('locations.searchBox').filter({ visible: true })
+  await search.click()
+  await search.fill('prater')
+  await page.getByTestId('locations.listItem6').click()
+  await expect(page.getByTestId('placeDetailsView').filter({ visible: true })).toContainText('Dorva Prater')
+
+  await page.getByTestId('modal.close').click()
+  await expect(page.getByTestId('modal.close')).toBeHidden()
+  await opener.click()
+  await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()
+  await expect(search).toHaveValue('')
+  await expect(page.getByTestId('locations.listItem1')).toBeVisible()
+  await expect(page.getByTestId('locations.listItem7')).toBeVisible()
+})
+
+test('a press on a row shows the place on a sheet, and another press takes it away', async ({ app, places, page }) => {
+  await app.open()
+  await places.tab('Karte').click()
+  await page.getByTestId('locations.listItem1').click()
+  const sheet = page.getByTestId('placeDetailsView')
+  await expect(sheet).toContainText('Wollzeile 14')
+  await sheet.click()
+  await expect(sheet).toBeHidden()
+})

@@ -1,0 +1,177 @@
+import { platform } from '@app/device/platform'
+import { Divider, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
+import { useEffect, useRef, useState } from 'react'
+import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-native'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { openPhoneLink } from 'tarvik.vrelmont/app/links/openPhoneLink'
+import type { Place } from '../places'
+import { t } from '../texts'
+import { openMapLink } from './openMapLink'
+
+interface MaterialPlaceDetailsViewProps {
+  place?: Place
+  /** Slides in over a list and goes away again; else the sheet peeks from the bottom of a map. */
+  showInList?: boolean
+  onClose?: () => void
+}
+
+const DURATION = 300
+const OUT_OF_SIGHT = 800
+/** What stays in view of a collapsed sheet. */
+const PEEK = 108
+const LARGEST_FONT = 28
+const colours = { dark: '#3C3C3C', address: '#7E7E7E', value: '#757575', accent: '#F07020', line: '#E6E6E6' }
+
+/** A name on one line: Android does not shrink it by itself. */
+export function calculateFontSize(name: string, windowWidth: number): number {
+  if (platform.os === 'ios' || !name) return LARGEST_FONT
+  return Math.min(LARGEST_FONT, (windowWidth - 34 - 30 - 10) / (name.length * 0.55))
+}
+
+function useSheet(showInList: boolean, onClose?: () => void) {
+  const { height } = useWindowDimensions()
+  const maxHeight = height - 200
+  const [translateY] = useState(() => new Animated.Value(OUT_OF_SIGHT))
+  const [overlayOpacity] = useState(() => new Animated.Value(0))
+  const [isContentShown, setContentShown] = useState(showInList)
+  const peekOffset = useRef(0)
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const latestOnClose = useRef(onClose)
+  latestOnClose.current = onClose
+
+  function move(isShown: boolean) {
+    // The list below goes on loading while the sheet moves.
+    const options = { duration: DURATION, useNativeDriver: true, isInteraction: !showInList }
+    const hidden = showInList ? maxHeight + 5 : peekOffset.current
+    Animated.parallel([
+      Animated.timing(translateY, { ...options, toValue: isShown ? 0 : hidden }),
+      Animated.timing(overlayOpacity, { ...options, toValue: isShown && showInList ? 0.3 : 0 }),
+    ]).start()
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first time it shows
+  useEffect(() => {
+    if (showInList) move(true)
+    return () => clearTimeout(closing.current)
+  }, [])
+
+  function toggleContent() {
+    move(!isContentShown)
+    if (isContentShown)
+      closing.current ??= setTimeout(() => {
+        closing.current = undefined
+        latestOnClose.current?.()
+      }, DURATION)
+    setContentShown(!isContentShown)
+  }
+  function onLayout(sheetHeight: number) {
+    if (showInList) return
+    peekOffset.current = Math.max(0, sheetHeight - PEEK)
+    if (!isContentShown) translateY.setValue(peekOffset.current)
+  }
+  return { maxHeight, translateY, overlayOpacity, isContentShown, toggleContent, onLayout }
+}
+
+const Fact = ({ icon, caption, value, onPress }: { icon: string; caption: string; value: string; onPress?: () => void }) => (
+  <View styleName="horizontal v-center md-gutter">
+    <VrelIcon iconName={icon} defaultIcon={icon} color={colours.dark} />
+    <View styleName="md-gutter-left" style={{ flex: 1 }}>
+      <Text style={{ color: colours.dark }}>{caption}</Text>
+      <Text
+        accessibilityRole={onPress && value ? 'link' : undefined}
+        onPress={value ? onPress : undefined}
+        style={{ color: colours.value }}
+      >
+        {value}
+      </Text>
+    </View>
+  </View>
+)
+
+/** A place on a sheet: its address, hours and phone number, and the way there. */
+export function MaterialPlaceDetailsView({ place, showInList = false, onClose }: MaterialPlaceDetailsViewProps) {
+  const sheet = useSheet(showInList, onClose)
+  const { width } = useWindowDimensions()
+  if (!place) return null
+  const { name = '', address, opening_hours: hours, phone_number: phone = '' } = place
+  const arrow = sheet.isContentShown ? 'down-arrow' : 'up-arrow'
+  return (
+    <>
+      {showInList && (
+        <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, { opacity: sheet.overlayOpacity }]}>
+          <Pressable
+            testID="placeDetailsView.overlay"
+            accessibilityElementsHidden
+            style={{ flex: 1 }}
+            onPress={sheet.toggleContent}
+          />
+        </Animated.View>
+      )}
+      <Animated.View
+        onLayout={({ nativeEvent }) => sheet.onLayout(nativeEvent.layout.height)}
+        style={[styles.sheet, { maxHeight: sheet.maxHeight, transform: [{ translateY: sheet.translateY }] }]}
+      >
+        <TouchableOpacity
+          testID="placeDetailsView"
+          accessibilityRole="button"
+          accessibilityLabel={name}
+          accessibilityState={{ expanded: sheet.isContentShown }}
+          onPress={sheet.toggleContent}
+        >
+          <View styleName="horizontal v-center md-gutter">
+            <View style={{ flex: 1 }}>
+              <Text
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                styleName="bold-font"
+                style={{ color: colours.dark, fontSize: calculateFontSize(name, width), lineHeight: 34 }}
+              >
+                {name}
+              </Text>
+              <Text style={{ color: colours.address }}>{address?.street}</Text>
+              <Text style={{ color: colours.address }}>{[address?.city_code, address?.city].filter(Boolean).join(' ')}</Text>
+            </View>
+            <VrelIcon iconName={arrow} defaultIcon={arrow} color={colours.accent} height={34} />
+          </View>
+        </TouchableOpacity>
+        <VrelButton
+          testID="placeDetailsView.route"
+          fullWidth
+          buttonStyle={{ backgroundColor: colours.accent }}
+          viewStyle={{ marginHorizontal: 15, marginBottom: 15 }}
+          onPress={() => openMapLink(place)}
+        >
+          <Text style={{ color: 'white', fontWeight: 'bold' }}>{t('materialPlaceDetailsView.openMapButtonText')}</Text>
+        </VrelButton>
+        <Divider styleName="line" style={{ borderColor: colours.line }} />
+        <ScrollView style={{ flexGrow: 0 }}>
+          <Fact icon="events" caption={t('materialPlaceDetailsView.openingTimesCaption')} value={hours?.text ?? ''} />
+          <Divider styleName="line" style={{ borderColor: colours.line }} />
+          <Fact
+            icon="call"
+            caption={t('materialPlaceDetailsView.phoneNumberCaption')}
+            value={phone}
+            onPress={() => void openPhoneLink(phone)}
+          />
+        </ScrollView>
+      </Animated.View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  overlay: { backgroundColor: 'black', zIndex: 22 },
+  sheet: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    zIndex: 99,
+    backgroundColor: 'white',
+    shadowColor: 'black',
+    shadowOpacity: 0.2,
+    shadowRadius: 8,
+    shadowOffset: { width: 0, height: -3 },
+    elevation: 12,
+  },
+})

@@ -1,0 +1,176 @@
+import { openUrl, safeUrl } from '@app/device/links'
+import { Button, Caption, Divider, Icon, Row, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
+import { type Id, useResourceList } from '@app/resources'
+import { InlineMap } from 'brivola.application/app/maps/InlineMap'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { openURL } from 'brivola.web-view/app/openURL'
+import type { ReactNode } from 'react'
+import { BountyList } from 'tarvik.loyalty/app/rewards/lists/BountyList'
+import { fetchShopBounties } from 'tarvik.loyalty/app/state/requests'
+import { getFetchedShopBounties } from 'tarvik.loyalty/app/state/selectors'
+import { openPhoneLink } from 'tarvik.vrelmont/app/links/openPhoneLink'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { useMarkerImages } from '../map/MapList'
+import { createMarkerFromPlace } from '../map/markers'
+import { ext } from '../names'
+import type { Place } from '../places'
+import { t } from '../texts'
+import { weekLines } from './openingHours'
+import { openMapLink } from './openMapLink'
+
+/** Clients write "www.example.com" as well as whole addresses. */
+const webAddress = (value: string) => safeUrl(/^[a-z][a-z\d+.-]*:/i.test(value) ? value : `https://${value.replace(/^\/+/, '')}`)
+
+function openWebLink(value: string, title?: string) {
+  const address = webAddress(value)
+  if (!address) return
+  if (/^https?:/i.test(address)) openURL(address, title)
+  else void openUrl(address)
+}
+
+export const RsvpButton = ({ place }: { place: Place }) =>
+  place.rsvpLink ? (
+    <View styleName="horizontal h-center md-gutter">
+      <Button testID="placeDetails.rsvp" onPress={() => openWebLink(place.rsvpLink!, place.name)}>
+        <Text>{t('rsvpButton')}</Text>
+      </Button>
+    </View>
+  ) : null
+
+const hasText = (html?: string | null): html is string => Boolean(html?.replace(/<\/?[^>]+(>|$)/g, '').trim())
+
+export const Description = ({ place, backgroundColor }: { place: Place; backgroundColor?: string }) =>
+  hasText(place.description) ? (
+    <View style={{ backgroundColor }}>
+      <VrelHtml html={place.description} />
+      <Divider styleName="line" />
+    </View>
+  ) : null
+
+/** What the customer can redeem at this place. */
+export function ShopRewards({ shopId }: { shopId: Id }) {
+  const { items } = useResourceList(state => state['tarvik.loyalty'].shopBountiesCollection, {
+    key: shopId,
+    load: () => fetchShopBounties(shopId),
+  })
+  const header = items.length > 0 && <SectionHeader>{t('placeDetails.bountyCaption')}</SectionHeader>
+  return (
+    <BountyList shopId={shopId} getBounties={state => getFetchedShopBounties(state, shopId)} renderListHeaderComponent={header} />
+  )
+}
+
+const SectionHeader = ({ children }: { children: ReactNode }) => (
+  <Divider styleName="section-header">
+    <Caption accessibilityRole="header">{children}</Caption>
+  </Divider>
+)
+
+export function OpeningTimes({ place }: { place: Place }) {
+  const hours = place.opening_hours ?? {}
+  const lines = weekLines(hours, new Date())
+  if (!lines.length && !hours.text) return null
+  return (
+    <Tile testID="placeDetails.openingHours">
+      <SectionHeader>{t('openHours')}</SectionHeader>
+      <View styleName="md-gutter">
+        {lines.map(({ text, isToday }) => (
+          <Text key={text} styleName={isToday ? 'bold-font' : undefined}>
+            {text}
+          </Text>
+        ))}
+        {Boolean(hours.text) && <Text style={{ marginTop: lines.length ? 12 : 0 }}>{hours.text}</Text>}
+      </View>
+    </Tile>
+  )
+}
+
+interface PlaceMapProps {
+  place: Place
+  renderSelectedMarkerView?: (placeId: Id) => ReactNode
+}
+
+export function PlaceMap({ place, renderSelectedMarkerView }: PlaceMapProps) {
+  const images = useMarkerImages()
+  const marker = createMarkerFromPlace(place)
+  if (!marker) return null
+  const { latitude, longitude, icon, placeId } = marker
+  const shown = { latitude, longitude, placeId, icon: icon ?? undefined }
+  return (
+    <TouchableOpacity
+      testID="placeDetails.map"
+      accessibilityRole="button"
+      accessibilityLabel={t('navBarMapViewButton')}
+      onPress={() => navigateTo(ext('SinglePlaceMap'), { place, title: place.name, renderSelectedMarkerView })}
+    >
+      <View pointerEvents="none">
+        <InlineMap
+          {...images}
+          styleName="medium-tall"
+          markers={[shown]}
+          selectedMarker={shown}
+          initialRegion={{ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.01 }}
+        />
+      </View>
+    </TouchableOpacity>
+  )
+}
+
+interface LinkRowProps {
+  value?: string
+  caption: string
+  icon: string
+  testID?: string
+  textStyle?: object
+  onPress: () => void
+}
+
+const LinkRow = ({ value, caption, icon, testID, textStyle, onPress }: LinkRowProps) =>
+  value ? (
+    <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={`${caption} ${value}`} onPress={onPress}>
+      <Divider styleName="line" />
+      <Row>
+        <Icon name={icon} />
+        <View styleName="vertical stretch" style={{ flex: 1, marginLeft: 15 }}>
+          <Subtitle>{caption}</Subtitle>
+          <Text numberOfLines={1} style={textStyle}>
+            {value}
+          </Text>
+        </View>
+        <Icon styleName="disclosure" name="right-arrow" />
+      </Row>
+      <Divider styleName="line" />
+    </TouchableOpacity>
+  ) : null
+
+/** The ways to reach the place: each opens the page, the map, the mail or the phone. */
+export function PlaceLinks({ place, hasIds = true, textStyle }: { place: Place; hasIds?: boolean; textStyle?: object }) {
+  const { homepage = '', email = '', phone_number: phone = '', name } = place
+  const row = (id: string) => ({ testID: hasIds ? `item.${id}` : undefined, textStyle })
+  return (
+    <>
+      <LinkRow
+        {...row('website')}
+        value={homepage}
+        caption={t('websiteButton')}
+        icon="web"
+        onPress={() => openWebLink(homepage, name)}
+      />
+      <LinkRow
+        {...row('location')}
+        value={getFormattedAddress(place.address ?? {})}
+        caption={t('directionsButton')}
+        icon="pin"
+        onPress={() => openMapLink(place)}
+      />
+      <LinkRow
+        {...row('email')}
+        value={email}
+        caption={t('emailButton')}
+        icon="email"
+        onPress={() => void openUrl(`mailto:${email}`)}
+      />
+      <LinkRow {...row('phone')} value={phone} caption={t('phoneButton')} icon="call" onPress={() => void openPhoneLink(phone)} />
+    </>
+  )
+}

@@ -1,0 +1,122 @@
+import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Tile, Title, View } from '@app/kit'
+import { t as appText } from 'brivola.application/app/texts'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import type { ReactNode } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import { PreferredLocationButton } from '../favourite/PreferredLocationButton'
+import { ext } from '../names'
+import type { Place } from '../places'
+import { BusinessStatus } from '../rows/BusinessStatus'
+import { t } from '../texts'
+import { Description, OpeningTimes, PlaceLinks, PlaceMap, RsvpButton, ShopRewards } from './PlaceDetailsParts'
+import { usePlace } from './usePlace'
+
+interface Layout {
+  name: string
+  lead: (place: Place, width: number) => ReactNode
+  heading: (place: Place) => ReactNode
+  hasRewards?: boolean
+  /** The heading comes before the button that leads to a reservation. */
+  isHeadingFirst?: boolean
+  hasIds?: boolean
+  screenStyle?: string
+}
+
+const picture = (place: Place, styleName: string) =>
+  place.image && <FastImage source={{ uri: place.image }} styleName={styleName} animationName="hero" />
+const capitals = ({ name = '' }: Place) => name.toUpperCase()
+const addressOf = ({ address }: Place) => getFormattedAddress(address ?? {})
+/** Without a picture the name would touch the header. */
+const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
+
+/** The same place in four arrangements: clients choose by the screen's name. */
+function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasIds = true, screenStyle }: Layout) {
+  const Content = ({ place, route, style }: { place: Place; route: any; style: any }) => {
+    const { width } = useWindowDimensions()
+    const showsRewards = useSelector(state => getVrelSettings(state, 'locations')?.show_bounties === true)
+    const { renderSelectedMarkerView } = getRouteParams({ route })
+    const top = [<RsvpButton key="rsvp" place={place} />, <View key="heading">{heading(place)}</View>]
+    return (
+      <>
+        {lead(place, width)}
+        <View style={style.container}>
+          {isHeadingFirst ? top.reverse() : top}
+          <PreferredLocationButton locationId={place.id} />
+          <Description place={place} backgroundColor={style.backgroundColor} />
+          {showsRewards && hasRewards && place.id !== undefined && <ShopRewards shopId={place.id} />}
+          <OpeningTimes place={place} />
+          <PlaceMap place={place} renderSelectedMarkerView={renderSelectedMarkerView} />
+          <PlaceLinks place={place} hasIds={hasIds} textStyle={style.disclosureButtonText} />
+        </View>
+      </>
+    )
+  }
+
+  return bindStyle(ext(name))(({ route, style }: { route?: any; style?: any }) => {
+    const { place, isLoading, isUnknown, reload } = usePlace(route)
+    const content = () => {
+      if (isUnknown) return <EmptyStateView testID="placeDetails.unset" icon="error" message={t('errormessage.configError')} />
+      if (isLoading) return <Spinner styleName="xl-gutter-top" />
+      if (!place) return <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={reload} />
+      return (
+        <ScrollView testID="screen.placeDetails">
+          <Content {...{ place, route, style }} />
+        </ScrollView>
+      )
+    }
+    return <Screen styleName={screenStyle}>{content()}</Screen>
+  })
+}
+
+const classic: Omit<Layout, 'name'> = {
+  screenStyle: 'paper',
+  lead: place => picture(place, 'large-square'),
+  heading: place => (
+    <Tile>
+      <View styleName="md-gutter">
+        <Title>{capitals(place)}</Title>
+        <Caption>{addressOf(place)}</Caption>
+        <BusinessStatus place={place} />
+      </View>
+      <Divider styleName="line" />
+    </Tile>
+  ),
+}
+
+export const PlaceDetails = createScreen({ name: 'PlaceDetails', ...classic })
+export const PlaceDetailsFixedNavbar = createScreen({ name: 'PlaceDetailsFixedNavbar', ...classic })
+
+export const MediumPlaceDetails = createScreen({
+  name: 'MediumPlaceDetails',
+  isHeadingFirst: true,
+  hasIds: false,
+  lead: place => picture(place, 'large-banner'),
+  heading: place => (
+    <View styleName="vertical h-center md-gutter" style={topGap(place)}>
+      <Title styleName="h-center">{capitals(place)}</Title>
+      {addressOf(place) !== '' && <Caption styleName="h-center">{addressOf(place)}</Caption>}
+      <BusinessStatus place={place} />
+    </View>
+  ),
+})
+
+export const ScalablePlaceDetails = createScreen({
+  name: 'ScalablePlaceDetails',
+  isHeadingFirst: true,
+  hasRewards: false,
+  lead: (place, width) => place.image && <ScalableImage source={{ uri: place.image }} width={width} />,
+  heading: place => (
+    <Tile styleName="text-centric" style={topGap(place)}>
+      <Title testID="placeDetails.title" styleName="h-center" numberOfLines={3}>
+        {capitals(place)}
+      </Title>
+      <Caption styleName="h-center">{addressOf(place)}</Caption>
+      <BusinessStatus place={place} />
+    </Tile>
+  ),
+})

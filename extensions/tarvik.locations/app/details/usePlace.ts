@@ -1,0 +1,53 @@
+import type { Id } from '@app/resources'
+import { useQuery } from '@tanstack/react-query'
+import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useRef, useState } from 'react'
+import { getUser, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { LOCATIONS_QUERY_KEYS } from '../names'
+import type { Place } from '../places'
+import { fetchLocationById } from '../state/requests'
+
+interface PlaceRouteParams {
+  place?: Place
+  placeId?: Id
+}
+
+/** The place that a field of the customer's profile names. */
+export const getPlaceIdFromCustomUserFields = (
+  fields: readonly { key: string; value?: { id?: Id } | null }[] | null | undefined,
+  key?: string,
+): Id | undefined => fields?.find(field => field?.key === key)?.value?.id
+
+/**
+ * The place that a screen is about: handed over, named by a link or by the shortcut, or the customer's own. A new choice of his
+ * shows while the screen is open.
+ */
+export function usePlace(route?: Partial<Route>) {
+  const { place: given, placeId, shortcut } = getRouteParams<PlaceRouteParams>({ route })
+  const { placeId: fixedId, customUserfieldKey } = shortcut?.settings ?? {}
+  const isSignedIn = useSelector(isAuthenticated)
+  const ownId = useSelector(
+    state => customUserfieldKey && getPlaceIdFromCustomUserFields(getUser(state)?.custom_fields, customUserfieldKey),
+  ) as Id | undefined
+
+  const [firstId] = useState(placeId ?? (fixedId || (isSignedIn ? ownId : undefined)))
+  const own = useRef({ seen: ownId, chosen: undefined as Id | undefined })
+  if (ownId !== own.current.seen) own.current = { seen: ownId, chosen: ownId || own.current.chosen }
+  const { chosen } = own.current
+
+  const id = chosen ?? (given ? undefined : firstId)
+  const query = useQuery({
+    queryKey: [LOCATIONS_QUERY_KEYS.LOCATION, String(id ?? '')],
+    queryFn: () => fetchLocationById(id),
+    enabled: id !== undefined,
+    retry: false,
+  })
+  return {
+    /** What was handed over stays in view until the customer's new place is there. */
+    place: (id === undefined ? undefined : query.data) ?? given,
+    isLoading: id !== undefined && query.isFetching,
+    isUnknown: id === undefined && !given,
+    reload: () => void query.refetch(),
+  }
+}

@@ -1,0 +1,154 @@
+import { Icon, Spinner, Text, TouchableOpacity, View, variable } from '@app/kit'
+import type { Id } from '@app/resources'
+import { useQuery } from '@tanstack/react-query'
+import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { memo, useEffect, useMemo, useRef, useState } from 'react'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext, LOCATIONS_QUERY_KEYS } from '../names'
+import { LocationPickerModal } from '../picker/LocationPickerModal'
+import type { Place } from '../places'
+import { fetchLocationById } from '../state/requests'
+import { t } from '../texts'
+import { getAvailabilityStatus, useFavouriteLocation, useIsOpenNow } from './useFavouriteLocation'
+
+interface PreferredLocationProps {
+  /** Address of a picture for the left edge. */
+  icon?: string
+  /** Each part of the tile's look may be replaced by name. */
+  style?: Record<string, any>
+  /** Tells the configured screen how this part is refreshed. */
+  componentMounted?: (hasContent: boolean, refreshers: Record<string, () => void>) => void
+}
+
+function createStyles(own: Record<string, any> = {}): Record<string, any> {
+  const text = variable('text') ?? {}
+  const base: Record<string, any> = {
+    container: {
+      minHeight: 55,
+      padding: 12,
+      gap: 12,
+      alignItems: 'center',
+      borderRadius: 8,
+      backgroundColor: variable('paperColor'),
+      shadowColor: '#000000',
+      shadowOpacity: 0.12,
+      shadowRadius: 6,
+      shadowOffset: { width: 0, height: 2 },
+      elevation: 2,
+    },
+    icon: { width: 24, height: 24 },
+    locationName: { fontWeight: 'bold', fontSize: text.fontSize },
+    locationAddress: { fontSize: text.fontSize, lineHeight: text.fontSize * 1.2 },
+    openStatusText: { fontWeight: 'bold', fontSize: text.fontSize, textAlign: 'right' },
+    openningTimesText: { fontSize: text.fontSize, textAlign: 'right' },
+    spinner: { color: variable('featuredColor') },
+    errorText: { fontSize: text.fontSize, flex: 1 },
+  }
+  const merged = Object.fromEntries(Object.entries(base).map(([name, style]) => [name, { ...style, ...own[name] }]))
+  return { ...own, ...merged, container: { ...merged.container, flexDirection: 'row' } }
+}
+
+const addressOf = ({ address }: Place) => [address?.street, address?.city].filter(Boolean).join(', ')
+
+function ChosenPlace({ place, styles }: { place: Place; styles: Record<string, any> }) {
+  const { isAvailable, availabilityStatus } = getAvailabilityStatus(place.opening_hours ?? {})
+  const { isOpen, title, message } = useIsOpenNow(place, !isAvailable)
+  const isClosed = !isAvailable || isOpen === false
+  const color = isClosed
+    ? styles.closedTextColor || variable('errorText.color') || '#B00020'
+    : styles.openedTextColor || variable('successColor') || '#2E7D32'
+  const open = () => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { place, title: place.name }, ext('PlaceDetails'))
+  return (
+    <TouchableOpacity
+      testID="preferredLocation.place"
+      accessibilityRole="button"
+      style={{ flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 }}
+      onPress={open}
+    >
+      <View style={{ flex: 1 }}>
+        <Text numberOfLines={1} style={styles.locationName}>
+          {place.name}
+        </Text>
+        {addressOf(place) !== '' && (
+          <Text numberOfLines={1} style={styles.locationAddress}>
+            {addressOf(place)}
+          </Text>
+        )}
+      </View>
+      <View>
+        <Text style={{ ...styles.openStatusText, color }}>{availabilityStatus ?? title}</Text>
+        {isAvailable && message !== '' && (
+          <Text numberOfLines={1} style={styles.openningTimesText}>
+            {message}
+          </Text>
+        )}
+      </View>
+    </TouchableOpacity>
+  )
+}
+
+/** The customer's own place on a configured screen: open or closed, or a picker while he has none. */
+function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocationProps) {
+  const favourite = useFavouriteLocation()
+  const [selectedId, setSelectedId] = useState<Id | undefined>(favourite.locationId)
+  const styles = useMemo(() => createStyles(style), [style])
+  const {
+    data: place,
+    isError,
+    isFetching,
+    refetch,
+  } = useQuery({
+    queryKey: [LOCATIONS_QUERY_KEYS.LOCATION, String(selectedId ?? '')],
+    queryFn: () => fetchLocationById(selectedId),
+    enabled: selectedId !== undefined,
+    retry: false,
+  })
+  const latest = useRef({ refetch, selectedId })
+  latest.current = { refetch, selectedId }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
+  useEffect(() => {
+    const refresh = () => latest.current.selectedId !== undefined && latest.current.refetch()
+    componentMounted?.(true, { fetchPreferredLocation: () => void refresh() })
+  }, [])
+  useEffect(() => {
+    if (favourite.locationId !== undefined) setSelectedId(favourite.locationId)
+  }, [favourite.locationId])
+
+  if (!favourite.isOffered) return null
+  const isBusy = isFetching || favourite.isSaving
+  const content = () => {
+    if (selectedId !== undefined && place) return <ChosenPlace place={place} styles={styles} />
+    if (selectedId !== undefined && isBusy) return <Spinner style={styles.spinner} />
+    if (!isBusy && isError) {
+      return (
+        <Text testID="ERROR_MESSAGE" numberOfLines={1} style={styles.errorText}>
+          {t('preferredLocation.locationFetchError')}
+        </Text>
+      )
+    }
+    return (
+      <LocationPickerModal
+        testID="PICKER_MODAL"
+        placeholder={t('preferredLocation.locationPickerPlaceholder')}
+        showIcon
+        iconName="down-arrow"
+        style={styles.locationPickerStyles}
+        queryParams={favourite.category ? { category: favourite.category } : undefined}
+        onShopSelect={(chosen: Place) => void favourite.select(chosen.id, setSelectedId)}
+      />
+    )
+  }
+  return (
+    <View testID="CONTAINER" style={styles.container}>
+      {icon ? (
+        <FastImage source={{ uri: icon }} style={styles.icon} />
+      ) : (
+        <Icon name="location-pin" color={variable('featuredColor')} />
+      )}
+      {content()}
+    </View>
+  )
+}
+
+export const PreferredLocation = memo(PreferredLocationTile, () => true)

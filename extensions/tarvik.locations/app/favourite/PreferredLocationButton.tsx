@@ -1,0 +1,25 @@
+import { Text, View } from '@app/kit'
+import type { Id } from '@app/resources'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { t } from '../texts'
+import { useFavouriteLocation } from './useFavouriteLocation'
+
+/** Makes the shown place the customer's own, and says so when it is. */
+export function PreferredLocationButton({ locationId }: { locationId: Id }) {
+  const favourite = useFavouriteLocation()
+  if (!favourite.isOffered) return null
+  if (favourite.locationId !== undefined && String(favourite.locationId) === String(locationId)) {
+    return (
+      <Text testID="SELECTED_LOCATION_LABEL" styleName="h-center md-gutter-vertical">
+        ({t('preferredLocation.selectButton.selectedLabel')})
+      </Text>
+    )
+  }
+  return (
+    <View styleName="md-gutter-vertical">
+      <VrelButton testID="FAVOURITE_BUTTON" loading={favourite.isSaving} onPress={() => void favourite.select(locationId)}>
+        {t('preferredLocation.selectButton.selectLabel')}
+      </VrelButton>
+    </View>
+  )
+}

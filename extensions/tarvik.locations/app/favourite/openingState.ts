@@ -1,0 +1,60 @@
+import type { OpeningHours, OpeningPeriod } from '../places'
+import { t } from '../texts'
+
+export const dayKeys = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'] as const
+type DayKey = (typeof dayKeys)[number]
+
+export interface OpenState {
+  isOpen?: boolean
+  title: string
+  message: string
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+/** Times compare as texts: both sides have two digits each. */
+const timeOf = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
+
+function nextOpening(
+  open: OpeningPeriod[],
+  today: number,
+  now: string,
+): { day: DayKey; offset: number; from: string } | undefined {
+  for (let offset = 0; offset < 7; offset++) {
+    const day = dayKeys[(today + offset) % 7]!
+    const times = open
+      .filter(period => period?.day === day && period.from_hour && (offset > 0 || period.from_hour > now))
+      .map(period => period.from_hour!)
+      .sort()
+    if (times[0]) return { day, offset, from: times[0] }
+  }
+  return undefined
+}
+
+/** Whether a place with these hours is open, until when, or when it opens next. Nothing without hours. */
+export function openStateAt(hours: OpeningHours | null | undefined, date: Date): OpenState | undefined {
+  const open = hours?.open
+  if (!Array.isArray(open) || !open.length) return undefined
+  const now = timeOf(date)
+  const today = dayKeys[date.getDay()]
+  const current = open.find(
+    period => period?.day === today && period.from_hour && period.to_hour && period.from_hour <= now && now <= period.to_hour,
+  )
+  if (current) {
+    const message = `${t('preferredLocation.openingTimeMessages.until')} ${current.to_hour}`
+    return { isOpen: true, title: t('preferredLocation.openStatusTexts.opened'), message }
+  }
+  const next = nextOpening(open, date.getDay(), now)
+  const opens = t('preferredLocation.openingTimeMessages.opens')
+  const prefix = next && next.offset > 0 ? `${t(`preferredLocation.dayPrefixes.${next.day}`) ?? ''} ` : ''
+  return {
+    isOpen: false,
+    title: t('preferredLocation.openStatusTexts.closed'),
+    message: next ? `${opens} ${prefix}${next.from}` : '',
+  }
+}
+
+/** A place may be closed for now, or for good, whatever its hours say. */
+export function getAvailabilityStatus({ temporarily_closed, permanently_closed }: OpeningHours = {}) {
+  if (!temporarily_closed && !permanently_closed) return { isAvailable: true }
+  return { isAvailable: false, availabilityStatus: t('preferredLocation.openStatusTexts.closed') }
+}

@@ -1,0 +1,72 @@
+import { showAlert } from '@app/device/alert'
+import type { Id } from '@app/resources'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useCallback, useEffect, useState } from 'react'
+import { updateProfile } from 'tarvik.auth/app/state/actions'
+import { getUser, getVrelSettings, selectCustomUserFieldByKey } from 'tarvik.auth/app/state/selectors'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { FAVOURITE_LOCATION_CUF_KEY, PREFERRED_LOCATION_CUF_KEY } from '../names'
+import type { Place } from '../places'
+import { getAvailabilityStatus, type OpenState, openStateAt } from './openingState'
+
+const placeIdIn = (user: UserProfile | undefined, key: string): Id | undefined =>
+  user?.custom_fields?.find(field => field?.key === key)?.value?.id
+
+/** The customer's place, as his profile holds it; nothing where the client has no fields for it. */
+export function useFavouriteLocation() {
+  const dispatch = useDispatch()
+  const key = useSelector(state => getVrelSettings(state, 'locations')?.favourite_location_cuf_key) || FAVOURITE_LOCATION_CUF_KEY
+  const user = useSelector(getUser)
+  const definition = useSelector(state => selectCustomUserFieldByKey(state, key))
+  const isPreferredDefined = useSelector(state => Boolean(selectCustomUserFieldByKey(state, PREFERRED_LOCATION_CUF_KEY)))
+  const [isSaving, setSaving] = useState(false)
+
+  const select = (placeId: Id, onSaved?: (id: Id) => void) => onSelectLocation(key, user, placeId, setSaving, onSaved, dispatch)
+  return {
+    isOffered: Boolean(user && definition && isPreferredDefined),
+    locationId: placeIdIn(user, key) ?? placeIdIn(user, PREFERRED_LOCATION_CUF_KEY),
+    category: definition?.metadata?.shop_category_id,
+    isSaving,
+    select,
+  }
+}
+
+/** Saves a place as the customer's own. Never rejects: a failure is told. */
+export async function onSelectLocation(
+  key: string,
+  user: UserProfile | undefined,
+  placeId: Id,
+  setSaving: (isSaving: boolean) => void,
+  onSaved: ((id: Id) => void) | undefined,
+  dispatch: (action: any) => unknown,
+): Promise<void> {
+  setSaving(true)
+  try {
+    await dispatch(updateProfile({ custom_fields: [{ key, value: placeId }] }, user as any))
+    onSaved?.(placeId)
+  } catch {
+    showAlert(I18n.t('tarvik.auth.errorTitles.unexpectedError'), I18n.t('tarvik.auth.errorMessages.unexpectedError'))
+  } finally {
+    setSaving(false)
+  }
+}
+
+const MINUTE_MS = 60_000
+const unknown: OpenState = { title: '', message: '' }
+
+/** Whether the place is open at this minute, kept true while the caller shows. */
+export function useIsOpenNow(place?: Place | null, skip = false): OpenState {
+  const [state, setState] = useState(unknown)
+  const update = useCallback(() => {
+    if (!skip) setState(openStateAt(place?.opening_hours, new Date()) ?? unknown)
+  }, [place, skip])
+  useEffect(() => {
+    update()
+    const timer = setInterval(update, MINUTE_MS)
+    return () => clearInterval(timer)
+  }, [update])
+  return state
+}
+
+export { getAvailabilityStatus }

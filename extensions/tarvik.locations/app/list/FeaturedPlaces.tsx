@@ -1,0 +1,40 @@
+import { View } from '@app/kit'
+import { Carousel } from '@app/kit/carousel'
+import { useWindowDimensions } from 'react-native'
+import type { Place } from '../places'
+import { FeaturedPlace } from '../rows/PlacePhotoView'
+
+const SECONDS = 5
+const DESIGN_WIDTH = 375
+
+const dot = (backgroundColor: string) => (
+  <View style={{ width: 8, height: 8, borderRadius: 4, marginHorizontal: 3, backgroundColor }} />
+)
+
+interface FeaturedPlacesProps {
+  places: readonly Place[]
+  /** On a window of the design's width. */
+  height: number
+  navigation: any
+}
+
+/** The client's favourites, one after the other above his list. */
+export function FeaturedPlaces({ places, height, navigation }: FeaturedPlacesProps) {
+  const { width } = useWindowDimensions()
+  if (!places.length) return null
+  return (
+    <Carousel
+      testID="locations.featured"
+      width={width}
+      height={(width * height) / DESIGN_WIDTH}
+      interval={SECONDS}
+      dot={dot('rgba(0,0,0,.2)')}
+      activeDot={dot('red')}
+      style={{ margin: 0 }}
+    >
+      {places.map(place => (
+        <FeaturedPlace key={place.id} place={place} navigation={navigation} />
+      ))}
+    </Carousel>
+  )
+}

@@ -1,0 +1,118 @@
+import { bindStyle, Divider, Icon, lazyPart, Row, Screen, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useCallback, useMemo, useRef, useState } from 'react'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import noImage from '../assets/images/no_image.png'
+import { MaterialPlaceDetailsView } from '../details/MaterialPlaceDetailsView'
+import { ext } from '../names'
+import { distanceText, type Place } from '../places'
+import { BusinessStatus } from '../rows/BusinessStatus'
+import { t } from '../texts'
+import { listSettingsOf } from './listSettings'
+import { PlaceRows } from './PlaceRows'
+import { SearchBox } from './SearchBox'
+import { usePlaceList } from './usePlaceList'
+
+const PlacesMap = lazyPart(async () => (await import('./PlacesMap')).default)
+
+interface MaterialPlacesListScreenProps {
+  route?: { params?: object }
+  /** The places modal shows the same screen, as a map first. */
+  mapView?: boolean
+  /** The customer came here to search. */
+  navigationFromMapSearch?: boolean
+  selectedPlace?: Place
+  toggleMapView?: (to: { source?: string; place?: Place }) => void
+  style?: any
+}
+
+const MUTED = '#7E7E7E'
+
+function PlaceRow({ place, onPress }: { place: Place; onPress: (place: Place) => void }) {
+  const address = getFormattedAddress(place.address ?? {})
+  const distance = distanceText(place)
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={`${place.name} ${address} ${distance}`}
+        onPress={() => onPress(place)}
+      >
+        <Row>
+          <FastImage source={place.logo ? { uri: place.logo } : noImage} style={{ width: 50, height: 50 }} />
+          <View testID={`locations.listItem${place.id}`} styleName="vertical stretch" style={{ flex: 1 }}>
+            <Text styleName="bold-font">{place.name}</Text>
+            <Text style={{ color: MUTED }}>{address}</Text>
+            <BusinessStatus place={place} />
+          </View>
+          {distance !== '' && <Text style={{ textAlign: 'right' }}>{distance}</Text>}
+        </Row>
+      </TouchableOpacity>
+      <Divider styleName="line" style={{ marginHorizontal: 15 }} />
+    </>
+  )
+}
+
+function NoPlaces({ isSearch }: { isSearch: boolean }) {
+  return (
+    <View testID="locations.noPlaces" styleName="horizontal v-center lg-gutter">
+      <Icon name="about" />
+      <View styleName="md-gutter-left" style={{ flex: 1 }}>
+        <Subtitle styleName="bold-font">{t(isSearch ? 'preview.noResultsErrorTitle' : 'preview.noContentErrorTitle')}</Subtitle>
+        <Text>{t(isSearch ? 'preview.noResultsFoundMessage' : 'preview.noContentErrorMessage')}</Text>
+      </View>
+    </View>
+  )
+}
+
+/** Places under a search box; a press shows what there is to know without leaving the list. */
+export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'))((props: MaterialPlacesListScreenProps) => {
+  const { mapView = false, navigationFromMapSearch = false, selectedPlace, toggleMapView, style } = props
+  const { shortcut, screenId = ext('MaterialPlacesListScreen') } = getRouteParams(props)
+  const settings = useMemo(() => listSettingsOf(shortcut?.settings), [shortcut])
+  const list = usePlaceList(settings, screenId)
+  const [openPlace, setOpenPlace] = useState<Place>()
+
+  const latest = useRef({ navigationFromMapSearch, toggleMapView })
+  latest.current = { navigationFromMapSearch, toggleMapView }
+  const press = useCallback((place: Place) => {
+    if (latest.current.navigationFromMapSearch) latest.current.toggleMapView?.({ place })
+    // Of two quick presses the first one counts.
+    else setOpenPlace(open => open ?? place)
+  }, [])
+  const renderRow = useCallback((place: Place) => <PlaceRow place={place} onPress={press} />, [press])
+
+  const content = mapView ? (
+    <PlacesMap
+      {...{ list, settings, selectedPlace }}
+      renderPlace={(place: Place) => <MaterialPlaceDetailsView key={place.id} place={place} />}
+      onSearchFocus={() => toggleMapView?.({ source: 'mapSearch' })}
+    />
+  ) : (
+    <>
+      <PlaceRows
+        list={list}
+        renderRow={renderRow}
+        renderHeader={() => <View style={{ height: 30 }} />}
+        emptyView={<NoPlaces isSearch={Boolean(list.searchText)} />}
+        style={{ marginTop: 75 }}
+      />
+      <SearchBox
+        style={style}
+        value={list.searchText}
+        autoFocus={navigationFromMapSearch}
+        onChangeText={list.setSearchText}
+        onClear={() => list.setSearchText('')}
+      />
+      {openPlace && <MaterialPlaceDetailsView showInList place={openPlace} onClose={() => setOpenPlace(undefined)} />}
+    </>
+  )
+  return (
+    <Screen testID="screen.placesSearch" style={topEdge}>
+      {content}
+    </Screen>
+  )
+})
+
+const topEdge = { borderTopWidth: 0.5, borderTopColor: 'rgba(0,0,0,0.15)' }

@@ -1,0 +1,156 @@
+import { bindStyle, Caption, Divider, DropDownMenu, lazyPart, Screen, SearchField, View } from '@app/kit'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useCallback, useLayoutEffect, useMemo, useState } from 'react'
+import { LayoutAnimation } from 'react-native'
+import { getVrelSettings, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
+import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import type { Place } from '../places'
+import { PlaceIconView } from '../rows/PlaceIconView'
+import { PlacePhoto } from '../rows/PlacePhotoView'
+import { t } from '../texts'
+import { FeaturedPlaces } from './FeaturedPlaces'
+import { type ListSettings, listSettingsOf } from './listSettings'
+import { PlaceRows } from './PlaceRows'
+import { usePlaceList } from './usePlaceList'
+
+// The map's library is loaded with the first map.
+const PlacesMap = lazyPart(async () => (await import('./PlacesMap')).default)
+
+/** The header's buttons: search in the list, and the way to the map and back. */
+function useHeader(navigation: any, settings: ListSettings, style: any) {
+  const [isMap, setMap] = useState(false)
+  const [isSearching, setSearching] = useState(false)
+  const { enableSearch, searchPosition, showMapView } = settings
+  useLayoutEffect(() => {
+    const searchAt = enableSearch === 'yes' ? searchPosition : undefined
+    const toggleMap = () => {
+      LayoutAnimation.easeInEaseOut()
+      setMap(!isMap)
+    }
+    const icon = isSearching ? 'close' : 'search'
+    const search = !isMap && (
+      <GenericNavigationBarItem
+        testID="locations.search"
+        nodeName="IconNode"
+        iconName={icon}
+        iconRestProps={{ defaultIcon: icon }}
+        accessibilityLabel={t(isSearching ? 'accessibility.closeLabel' : 'navBarSearchPlaceholder')}
+        action={{ handler: () => setSearching(!isSearching) }}
+      />
+    )
+    navigation.setOptions({
+      ...(searchAt === 'left' && { headerLeft: () => search || null }),
+      headerRight: () => (
+        <View styleName="horizontal v-center">
+          {searchAt === 'right' && search}
+          {showMapView === 'yes' && (
+            <GenericNavigationBarItem
+              testID="locations.toggleMap"
+              nodeName="TextNode"
+              text={t(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')}
+              textStyle={style.navBarText}
+              action={{ handler: toggleMap }}
+            />
+          )}
+        </View>
+      ),
+    })
+  }, [navigation, isMap, isSearching, enableSearch, searchPosition, showMapView, style])
+  return { isMap, isSearching, closeSearch: () => setSearching(false) }
+}
+
+/** What the client tells about his partners, above the list. */
+function Explanation() {
+  const text = useSelector(state => getVrelSettings(state, 'locations')?.places_list_screen_explanation)
+  if (typeof text !== 'string' || !text) return null
+  return (
+    <>
+      <View style={{ marginHorizontal: 15, marginBottom: 5 }}>
+        <Caption styleName="md-gutter-vertical">{t('placesList.placesCaption')}</Caption>
+        <VrelHtml styleName="no-gutter" html={text} />
+      </View>
+      <Divider styleName="line" />
+    </>
+  )
+}
+
+const createScreen = (name: string, Row: ComponentType<any>) =>
+  bindStyle(ext(name))(({ navigation, route, style }: any) => {
+    const { shortcut, screenId = ext(name) } = getRouteParams({ route })
+    const settings = useMemo(() => listSettingsOf(shortcut?.settings), [shortcut])
+    const list = usePlaceList(settings, screenId)
+    const { isMap, isSearching, closeSearch } = useHeader(navigation, settings, style)
+    const authenticated = useSelector(isAuthenticated)
+    const { badge } = style
+
+    const renderPlace = useCallback(
+      (place: Place) => <PlaceIconView {...{ place, navigation }} badgeStyle={badge} />,
+      [navigation, badge],
+    )
+    const renderRow = useCallback(
+      (place: Place) => <Row {...{ place, navigation, authenticated }} badgeStyle={badge} />,
+      [navigation, badge, authenticated],
+    )
+    const { setSearchText } = list
+    function endSearch() {
+      LayoutAnimation.easeInEaseOut()
+      setSearchText('')
+      closeSearch()
+    }
+    return (
+      <Screen testID="screen.placesList">
+        {isSearching && (
+          <SearchField
+            testID="locations.searchField"
+            autoFocus
+            placeholder={t('navBarSearchPlaceholder')}
+            value={list.searchText}
+            onChangeText={setSearchText}
+            onClear={endSearch}
+            style={style.searchField}
+          />
+        )}
+        {list.filters.length > 0 && (
+          <GenericFilter filters={list.filters} onFilterChange={list.changeFilter} style={filterPlace} />
+        )}
+        {list.categories.length > 1 && (
+          <DropDownMenu
+            testID="locations.categories"
+            styleName="horizontal"
+            options={list.categories}
+            selected={list.selectedCategory}
+            titleKey="name"
+            valueKey="id"
+            onSelect={list.selectCategory}
+            style={style.categories}
+          />
+        )}
+        {isMap ? (
+          <PlacesMap {...{ list, settings, renderPlace }} />
+        ) : (
+          <PlaceRows
+            list={list}
+            renderRow={renderRow}
+            renderHeader={() => (
+              <>
+                <Explanation />
+                {!list.searchText && (
+                  <FeaturedPlaces places={list.featured} height={settings.swiperHeight} navigation={navigation} />
+                )}
+              </>
+            )}
+          />
+        )}
+      </Screen>
+    )
+  })
+
+const filterPlace = { container: { marginHorizontal: 15, marginVertical: 20 } }
+
+/** The client's places as photos, or with a logo and the customer's points there. */
+export const PlacesListScreen = createScreen('PlacesList', PlacePhoto)
+export const PlacesListWithIcons = createScreen('PlacesListWithIcons', PlaceIconView)

@@ -1,0 +1,42 @@
+import { Button, Icon, TextInput, View } from '@app/kit'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { t } from '../texts'
+
+interface SearchBoxProps {
+  value: string
+  onClear: () => void
+  onChangeText?: (text: string) => void
+  onFocus?: () => void
+  autoFocus?: boolean
+  style: any
+}
+
+/** The field that lies over a map, or over the list below it. */
+export function SearchBox({ value, onClear, style, ...input }: SearchBoxProps) {
+  return (
+    <View styleName="horizontal v-center" style={{ paddingHorizontal: 12, ...style.searchBarContainer }}>
+      <VrelIcon iconName="search" defaultIcon="search" color="#757575" />
+      <TextInput
+        testID="locations.searchBox"
+        accessibilityLabel={t('searchPlaceholder')}
+        placeholder={t('searchPlaceholder')}
+        autoCorrect={false}
+        keyboardAppearance="dark"
+        returnKeyType="done"
+        value={value}
+        {...input}
+        style={style.searchBarTextInput}
+      />
+      {value !== '' && (
+        <Button
+          testID="locations.searchBox.clear"
+          accessibilityLabel={t('accessibility.closeLabel')}
+          style={style.searchBarButton}
+          onPress={onClear}
+        >
+          <Icon name="close" style={{ color: '#757575' }} />
+        </Button>
+      )}
+    </View>
+  )
+}

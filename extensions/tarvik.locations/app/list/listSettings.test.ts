@@ -1,0 +1,21 @@
+import { listSettingsOf, placeQuery } from './listSettings'
+
+const position = { coords: { latitude: 48.3, longitude: 14.29 } }
+
+test.each([
+  ['nearest first', { sortField: 'location', sortOrder: 'ascending', position }, { sort: 'location', point: '14.29,48.3' }],
+  ['farthest first', { sortField: 'location', sortOrder: 'descending', position }, { sort: '-location', point: '14.29,48.3' }],
+  ['by name without a position', { sortField: 'location', sortOrder: 'descending', position: null }, { sort: 'name' }],
+  ['by another field', { sortField: 'name', sortOrder: 'descending', position }, { sort: '-name' }],
+  ['only what matches', { search: 'nord' }, { search: 'nord' }],
+])('asks for places, %s', (_, options, expected) => {
+  expect(placeQuery({ category: 12 }, { pagination: 20, ...options })).toEqual({ category: 12, limit: 20, ...expected })
+})
+
+test('takes the defaults for empty settings', () => {
+  expect(listSettingsOf({ sortField: '', pagination: 0, showMapView: 'no' })).toMatchObject({
+    sortField: 'location',
+    pagination: 20,
+    showMapView: 'no',
+  })
+})

@@ -1,0 +1,116 @@
+import { type Collection, entry, find, type Id, useResourceList } from '@app/resources'
+import { getScreenState, setScreenState } from 'brivola.cms/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
+import { generateFilterKey, generateFilterQuery } from 'tarvik.vrelmont/app/lists/filterKey'
+import { CATEGORIES_SCHEMA, PLACES_SCHEMA } from '../names'
+import type { Place } from '../places'
+import { useDevicePosition } from '../position/useDevicePosition'
+import { getLocationsState, type PlaceCategory } from '../state/state'
+import { type ListSettings, type PlaceChoice, placeQuery } from './listSettings'
+import { useThrottled } from './useThrottled'
+
+/** Typing asks the server at once, then at most twice a second. */
+const SEARCH_PAUSE_MS = 500
+
+/** Names no list: what to ask for is not known so far. */
+const NOTHING_YET = 'waiting'
+
+/** The chosen category; the first one until the customer has chosen, and when his is gone. */
+function useCategories({ categoryId: parent, showAllCategory }: ListSettings, isNeeded: boolean, chosenId?: Id) {
+  const query = { parent_category: parent, all: showAllCategory === 'yes' ? 'true' : 'false' }
+  const categories = useResourceList<PlaceCategory>(state => getLocationsState(state).childCategories, {
+    key: parent ?? NOTHING_YET,
+    load: isNeeded && parent !== undefined && (() => find(CATEGORIES_SCHEMA, '', { query })),
+  })
+  const selected = categories.items.find(({ id }) => id === chosenId) ?? categories.items[0]
+  return { ...categories, selected }
+}
+
+/** Everything that a list of places shows and does: its categories or filters, the search, and the customer's position. */
+export function usePlaceList(settings: ListSettings, screenId: string) {
+  const dispatch = useDispatch()
+  const kept = useSelector(state => getScreenState(state, screenId))
+  const keep = (changed: object) => dispatch(setScreenState(screenId, { ...kept, ...changed }))
+
+  const filters = useMemo(() => parseFilterDefinition(settings.filterDefinition)?.filters ?? [], [settings.filterDefinition])
+  const isFiltered = filters.length > 0
+  const categories = useCategories(settings, !isFiltered, kept.selectedCategoryId)
+  const activeFilter: string = kept.activeFilter ?? generateFilterQuery(filters)
+  const choice: PlaceChoice = isFiltered ? { filter: activeFilter } : { category: categories.selected?.id }
+
+  const { currentLocation, checkPermissionStatus } = useDevicePosition()
+  const isByDistance = settings.sortField === 'location'
+  useEffect(() => {
+    if (isByDistance) void checkPermissionStatus()
+  }, [isByDistance, checkPermissionStatus])
+
+  const [searchText, setSearchText] = useState('')
+  const search = useThrottled(searchText, SEARCH_PAUSE_MS).trim()
+
+  const isReady = (isFiltered || choice.category !== undefined) && !(isByDistance && currentLocation === undefined)
+  const key = isFiltered ? generateFilterKey(activeFilter) : choice.category
+  const places = useAskedPlaces(
+    isReady ? `${key}${search && '_search'}` : NOTHING_YET,
+    placeQuery(choice, { ...settings, search, position: currentLocation }),
+  )
+  const featuredChoice = isFiltered ? choice : { category: settings.featuredCategoryId ?? choice.category }
+  const featured = useResourceList<Place>(state => getLocationsState(state).featuredPlaces, {
+    key: isReady ? (isFiltered ? key : featuredChoice.category) : NOTHING_YET,
+    load: isReady && (() => find(PLACES_SCHEMA, 'featured', { query: { featured: 'True', ...featuredChoice } })),
+  })
+
+  const hasNoCategories = !isFiltered && (settings.categoryId === undefined || isEmptied(categories))
+  return {
+    places,
+    featured: featured.items,
+    categories: isFiltered ? [] : categories.items,
+    selectedCategory: isFiltered ? undefined : categories.selected,
+    filters,
+    activeFilter: isFiltered ? activeFilter : undefined,
+    currentLocation,
+    searchText,
+    setSearchText,
+    /** There is nothing to choose places by, or it could not be loaded. */
+    isWithoutPlaces: hasNoCategories,
+    hasFailed: hasNoCategories ? categories.status.isError : places.status.isError,
+    isLoading: !hasNoCategories && places.status.isBusy,
+    selectCategory: ({ id }: PlaceCategory) => keep({ selectedCategoryId: id }),
+    changeFilter: (filter: string) => keep({ activeFilter: filter }),
+    async refresh() {
+      if (hasNoCategories) return categories.refresh()
+      await Promise.all([places.refresh(), featured.refresh()])
+    },
+  }
+}
+
+export type PlaceList = ReturnType<typeof usePlaceList>
+
+const isEmptied = ({ items, status }: { items: unknown[]; status: { isInitialized: boolean; isBusy: boolean } }) =>
+  !items.length && status.isInitialized && !status.isBusy
+
+/**
+ * The list of a key. It may have been loaded for another search or from elsewhere: then it is asked for again, once, and another
+ * search's places do not show.
+ */
+function useAskedPlaces(key: string, query: Record<string, unknown>) {
+  const list = useResourceList<Place>(state => getLocationsState(state).allPlaces, {
+    key,
+    load: key !== NOTHING_YET && (() => find(PLACES_SCHEMA, '', { query })),
+  })
+  const answered = useSelector(state => (entry(getLocationsState(state).allPlaces, key) as Collection | undefined)?.params.query)
+  const wanted = JSON.stringify(query)
+  const asked = useRef<string>(undefined)
+  const isAnotherAnswer = answered !== undefined && JSON.stringify(answered) !== wanted
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each question, however it ends
+  useEffect(() => {
+    if (!isAnotherAnswer || key === NOTHING_YET || asked.current === `${key}${wanted}`) return
+    asked.current = `${key}${wanted}`
+    void list.refresh()
+  }, [key, wanted, isAnotherAnswer])
+
+  const isAnotherSearch = (answered as { search?: string } | undefined)?.search !== query.search
+  if (!answered || !isAnotherSearch) return list
+  return { ...list, items: [], status: { ...list.status, isBusy: !list.status.isError } }
+}

@@ -1,0 +1,64 @@
+import { createClusters, NativeMap, type Pin, type Region } from '@app/device/map'
+import { bindStyle, leafStyle } from '@app/kit'
+import { useMemo, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { ext } from '../names'
+import { t } from '../texts'
+import { badgeText, type PlaceMarker } from './markers'
+import { CountBadge, type MarkerLook, usePlacePins } from './placePins'
+
+interface ClusterMapViewProps extends MarkerLook {
+  markers: readonly PlaceMarker[]
+  initialRegion: Region
+  clusterExtent?: number
+  /** Groups near places; with hundreds of them a map does so unasked, else phones can't move it. */
+  isClustered: boolean
+  showsUserLocation?: boolean
+  style?: any
+}
+
+const MOST_SINGLE_PINS = 300
+
+/** Draws places one by one, and those that would overlap as their number. */
+export const ClusterMapView = bindStyle(ext('ClusterMapView'))((props: ClusterMapViewProps) => {
+  const { markers, initialRegion, clusterExtent = 128, showsUserLocation, style } = props
+  const isClustered = props.isClustered || markers.length > MOST_SINGLE_PINS
+  const { width } = useWindowDimensions()
+  const [region, setRegion] = useState(initialRegion)
+  const [target, setTarget] = useState<Region>()
+  const pinOf = usePlacePins(props)
+  const clusters = useMemo(
+    () => isClustered && createClusters(markers, { radius: width * 0.025, extent: clusterExtent }),
+    [isClustered, markers, width, clusterExtent],
+  )
+
+  const pins = useMemo(() => {
+    if (!clusters) return markers.map(pinOf)
+    return clusters.within(region, width).map((cluster): Pin => {
+      if (cluster.point) return pinOf(cluster.point)
+      const { latitude, longitude, count } = cluster
+      return {
+        key: `${latitude}-${longitude}`,
+        latitude,
+        longitude,
+        label: t('accessibility.placesHere', { count }),
+        view: <CountBadge count={count} text={badgeText(count, 100)} style={style} />,
+        onPress: () => setTarget(clusters.regionOf(cluster as any, region, width)),
+      }
+    })
+  }, [clusters, markers, region, width, style, pinOf])
+
+  return (
+    <NativeMap
+      style={[{ flex: 1 }, leafStyle(style.map)]}
+      initialRegion={initialRegion}
+      region={target}
+      pins={pins}
+      showsUserLocation={showsUserLocation}
+      onRegionChange={shown => {
+        setRegion(shown)
+        setTarget(undefined)
+      }}
+    />
+  )
+})

@@ -1,0 +1,123 @@
+import { bindStyle, EmptyStateView, Spinner, View } from '@app/kit'
+import { type Id, useResourceList } from '@app/resources'
+import { t as appText } from 'brivola.application/app/texts'
+import { useSelector } from 'brivola.redux/app/state'
+import { type ReactNode, useMemo, useRef } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import pinDark from '../assets/images/pin-dark.png'
+import pinLight from '../assets/images/pin-light.png'
+import type { ListSettings } from '../list/listSettings'
+import { SearchBox } from '../list/SearchBox'
+import { ext } from '../names'
+import type { Place } from '../places'
+import type { DevicePosition } from '../position/useDevicePosition'
+import { fetchFilteredOverviewData, fetchOverviewData } from '../state/requests'
+import { getLocationsState, overviewKey } from '../state/state'
+import { t } from '../texts'
+import { ClusterMapView } from './ClusterMapView'
+import { hasLocalOverviewData, localOverviewData } from './localOverviewData'
+import { createMarkersFromPlaces, markerAtPress, nearestTo, type PlaceMarker } from './markers'
+import { ServersideClusteredMapView } from './ServersideClusteredMapView'
+import { useScopedOverview } from './useScopedOverview'
+import { useSelectedMarker } from './useSelectedMarker'
+
+interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | 'enableServerClustering' | 'clusterExtent'>> {
+  /** Shown in place of what the server has. */
+  places?: readonly Place[]
+  selectedPlace?: Place
+  /** One of these chooses what the server is asked for. */
+  selectedCategory?: { id: Id }
+  activeFilter?: string
+  currentLocation?: DevicePosition | null
+  initialRegion?: { latitude: number; longitude: number }
+  /** The card of the chosen place, under the map. */
+  renderSelectedMarkerView: (placeId: Id) => ReactNode
+  /** Given, a search box lies on the map: searching itself is for the list. */
+  onSearchFocus?: () => void
+  searchText?: string
+  onSearchClear?: () => void
+  style?: any
+}
+
+const SPAN = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
+const noPlaces: readonly Place[] = []
+
+/** Pictures of the places on the map; the client may bring his own. */
+export function useMarkerImages() {
+  const settings = useSelector(state => getVrelSettings(state, 'locations'))
+  const { marker_image: light, selected_marker_image: dark } = settings ?? {}
+  return useMemo(
+    () => ({ markerImage: light ? { uri: light } : pinLight, selectedMarkerImage: dark ? { uri: dark } : pinDark }),
+    [light, dark],
+  )
+}
+
+/** The places that the server has for a category or a filter, in their short form. */
+function useOverview(isUsed: boolean, category?: Id, filter?: string) {
+  const load = () => (category === undefined ? fetchFilteredOverviewData(filter) : fetchOverviewData(category))
+  return useResourceList<Place>(state => getLocationsState(state).placesOverview, {
+    key: (isUsed && overviewKey(category, undefined, filter)) || 'unused',
+    load: isUsed && (category !== undefined || Boolean(filter)) && load,
+  })
+}
+
+/** A map of places with a card for the chosen one. */
+export const MapList = bindStyle(ext('MapList'))((props: MapListProps) => {
+  const { places = noPlaces, selectedCategory, activeFilter, currentLocation, selectedPlace, style } = props
+  const isGiven = places.length > 0 || hasLocalOverviewData()
+  const isServerClustered = props.enableServerClustering === 'yes' && !isGiven
+  const overview = useOverview(!isGiven && !isServerClustered, selectedCategory?.id, activeFilter)
+  const scoped = useScopedOverview(isServerClustered, selectedCategory?.id, currentLocation)
+  const list = isServerClustered ? scoped.list : overview
+  const shown = places.length ? places : isGiven ? localOverviewData : list.items
+
+  const markers = useMemo(() => createMarkersFromPlaces(shown), [shown])
+  // While the next section of the map is loading, the last one stays.
+  const lastCells = useRef<PlaceMarker[]>([])
+  if (markers.length) lastCells.current = markers
+  const { selectedMarker, select } = useSelectedMarker({ markers, selectedPlace, currentLocation, isFixed: places.length > 0 })
+  const images = useMarkerImages()
+
+  if (!isServerClustered && !isGiven && list.status.isBusy && !markers.length) return <Spinner styleName="xl-gutter-top" />
+  if (!isServerClustered && !markers.length) {
+    return list.status.isError && !isGiven ? (
+      <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={list.refresh} />
+    ) : (
+      <EmptyStateView icon="directions" message={t('noLocationsProvidedErrorMessage')} />
+    )
+  }
+  const drawn = isServerClustered ? lastCells.current : markers
+  const look = {
+    ...images,
+    markers: drawn,
+    selectedMarker,
+    onMarkerPressed: (marker: PlaceMarker) => select(markerAtPress(drawn, marker, selectedMarker?.placeId)),
+  }
+  const start = props.initialRegion ?? nearestTo(markers, currentLocation?.coords)
+  return (
+    <View style={{ flex: 1 }}>
+      <View style={{ flex: 1 }}>
+        {isServerClustered ? (
+          <ServersideClusteredMapView {...look} initialRegion={scoped.initialRegion} onRegionChange={scoped.onRegionChange} />
+        ) : (
+          <ClusterMapView
+            {...look}
+            initialRegion={{ latitude: start!.latitude, longitude: start!.longitude, ...SPAN }}
+            isClustered={props.enableClustering === 'yes'}
+            clusterExtent={Number(props.clusterExtent) || undefined}
+            showsUserLocation
+          />
+        )}
+        {props.onSearchFocus && (
+          <SearchBox
+            style={style}
+            value={props.searchText ?? ''}
+            onFocus={props.onSearchFocus}
+            onClear={() => props.onSearchClear?.()}
+          />
+        )}
+      </View>
+      {selectedMarker && props.renderSelectedMarkerView(selectedMarker.placeId)}
+    </View>
+  )
+})

@@ -1,0 +1,44 @@
+import { NativeMap, type Pin, type Region } from '@app/device/map'
+import { bindStyle } from '@app/kit'
+import { useMemo } from 'react'
+import { ext } from '../names'
+import { t } from '../texts'
+import { badgeText, type PlaceMarker } from './markers'
+import { CountBadge, type MarkerLook, usePlacePins } from './placePins'
+
+interface ServersideClusteredMapViewProps extends MarkerLook {
+  /** Places, and groups of them as the server has made them. */
+  markers: readonly PlaceMarker[]
+  initialRegion: Region
+  onRegionChange: (region: Region) => void
+  style?: any
+}
+
+const FAR_ENOUGH = 5
+
+export const ServersideClusteredMapView = bindStyle(ext('ServersideClusteredMapView'))(
+  (props: ServersideClusteredMapViewProps) => {
+    const { markers, initialRegion, onRegionChange, style } = props
+    const pinOf = usePlacePins(props)
+    const pins = useMemo(
+      () =>
+        markers.map((marker): Pin => {
+          const { latitude, longitude, placeId, count } = marker
+          if (!count) return pinOf(marker)
+          const view = <CountBadge count={count} text={badgeText(count)} style={style} />
+          return { key: String(placeId), latitude, longitude, label: t('accessibility.placesHere', { count }), view }
+        }),
+      [markers, pinOf, style],
+    )
+    return (
+      <NativeMap
+        style={{ flex: 1 }}
+        minZoom={FAR_ENOUGH}
+        initialRegion={initialRegion}
+        pins={pins}
+        showsUserLocation
+        onRegionChange={onRegionChange}
+      />
+    )
+  },
+)

@@ -1,0 +1,59 @@
+import type { Point } from '@app/device/map'
+import type { Id } from '@app/resources'
+import { getLatitude, getLongitude, isOnMap, type Place } from '../places'
+
+export interface PlaceMarker extends Point {
+  placeId: Id
+  /** Address of a picture of its own. */
+  icon: string | null
+  name?: string
+  /** Of a cell: how many places it stands for. */
+  count?: number
+}
+
+/** Nothing for a place without a position. */
+export function createMarkerFromPlace(place: Place): PlaceMarker | undefined {
+  if (!isOnMap(place) || !(place.count || place.id)) return undefined
+  return {
+    latitude: Number(getLatitude(place)),
+    longitude: Number(getLongitude(place)),
+    placeId: place.id,
+    icon: place.icon || null,
+    name: place.name,
+    ...(place.count && { count: place.count }),
+  }
+}
+
+export const createMarkersFromPlaces = (places: readonly Place[]): PlaceMarker[] =>
+  places.map(createMarkerFromPlace).filter(marker => marker !== undefined)
+
+/** Degrees suffice to tell what is nearest. */
+const getDistance = (a: Point, b: Point) => Math.hypot(a.latitude - b.latitude, a.longitude - b.longitude)
+
+export const nearestTo = (markers: PlaceMarker[], position?: Point): PlaceMarker | undefined =>
+  markers.length > 0 && position?.latitude && position.longitude
+    ? markers.reduce((nearest, marker) => (getDistance(marker, position) < getDistance(nearest, position) ? marker : nearest))
+    : markers[0]
+
+/** Two places may stand at one spot: a press on the chosen one takes the next. */
+export function markerAtPress(markers: readonly PlaceMarker[], pressed: PlaceMarker, selectedId?: Id): PlaceMarker {
+  if (pressed.placeId !== selectedId) return pressed
+  const there = markers.filter(({ latitude, longitude }) => latitude === pressed.latitude && longitude === pressed.longitude)
+  return there[(there.indexOf(pressed) + 1) % there.length] ?? pressed
+}
+
+const steps = [10, 25, 50, 100, 250, 500, 1000]
+
+/** `highest`: the map that groups places by itself counts less far. */
+export function badgeText(count: number, highest = 1000): string {
+  if (count < 2) return '1'
+  if (count <= 10) return String(count)
+  const passed = steps.filter(step => step < count && step <= highest)
+  return `${passed.at(-1)}+`
+}
+
+export function badgeSize(count: number): { side: number; corner: number; text: number } {
+  const factor = 1 + Math.min(count, 999) / 100
+  const side = Math.floor(30 * factor)
+  return { side: Math.min(side, 60), corner: Math.floor(side / 2), text: Math.min(Math.floor(12 * factor), 18) }
+}

@@ -1,0 +1,58 @@
+import type { Pin } from '@app/device/map'
+import { Text, View } from '@app/kit'
+import { useCallback, useMemo, useRef } from 'react'
+import type { ImageSourcePropType } from 'react-native'
+import { badgeSize, type PlaceMarker } from './markers'
+
+/** How many places stand here, in the client's colour. */
+export function CountBadge({ count, text, style }: { count: number; text: string; style: any }) {
+  const { side, corner, text: fontSize } = badgeSize(count)
+  const box = { width: side, height: side, borderRadius: corner, alignItems: 'center', justifyContent: 'center', borderWidth: 1 }
+  return (
+    <View style={{ ...box, borderColor: style.featuredColor, backgroundColor: style.backgroundColor }}>
+      <Text
+        allowFontScaling={false}
+        style={{ color: style.featuredColor, fontWeight: '400', fontSize, lineHeight: fontSize + 4 }}
+      >
+        {text}
+      </Text>
+    </View>
+  )
+}
+
+export interface MarkerLook {
+  markerImage?: ImageSourcePropType
+  selectedMarkerImage?: ImageSourcePropType
+  selectedMarker?: PlaceMarker
+  onMarkerPressed: (marker: PlaceMarker) => void
+}
+
+/**
+ * Makes the pins of places. Those that look as before stay the same records, also when others come and go: a map with hundreds of
+ * them then draws only what has changed.
+ */
+export function usePlacePins({ markerImage, selectedMarkerImage, selectedMarker, onMarkerPressed }: MarkerLook) {
+  const latest = useRef(onMarkerPressed)
+  latest.current = onMarkerPressed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other pictures make other pins
+  const known = useMemo(() => new WeakMap<PlaceMarker, Pin>(), [markerImage, selectedMarkerImage])
+  const selectedId = selectedMarker?.placeId
+  const pinOf = (marker: PlaceMarker): Pin => {
+    const isSelected = selectedId === marker.placeId
+    const before = known.get(marker)
+    if (before && Boolean(before.zIndex) === isSelected) return before
+    const pin: Pin = {
+      key: String(marker.placeId),
+      latitude: marker.latitude,
+      longitude: marker.longitude,
+      label: marker.name,
+      image: marker.icon ? { uri: marker.icon } : isSelected ? selectedMarkerImage : markerImage,
+      zIndex: isSelected ? 1 : 0,
+      onPress: () => latest.current(marker),
+    }
+    known.set(marker, pin)
+    return pin
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the pictures make a new map of known pins
+  return useCallback(pinOf, [known, selectedId])
+}

@@ -1,0 +1,42 @@
+import type { Region } from '@app/device/map'
+import { type Id, useResourceList } from '@app/resources'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { PLACES_OVERVIEW_SCHEMA } from '../names'
+import type { Place } from '../places'
+import type { DevicePosition } from '../position/useDevicePosition'
+import { getCmsCollectionKey } from '../state/collectionKeys'
+import { fetchClusteredOverviewData } from '../state/requests'
+import { getLocationsState } from '../state/state'
+import { getZoomLevel, gridQuery, hasLeft, type Scope, startRegion } from './mapScope'
+
+const SETTLED_MS = 200
+
+/** What the server shows on the visible part of a map: asked for again once the customer has moved it far enough. */
+export function useScopedOverview(isUsed: boolean, category?: Id, position?: DevicePosition | null) {
+  const { width } = useWindowDimensions()
+  const [initialRegion] = useState(() => startRegion(position))
+  const [scope, setScope] = useState<Scope>(() => ({ region: initialRegion, zoom: getZoomLevel(initialRegion, width) }))
+  const query = gridQuery(scope, category)
+  const list = useResourceList<Place>(state => getLocationsState(state).placesOverview, {
+    key: isUsed ? getCmsCollectionKey({ meta: { schema: PLACES_OVERVIEW_SCHEMA, params: { query } } as any }) : 'unused',
+    load: isUsed && (() => fetchClusteredOverviewData(query)),
+  })
+
+  const latest = useRef({ scope, list })
+  latest.current = { scope, list }
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  const onRegionChange = useCallback(
+    (region: Region) => {
+      clearTimeout(timer.current)
+      timer.current = setTimeout(() => {
+        const { scope: before, list: shown } = latest.current
+        if (hasLeft(before, region, width)) setScope({ region, zoom: getZoomLevel(region, width) })
+        else if (shown.status.isError && !shown.status.isBusy) void shown.refresh()
+      }, SETTLED_MS)
+    },
+    [width],
+  )
+  return { list, initialRegion, onRegionChange }
+}

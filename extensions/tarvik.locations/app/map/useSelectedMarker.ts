@@ -1,0 +1,51 @@
+import { entry, find, type Id } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
+import { useEffect, useState } from 'react'
+import { LayoutAnimation } from 'react-native'
+import { useStore } from 'react-redux'
+import { errorMessages, errorTitles } from 'tarvik.auth/app/errorTexts'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { PLACES_SCHEMA } from '../names'
+import type { Place } from '../places'
+import type { DevicePosition } from '../position/useDevicePosition'
+import { getLocationsState } from '../state/state'
+import { createMarkerFromPlace, type PlaceMarker } from './markers'
+
+interface Options {
+  markers: readonly PlaceMarker[]
+  /** Chosen when the map opens. */
+  selectedPlace?: Place
+  currentLocation?: DevicePosition | null
+  /** The places do not change by themselves. */
+  isFixed: boolean
+}
+
+/** Where a place stands and what else its card tells. */
+const detailQuery = (id: Id, coords?: DevicePosition['coords']) => ({
+  id,
+  ...(coords?.latitude && coords.longitude && { sort: 'location', point: `${coords.longitude},${coords.latitude}` }),
+})
+
+/** The chosen place of a map: loaded for its card, and left when the map no longer shows it. */
+export function useSelectedMarker({ markers, selectedPlace, currentLocation, isFixed }: Options) {
+  const dispatch = useDispatch()
+  const store = useStore()
+  const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
+  const isGone = Boolean(selectedMarker) && !isFixed && !markers.some(({ placeId }) => placeId === selectedMarker!.placeId)
+  useEffect(() => {
+    if (isGone) setSelectedMarker(undefined)
+  }, [isGone])
+
+  async function select(marker: PlaceMarker) {
+    LayoutAnimation.easeInEaseOut()
+    setSelectedMarker(marker)
+    if (entry(getLocationsState(store.getState()).places, marker.placeId)) return
+    try {
+      await dispatch(find(PLACES_SCHEMA, 'detail', { query: detailQuery(marker.placeId, currentLocation?.coords) }))
+    } catch (error) {
+      setSelectedMarker(undefined)
+      alertError(error, { errorTitles, errorMessages })
+    }
+  }
+  return { selectedMarker, select }
+}

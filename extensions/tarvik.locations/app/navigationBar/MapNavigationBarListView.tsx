@@ -1,0 +1,60 @@
+import { Button, Text, View } from '@app/kit'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import type { GlobalModalProps } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { MaterialPlacesListScreen } from '../list/MaterialPlacesListScreen'
+import type { Place } from '../places'
+import { t } from '../texts'
+
+interface Shown {
+  isMap: boolean
+  /** The list was opened to search: a press on a place leads back to the map. */
+  isMapSearch: boolean
+  selectedPlace?: Place
+}
+
+interface MapNavigationBarListViewProps extends GlobalModalProps {
+  shortcut: Shortcut
+  style: any
+}
+
+/** The client's places above any screen: first as a map, then as a list, and back. */
+export function MapNavigationBarListView({ shortcut, style, updateModalProps }: MapNavigationBarListViewProps) {
+  const [{ isMap, isMapSearch, selectedPlace }, setView] = useState<Shown>({ isMap: true, isMapSearch: false })
+  const toggleMapView = useCallback(
+    ({ source, place }: { source?: string; place?: Place } = {}) =>
+      setView(view =>
+        source === 'mapSearch'
+          ? { ...view, isMap: !view.isMap, isMapSearch: true }
+          : { isMap: !view.isMap, isMapSearch: false, selectedPlace: place },
+      ),
+    [],
+  )
+
+  useEffect(() => {
+    const switchButton = (
+      <View styleName="horizontal h-end">
+        <Button
+          testID="locations.toggleMap"
+          styleName="tight clear"
+          hitSlop={{ top: 10, bottom: 10 }}
+          onPress={() => toggleMapView()}
+        >
+          <Text allowFontScaling={false} style={style.buttonText}>
+            {t(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')}
+          </Text>
+        </Button>
+      </View>
+    )
+    updateModalProps({ closeIcon: isMapSearch ? 'back' : 'close', rightComponent: isMapSearch ? undefined : switchButton })
+  }, [isMap, isMapSearch, style, toggleMapView, updateModalProps])
+
+  const route = useMemo(() => ({ params: { shortcut, screenId: 'map_navbar' } }), [shortcut])
+  return (
+    <MaterialPlacesListScreen
+      {...{ route, selectedPlace, toggleMapView }}
+      mapView={isMap}
+      navigationFromMapSearch={isMapSearch}
+    />
+  )
+}

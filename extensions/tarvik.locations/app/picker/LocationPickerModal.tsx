@@ -1,0 +1,138 @@
+import { platform } from '@app/device/platform'
+import { Button, bindStyle, Divider, EmptyStateView, List, SearchField, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { useState } from 'react'
+import { Keyboard, useWindowDimensions } from 'react-native'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/dialogs/FullScreenModalWrapper'
+import { ListFooterIndicator, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { ext } from '../names'
+import type { Place } from '../places'
+import { useDevicePosition } from '../position/useDevicePosition'
+import { PlaceIconViewPickerItem } from '../rows/PlaceIconView'
+import { t } from '../texts'
+import { type PreferredShop, type QueryParams, usePickablePlaces } from './usePickablePlaces'
+
+interface LocationPickerModalProps {
+  onShopSelect: (place: Place) => void
+  selectedShop?: { name?: string } | null
+  placeholder?: string
+  /** Narrows the places, as by `category`. */
+  queryParams?: QueryParams
+  /** Stand at the top of the list. */
+  preferredShops?: readonly PreferredShop[]
+  showIcon?: boolean
+  iconName?: string
+  disabled?: boolean
+  testID?: string
+  style?: any
+}
+
+const noShops: readonly PreferredShop[] = []
+
+/** A field for one of the client's places; a press opens the list to choose from. */
+export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))((props: LocationPickerModalProps) => {
+  const { onShopSelect, selectedShop, queryParams = null, preferredShops = noShops, iconName = 'pin', style } = props
+  const [isModalVisible, setModalVisible] = useState(false)
+  const [enabled, setEnabled] = useState(false)
+  const [text, setText] = useState('')
+  const { currentLocation, checkPermissionStatus } = useDevicePosition()
+  const list = usePickablePlaces({ queryParams, preferredShops, text, position: currentLocation, enabled })
+
+  function open() {
+    setModalVisible(true)
+    void checkPermissionStatus().finally(() => setEnabled(true))
+  }
+  function close() {
+    setText('')
+    setModalVisible(false)
+  }
+  function choose(place: Place) {
+    Keyboard.dismiss()
+    onShopSelect(place)
+    close()
+  }
+  const placeholder = props.placeholder ?? t('locationPickerModal.placeholder')
+  return (
+    <>
+      <TouchableOpacity
+        testID={props.testID}
+        accessibilityRole="button"
+        accessibilityLabel={selectedShop?.name ?? placeholder}
+        hitSlop={{ top: 4, bottom: 4 }}
+        disabled={props.disabled}
+        style={style.container}
+        onPress={open}
+      >
+        <Text numberOfLines={1} style={selectedShop?.name ? style.valueText : style.placeholderText}>
+          {selectedShop?.name ?? placeholder}
+        </Text>
+        {props.showIcon && <VrelIcon iconName={iconName} defaultIcon={iconName} style={style.icon} />}
+      </TouchableOpacity>
+      <FullScreenModalWrapper
+        isModalVisible={isModalVisible}
+        closeModal={() => setModalVisible(false)}
+        showCloseButton={false}
+        navBarStyle={style.modalHeader}
+        rightComponent={<SearchHeader text={text} onChange={setText} onClose={close} style={style} />}
+      >
+        <Divider styleName="line" />
+        <List<Place>
+          testID="locations.picker"
+          data={list.places}
+          keyExtractor={({ id }: Place) => String(id)}
+          renderItem={({ item }: { item: Place }) => (
+            <PlaceIconViewPickerItem place={item} badgeStyle={style.badge} onPress={choose} />
+          )}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="interactive"
+          contentContainerStyle={platform.os === 'android' ? { paddingBottom: 60 } : undefined}
+          onEndReachedThreshold={0.5}
+          onEndReached={() => {
+            if (list.hasNextPage && !list.isFetching) void list.fetchNextPage()
+          }}
+          ListFooterComponent={<ListFooterIndicator isLoading={list.isFetchingNextPage} />}
+          ListEmptyComponent={<NothingToPick isWaiting={!enabled || list.isFetching} hasFailed={list.isError} />}
+          refreshControl={<RefreshControl refreshing={list.isRefetching} onRefresh={() => void list.refetch()} />}
+        />
+      </FullScreenModalWrapper>
+    </>
+  )
+})
+
+interface SearchHeaderProps {
+  text: string
+  onChange: (text: string) => void
+  onClose: () => void
+  style: any
+}
+
+function SearchHeader({ text, onChange, onClose, style }: SearchHeaderProps) {
+  const { width } = useWindowDimensions()
+  return (
+    <View styleName="horizontal v-center" style={{ width }}>
+      <View style={{ flex: 1 }}>
+        <SearchField
+          testID="locations.picker.search"
+          placeholder={t('navBarSearchPlaceholder')}
+          value={text}
+          onChangeText={onChange}
+          onClear={() => onChange('')}
+        />
+      </View>
+      <Button testID="locations.picker.close" styleName="clear" hitSlop={{ top: 20, bottom: 20 }} onPress={onClose}>
+        <Text allowFontScaling={false} style={style.navBarText}>
+          {t('searchCancelButton')}
+        </Text>
+      </Button>
+    </View>
+  )
+}
+
+function NothingToPick({ isWaiting, hasFailed }: { isWaiting: boolean; hasFailed: boolean }) {
+  if (isWaiting) return <Spinner styleName="xl-gutter-top" />
+  return hasFailed ? (
+    <EmptyStateView icon="close" message={t('locationPickerModal.errorMessage')} />
+  ) : (
+    <EmptyStateView icon="about" message={t('locationPickerModal.emptyMessage')} />
+  )
+}

@@ -1,0 +1,17 @@
+import { filterLocation, getPreferredShopIds, pickerQuery } from './usePickablePlaces'
+
+test('asks for the nearest places, or by name without a position', () => {
+  const position = { coords: { latitude: 48.205, longitude: 16.386 } }
+  const common = { category: 7, limit: 20 }
+  expect(pickerQuery({ category: 7, shop: null }, '', position)).toEqual({ ...common, sort: 'location', point: '16.386,48.205' })
+  expect(pickerQuery({ category: 7 }, 'lin', null)).toEqual({ ...common, search: 'lin', sort: 'name' })
+})
+
+test('finds places by name and address, whatever the case', () => {
+  const place = { id: 1, name: 'Dorva Mitte', address: { street: 'Wollzeile 14', city_code: '1010', city: 'Wien' } }
+  expect(['mitte', 'WOLLZEILE', '1010 wien', 'linz'].map(text => filterLocation(place, text))).toEqual([true, true, true, false])
+})
+
+test('knows preferred places by their id or value', () => {
+  expect(getPreferredShopIds([{ id: 12 }, { value: 15 }, {}])).toEqual([12, 15])
+})

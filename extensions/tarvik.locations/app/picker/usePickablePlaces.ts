@@ -1,0 +1,75 @@
+import type { Id } from '@app/resources'
+import { useInfiniteQuery } from '@tanstack/react-query'
+import { useEffect, useMemo, useState } from 'react'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import type { Place } from '../places'
+import type { DevicePosition } from '../position/useDevicePosition'
+import { fetchLocations, fetchNextLocations, type PlacesPage } from '../state/requests'
+
+export type QueryParams = Record<string, unknown> | null
+
+export interface PreferredShop {
+  id?: Id
+  value?: Id
+}
+
+export const getPreferredShopIds = (shops: readonly PreferredShop[]): Id[] =>
+  shops.map(({ id, value }) => id || value).filter(id => id !== undefined)
+
+const contains = (text: string | undefined, part: string) => (text ?? '').toUpperCase().includes(part.toUpperCase())
+
+/** Whether the customer means this place by what he has typed. */
+export const filterLocation = (place: Place, text: string): boolean =>
+  contains(place.name, text) || contains(getFormattedAddress(place.address ?? {}), text)
+
+const AT_ONCE = 20
+const SEARCH_DELAY_MS = 200
+
+export function pickerQuery(params: QueryParams, search: string, position?: DevicePosition | null): Record<string, unknown> {
+  const given = Object.fromEntries(Object.entries(params ?? {}).filter(([, value]) => value !== null && value !== undefined))
+  const { latitude, longitude } = position?.coords ?? {}
+  const order = latitude === undefined ? { sort: 'name' } : { sort: 'location', point: `${longitude},${latitude}` }
+  return { ...given, limit: AT_ONCE, ...(search && { search }), ...order }
+}
+
+/** The first page, with the customer's preferred places before all others. */
+export async function fetchAllLocations(query: Record<string, unknown>, preferredIds: readonly Id[]): Promise<PlacesPage> {
+  const page = await fetchLocations(query)
+  if (!preferredIds.length) return page
+  const preferred = await fetchLocations({ id: preferredIds.join(), ...query })
+  return { ...page, results: [...(preferred.results ?? []), ...(page.results ?? [])] }
+}
+
+interface Options {
+  queryParams: QueryParams
+  preferredShops: readonly PreferredShop[]
+  text: string
+  position?: DevicePosition | null
+  enabled: boolean
+}
+
+/** Places to choose from: typing narrows what is there at once, and then asks the server. */
+export function usePickablePlaces({ queryParams, preferredShops, text, position, enabled }: Options) {
+  const [search, setSearch] = useState('')
+  useEffect(() => {
+    const timer = setTimeout(() => setSearch(text.trim()), SEARCH_DELAY_MS)
+    return () => clearTimeout(timer)
+  }, [text])
+
+  const query = pickerQuery(queryParams, search, position)
+  const preferredIds = getPreferredShopIds(preferredShops)
+  const { data, ...request } = useInfiniteQuery({
+    queryKey: ['locations', query, preferredIds],
+    queryFn: ({ pageParam }) => (pageParam ? fetchNextLocations(pageParam) : fetchAllLocations(query, preferredIds)),
+    initialPageParam: '',
+    getNextPageParam: (page: PlacesPage) => page.next || undefined,
+    enabled,
+    retry: false,
+  })
+  const places = useMemo(() => {
+    const all = data?.pages.flatMap(page => page.results ?? []) ?? []
+    const single = [...new Map(all.toReversed().map(place => [place.id, place])).values()].toReversed()
+    return text.trim() ? single.filter(place => filterLocation(place, text.trim())) : single
+  }, [data, text])
+  return { ...request, places }
+}

@@ -1,0 +1,78 @@
+import { Caption, Divider, Row, Subtitle, TouchableOpacity, View } from '@app/kit'
+import { memo } from 'react'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import noImage from '../assets/images/no_image.png'
+import { distanceText, type Place } from '../places'
+import { t } from '../texts'
+import { Badge } from './Badge'
+import { BusinessStatus } from './BusinessStatus'
+import { withOpenPlaceDetails } from './withOpenPlaceDetails'
+
+export interface PlaceIconViewProps {
+  place?: Place
+  onPress?: (place: Place) => void
+  /** Shows the customer's points at the place. */
+  authenticated?: boolean
+  /** Look of the distance. */
+  badgeStyle?: { containerStyle?: object; textStyle?: object }
+  /** Address of a picture for places without a logo. */
+  fallbackIcon?: string
+}
+
+const numberOr0 = (value: unknown) => Number(value) || 0
+
+function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated: boolean }) {
+  const points = numberOr0(place.shop_cr_points)
+  const rewards = numberOr0(place.reward_count)
+  const figures = [
+    ...(authenticated ? [[points, t('placeIconView.currentPoints', { count: points, shopName: place.name ?? '' })]] : []),
+    [rewards, t('placeIconView.redeemableRewards', { count: rewards })],
+  ]
+  return (
+    <View>
+      {figures.map(([figure, text], index) => (
+        <View key={index} styleName="horizontal">
+          <Caption style={{ minWidth: 28, marginRight: 6, textAlign: 'right' }}>{figure}</Caption>
+          <Caption numberOfLines={2} style={{ flex: 1 }}>
+            {text}
+          </Caption>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+/** A place on one line of a list: its logo, the customer's points there or its address, and how far it is. */
+export const PlaceIconViewPickerItem = memo((props: PlaceIconViewProps) => {
+  const { place, onPress, authenticated = false, badgeStyle = {}, fallbackIcon = '' } = props
+  const picture = place?.logo || fallbackIcon
+  const distance = place ? distanceText(place) : ''
+  return (
+    <TouchableOpacity
+      testID={`place.item.${place?.id}`}
+      accessibilityRole="button"
+      accessibilityLabel={[place?.name, distance].filter(Boolean).join(', ')}
+      onPress={() => place && onPress?.(place)}
+    >
+      <Row>
+        <FastImage source={picture ? { uri: picture } : noImage} styleName="small rounded-corners" />
+        <View styleName="vertical stretch" style={{ flex: 3 }}>
+          <Subtitle styleName="bold-font" numberOfLines={2}>
+            {place?.name}
+          </Subtitle>
+          {place?.loyalty_enabled ? (
+            <LoyaltyFigures place={place} authenticated={authenticated} />
+          ) : (
+            <Caption numberOfLines={2}>{getFormattedAddress(place?.address ?? {})}</Caption>
+          )}
+          <BusinessStatus place={place} />
+        </View>
+        {distance !== '' && <Badge value={distance} {...badgeStyle} />}
+      </Row>
+      <Divider styleName="line" />
+    </TouchableOpacity>
+  )
+})
+
+export const PlaceIconView = withOpenPlaceDetails(PlaceIconViewPickerItem)

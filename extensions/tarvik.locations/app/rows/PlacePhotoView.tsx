@@ -1,0 +1,53 @@
+import { bindStyle, Caption, Divider, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import { Favorite } from 'brivola.favorites/app/Favorite'
+import { useWindowDimensions } from 'react-native'
+import { FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import { ext, PLACES_SCHEMA } from '../names'
+import type { Place } from '../places'
+import { BusinessStatus } from './BusinessStatus'
+import { withOpenPlaceDetails } from './withOpenPlaceDetails'
+
+const onPicture = { color: 'white' }
+
+interface PlaceViewProps {
+  place: Place
+  onPress?: () => void
+}
+
+/** A place as a photo with its name on it. */
+export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))(({ place, onPress }: PlaceViewProps) => (
+  <TouchableOpacity
+    testID={`place.item.${place.id}`}
+    accessibilityRole="button"
+    accessibilityLabel={place.name}
+    onPress={onPress}
+  >
+    <Divider styleName="line" />
+    <FastImageBackground styleName="large-banner placeholder" source={place.image ? { uri: place.image } : undefined}>
+      <Tile>
+        <View styleName="actions">
+          <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
+        </View>
+        <Title numberOfLines={2}>{(place.name ?? '').toUpperCase()}</Title>
+        <Caption>{getFormattedAddress(place.address ?? {})}</Caption>
+        <BusinessStatus place={place} />
+      </Tile>
+    </FastImageBackground>
+    <Divider styleName="line" />
+  </TouchableOpacity>
+))
+
+/** A place as one page of a carousel. */
+export const PlaceFeaturedView = bindStyle(ext('PlaceFeaturedView'))(({ place, onPress }: PlaceViewProps) => {
+  const { width } = useWindowDimensions()
+  return (
+    <TouchableOpacity accessibilityRole="button" accessibilityLabel={place.name} onPress={onPress}>
+      {place.image && <ScalableImage source={{ uri: place.image }} width={width} />}
+    </TouchableOpacity>
+  )
+})
+
+export const PlacePhoto = withOpenPlaceDetails(PlacePhotoView)
+export const FeaturedPlace = withOpenPlaceDetails(PlaceFeaturedView)

@@ -1,0 +1,50 @@
+import { API_ENDPOINT, getClientId } from '@app/client'
+import { type Dispatch, find, type Id, path, registerResource } from '@app/resources'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { CATEGORIES_SCHEMA, PLACES_OVERVIEW_SCHEMA, PLACES_SCHEMA } from '../names'
+import type { Place } from '../places'
+
+type Query = Record<string, unknown>
+
+const mediaType = 'application/vnd.api+json'
+
+export function appDidMount(): void {
+  const root = `${API_ENDPOINT}/clients/${getClientId()}/locations`
+  const headers = { Accept: mediaType, 'Content-Type': mediaType }
+  registerResource({ schema: CATEGORIES_SCHEMA, request: { endpoint: `${root}/categories/{?query*}`, headers } })
+  registerResource({ schema: PLACES_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
+  registerResource({ schema: PLACES_OVERVIEW_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
+}
+
+/** Short records: enough for a marker on a map. */
+const overview = (query: Query, params: Query = {}) =>
+  find(PLACES_OVERVIEW_SCHEMA, '', { query: { serializer: 'minimal', ...query }, ...params })
+
+export const fetchPlaces = (id?: Id, query?: Query) => (dispatch: Dispatch) =>
+  dispatch(find(PLACES_SCHEMA, '', { query: { id, ...query } }))
+export const fetchOverviewData = (category?: Id) => (dispatch: Dispatch) => dispatch(overview({ category }))
+export const fetchFilteredOverviewData =
+  (filter?: string | null, query: Query = {}, useQueryParamKey = false) =>
+  (dispatch: Dispatch) =>
+    dispatch(overview({ sort: 'location', filter, ...query }, { useQueryParamKey }))
+export const fetchClusteredOverviewData = (query: Query) => (dispatch: Dispatch) => dispatch(overview(query))
+
+export interface PlacesPage {
+  results: Place[]
+  /** Address of the following page. */
+  next?: string | null
+}
+
+const address = () => path`/clients/${getClientId()}/locations/`
+
+export const fetchLocations = (query: Query): Promise<PlacesPage> =>
+  apiRequest<PlacesPage & Query>(address(), { query: query as Record<string, string> })
+/** The next page's address comes from the server; only the API's own is asked. */
+export const fetchNextLocations = (next: string): Promise<PlacesPage> => apiRequest<PlacesPage & Query>(next)
+
+/** One place; `null` when the client has none of that id. */
+export async function fetchLocationById(id?: Id | null): Promise<Place | null> {
+  if (id === undefined || id === null || id === '') return null
+  const [place] = await apiRequest<Place[]>(address(), { query: { id }, isList: true })
+  return place?.id === undefined ? null : place
+}

@@ -1,0 +1,98 @@
+import { collection, entry, type Id, keyed, type Options, readList, storage } from '@app/resources'
+import { combineReducers, type Reducer } from 'redux'
+import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
+import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
+import {
+  CATEGORIES_SCHEMA,
+  ext,
+  IMAGE_ATTACHMENTS_SCHEMA,
+  PLACES_OVERVIEW_SCHEMA,
+  PLACES_SCHEMA,
+  VIDEO_ATTACHMENTS_SCHEMA,
+} from '../names'
+import { type Coordinates, hasLocationChanged, type Place } from '../places'
+import { getCmsCollectionKey } from './collectionKeys'
+
+export interface PermissionStatus {
+  permission?: string
+  /** The app's own question has been shown since the last approval. */
+  secondPrompt: boolean
+}
+
+export interface PlaceCategory {
+  id: Id
+  name: string
+}
+
+const cmsCollection = (schema: string, options: Options = { expirationTime: 15 * 60 }, tag = '') =>
+  keyed(
+    action => (action.meta.schema === schema && action.meta.tag === tag ? getCmsCollectionKey(action) : ''),
+    () => collection(schema, tag, options),
+  )
+
+const childCategories = () =>
+  keyed(
+    ({ meta }) => (meta.schema === CATEGORIES_SCHEMA ? String(meta.params.query?.parent_category ?? '') : ''),
+    () => collection(CATEGORIES_SCHEMA, '', { expirationTime: 2 * 60 * 60 }),
+  )
+
+const SET_CURRENT_POS = 'setCurrentPos'
+export const UPDATE_LOCATION_PERMISSION = ext('UPDATE_LOCATION_PERMISSION')
+export const UPDATE_SECOND_PROMPT = ext('UPDATE_SECOND_PROMPT')
+export const UPDATE_CURRENT_LOCATION_ = ext('UPDATE_CURRENT_LOCATION_')
+
+export const setCurrentPos = (payload: string) => ({ type: SET_CURRENT_POS, payload })
+export const updateLocationPermission = (permission: string) => ({ type: UPDATE_LOCATION_PERMISSION, permission })
+export const updateSecondPromptStatus = (secondPrompt: boolean) => ({ type: UPDATE_SECOND_PROMPT, secondPrompt })
+export const updateCurrentLocation = (location: Coordinates) => ({ type: UPDATE_CURRENT_LOCATION_, location })
+
+const currentPos = (state: string | object = {}, action: any): string | object =>
+  action.type === SET_CURRENT_POS ? action.payload : state
+
+function permissionStatus(state: PermissionStatus = { secondPrompt: false }, action: any): PermissionStatus {
+  if (action.type === UPDATE_LOCATION_PERMISSION) return { ...state, permission: action.permission }
+  return action.type === UPDATE_SECOND_PROMPT ? { ...state, secondPrompt: action.secondPrompt } : state
+}
+
+const currentLocation = (state: Coordinates = {}, action: any): Coordinates =>
+  action.type === UPDATE_CURRENT_LOCATION_ && hasLocationChanged(state, action.location)
+    ? { ...state, ...action.location }
+    : state
+
+export const reducer = forceStateRehydration(
+  ext(),
+  combineReducers({
+    places: storage(PLACES_SCHEMA),
+    allPlaces: cmsCollection(PLACES_SCHEMA),
+    overview: storage(PLACES_OVERVIEW_SCHEMA),
+    placesOverview: cmsCollection(PLACES_OVERVIEW_SCHEMA),
+    featuredPlaces: cmsCollection(PLACES_SCHEMA, undefined, 'featured'),
+    categories: storage(CATEGORIES_SCHEMA),
+    images: storage(IMAGE_ATTACHMENTS_SCHEMA),
+    videos: storage(VIDEO_ATTACHMENTS_SCHEMA),
+    childCategories: childCategories(),
+    currentPos: currentPos as Reducer<string | object>,
+    permissionStatus: permissionStatus as Reducer<PermissionStatus>,
+    currentLocation: currentLocation as Reducer<Coordinates>,
+  }),
+)
+
+export type LocationsState = ReturnType<typeof reducer>
+export const getLocationsState = (state: any): LocationsState => state[ext()]
+
+export const getFetchedPlaces = (state: any, key?: Id): Place[] =>
+  readList<Place>(entry(getLocationsState(state).allPlaces, key), state)
+export const getFeaturedPlaces = (state: any, key?: Id): Place[] =>
+  readList<Place>(entry(getLocationsState(state).featuredPlaces, key), state)
+
+/** Where an overview lies: the section of a map, a category, or a filter. */
+export const overviewKey = (categoryId?: Id | null, clusterKey?: string, filter?: string | null): Id | undefined =>
+  clusterKey || (categoryId || !filter ? (categoryId ?? undefined) : generateFilterKey(filter))
+export const getPlacesOverview = (state: any, categoryId?: Id, clusterKey?: string, filter?: string): Place[] =>
+  readList<Place>(entry(getLocationsState(state).placesOverview, overviewKey(categoryId, clusterKey, filter)), state)
+
+export const getCategories = (state: any, parentId?: Id): PlaceCategory[] =>
+  readList<PlaceCategory>(entry(getLocationsState(state).childCategories, parentId), state)
+export const getCurrentPos = (state: any) => getLocationsState(state).currentPos
+export const getLocationPermissionStatus = (state: any) => getLocationsState(state).permissionStatus
+export const getCurrentLocation = (state: any) => getLocationsState(state).currentLocation

@@ -1,0 +1,41 @@
+import { isExpired } from '@app/resources'
+import type { LocationsState } from './state'
+
+/** Each move of a map brings a list of its own: on some phones an endless state would cost seconds at every start. */
+const MOST_RECORDS = 500
+
+type Collections = LocationsState['allPlaces']
+
+function chooseNewest(maps: Record<string, Collections>) {
+  const all = Object.entries(maps).flatMap(([name, map]) =>
+    Object.entries(map ?? {}).map(([key, collection]) => ({ name, key, collection })),
+  )
+  const fresh = all.filter(({ collection }) => !isExpired(collection) && collection.ids.length)
+  fresh.sort((a, b) => (b.collection.$load.changedAt ?? 0) - (a.collection.$load.changedAt ?? 0))
+  let count = 0
+  return fresh.filter(({ collection }) => {
+    count += collection.ids.length
+    return count <= MOST_RECORDS
+  })
+}
+
+const pickIds = <R>(records: Record<string, R>, ids: Set<string>) =>
+  Object.fromEntries(Object.entries(records).filter(([id]) => ids.has(id)))
+
+/** What of the places outlives the run: the newest lists, with the records that they name. */
+export function storedPlaces(slice: LocationsState): LocationsState {
+  const { allPlaces, featuredPlaces, placesOverview } = slice
+  const kept = chooseNewest({ allPlaces, featuredPlaces, placesOverview })
+  const mapOf = (name: string) =>
+    Object.fromEntries(kept.filter(entry => entry.name === name).map(({ key, collection }) => [key, collection]))
+  const idsOf = (...names: string[]) =>
+    new Set(kept.filter(({ name }) => names.includes(name)).flatMap(({ collection }) => collection.ids.map(String)))
+  return {
+    ...slice,
+    allPlaces: mapOf('allPlaces'),
+    featuredPlaces: mapOf('featuredPlaces'),
+    placesOverview: mapOf('placesOverview'),
+    places: pickIds(slice.places, idsOf('allPlaces', 'featuredPlaces')),
+    overview: pickIds(slice.overview, idsOf('placesOverview')),
+  }
+}

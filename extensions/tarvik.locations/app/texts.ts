@@ -1,0 +1,11 @@
+import { createTexts } from 'brivola.i18n/app/texts'
+import { ext } from './names'
+import { de } from './translations/de'
+import { en } from './translations/en'
+
+export const { t, brivola } = createTexts(ext(), {
+  de,
+  en,
+  formal: () => import('./translations/formal'),
+  further: () => import('./translations/further'),
+})
