@@ -1,4 +1,5 @@
-// Components are imported from their own files, so that they load with the screens that draw them.
+// Components with a heavy library behind them (sheets, full-screen modals, everything with slides) are imported from their
+// own files, so that they load with the screens that draw them.
 
 export { Analytics, AnalyticsEvents, AnalyticsManager } from './app/analytics/AnalyticsManager'
 export { getTestProps, printChangedProps } from './app/analytics/debugging'
@@ -14,15 +15,23 @@ export {
   startSpan,
   startTransaction,
 } from './app/analytics/monitoring'
-export { convertToNumber } from './app/buttons/amountText'
+export { AmountPicker } from './app/buttons/AmountPicker'
+export { convertToNumber, sanitizeByCurrencyFormat, sanitizeByIntegerFormat } from './app/buttons/amountText'
+export { StepNavigator } from './app/buttons/StepNavigator'
+export { VrelButton } from './app/buttons/VrelButton'
+export { VrelCardSection } from './app/buttons/VrelCardSection'
+export { VrelCheckBox } from './app/buttons/VrelCheckBox'
+export { VrelIcon } from './app/buttons/VrelIcon'
 export { AsyncStorageUtils } from './app/device/AsyncStorageUtils'
 export { copyToClipboard } from './app/device/copyToClipboard'
 export { downloadFileFromUrl } from './app/device/downloadFileFromUrl'
+export { FileDownloadButton } from './app/device/FileDownloadButton'
 export { getBasicDeviceInfo, getDeviceBuildNumber, getDeviceInfo } from './app/device/getDeviceInfo'
 export { delay, executeOnce, useIsForeground } from './app/device/timing'
 export { BrightnessToggleModes, useAutoBrightness, withAutoBrightness } from './app/device/useAutoBrightness'
 export { delayedAlert, showAlertWithTime } from './app/dialogs/alerts'
 export { sendVerificationEmail, verifyEmailAddress } from './app/dialogs/emailVerification'
+export { FullScreenSpinner } from './app/dialogs/FullScreenSpinner'
 export {
   modalQueueAdd,
   modalQueueDisable,
@@ -30,6 +39,7 @@ export {
   openInGlobalModal,
   registerGlobalModalComponents,
 } from './app/dialogs/globalModals'
+export { TermsComponent } from './app/dialogs/TermsComponent'
 export { useToastMessage } from './app/dialogs/useToastMessage'
 export { getErrorMessage, getErrorTitle } from './app/errors/errorTexts'
 export { getStatusCode } from './app/errors/getStatusCode'
@@ -46,11 +56,18 @@ export {
 } from './app/links/placeholders'
 export { REFRESHABLE_RESOURCES, registeForResourceRefresing } from './app/links/registry'
 export { resolveDeepLinkNavigation, runSideEffects } from './app/links/runDeepLinkAction'
+export { GenericFilter } from './app/lists/GenericFilter'
+export { GenericSort } from './app/lists/GenericSort'
+export { SortButton } from './app/lists/SortButton'
 export { GenericNavigationBarItem, getNavBarItemComponent, globalNavigationBarItems } from './app/navigation/headerItems'
 export { getShortcutForScreen, hasScreen, isScreenActive } from './app/navigation/screensOfShortcuts'
 export { fetchNetInfoStatus } from './app/offline/connection'
+export { OfflineNotice } from './app/offline/OfflineNotice'
+export { BaseImageComponent } from './app/pictures/BaseImageComponent'
 export { convertToSolidColor, rgbStringToHex } from './app/pictures/convertColour'
+export { FastImage, FastImageBackground } from './app/pictures/FastImage'
 export { FILTER_OFF_ICON, FILTER_ON_ICON, QR_CODE_ICON, QR_CODE_SCAN_ICON } from './app/pictures/packaged'
+export { ScalableImage } from './app/pictures/ScalableImage'
 export { queryClient, withQueryClient } from './app/requests/queryClient'
 export { fetchWithRetry, getQueryParams, isCollectionValid, isSuccessful, resolveResponse } from './app/requests/responses'
 export {
@@ -66,6 +83,8 @@ export { getCongratsModalData, getIsInternetAvailable, getNetInfoStatus } from '
 export { decodeHtmlEntities } from './app/texts/decodeHtmlEntities'
 export { formatNumberWithLocale, getDateFormat, getFormattedAddress, setDateFormat } from './app/texts/formats'
 export { isNonEmptyArray, isNonEmptyString, parseTemplate } from './app/texts/settingsTexts'
+export { ToggleHtml } from './app/texts/ToggleHtml'
+export { VrelHtml } from './app/texts/VrelHtml'
 
 // Passed on from the platform and the application extension
 

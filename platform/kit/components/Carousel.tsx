@@ -6,8 +6,11 @@ import { useReducedMotion } from '../style/reducedMotion'
 import { dragWithMouse } from './dragWithMouse'
 import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
+import { Spinner } from './progress'
 
 const SETTLED_MS = 90
+/** In a page that is not drawn yet, for who scrolls past several at once. */
+const waiting = { flex: 1 }
 
 /** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. The browser scrolls and snaps by itself. */
 export const Carousel = bindStyle('brivola.ui.Carousel')((props: CarouselProps) => {
@@ -102,7 +105,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
       >
         {places.map((page, place) => (
           <View key={place} ref={view => setInert(view, place !== placeOf(page))} style={{ width, height }}>
-            {isNear(place) ? pages[page] : null}
+            {isNear(place) ? pages[page] : <Spinner style={waiting} />}
           </View>
         ))}
       </ScrollView>

@@ -34,8 +34,8 @@ export function changedAmount(text: string, amount: string, rules: AmountRules):
   if (text.length > maxLength) return null
   const number = Number(convertToNumber(text, decimalDelimiter))
   const isInteger = mode !== 'currency'
-  // As a number "12,50" would lose its zero.
-  const isExact = number <= max && (isInteger ? /^\d*$/ : /^\d*[.,]?\d*$/).test(text)
+  // As a number "12,50" would lose its zero; "051" should.
+  const isExact = number <= max && (isInteger ? /^(?!0\d)\d*$/ : /^(?!0\d)\d*[.,]?\d*$/).test(text)
   let changed = text
   if (!isExact && number !== convertToNumber(amount, decimalDelimiter)) {
     const allowed = Math.min(number, max)

@@ -1,4 +1,4 @@
-import { TouchableOpacity, View } from '@app/kit'
+import { Spinner, TouchableOpacity, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useEffect, useState } from 'react'
 import { AnalyticsEvents, AnalyticsManager } from '../analytics/AnalyticsManager'
@@ -110,6 +110,8 @@ const withDefaults = (props: Partial<BannerLayout>): BannerLayout => ({
   showDropShadow: props.showDropShadow ?? defaultLayout.showDropShadow,
 })
 
+const centred = { alignItems: 'center', justifyContent: 'center' }
+
 interface SlideProps {
   slide: BannerSlide
   layout: BannerLayout
@@ -121,6 +123,7 @@ interface SlideProps {
 function Slide({ slide, layout, size, style, onPress }: SlideProps) {
   const { fullWidthMode, showDropShadow, slideWrapperOffset } = layout
   const hasShadow = fullWidthMode && showDropShadow
+  const [isLoading, setLoading] = useState(true)
   // The inset belongs to the outer box, so that its shadow lies around the picture.
   const inset = fullWidthMode && { marginHorizontal: slideWrapperOffset, borderRadius: style.slideWrapper?.borderRadius }
   return (
@@ -136,7 +139,18 @@ function Slide({ slide, layout, size, style, onPress }: SlideProps) {
         }}
         onPress={onPress}
       >
-        <FastImage source={{ uri: slide.image }} resizeMethod="resize" accessible style={{ ...size, ...style.image }} />
+        {isLoading && (
+          <View styleName="fill-parent" style={centred}>
+            <Spinner testID={`bannerSwiper${slide.order}.loading`} />
+          </View>
+        )}
+        <FastImage
+          source={{ uri: slide.image }}
+          resizeMethod="resize"
+          accessible
+          style={{ ...size, ...style.image }}
+          onLoadEnd={() => setLoading(false)}
+        />
       </TouchableOpacity>
     </View>
   )
