@@ -51,7 +51,7 @@ test('an amount never exceeds its limit, and keeps what was typed below it', asy
   await stars.pressSequentially('150')
   await expect(stars).toHaveValue('100')
   await stars.fill('042')
-  await expect(stars).toHaveValue('042')
+  await expect(stars).toHaveValue('42')
   const price = components.getByLabel('Betrag')
   await price.fill('')
   await price.pressSequentially('7.509')

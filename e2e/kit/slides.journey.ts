@@ -30,14 +30,19 @@ test('a banner shows its next slide after six seconds, and a tap opens what that
   await expect(page.getByTestId(/^ActivityFeedItem\./).first()).toBeVisible()
 })
 
-test('a card that the customer closed stays away, and the others are there', async ({ app, page }) => {
-  await app.signIn('jonas')
-  await app.open()
-  const cards = page.getByTestId('SWIPER')
-  await expect(cards.getByTestId('SLIDE-TITLE')).toHaveText([/Benachrichtigungen/, /eingeladen/])
-  await cards.getByTestId('notification.dismiss').click()
-  for (const _ of ['at once', 'after a reload']) {
-    await expect(cards.getByTestId('SLIDE-TITLE')).toHaveText([/eingeladen/])
-    await page.reload()
-  }
+test.describe('for a customer who has not decided about push messages', () => {
+  test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
+
+  test('a card that he closed stays away, and the others are there', async ({ app, page }) => {
+    await app.signIn('jonas')
+    await app.open()
+    await page.getByTestId('pushDialog.later').click()
+    const cards = page.getByTestId('SWIPER')
+    await expect(cards.getByTestId('SLIDE-TITLE')).toHaveText([/Benachrichtigungen/, /eingeladen/])
+    await cards.getByTestId('notification.dismiss').click()
+    for (const _ of ['at once', 'after a reload']) {
+      await expect(cards.getByTestId('SLIDE-TITLE')).toHaveText([/eingeladen/])
+      await page.reload()
+    }
+  })
 })
