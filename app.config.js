@@ -1,5 +1,7 @@
 /** What the native projects are made of. A plug-in that needs an account is added only when its values are set. */
 const { existsSync, readdirSync } = require('node:fs')
+const { infoPlist, texts } = require('./app/native/permissionTexts')
+const { withFirebasePods, withRightsOfAccount } = require('./app/native/projectSettings')
 
 const env = process.env
 const fonts = readdirSync(`${__dirname}/app/fonts`)
@@ -23,7 +25,7 @@ const hasFirebase = existsSync(googleServices.android) || existsSync(googleServi
 
 const accounts = [
   hasFirebase && '@react-native-firebase/app',
-  hasFirebase && ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+  hasFirebase && '@react-native-firebase/auth',
   env.GOOGLE_IOS_URL_SCHEME && ['@react-native-google-signin/google-signin', { iosUrlScheme: env.GOOGLE_IOS_URL_SCHEME }],
   env.FACEBOOK_APP_ID && [
     'react-native-fbsdk-next',
@@ -39,12 +41,11 @@ const ownLinks = host => ({
   category: ['BROWSABLE', 'DEFAULT'],
 })
 
-const uses = {
-  camera: 'Mit der Kamera scannst du Belege und Codes.',
-  photos: 'Aus deinen Fotos wählst du Belege und dein Profilbild.',
-  location: 'Mit deinem Standort findest du Filialen in der Nähe.',
-  calendar: 'Termine kommen auf Wunsch in deinen Kalender.',
-}
+// The projects are written in the sample client's language; `locales` has the texts of all.
+const uses = texts.de
+
+/** Packages put these into the manifest, and nothing in the app needs them. */
+const unusedPermissions = ['READ_CALENDAR', 'WRITE_CALENDAR', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'WRITE_SETTINGS']
 
 module.exports = {
   expo: {
@@ -53,11 +54,14 @@ module.exports = {
     scheme: 'dorva',
     version: '1.0.0',
     orientation: 'portrait',
-    userInterfaceStyle: 'automatic',
+    locales: { de: { ios: infoPlist(texts.de) }, en: { ios: infoPlist(texts.en) } },
     icon: './app/pictures/icon.png',
     ios: {
       bundleIdentifier: 'example.dorva.app',
       supportsTablet: true,
+      userInterfaceStyle: 'automatic',
+      config: { usesNonExemptEncryption: false },
+      infoPlist: { NSUserTrackingUsageDescription: uses.tracking },
       buildNumber: '1',
       ...(existsSync(googleServices.ios) && { googleServicesFile: googleServices.ios }),
       ...(env.APPLE_SIGN_IN && { usesAppleSignIn: true }),
@@ -69,19 +73,29 @@ module.exports = {
       adaptiveIcon: { foregroundImage: './app/pictures/icon-foreground.png', backgroundColor: '#5c7a36' },
       ...(env.LINK_DOMAIN && { intentFilters: [ownLinks(env.LINK_DOMAIN)] }),
       ...(existsSync(googleServices.android) && { googleServicesFile: googleServices.android }),
-      ...(env.GOOGLE_MAPS_KEY && { config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY } } }),
+      blockedPermissions: unusedPermissions.map(name => `android.permission.${name}`),
+      // A map without any key ends the app; with a wrong one it stays empty.
+      config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
     },
     web: { bundler: 'metro', output: 'single', name: 'Dorva', lang: 'de', themeColor: '#eeead1' },
     extra: { buildNumber: '1' },
     plugins: [
       ['expo-splash-screen', { image: './app/pictures/splash.png', imageWidth: 140, backgroundColor: '#eeead1' }],
-      'expo-secure-store',
+      ['expo-secure-store', { faceIDPermission: false }],
       'expo-localization',
-      ['expo-font', { fonts: fonts.map(([file]) => `./app/fonts/${file}`), android: { fonts: fontFamilies } }],
-      ['expo-camera', { cameraPermission: uses.camera }],
-      ['expo-image-picker', { photosPermission: uses.photos, cameraPermission: uses.camera }],
-      ['expo-location', { locationWhenInUsePermission: uses.location }],
-      ['expo-calendar', { calendarPermission: uses.calendar }],
+      ['expo-font', { ios: { fonts: fonts.map(([file]) => `./app/fonts/${file}`) }, android: { fonts: fontFamilies } }],
+      ['expo-camera', { cameraPermission: uses.camera, microphonePermission: false, recordAudioAndroid: false }],
+      ['expo-image-picker', { photosPermission: uses.photos, cameraPermission: uses.camera, microphonePermission: false }],
+      [
+        'expo-location',
+        {
+          locationWhenInUsePermission: uses.location,
+          locationAlwaysPermission: false,
+          locationAlwaysAndWhenInUsePermission: false,
+          motionUsagePermission: uses.motion,
+        },
+      ],
+      ['expo-calendar', { calendarPermission: uses.calendar, remindersPermission: uses.reminders }],
       [
         'react-native-permissions',
         {
@@ -96,6 +110,9 @@ module.exports = {
         },
       ],
       ...accounts,
+      ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+      withFirebasePods,
+      [withRightsOfAccount, { appleSignIn: Boolean(env.APPLE_SIGN_IN), push: hasFirebase }],
     ],
   },
 }

@@ -54,6 +54,13 @@ export const bundle = (platform, folder, env = {}) =>
 
 export const bundleStep = (name, platform) => () => step(name, async () => one(await bundle(platform, `dist/${platform}`)))
 
+export const nativeProjectsStep = () =>
+  step('Native projects', async () => one(await run('tsx/dist/cli.mjs', ['test/native/projects.ts'])))
+
+/** The release build's own bundle on a faked phone: what would end it or spoil its screens fails here. */
+export const phoneStep = (name, platform) => () =>
+  step(name, async () => one(await run('tsx/dist/cli.mjs', ['test/phone/command.ts', platform, '--all'])))
+
 export const journeyStep = areas => () =>
   step('Browser journeys', async () => {
     const file = join(mkdtempSync(join(tmpdir(), 'journeys-')), 'result.json')

@@ -20,6 +20,9 @@ function rows() {
   return table
 }
 
+// `localeCompare` makes a new one for each pair, which phones take long for.
+const { compare: compareNames } = new Intl.Collator()
+
 const nameOf = ({ names }: Row, language: string) => names[languages.indexOf(language)] || names[0]
 
 /**
@@ -31,7 +34,7 @@ export function countries(codes: string[], language: string): Country[] {
   return [...rows()]
     .filter(([cca2]) => !wanted || wanted.has(cca2))
     .map(([cca2, row]) => ({ cca2, name: nameOf(row, language), callingCode: row.callingCode ? [row.callingCode] : [] }))
-    .sort((a, b) => a.name.localeCompare(b.name))
+    .sort((a, b) => compareNames(a.name, b.name))
 }
 
 export function countryName(code: string, language: string): string | undefined {

@@ -5,9 +5,10 @@ type Choice = { value: string; title: string }
 
 const isPlaceholder = ({ value }: Choice) => String(value).toLowerCase() === 'placeholder'
 
+const { compare: compareTitles } = new Intl.Collator(undefined, { sensitivity: 'accent' })
+
 /** The placeholder first, the others by their titles. */
-const byTitle = (a: Choice, b: Choice) =>
-  Number(isPlaceholder(b)) - Number(isPlaceholder(a)) || a.title.localeCompare(b.title, undefined, { sensitivity: 'accent' })
+const byTitle = (a: Choice, b: Choice) => Number(isPlaceholder(b)) - Number(isPlaceholder(a)) || compareTitles(a.title, b.title)
 
 export function getSortedUserField(field: CustomUserField): CustomUserField {
   const choices = field.metadata?.choices

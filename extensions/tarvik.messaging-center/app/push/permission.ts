@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { openSettings } from '@app/device/permissions'
+import { checkNotifications, openSettings, RESULTS, requestNotifications } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
 import { storage } from '@app/device/storage'
@@ -12,6 +12,8 @@ import { t } from '../texts'
 
 const NEVER_AGAIN = 'do_not_ask_again_for_push_permission'
 const LAST_DIALOG = 'last_push_dialog_timestamp'
+
+export const pushOptions = ['alert', 'badge', 'sound']
 
 /** `null` while the customer has not decided. */
 export async function hasPushPermission(): Promise<boolean | null> {
@@ -78,12 +80,21 @@ const createDialog = (dispatch: Dispatch) => ({
   modalProps: { shouldShowNavBar: false },
 })
 
-/** The customer himself wants push messages. Who refused them once can only change that in the device's settings. */
+/** The push service of Android says "denied" also of somebody who was never asked: only asking tells. */
+async function askWhereItMayHelp() {
+  const { status } = await checkNotifications()
+  return status === RESULTS.DENIED ? (await requestNotifications(pushOptions)).status : status
+}
+
+/** The customer himself wants push messages. Who refused them for good can only change that in the device's settings. */
 export const requestPushPermissionManually =
   (onCancel: () => void = () => undefined) =>
   async (dispatch: Dispatch): Promise<unknown> => {
     const permission = await hasPushPermission()
     if (permission !== false) return dispatch(requestPush({ forceOpenSettings: permission === true }))
+    const answer = await askWhereItMayHelp()
+    if (answer === RESULTS.GRANTED) return dispatch(requestPush({}))
+    if (answer === RESULTS.DENIED) return onCancel()
     return showAlert(
       t('manualPushAlertTitle'),
       t('manualPushAlertMessage'),

@@ -12,9 +12,7 @@ import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { ext } from '../names'
 import { REQUEST_PUSH_PERMISSION } from '../state'
-import { hasPushPermission, type PushRequest } from './permission'
-
-const options = ['alert', 'badge', 'sound']
+import { hasPushPermission, type PushRequest, pushOptions } from './permission'
 
 const attempt = (step: () => Promise<unknown>) =>
   step().catch(error => console.log('The question about push messages failed:', kindOf(error)))
@@ -22,12 +20,12 @@ const attempt = (step: () => Promise<unknown>) =>
 /** The customer has just said that he wants push messages: a refusal of old leads to the settings. */
 async function askOrOpenSettings() {
   if ((await checkNotifications()).status === RESULTS.BLOCKED) return openSettings()
-  const { status } = await requestNotifications(options)
+  const { status } = await requestNotifications(pushOptions)
   if (status === RESULTS.BLOCKED && platform.os === 'android') await openSettings()
 }
 
 async function ask() {
-  if ((await checkNotifications()).status !== RESULTS.BLOCKED) await requestNotifications(options)
+  if ((await checkNotifications()).status !== RESULTS.BLOCKED) await requestNotifications(pushOptions)
 }
 
 async function askSystem({ isCustomDialog, hasCustomPushPermissionAlert, forceOpenSettings }: PushRequest) {

@@ -34,6 +34,8 @@ export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyF
   return formatterOf(locale || selected, {
     ...(showDecimalPart && { minimumFractionDigits }),
     ...(isCurrencyFormat && { style: 'currency', currency }),
+    // Browsers know that there are no half forints, the phones' engine does not.
+    ...(showDecimalPart && isCurrencyFormat && { maximumFractionDigits: minimumFractionDigits }),
   }).format(number)
 }
 
