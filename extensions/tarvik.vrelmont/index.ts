@@ -41,12 +41,10 @@ export {
 } from './app/dialogs/globalModals'
 export { TermsComponent } from './app/dialogs/TermsComponent'
 export { useToastMessage } from './app/dialogs/useToastMessage'
-export { getErrorMessage, getErrorTitle } from './app/errors/errorTexts'
-export { getStatusCode } from './app/errors/getStatusCode'
+export { getErrorMessage, getErrorTitle, getStatusCode } from './app/errors/errorTexts'
 export { getDeepLinkAction } from './app/links/getDeepLinkAction'
 export { navigateToShortcut } from './app/links/navigateToShortcut'
-export { openPhoneLink } from './app/links/openPhoneLink'
-export { navigateToAccountEditScreen, navigateToWebviewScreen } from './app/links/openScreen'
+export { navigateToAccountEditScreen, navigateToWebviewScreen, openPhoneLink } from './app/links/openScreen'
 export {
   addQueryParam,
   addTokenPlaceholder,
@@ -80,8 +78,13 @@ export {
 } from './app/state/actions'
 export { forceStateRehydration, oneGroupedBy } from './app/state/reducerParts'
 export { getCongratsModalData, getIsInternetAvailable, getNetInfoStatus } from './app/state/selectors'
-export { decodeHtmlEntities } from './app/texts/decodeHtmlEntities'
-export { formatNumberWithLocale, getDateFormat, getFormattedAddress, setDateFormat } from './app/texts/formats'
+export {
+  decodeHtmlEntities,
+  formatNumberWithLocale,
+  getDateFormat,
+  getFormattedAddress,
+  setDateFormat,
+} from './app/texts/formats'
 export { isNonEmptyArray, isNonEmptyString, parseTemplate } from './app/texts/settingsTexts'
 export { ToggleHtml } from './app/texts/ToggleHtml'
 export { VrelHtml } from './app/texts/VrelHtml'

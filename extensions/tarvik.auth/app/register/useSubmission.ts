@@ -1,6 +1,6 @@
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
-import { getStatusCode } from 'tarvik.vrelmont/app/errors/getStatusCode'
+import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'

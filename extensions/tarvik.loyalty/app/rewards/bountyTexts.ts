@@ -1,6 +1,5 @@
 import dayjs from 'dayjs'
-import { decodeHtmlEntities } from 'tarvik.vrelmont/app/texts/decodeHtmlEntities'
-import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { decodeHtmlEntities, formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../records'
 import { t } from '../texts'
 import { getCollectedPoints, isStampCard } from './bountyRules'

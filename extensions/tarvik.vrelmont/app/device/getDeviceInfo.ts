@@ -1,10 +1,12 @@
 import type { ServerGroup, ServerSettings } from '@app/client/settings/server'
+import { randomId } from '@app/device/crypto'
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
+import { storage } from '@app/device/storage'
 import { getExtension } from '@app/framework'
 import { getStore } from 'brivola.redux/app/store'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { getAppDeviceId } from './appDeviceId'
+import { oneAtATime } from '../requests/oneAtATime'
 
 type Ask<Answer> = () => Promise<Answer>
 
@@ -114,3 +116,15 @@ export async function getDeviceInfo(mayRequestToken = true): Promise<Record<stri
     ...(await integrityFields(mayRequestToken)),
   }
 }
+
+const KEY = 'app_device_id'
+
+/** One id for each installation; calls that overlap share it. */
+export const getAppDeviceId = (): Promise<string> =>
+  oneAtATime(KEY, async () => {
+    const stored = await storage.getItem(KEY)
+    if (stored) return stored
+    const id = randomId()
+    await storage.setItem(KEY, id)
+    return id
+  })

@@ -1,7 +1,6 @@
 import { requestFailure } from '@app/resources'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { getErrorMessage, getErrorTitle } from './errorTexts'
-import { getStatusCode } from './getStatusCode'
+import { getErrorMessage, getErrorTitle, getStatusCode } from './errorTexts'
 
 const table = { UNEXPECTED_ERROR: 'Something went wrong', WRONG: 'That is wrong', 404: 'Not there', constructor: 'x' }
 const refused = (response: object, status = 400) => ({ payload: { status, response } })

@@ -51,3 +51,7 @@ export function getErrorTitle(error: any, errorTitles: ErrorTable): string {
 /** Tells the customer what went wrong, in the words of the extension whose tables these are. */
 export const alertError = (error: unknown, tables: { errorTitles: ErrorTable; errorMessages: ErrorTable }): void =>
   showAlert(getErrorTitle(error, tables.errorTitles), getErrorMessage(error, tables.errorMessages))
+
+/** The server's error code, or the status where it sent none; empty when there is neither. */
+export const getStatusCode = (failure: any): string | number =>
+  failure?.payload?.response?.data?.code || failure?.payload?.response?.code || failure?.payload?.status || failure?.status || ''

@@ -1,4 +1,5 @@
 import { getBuildConfig } from '@app/client'
+import { openUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -29,3 +30,6 @@ export function navigateToWebviewScreen(linkOrParams: string | RouteParams) {
   const params = typeof linkOrParams === 'string' ? { url: linkOrParams } : linkOrParams
   NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
 }
+
+/** Dials a number as people write it, in groups. */
+export const openPhoneLink = (phoneNumber: string): Promise<boolean> => openUrl(`tel:${phoneNumber.replace(/\s/g, '')}`)
