@@ -6,9 +6,10 @@ const white = 'rgb(255, 255, 255)'
 const cream = 'rgb(238, 234, 209)'
 const line = 'rgb(214, 207, 176)'
 const green = 'rgb(140, 172, 86)'
+/** Read on the cream ground: the green above is too pale for text and thin lines. */
 const leaf = 'rgb(78, 107, 48)'
+const rust = 'rgb(176, 58, 30)'
 const gold = 'rgb(216, 196, 103)'
-const salmon = 'rgb(238, 172, 150)'
 const tomato = 'rgb(200, 99, 74)'
 // The ground of the picture in the navigation bar.
 const coffee = 'rgb(59, 39, 29)'
@@ -26,12 +27,12 @@ const size = (value: number) => font(ink, value, 'normal', 'OpenSans')
 
 const fonts = {
   text: font(ink, 15),
-  links: font(salmon, 15),
+  links: font(leaf, 15),
   title: font(ink, 18, 'bold'),
-  caption: font(green, 14),
+  caption: font(leaf, 14),
   heading: font(ink, 30, 'bold'),
   subtitle: font(ink, 15, 'bold'),
-  errorText: font('rgb(208, 110, 2)', 12),
+  errorText: font(rust, 12),
   navBarText: font(white, 15, 'normal', 'OpenSans'),
   pointsText: font(ink, 18, 'bold', 'OpenSans'),
   tabBarText: { color: '#222222', fontSize: 10, fontStyle: 'normal', fontWeight: 'normal' },
@@ -61,17 +62,17 @@ const fonts = {
 const colours = {
   infoColor: '#0284C7',
   lineColor: line,
-  errorColor: '#F95738',
+  errorColor: rust,
   paperColor: cream,
   shadowColor: 'rgba(0, 0, 0, 0.12)',
   successColor: '#6FC46A',
   warningColor: '#F6B102',
-  featuredColor: green,
-  indicatorColor: green,
+  featuredColor: leaf,
+  indicatorColor: leaf,
   modalTextColor: ink,
   statusBarColor: coffee,
   backgroundColor: cream,
-  pointsIconColor: green,
+  pointsIconColor: leaf,
   searchTextColor: ink,
   subNavItemColor: white,
   tagOverlayColor: 'rgba(0, 0, 0, 0.6)',
@@ -81,7 +82,7 @@ const colours = {
   messageTextColor: ink,
   navBarBackground: white,
   navBarIconsColor: green,
-  shareButtonColor: green,
+  shareButtonColor: leaf,
   streamTitleColor: ink,
   imageOverlayColor: 'rgba(0, 0, 0, 0.3)',
   mainNavBackground: white,
@@ -109,13 +110,13 @@ const colours = {
   notificationTitleColor: ink,
   gridItemBackgroundColor: white,
   chatInputBackgroundColor: white,
-  completeProgressBarColor: green,
+  completeProgressBarColor: leaf,
   eventGridBackgroundColor: white,
   featuredNavBarIconsColor: ink,
   featuredNavBarTitleColor: ink,
   mainNavSelectedItemColor: ink,
   notificationMessageColor: grey,
-  onboardingActiveDotColor: green,
+  onboardingActiveDotColor: leaf,
   onboardingTitleTextColor: ink,
   primaryButtonBorderColor: gold,
   searchBoxBackgroundColor: white,
@@ -134,7 +135,7 @@ const colours = {
   searchInputBackgroundColor: white,
   secondaryButtonBorderColor: ink,
   highlightRowBackgroundColor: cream,
-  playbackAnimatedCircleColor: green,
+  playbackAnimatedCircleColor: leaf,
   halfcompleteProgressBarColor: line,
   itemButtonNeutralBorderColor: line,
   mainNavSelectedItemIconColor: '',
@@ -142,12 +143,12 @@ const colours = {
   primaryButtonBackgroundColor: gold,
   sectionHeaderBackgroundColor: cream,
   mainNavSelectedItemBackground: green,
-  fullfilledRequirementIconColor: green,
+  fullfilledRequirementIconColor: leaf,
   mainNavSelectedItemBorderColor: green,
   newsGrid122ItemBackgroundColor: white,
   onboardingDescriptionTextColor: ink,
   secondaryButtonBackgroundColor: white,
-  artworkCircularImageBorderColor: green,
+  artworkCircularImageBorderColor: leaf,
   categoryDropdownBackgroundColor: white,
   messageSecondaryBackgroundColor: cream,
   onboardingButtonBackgroundColor: gold,
@@ -177,7 +178,7 @@ const tarvik = {
     roundness: 8,
     chipText: font('#FFFFFF', 13, '300'),
     cardTitle: font('#000000', 18, '600'),
-    cardSubTitle: font('#888888', 14, '400'),
+    cardSubTitle: font(grey, 14, '400'),
   },
 }
 
@@ -199,7 +200,7 @@ const brivola = {
   places: { gridItemBackgroundColor: white },
   social: { likeButtonFillColor: tomato },
   layouts: { grid122ItemBackgroundColor: white },
-  loyalty: { horseshoeColor: 'rgb(110, 175, 49)' },
+  loyalty: { horseshoeColor: leaf },
   navigation: {
     navBarText: font(white, 15, 'normal', 'System Font'),
     drawerItemText: font(ink, 15),

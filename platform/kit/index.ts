@@ -42,7 +42,7 @@ export {
   setDevice,
 } from './style/deviceSizes'
 export { leafStyle } from './style/leafStyle'
-export { fontFamily, fontStyle, fontWeight, lineHeight, pushStatusBar, touchFeedback, withAlpha } from './style/look'
+export { fontFamily, fontStyle, fontWeight, lineHeight, pushStatusBar, readableOn, touchFeedback, withAlpha } from './style/look'
 export { entryOf, include, mergeTheme, type Style } from './style/merge'
 export { useReducedMotion } from './style/reducedMotion'
 export { currentVariables, defaultVariables, scopedVariables, setVariables, themeFont, variable } from './style/variables'

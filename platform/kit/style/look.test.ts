@@ -1,7 +1,7 @@
 import { groupRows } from '../components/surfaces'
 import * as sizes from './deviceSizes'
 import { byDevice, classifyDevice, setDevice } from './deviceSizes'
-import { withAlpha } from './look'
+import { readableOn, withAlpha } from './look'
 import { scopedVariables, setVariables, variable } from './variables'
 
 test.each([
@@ -13,6 +13,13 @@ test.each([
   ['#gggggg', '#gggggg'],
   [undefined, undefined],
 ])('%s at half opacity is %s', (colour, expected) => expect(withAlpha(colour, 0.5)).toBe(expected))
+
+test.each([
+  ['rgb(238, 234, 209)', 'rgb(216, 196, 103)', 'ink'],
+  ['rgb(238, 234, 209)', 'rgb(78, 107, 48)', 'rgb(78, 107, 48)'],
+  ['#000', 'gold', 'gold'],
+  ['', 'gold', 'gold'],
+])('a text on %s in %s is written in %s', (ground, colour, expected) => expect(readableOn(ground, colour, 'ink')).toBe(expected))
 
 it('looks variables up in the group of an extension first, in the set of the moment', () => {
   const scoped = scopedVariables('tarvik.core-ui')

@@ -8,6 +8,24 @@ export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | strin
   return `rgba(${(argb >> 16) & 255}, ${(argb >> 8) & 255}, ${argb & 255}, ${alpha})`
 }
 
+/** How bright a colour is to the eye, from 0 to 1, whatever its opacity. */
+function brightness(colour: unknown): number | undefined {
+  const argb = typeof colour === 'string' ? processColor(colour) : undefined
+  if (typeof argb !== 'number') return undefined
+  const [red, green, blue] = [16, 8, 0].map(bits => {
+    const part = ((argb >> bits) & 255) / 255
+    return part <= 0.04 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4
+  }) as [number, number, number]
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+
+/** The colour, when a text in it stands out from the ground at 4.5 to 1; else the other one. */
+export function readableOn(ground: string, colour: string, otherwise: string): string {
+  const [below, above] = [brightness(ground), brightness(colour)]
+  if (below === undefined || above === undefined) return colour
+  return (Math.max(below, above) + 0.05) / (Math.min(below, above) + 0.05) < 4.5 ? otherwise : colour
+}
+
 /** The line height that suits a font size. */
 export const lineHeight = (size: number): number => Math.round(size * 1.2)
 

@@ -1,7 +1,7 @@
 import { BASE_URL } from '@app/client'
 import { showAlert } from '@app/device/alert'
 import { share } from '@app/device/share'
-import { Text, variable } from '@app/kit'
+import { readableOn, Text, variable } from '@app/kit'
 import { path } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { StyleSheet } from 'react-native'
@@ -44,6 +44,7 @@ async function shareReward(rewardId: Id) {
 /** Recommends a reward to friends. */
 export function ShareRewardButton({ rewardId, viewStyle }: { rewardId: Id; viewStyle?: object }) {
   const color = variable('primaryButtonBackgroundColor')
+  const textColor = readableOn(variable('backgroundColor'), color, variable('text.color'))
   const outline = {
     borderColor: color,
     backgroundColor: 'transparent',
@@ -54,12 +55,12 @@ export function ShareRewardButton({ rewardId, viewStyle }: { rewardId: Id; viewS
       testID="button.shareReward"
       iconName="share-icon"
       defaultIcon="share-android"
-      iconStyle={{ color, tintColor: color }}
+      iconStyle={{ color: textColor, tintColor: textColor }}
       buttonStyle={outline}
       viewStyle={viewStyle}
       onPress={() => shareReward(rewardId)}
     >
-      <Text style={{ color }}>{t('shareIncentive.shareButtonText')}</Text>
+      <Text style={{ color: textColor }}>{t('shareIncentive.shareButtonText')}</Text>
     </VrelButton>
   )
 }
