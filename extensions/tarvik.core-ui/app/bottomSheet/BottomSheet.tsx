@@ -1,17 +1,10 @@
-import { platform } from '@app/device/platform'
-import { TouchableOpacity as KitTouchable, NavigationBar, View, variable } from '@app/kit'
-import GorhomSheet, { BottomSheetScrollView, TouchableOpacity } from '@gorhom/bottom-sheet'
-import { Children, cloneElement, isValidElement, type ReactNode, type Ref, type RefObject, useRef, useState } from 'react'
-import { SheetFrame } from 'tarvik.vrelmont/app/dialogs/SheetFrame'
-import { useSheet } from 'tarvik.vrelmont/app/dialogs/sheetSettings'
-import { t } from '../texts'
-import { Button } from './Button'
-import { Footer, FooterContent } from './FooterWrapper'
-import { Handle } from './Handle'
+import { lazyPart } from '@app/framework'
+import { type ComponentType, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 
-/** What the caller's reference can do with the sheet. */
+/** What the caller's reference can do with a sheet. */
 export interface Sheet {
   expand: () => void
+  snapToIndex: (position: number) => void
   close: () => void
   /** Also while the sheet is still coming up, which `close` may overlook. */
   forceClose: () => void
@@ -30,76 +23,43 @@ export interface BottomSheetProps {
   /** Takes the place of closing the sheet. */
   onClose?: () => void
   closeButtonTestID?: string
+  /** Where the sheet stands at first; without it, it is closed. */
+  index?: number
+  snapPoints?: readonly (string | number)[]
   [settingOfTheControl: string]: unknown
 }
 
-/** On phones a touch inside a sheet may begin to drag it, which only the control's own touchable knows. */
-const TouchableComponent = platform.browser ? KitTouchable : TouchableOpacity
+export type PlainSheetProps = Pick<
+  BottomSheetProps,
+  'ref' | 'children' | 'onChange' | 'innerWrapperProps' | 'index' | 'snapPoints'
+>
 
-const forChildren = { TouchableComponent, isChildOfBottomSheet: true }
+/**
+ * The library behind sheets weighs a megabyte. It is loaded when the first sheet opens, and only from here: imported in a
+ * second place it would lie in the file that every screen loads.
+ */
+const library = () => import('./openedSheets')
 
 /** A sheet that comes up from the bottom edge, opened and closed through its reference. */
-export function BottomSheet({ ref, children, ...props }: BottomSheetProps) {
-  const { innerWrapperProps, showHeader = true, FooterComponent } = props
-  const own = useRef<Sheet>(null)
-  const sheet = (ref as RefObject<Sheet | null>) ?? own
-  const { isOpen, settings } = useSheet(props)
-  const close = () => sheet.current?.forceClose()
-  const [footerHeight, setFooterHeight] = useState(0)
-  const contentStyle = { backgroundColor: variable('backgroundColor'), flexGrow: 1 }
-  return (
-    <SheetFrame isOpen={isOpen} close={props.onClose ?? close}>
-      <FooterContent value={{ content: FooterComponent, onHeight: setFooterHeight }}>
-        <GorhomSheet
-          {...settings}
-          {...props}
-          ref={sheet as Ref<any>}
-          handleComponent={Handle}
-          footerComponent={FooterComponent ? Footer : undefined}
-        >
-          <BottomSheetScrollView
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={contentStyle}
-            stickyHeaderIndices={showHeader ? [0] : undefined}
-            {...innerWrapperProps}
-          >
-            {showHeader && <Header {...props} close={close} />}
-            {Children.map(children, child => (isValidElement(child) ? cloneElement(child, forChildren) : child))}
-            {/* The sheet is as high as its content, whose end the footer would cover. */}
-            {Boolean(FooterComponent) && <View style={{ height: footerHeight }} />}
-          </BottomSheetScrollView>
-        </GorhomSheet>
-      </FooterContent>
-    </SheetFrame>
-  )
-}
+export const BottomSheet = createSheet<BottomSheetProps>(lazyPart(async () => (await library()).OpenedSheet))
 
-function Header({
-  headerText = '',
-  HeaderRightComponent,
-  showCloseButton = true,
-  ...props
-}: BottomSheetProps & { close: () => void }) {
-  const closeButton = showCloseButton && (
-    <Button
-      styleName="textual"
-      iconName="close"
-      accessibilityRole="button"
-      accessibilityLabel={t('bottomSheet.accessibility.closeButtonLabel')}
-      testID={props.closeButtonTestID}
-      hitSlop={10}
-      onPress={props.onClose ?? props.close}
-    />
-  )
-  return (
-    <View>
-      <NavigationBar
-        styleName="inline"
-        title={headerText}
-        leftComponent={<View styleName="md-gutter-left">{closeButton}</View>}
-        rightComponent={<View styleName="md-gutter-right">{HeaderRightComponent}</View>}
-        style={{ container: { backgroundColor: variable('backgroundColor') } }}
-      />
-    </View>
-  )
+/** The same without header, footer and background. */
+export const PlainSheet = createSheet<PlainSheetProps>(lazyPart(async () => (await library()).OpenedPlainSheet))
+
+function createSheet<Props extends PlainSheetProps>(Opened: ComponentType<any>) {
+  return function LazySheet({ ref, index = -1, ...props }: Props) {
+    const opened = useRef<Sheet>(null)
+    const [position, setPosition] = useState(index)
+    const lastPosition = (props.snapPoints?.length || 1) - 1
+    useImperativeHandle(ref, () => {
+      const open = (first: number, move: (sheet: Sheet) => void) => (opened.current ? move(opened.current) : setPosition(first))
+      return {
+        expand: () => open(lastPosition, sheet => sheet.expand()),
+        snapToIndex: wanted => open(wanted, sheet => sheet.snapToIndex(wanted)),
+        close: () => open(-1, sheet => sheet.close()),
+        forceClose: () => open(-1, sheet => sheet.forceClose()),
+      }
+    }, [lastPosition])
+    return position < 0 ? null : <Opened {...props} index={position} ref={opened} />
+  }
 }

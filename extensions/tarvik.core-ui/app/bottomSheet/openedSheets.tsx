@@ -1,0 +1,91 @@
+import { platform } from '@app/device/platform'
+import { PartBoundary } from '@app/framework'
+import { TouchableOpacity as KitTouchable, NavigationBar, View, variable } from '@app/kit'
+import GorhomSheet, { BottomSheetScrollView, TouchableOpacity } from '@gorhom/bottom-sheet'
+import { Children, cloneElement, isValidElement, type Ref, type RefObject, useState } from 'react'
+import { SheetFrame } from 'tarvik.vrelmont/app/dialogs/SheetFrame'
+import { t } from '../texts'
+import type { BottomSheetProps, PlainSheetProps, Sheet } from './BottomSheet'
+import { Button } from './Button'
+import { Footer, FooterContent, Handle, useSheet } from './sheetParts'
+
+type Opened<Props> = Props & { ref: RefObject<Sheet | null> }
+
+/** On phones a touch inside a sheet may begin to drag it, which only the control's own touchable knows. */
+const TouchableComponent = platform.browser ? KitTouchable : TouchableOpacity
+
+const forChildren = { TouchableComponent, isChildOfBottomSheet: true }
+
+export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps>) {
+  const { innerWrapperProps, showHeader = true, FooterComponent } = props
+  const { isOpen, settings } = useSheet(props)
+  const close = () => ref.current?.forceClose()
+  const [footerHeight, setFooterHeight] = useState(0)
+  const contentStyle = { backgroundColor: variable('backgroundColor'), flexGrow: 1 }
+  return (
+    <SheetFrame isOpen={isOpen} close={props.onClose ?? close}>
+      <FooterContent value={{ content: FooterComponent, onHeight: setFooterHeight }}>
+        <GorhomSheet
+          {...settings}
+          {...(props as object)}
+          ref={ref as Ref<any>}
+          handleComponent={Handle}
+          footerComponent={FooterComponent ? Footer : undefined}
+        >
+          <BottomSheetScrollView
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={contentStyle}
+            stickyHeaderIndices={showHeader ? [0] : undefined}
+            {...innerWrapperProps}
+          >
+            {showHeader && <Header {...props} close={close} />}
+            <PartBoundary>
+              {Children.map(children, child => (isValidElement(child) ? cloneElement(child, forChildren) : child))}
+            </PartBoundary>
+            {/* The sheet is as high as its content, whose end the footer would cover. */}
+            {Boolean(FooterComponent) && <View style={{ height: footerHeight }} />}
+          </BottomSheetScrollView>
+        </GorhomSheet>
+      </FooterContent>
+    </SheetFrame>
+  )
+}
+
+function Header(props: BottomSheetProps & { close: () => void }) {
+  const { headerText = '', HeaderRightComponent, showCloseButton = true, closeButtonTestID, onClose, close } = props
+  const closeButton = showCloseButton && (
+    <Button
+      styleName="textual"
+      iconName="close"
+      accessibilityRole="button"
+      accessibilityLabel={t('bottomSheet.accessibility.closeButtonLabel')}
+      testID={closeButtonTestID}
+      hitSlop={10}
+      onPress={onClose ?? close}
+    />
+  )
+  return (
+    <View>
+      <NavigationBar
+        styleName="inline"
+        title={headerText}
+        leftComponent={<View styleName="md-gutter-left">{closeButton}</View>}
+        rightComponent={<View styleName="md-gutter-right">{HeaderRightComponent}</View>}
+        style={{ container: { backgroundColor: variable('backgroundColor') } }}
+      />
+    </View>
+  )
+}
+
+export function OpenedPlainSheet({ ref, children, innerWrapperProps, ...props }: Opened<PlainSheetProps>) {
+  const { isOpen, settings } = useSheet(props)
+  return (
+    <SheetFrame isOpen={isOpen} close={() => ref.current?.forceClose()}>
+      <GorhomSheet {...settings} {...(props as object)} ref={ref as Ref<any>}>
+        <BottomSheetScrollView contentContainerStyle={{}} {...innerWrapperProps}>
+          <PartBoundary>{children}</PartBoundary>
+        </BottomSheetScrollView>
+      </GorhomSheet>
+    </SheetFrame>
+  )
+}

@@ -1,0 +1,96 @@
+import { bindStyle, View, variable } from '@app/kit'
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetFooter,
+  type BottomSheetFooterProps,
+  BottomSheetHandle,
+  type BottomSheetHandleProps,
+} from '@gorhom/bottom-sheet'
+import { LinearGradient } from 'expo-linear-gradient'
+import { createContext, type ReactNode, useContext, useState } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated'
+import { ext } from '../names'
+import { t } from '../texts'
+
+/** Closes the sheet by touch alone; the keyboard and screen readers have the sheet's close button. */
+const renderBackdrop = (props: BottomSheetBackdropProps) => (
+  <BottomSheetBackdrop
+    {...props}
+    appearsOnIndex={0}
+    disappearsOnIndex={-1}
+    opacity={0.3}
+    accessible={false}
+    accessibilityRole={null}
+    accessibilityLabel={null}
+  />
+)
+
+/** How every sheet behaves until its caller says otherwise: as high as its content, dragged down to close. */
+const sheetSettings = {
+  backdropComponent: renderBackdrop,
+  enablePanDownToClose: true,
+  enableDynamicSizing: true,
+  accessible: false,
+}
+
+/** The settings in the theme's colours, and whether anything of the sheet shows. */
+export function useSheet({ index = -1, animatedIndex }: Record<string, any>) {
+  const [isOpen, setOpen] = useState(index >= 0)
+  const ownIndex = useSharedValue(index)
+  // Not told by `onChange`: a sheet that is closed while it still comes up has never had another index than "closed".
+  const shownIndex = animatedIndex ?? ownIndex
+  useAnimatedReaction(
+    () => shownIndex.value > -1,
+    (isShown, wasShown) => {
+      if (isShown !== wasShown) runOnJS(setOpen)(isShown)
+    },
+  )
+  const settings = {
+    ...sheetSettings,
+    animatedIndex: shownIndex,
+    backgroundStyle: { backgroundColor: variable('backgroundColor') },
+    handleIndicatorStyle: { backgroundColor: variable('text.color') },
+  }
+  return { isOpen, settings }
+}
+
+/** The bar at the top edge by which the sheet is dragged. */
+export const Handle = bindStyle(ext('BottomSheet.Handle'))(({ style, ...props }: BottomSheetHandleProps & { style?: any }) => (
+  <View style={style.wrapper}>
+    <BottomSheetHandle
+      {...props}
+      style={style.handle}
+      accessibilityLabel={t('bottomSheet.accessibility.bottomSheetHandleLabel')}
+      accessibilityHint={t('bottomSheet.accessibility.bottomSheetHandleHint')}
+    />
+  </View>
+))
+
+/** What the sheet's owner wants to see in the footer, and who wants to know how high that is. */
+export const FooterContent = createContext<{ content?: ReactNode; onHeight?: (height: number) => void }>({})
+
+interface FooterWrapperProps {
+  children: ReactNode
+  onLayout?: (event: LayoutChangeEvent) => void
+  style?: any
+}
+
+/** Stays at the lower edge of the sheet, above the scrolling content, which fades out into it. */
+const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))(({ style, children, onLayout }: FooterWrapperProps) => (
+  <View style={style.wrapper} onLayout={onLayout}>
+    <LinearGradient pointerEvents="none" style={style.gradient.style} colors={style.gradient.colors} />
+    {children}
+  </View>
+))
+
+/** The control draws a new footer for every new component: this one stays the same, whatever it shows. */
+export function Footer({ animatedFooterPosition }: BottomSheetFooterProps) {
+  const { content, onHeight } = useContext(FooterContent)
+  return (
+    <BottomSheetFooter animatedFooterPosition={animatedFooterPosition}>
+      <FooterWrapper onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>{content}</FooterWrapper>
+    </BottomSheetFooter>
+  )
+}
