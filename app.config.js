@@ -2,6 +2,7 @@
 const { existsSync, readdirSync } = require('node:fs')
 const { infoPlist, texts } = require('./app/native/permissionTexts')
 const { withFirebasePods, withRightsOfAccount } = require('./app/native/projectSettings')
+const version = require('./app/build/version.json')
 
 const env = process.env
 const fonts = readdirSync(`${__dirname}/app/fonts`)
@@ -52,7 +53,7 @@ module.exports = {
     name: 'Dorva',
     slug: 'dorva',
     scheme: 'dorva',
-    version: '1.0.0',
+    version: version.name,
     orientation: 'portrait',
     locales: { de: { ios: infoPlist(texts.de) }, en: { ios: infoPlist(texts.en) } },
     icon: './app/pictures/icon.png',
@@ -62,14 +63,14 @@ module.exports = {
       userInterfaceStyle: 'automatic',
       config: { usesNonExemptEncryption: false },
       infoPlist: { NSUserTrackingUsageDescription: uses.tracking },
-      buildNumber: '1',
+      buildNumber: String(version.code),
       ...(existsSync(googleServices.ios) && { googleServicesFile: googleServices.ios }),
       ...(env.APPLE_SIGN_IN && { usesAppleSignIn: true }),
       ...(env.LINK_DOMAIN && { associatedDomains: [`applinks:${env.LINK_DOMAIN}`] }),
     },
     android: {
       package: 'example.dorva.app',
-      versionCode: 1,
+      versionCode: version.code,
       adaptiveIcon: { foregroundImage: './app/pictures/icon-foreground.png', backgroundColor: '#5c7a36' },
       ...(env.LINK_DOMAIN && { intentFilters: [ownLinks(env.LINK_DOMAIN)] }),
       ...(existsSync(googleServices.android) && { googleServicesFile: googleServices.android }),
@@ -78,7 +79,7 @@ module.exports = {
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
     },
     web: { bundler: 'metro', output: 'single', name: 'Dorva', lang: 'de', themeColor: '#eeead1' },
-    extra: { buildNumber: '1' },
+    extra: { buildNumber: String(version.code) },
     plugins: [
       ['expo-splash-screen', { image: './app/pictures/splash.png', imageWidth: 140, backgroundColor: '#eeead1' }],
       ['expo-secure-store', { faceIDPermission: false }],

@@ -1,5 +1,6 @@
 import { api, outside as usualOutside } from '../configuration/addresses'
 import { devBuild } from './devBuild'
+import version from './version.json'
 
 export interface BuildConfig {
   /** Prefix of the session's storage key; "100001" also switches the start-up prefetch off. */
@@ -37,8 +38,8 @@ export const buildConfig: BuildConfig = {
   production: true,
   release: true,
   isStagingBuild: false,
-  binaryVersionName: '1.10.0',
-  binaryVersionCode: '16',
+  binaryVersionName: version.name,
+  binaryVersionCode: String(version.code),
   // The classic login screens show until the configurable login flow is there.
   auth: { login_flow: { enabled: false } },
   application: {},

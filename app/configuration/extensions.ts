@@ -49,7 +49,6 @@ export const extensionSettings: Record<string, object> = {
     automaticallyLoggedEventsEnabled: false,
     appId: '1000000000000001',
     appName: 'Dorva',
-    clientToken: process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN ?? '',
   },
   'brivola.i18n': { services, translations: { de: `${media}/translations/de.json` }, locale: 'de' },
   'tarvik.animations': { services },
