@@ -21,6 +21,9 @@ export async function hasPushPermission(): Promise<boolean | null> {
   return state === 'other' ? null : state === 'authorized'
 }
 
+/** Where there are no push messages at all, as in a customer's browser, nothing may offer to switch them on. */
+export const arePushMessagesPossible = async () => (await checkNotifications()).status !== RESULTS.UNAVAILABLE
+
 export interface PushRequest {
   isCustomDialog?: boolean
   hasCustomPushPermissionAlert?: boolean
@@ -54,6 +57,7 @@ export function mayAskAgain({ lastDialog, isNeverAgain, value, unit = 'days' }: 
 export const requestPushPermission =
   (isCustomDialog = false) =>
   async (dispatch: Dispatch, getState: () => any): Promise<unknown> => {
+    if (!(await arePushMessagesPossible())) return undefined
     const { enable_custom_permission_dialogue: hasDialog = false, push_permission: again } =
       getVrelSettings(getState(), 'firebase') ?? {}
     const [lastDialog, neverAgain] = await Promise.all([recall(LAST_DIALOG), recall(NEVER_AGAIN)])

@@ -4,7 +4,11 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { getUser, getVrelSettings, isDeviceUser as isDevice } from 'tarvik.auth/app/state/selectors'
 import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/state/selectors'
-import { hasPushPermission, requestPushPermissionManually } from 'tarvik.messaging-center/app/push/permission'
+import {
+  arePushMessagesPossible,
+  hasPushPermission,
+  requestPushPermissionManually,
+} from 'tarvik.messaging-center/app/push/permission'
 import { AsyncStorageUtils } from '../device/AsyncStorageUtils'
 import { openInGlobalModal } from '../dialogs/globalModals'
 import { t } from '../texts'
@@ -77,7 +81,10 @@ export function useVisibleFeatures() {
       return isShown ? [...types, type] : types.filter(entry => entry !== type)
     })
   }, [])
-  const checkPush = useCallback(() => check('notification', async () => !(await hasPushPermission())), [check])
+  const checkPush = useCallback(
+    () => check('notification', async () => (await arePushMessagesPossible()) && !(await hasPushPermission())),
+    [check],
+  )
 
   useEffect(() => void check('signup', () => isDeviceUser), [check, isDeviceUser])
   useEffect(() => {
