@@ -1,5 +1,4 @@
 const { getDefaultConfig } = require('expo/metro-config')
-const lightenStart = require('./app/build/startFiles')
 
 const config = getDefaultConfig(__dirname)
 
@@ -18,7 +17,5 @@ const isForDevelopment = name => name === './ComponentPage' && !process.env.EXPO
 
 config.resolver.resolveRequest = (context, name, platform) =>
   isForDevelopment(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform)
-
-lightenStart(config)
 
 module.exports = config

@@ -33,16 +33,16 @@ const signIn = () => localStorage.setItem('app-20417:tarvik.auth.session', JSON.
 
 const points = '[data-testid="profile.points"]'
 
-/** Every measurement opens a page of its own, with nothing in its cache, at a quarter of the processor's speed. */
+/** Every measurement opens a page of its own, with nothing in its cache, at a quarter of the processor's speed unless `speed` is 1. */
 export async function openBrowser() {
   provideChromium()
   const browser = await chromium.launch({ executablePath: findChromium() })
 
-  async function inNewPage(use, { isCustomer = false, content = '#root' } = {}) {
+  async function inNewPage(use, { isCustomer = false, content = '#root', speed = 1 / 4 } = {}) {
     const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'en-GB' })
     const page = await context.newPage()
     const session = await context.newCDPSession(page)
-    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 1 / speed })
     await page.addInitScript(watch, content)
     if (isCustomer) await page.addInitScript(signIn)
     const numbers = await use(page, session)
@@ -87,10 +87,10 @@ export async function openBrowser() {
   return {
     startUp,
     /** `content`: when the loyalty home shows the customer's points. */
-    customerStart: url => startUp(url, { isCustomer: true, content: points }),
+    customerStart: (url, speed) => startUp(url, { isCustomer: true, content: points, speed }),
 
     /** Changes the tab and opens a reward, each for the second time: by then their code is loaded. */
-    moveAround: url =>
+    moveAround: (url, speed) =>
       inNewPage(
         async (page, session) => {
           await session.send('Performance.enable', { timeDomain: 'threadTicks' })
@@ -105,7 +105,7 @@ export async function openBrowser() {
           }
           return times
         },
-        { isCustomer: true, content: points },
+        { isCustomer: true, content: points, speed },
       ),
 
     /** Calls one of the functions that bench/page offers. */

@@ -1,6 +1,5 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
-const lightenStart = require('../app/build/startFiles')
 
 /** Metro's configuration for a small project in this folder: the packages and the bundling are the app's own. */
 module.exports = folder => {
@@ -10,6 +9,5 @@ module.exports = folder => {
   config.watchFolders = [root]
   config.transformer.getTransformOptions = transformer.getTransformOptions
   config.resolver.resolveRequest = resolver.resolveRequest
-  lightenStart(config)
   return config
 }

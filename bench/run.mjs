@@ -1,4 +1,5 @@
-// npm run bench [-- ROUNDS]: measures the app in the browser at a quarter of the processor's speed and writes bench/results.md.
+// npm run bench [-- ROUNDS]: measures the app in the browser, at a quarter of the processor's speed and at its full one, and
+// writes bench/results.md.
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { root } from '../scripts/install.mjs'
@@ -16,6 +17,9 @@ const subjects = {
   app: () => customerStart(builds.app.url),
   minimal: () => startUp(builds.minimal.url),
   moves: () => moveAround(builds.app.url),
+  fastApp: () => customerStart(builds.app.url, 1),
+  fastMinimal: () => startUp(builds.minimal.url, { speed: 1 }),
+  fastMoves: () => moveAround(builds.app.url, 1),
   kitRows: () => inPage(builds.page.url, 'drawRows', 'kit'),
   plainRows: () => inPage(builds.page.url, 'drawRows', 'plain'),
   list: () => inPage(builds.page.url, 'readResources'),
@@ -44,6 +48,16 @@ const rows = [
     against: 'app.text',
     target: times(1.5),
   },
+  // What only looks good under the brake is no gain.
+  {
+    name: 'At full speed: start until the first text, ms',
+    value: 'fastApp.text',
+    against: 'fastMinimal.text',
+    target: times(2, 1.5),
+  },
+  { name: "At full speed: a customer's points, ms", value: 'fastApp.content', against: 'fastApp.text', target: times(1.5) },
+  { name: 'At full speed: scripts run to change the tab, ms', value: 'fastMoves.tab', target: below(50) },
+  { name: 'At full speed: scripts run to open a reward, ms', value: 'fastMoves.screen', target: below(50) },
   { name: 'Scripts run to change the tab, ms', value: 'moves.tab', target: below(100) },
   { name: 'Scripts run to open a reward, ms', value: 'moves.screen', target: below(100) },
   { name: '1,000 reward cards scroll: longest task, ms', value: 'cards.longest', target: below(50) },

@@ -19,7 +19,7 @@ export function table(rows, samples) {
   return `# Benchmark
 
 Written by \`npm run bench\` on ${new Date().toISOString().slice(0, 10)}: ${cpus().length} × ${cpus()[0].model}, ${type()}, Chromium at a quarter of the
-processor's speed, medians of ${samples.length} rounds. Starts are compared with \`bench/minimal\`, rows with plain React Native components, the loyalty home
+processor's speed unless a row says otherwise, medians of ${samples.length} rounds. Starts are compared with \`bench/minimal\`, rows with plain React Native components, the loyalty home
 with the first text of the same start.
 
 | | this app | compared with | ratio | target |
