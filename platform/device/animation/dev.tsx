@@ -1,9 +1,20 @@
 import { addControl } from '@app/device/dev'
 import { type ReactElement, useEffect, useRef } from 'react'
-import { View } from 'react-native'
-import type { AnimationPlayerProps } from './types'
+import { type Animated, type StyleProp, View, type ViewStyle } from 'react-native'
 
-export type { AnimationPlayerProps } from './types'
+export type AnimationPlayerProps = {
+  /** The animation's document. */
+  source: object
+  autoPlay?: boolean
+  loop?: boolean
+  /** From 0 to 1: shows this moment instead of playing. */
+  progress?: number | Animated.Value
+  /** In milliseconds; not set, the document's own. */
+  duration?: number
+  onAnimationFinish?(): void
+  style?: StyleProp<ViewStyle>
+  testID?: string
+}
 
 /** `finish`: every animation that is shown has come to its end. */
 type AnimationControl = { finish(): void }

@@ -1,9 +1,9 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native'
 import type { ReactElement } from 'react'
 import { Animated } from 'react-native'
-import type { AnimationPlayerProps } from './types'
+import type { AnimationPlayerProps } from './dev'
 
-export type { AnimationPlayerProps } from './types'
+export type { AnimationPlayerProps } from './dev'
 
 const AnimatedLottieView = Animated.createAnimatedComponent(LottieView)
 

@@ -1,10 +1,9 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light'
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
-import { followProgress, showMoment } from './play'
-import type { AnimationPlayerProps } from './types'
+import type { AnimationPlayerProps } from './dev'
 
-export type { AnimationPlayerProps } from './types'
+export type { AnimationPlayerProps } from './dev'
 
 export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
   const { source, autoPlay = false, loop = true, progress, duration, testID, style } = props
@@ -41,4 +40,22 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
       <div ref={element} data-testid={testID} style={{ flex: 1, minHeight: 0 }} />
     </View>
   )
+}
+
+/** The last frame itself is empty: phones stop just before it, too. */
+function showMoment(player: AnimationItem, progress: number) {
+  const part = Math.min(Math.max(progress, 0), 1)
+  player.goToAndStop(Math.min(part * player.totalFrames, player.totalFrames - 0.01), true)
+}
+
+/** Shows the present moment and each later one; the result ends it. */
+function followProgress(progress: NonNullable<AnimationPlayerProps['progress']>, show: (progress: number) => void) {
+  if (typeof progress === 'number') {
+    show(progress)
+    return () => {}
+  }
+  // The present value is no part of the published type, yet a listener only hears of later ones.
+  show((progress as unknown as { __getValue(): number }).__getValue())
+  const id = progress.addListener(({ value }) => show(value))
+  return () => progress.removeListener(id)
 }

@@ -1,7 +1,7 @@
 import { type AppStateStatus, AppState as System } from 'react-native'
-import type { AppState, AppStateName } from './types'
+import type { AppState, AppStateName } from './dev'
 
-export type { AppState, AppStateName } from './types'
+export type { AppState, AppStateName } from './dev'
 
 /** iOS has further names ("unknown", "extension") for times when no screen is shown. */
 function nameOf(state: AppStateStatus): AppStateName {

@@ -1,8 +1,14 @@
 import { addControl } from '@app/device/dev'
 import { addHandler, pressBack } from './handlers'
-import type { BackButton } from './types'
 
-export type { BackButton } from './types'
+/** Answers true when it took the press. */
+export type BackHandler = () => boolean
+
+export type BackButton = {
+  /** The latest handler is asked first; the result takes the handler away. */
+  on(handler: BackHandler): () => void
+  exitApp(): void
+}
 
 type BackButtonControl = {
   /** Whether a handler took the press. */

@@ -1,4 +1,4 @@
-import type { BackHandler } from './types'
+import type { BackHandler } from './dev'
 
 let handlers: { run: BackHandler }[] = []
 

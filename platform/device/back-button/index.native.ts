@@ -1,7 +1,7 @@
 import { BackHandler } from 'react-native'
-import type { BackButton } from './types'
+import type { BackButton } from './dev'
 
-export type { BackButton } from './types'
+export type { BackButton } from './dev'
 
 export const backButton: BackButton = {
   on(handler) {

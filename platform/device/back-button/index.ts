@@ -1,9 +1,9 @@
 import { BackHandler } from 'react-native'
 import { afterInteractions } from '../after-interactions'
+import type { BackButton } from './dev'
 import { addHandler, pressBack } from './handlers'
-import type { BackButton } from './types'
 
-export type { BackButton } from './types'
+export type { BackButton } from './dev'
 
 /**
  * The page stands on the second of two history entries. A step back leads to the first, where the handlers are asked;

@@ -1,5 +1,7 @@
 import { addControl } from '@app/device/dev'
-import type { Brightness } from './types'
+
+/** The screen's brightness while the app is in front, from 0 to 1; -1 gives the control back to the system. */
+export type Brightness = { get(): Promise<number>; set(value: number): Promise<void> }
 
 declare module '@app/device/dev' {
   interface Dev {

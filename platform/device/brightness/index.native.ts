@@ -1,7 +1,7 @@
 import * as Screen from 'expo-brightness'
-import type { Brightness } from './types'
+import type { Brightness } from './dev'
 
-export type { Brightness } from './types'
+export type { Brightness } from './dev'
 
 export const brightness: Brightness = {
   get: () => Screen.getBrightnessAsync(),

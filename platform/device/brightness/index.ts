@@ -1,6 +1,6 @@
-import type { Brightness } from './types'
+import type { Brightness } from './dev'
 
-export type { Brightness } from './types'
+export type { Brightness } from './dev'
 
 /** No page makes a screen brighter: the value stands at the root element, where journeys look for it. */
 export const brightness: Brightness = {

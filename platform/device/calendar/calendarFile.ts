@@ -1,4 +1,4 @@
-import type { CalendarEntry } from './types'
+import type { CalendarEntry } from './dev'
 
 const asText = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r\n|\r|\n/g, '\\n')
 const time = (date: Date) => `${date.toISOString().slice(0, 19).replace(/[-:]/g, '')}Z`

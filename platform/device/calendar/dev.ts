@@ -1,7 +1,8 @@
 import { addControl } from '@app/device/dev'
-import type { AddToCalendar, CalendarEntry } from './types'
 
-export type { AddToCalendar, CalendarEntry } from './types'
+export type CalendarEntry = { title: string; url?: string; start: Date; end: Date; location?: string }
+
+export type AddToCalendar = (entry: CalendarEntry) => Promise<'added' | 'cancelled' | 'denied'>
 
 type CalendarControl = { answer: 'added' | 'cancelled' | 'denied'; entries: CalendarEntry[] }
 

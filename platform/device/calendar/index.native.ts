@@ -1,8 +1,8 @@
 import { platform } from '@app/device/platform'
 import { CalendarDialogResultActions, createEventInCalendarAsync, requestCalendarPermissionsAsync } from 'expo-calendar/legacy'
-import type { AddToCalendar } from './types'
+import type { AddToCalendar } from './dev'
 
-export type { AddToCalendar, CalendarEntry } from './types'
+export type { AddToCalendar, CalendarEntry } from './dev'
 
 /** The system's own form for a new entry, which only older versions of iOS guard with a permission. */
 export const addToCalendar: AddToCalendar = async ({ title, url, start, end, location }) => {

@@ -1,7 +1,7 @@
 import { calendarFile } from './calendarFile'
-import type { AddToCalendar } from './types'
+import type { AddToCalendar } from './dev'
 
-export type { AddToCalendar, CalendarEntry } from './types'
+export type { AddToCalendar, CalendarEntry } from './dev'
 
 /** A download, which the customer's calendar opens. */
 export const addToCalendar: AddToCalendar = async entry => {

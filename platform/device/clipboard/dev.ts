@@ -1,8 +1,21 @@
 import { addControl } from '@app/device/dev'
-import type { ClipboardService } from './types'
+import type { StyleProp, ViewStyle } from 'react-native'
 
-export { PasteControl } from './PasteControl'
-export type { ClipboardService, PasteControlProps } from './types'
+export type ClipboardService = {
+  set(text: string): Promise<void>
+  has(): Promise<boolean>
+  /** The text, or an empty one: iOS and browsers ask the customer first, and he may refuse. */
+  get(): Promise<string>
+}
+
+export type PasteControlProps = {
+  onPaste(text: string): void
+  backgroundColor?: string
+  borderRadius?: number
+  /** "TITLE_ONLY", "ICON_ONLY", else both. */
+  labelFormat?: string
+  style?: StyleProp<ViewStyle>
+}
 
 type ClipboardControl = { text: string }
 
@@ -21,3 +34,5 @@ export const clipboard: ClipboardService = {
   has: async () => control.text !== '',
   get: async () => control.text,
 }
+
+export const PasteControl = (_props: PasteControlProps) => null

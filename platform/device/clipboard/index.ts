@@ -1,7 +1,6 @@
-import type { ClipboardService } from './types'
+import type { ClipboardService, PasteControlProps } from './dev'
 
-export { PasteControl } from './PasteControl'
-export type { ClipboardService, PasteControlProps } from './types'
+export type { ClipboardService, PasteControlProps } from './dev'
 
 /** The way of pages that browsers deny the clipboard: those neither on https nor on localhost. */
 function copyFromField(text: string): void {
@@ -30,3 +29,6 @@ export const clipboard: ClipboardService = {
     }
   },
 }
+
+/** Phones alone have a paste button of their own. */
+export const PasteControl = (_props: PasteControlProps) => null

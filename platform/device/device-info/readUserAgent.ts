@@ -1,4 +1,4 @@
-import type { DeviceInfo } from './types'
+import type { DeviceInfo } from './dev'
 
 /** The first that fits counts: Android calls itself Linux too, and an iPhone "like Mac OS X". */
 const systems: [name: string, pattern: RegExp][] = [

@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import * as Application from 'expo-application'
 import Constants from 'expo-constants'
 import * as Device from 'expo-device'
-import type { DeviceInfo } from './types'
+import type { DeviceInfo } from './dev'
 
 export const deviceInfo: DeviceInfo = {
   appName: Application.applicationName ?? '',

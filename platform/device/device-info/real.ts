@@ -1,5 +1,5 @@
+import type { DeviceInfo } from './dev'
 import { readUserAgent } from './readUserAgent'
-import type { DeviceInfo } from './types'
 
 /** What `app.config.js` tells of the app: the build puts it in place of this name. */
 const config = JSON.parse(process.env.APP_MANIFEST ?? '{}')

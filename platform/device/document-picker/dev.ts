@@ -1,7 +1,9 @@
 import { addControl } from '@app/device/dev'
-import type { PickDocument, PickedDocument } from './types'
 
-export type { PickDocument, PickedDocument } from './types'
+export type PickedDocument = { uri: string; name: string; type: string; size: number }
+
+/** `types`: media types, or names such as "pdf", "images", "docx", "allFiles". null: cancelled; a failure rejects. */
+export type PickDocument = (types: string[]) => Promise<PickedDocument | null>
 
 /** `answer`: the chosen file, null for a cancelled choice, an error for a failure. */
 type DocumentPickerControl = { answer: PickedDocument | null | Error }

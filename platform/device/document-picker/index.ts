@@ -1,8 +1,8 @@
 import { getDocumentAsync } from 'expo-document-picker'
+import type { PickDocument } from './dev'
 import { toMediaTypes } from './mediaTypes'
-import type { PickDocument } from './types'
 
-export type { PickDocument, PickedDocument } from './types'
+export type { PickDocument, PickedDocument } from './dev'
 
 export const pickDocument: PickDocument = async types => {
   const result = await getDocumentAsync({ type: toMediaTypes(types) })

@@ -3,9 +3,9 @@ import { File, Paths } from 'expo-file-system'
 // Only this form of the download tells the status.
 import { downloadAsync } from 'expo-file-system/legacy'
 import { Platform } from 'react-native'
-import type { Files } from './types'
+import type { Files } from './dev'
 
-export type { Files } from './types'
+export type { Files } from './dev'
 
 const folders = { documents: Paths.document, cache: Paths.cache }
 

@@ -1,7 +1,7 @@
+import type { Files } from './dev'
 import { addressOf, keepFile, readFile, removeFile } from './pageFiles'
-import type { Files } from './types'
 
-export type { Files } from './types'
+export type { Files } from './dev'
 
 export const files: Files = {
   async download(url, folder, name, accept) {

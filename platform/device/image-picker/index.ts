@@ -1,8 +1,8 @@
 import { manipulateAsync, SaveFormat } from 'expo-image-manipulator'
 import * as Picker from 'expo-image-picker'
-import type { Picked, PickImage, PickOptions } from './types'
+import type { Picked, PickImage, PickOptions } from './dev'
 
-export type { PickAnswer, Picked, PickImage, PickOptions } from './types'
+export type { PickAnswer, Picked, PickImage, PickOptions } from './dev'
 
 export const pickImage: PickImage = async (from, options) => {
   try {

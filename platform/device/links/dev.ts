@@ -1,10 +1,15 @@
 import { addControl } from '@app/device/dev'
-import { mapAddress } from './mapAddress'
-import { safeUrl } from './safeUrl'
-import type { Links } from './types'
+import { mapAddress, safeUrl } from './addresses'
 
-export { safeUrl } from './safeUrl'
-export type { Links, Place } from './types'
+export { safeUrl } from './addresses'
+
+export type Place = { latitude: number; longitude: number; label: string }
+
+export type Links = {
+  /** Opens an address outside the app. False: it was refused, or nothing opens it. */
+  openUrl(url: string, fromSettings?: boolean): Promise<boolean>
+  openMap(place: Place): Promise<boolean>
+}
 
 /** `opened`: every address that left the app. With `fail`, nothing opens it. */
 type LinksControl = { opened: string[]; fail: boolean }

@@ -1,11 +1,10 @@
 import { platform } from '@app/device/platform'
 import * as Linking from 'expo-linking'
-import { mapAddress } from './mapAddress'
-import { safeUrl } from './safeUrl'
-import type { Links, Place } from './types'
+import { mapAddress, safeUrl } from './addresses'
+import type { Links, Place } from './dev'
 
-export { safeUrl } from './safeUrl'
-export type { Links, Place } from './types'
+export { safeUrl } from './addresses'
+export type { Links, Place } from './dev'
 
 export const openUrl: Links['openUrl'] = async (url, fromSettings) => {
   const address = safeUrl(url, fromSettings)

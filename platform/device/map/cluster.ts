@@ -1,5 +1,5 @@
 import Supercluster from 'supercluster'
-import type { Point, Region } from './types'
+import type { Point, Region } from './dev'
 
 type Options = {
   /** How near places are drawn together, measured in a tile of `extent` units. */

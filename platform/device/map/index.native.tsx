@@ -2,10 +2,10 @@ import { platform } from '@app/device/platform'
 import type { ReactElement } from 'react'
 import { Image } from 'react-native'
 import MapView, { Marker } from 'react-native-maps'
-import type { NativeMapProps, Pin, Point } from './types'
+import type { NativeMapProps, Pin, Point } from './dev'
 
 export { type Cluster, createClusters } from './cluster'
-export type { NativeMapProps, Pin, Point, Region } from './types'
+export type { NativeMapProps, Pin, Point, Region } from './dev'
 
 export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props }: NativeMapProps): ReactElement {
   return (

@@ -1,7 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
-import type { Network, NetworkState } from './types'
+import type { Network, NetworkState } from './dev'
 
-export type { Network, NetworkState } from './types'
+export type { Network, NetworkState } from './dev'
 
 function stateOf({ isConnected, isInternetReachable }: NetInfoState): NetworkState {
   return { isConnected, isInternetReachable }

@@ -1,8 +1,8 @@
 import * as System from 'react-native-permissions'
-import type { PermissionNames, Permissions } from './types'
+import type { PermissionNames, Permissions } from './dev'
 
+export type { Rationale, Result } from './dev'
 export { RESULTS } from './names'
-export type { Rationale, Result } from './types'
 
 export const PERMISSIONS: PermissionNames = System.PERMISSIONS
 

@@ -1,11 +1,10 @@
 import { getDeviceLocale } from '@app/device/locale'
 import { notice } from '@app/device/toast'
-import { askBrowser, readState } from './browserPermissions'
-import { askForNotifications, notificationState } from './notifications'
-import type { Permissions, Result } from './types'
+import { askBrowser, askForNotifications, notificationState, readState } from './browserPermissions'
+import type { Permissions, Result } from './dev'
 
+export type { Rationale, Result } from './dev'
 export { PERMISSIONS, RESULTS } from './names'
-export type { Rationale, Result } from './types'
 
 type Answers = { check(): Promise<Result>; request(): Promise<Result> }
 

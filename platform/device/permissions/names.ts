@@ -1,4 +1,4 @@
-import type { PermissionNames, Result } from './types'
+import type { PermissionNames, Result } from './dev'
 
 /** Every name is known: "CAMERA" of Android is "android.permission.CAMERA". */
 function namesOf(system: string): Record<string, string> {

@@ -1,6 +1,14 @@
 import { withStartValues } from '@app/device/dev'
 import { platform as real } from './real'
-import type { Platform } from './types'
+
+/** Decides every "on Android" and "on iOS" of the app; the browser counts as Android. */
+export type Platform = {
+  os: 'ios' | 'android'
+  /** iOS: the major version. Android: the API level. */
+  version: number
+  browser: boolean
+  tablet: boolean
+}
 
 declare module '@app/device/dev' {
   interface DevDevice {

@@ -1,5 +1,5 @@
-import type { Platform } from './types'
+import type { Platform } from './dev'
 
-export type { Platform } from './types'
+export type { Platform } from './dev'
 
 export const platform: Platform = process.env.EXPO_PUBLIC_DEV ? require('./dev').platform : require('./real').platform

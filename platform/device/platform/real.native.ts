@@ -1,5 +1,5 @@
 import { Dimensions, Platform as Phone } from 'react-native'
-import type { Platform } from './types'
+import type { Platform } from './dev'
 
 /** Android's own measure of a tablet: 600 points on the shorter side. */
 function isAndroidTablet(): boolean {

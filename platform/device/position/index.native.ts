@@ -1,7 +1,7 @@
-import type { Position } from './types'
+import type { Position } from './dev'
 import { within } from './within'
 
-export type { Position } from './types'
+export type { Position } from './dev'
 
 /** Loaded with the first question: the start has none. */
 const library = () => import('expo-location')

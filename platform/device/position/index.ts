@@ -1,7 +1,7 @@
-import type { Position } from './types'
+import type { Position } from './dev'
 import { within } from './within'
 
-export type { Position } from './types'
+export type { Position } from './dev'
 
 const readNow = (options: PositionOptions) =>
   new Promise<GeolocationPosition>((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject, options))

@@ -1,5 +1,5 @@
 import { dev } from '@app/device/dev'
-import type { RemoteMessage } from './types'
+import type { RemoteMessage } from './dev'
 
 /** What the development server hands to a device. */
 export type Entry = { how: 'foreground' | 'tap' | 'initial'; message: RemoteMessage } | { how: 'link'; url: string }

@@ -13,7 +13,7 @@ import {
   setAutoInitEnabled,
 } from '@react-native-firebase/messaging'
 import { setBadgeCountAsync } from 'expo-notifications'
-import type { PlayServices, Push, RemoteMessage } from './types'
+import type { PlayServices, Push, RemoteMessage } from './dev'
 import { noPlayServices, noPush } from './unavailable'
 
 /** A build without an account has no service to start. */

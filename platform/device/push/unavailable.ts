@@ -1,4 +1,4 @@
-import type { PlayServices, Push } from './types'
+import type { PlayServices, Push } from './dev'
 
 /** The answers of a device without push messages: a browser, or a phone whose build has no account for them. */
 export const noPush: Push = {

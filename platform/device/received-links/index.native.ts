@@ -1,9 +1,9 @@
 import * as Linking from 'expo-linking'
+import type { ReceivedLinks } from './dev'
 import { linksForRunningApp } from './runningApp'
-import type { ReceivedLinks } from './types'
 
-export { dynamicLinks } from './dynamicLinks'
-export type { DynamicLinks, ReceivedLinks } from './types'
+export type { DynamicLinks, ReceivedLinks } from './dev'
+export { dynamicLinks } from './runningApp'
 
 export const receivedLinks: ReceivedLinks = {
   // The system itself never forgets the link: it would be followed again after every restart inside the app.

@@ -1,12 +1,12 @@
+import type { ReceivedLinks } from './dev'
 import { linksForRunningApp } from './runningApp'
 import { addressWithoutLink, linkInAddress } from './startAddress'
-import type { ReceivedLinks } from './types'
 
 // Journeys hand links to the running app, as unit tests do.
 if (process.env.EXPO_PUBLIC_DEV) require('./dev')
 
-export { dynamicLinks } from './dynamicLinks'
-export type { DynamicLinks, ReceivedLinks } from './types'
+export type { DynamicLinks, ReceivedLinks } from './dev'
+export { dynamicLinks } from './runningApp'
 
 export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),

@@ -1,3 +1,5 @@
+import type { DynamicLinks } from './dev'
+
 const listeners = new Set<(url: string) => void>()
 
 /** Links for the running app that do not come from the system: the stand-in of `push` brings them. */
@@ -10,3 +12,6 @@ export const linksForRunningApp = {
     return () => listeners.delete(listener)
   },
 }
+
+/** The public service for links that survive an installation has ended; another one would be put in here. */
+export const dynamicLinks: DynamicLinks = { initial: async () => null, on: () => () => {} }

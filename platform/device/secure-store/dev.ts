@@ -1,5 +1,11 @@
 import { addControl } from '@app/device/dev'
-import type { SecureStore } from './types'
+
+/** Short secrets, up to 2 kB each: the key chain on phones, the key-value store in the browser, which has nothing safer. */
+export type SecureStore = {
+  get(key: string): Promise<string | null>
+  set(key: string, text: string): Promise<void>
+  remove(key: string): Promise<void>
+}
 
 type SecureStoreControl = {
   entries: Map<string, string>

@@ -1,8 +1,8 @@
 import * as KeyChain from 'expo-secure-store'
+import type { SecureStore } from './dev'
 import { keyChainKey } from './keyChainKey'
-import type { SecureStore } from './types'
 
-export type { SecureStore } from './types'
+export type { SecureStore } from './dev'
 
 export const secureStore: SecureStore = {
   get: key => KeyChain.getItemAsync(keyChainKey(key)),

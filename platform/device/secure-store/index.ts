@@ -1,7 +1,7 @@
 import { storage } from '@app/device/storage'
-import type { SecureStore } from './types'
+import type { SecureStore } from './dev'
 
-export type { SecureStore } from './types'
+export type { SecureStore } from './dev'
 
 export const secureStore: SecureStore = {
   get: key => storage.getItem(key),

@@ -7,7 +7,7 @@ import {
   type ShareContent,
   ShareDialog as SystemDialog,
 } from 'react-native-fbsdk-next'
-import type { Facebook, FacebookShareDialog } from './types'
+import type { Facebook, FacebookShareDialog } from './dev'
 
 /** Limited login, which needs no tracking permission, leaves a token of its own on iOS. */
 async function readToken(): Promise<string | null> {

@@ -1,4 +1,4 @@
-import type { Facebook, FacebookShareDialog } from './types'
+import type { Facebook, FacebookShareDialog } from './dev'
 
 const notAvailable = async () => {
   throw new Error('Facebook is not available')

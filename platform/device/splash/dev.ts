@@ -1,5 +1,7 @@
 import { addControl } from '@app/device/dev'
-import type { Splash } from './types'
+
+/** The first picture of the app: held from the entry on, and taken away once there is a screen to see. */
+export type Splash = { keep(): void; hide(): void }
 
 declare module '@app/device/dev' {
   interface Dev {

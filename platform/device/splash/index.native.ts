@@ -1,7 +1,7 @@
 import * as SplashScreen from 'expo-splash-screen'
-import type { Splash } from './types'
+import type { Splash } from './dev'
 
-export type { Splash } from './types'
+export type { Splash } from './dev'
 
 export const splash: Splash = {
   keep: () => void SplashScreen.preventAutoHideAsync(),

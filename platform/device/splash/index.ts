@@ -1,6 +1,6 @@
-import type { Splash } from './types'
+import type { Splash } from './dev'
 
-export type { Splash } from './types'
+export type { Splash } from './dev'
 
 export const splash: Splash = {
   // The page itself shows it, before any code is there.

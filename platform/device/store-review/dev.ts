@@ -1,7 +1,7 @@
 import { addControl } from '@app/device/dev'
-import type { StoreReview } from './types'
 
-export type { StoreReview } from './types'
+/** The system's own question for a rating of the app. `request` answers whether it was carried out. */
+export type StoreReview = { isAvailable(): Promise<boolean>; request(): Promise<boolean> }
 
 /** `answer`: whether the question was carried out, where no browser can show one. */
 type StoreReviewControl = { available: boolean; answer: boolean }

@@ -1,5 +1,5 @@
-import type { StoreReview } from './types'
+import type { StoreReview } from './dev'
 
-export type { StoreReview } from './types'
+export type { StoreReview } from './dev'
 
 export const storeReview: StoreReview = process.env.EXPO_PUBLIC_DEV ? require('./dev').storeReview : require('./real').storeReview

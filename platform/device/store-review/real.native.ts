@@ -1,5 +1,5 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review'
-import type { StoreReview } from './types'
+import type { StoreReview } from './dev'
 
 export const storeReview: StoreReview = {
   isAvailable: () => isAvailableAsync(),

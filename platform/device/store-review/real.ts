@@ -1,3 +1,3 @@
-import type { StoreReview } from './types'
+import type { StoreReview } from './dev'
 
 export const storeReview: StoreReview = { isAvailable: async () => false, request: async () => false }

@@ -1,6 +1,6 @@
 import { createElement, type ReactElement, useEffect, useMemo } from 'react'
 import Display, { type ToastConfig } from 'react-native-toast-message'
-import type { ToastOptions, ToastTypes } from './types'
+import type { ToastOptions, ToastTypes } from './dev'
 
 export const showToast = (options: ToastOptions) => Display.show(options)
 export const hideToast = () => Display.hide()

@@ -1,3 +1,3 @@
+export type { ToastOptions, ToastTypes } from './dev'
 export { notice } from './notice'
 export { ToastHost, toast } from './toast'
-export type { ToastOptions, ToastTypes } from './types'

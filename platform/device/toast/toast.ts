@@ -1,5 +1,5 @@
 import { createElement, type ReactElement, useCallback, useEffect, useState } from 'react'
-import type { ToastOptions, ToastTypes } from './types'
+import type { ToastOptions, ToastTypes } from './dev'
 
 const loadDisplay = () => import('./ToastDisplay')
 type Display = Awaited<ReturnType<typeof loadDisplay>>

@@ -1,9 +1,35 @@
 import { addControl } from '@app/device/dev'
-import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
-import { View } from 'react-native'
-import type { Page, WebViewProps } from './types'
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 
-export type { Navigation, Page, Source, WebViewProps } from './types'
+export type Page = {
+  goBack(): void
+  goForward(): void
+  reload(): void
+  run(script: string): void
+  /** Delivers a record or a text, and only while the page still has `origin`. */
+  post(message: unknown, origin: string): void
+}
+
+export type Source = { uri: string; headers?: Record<string, string>; method?: string; body?: string } | { html: string }
+
+export type Navigation = { url: string; title: string; loading: boolean; canGoBack: boolean; canGoForward: boolean }
+
+export type WebViewProps = {
+  source: Source
+  /** Further properties of phones, by the names of `react-native-webview`; those told here win. */
+  options?: Record<string, unknown>
+  /** `url` is the sender's, on Android and in the browser its origin only. */
+  onMessage?(event: { data: string; url: string }): void
+  onNavigation?(state: Navigation): void
+  onProgress?(part: number): void
+  onLoadEnd?(): void
+  onError?(): void
+  onDownload?(url: string): void
+  style?: StyleProp<ViewStyle>
+  testID?: string
+  ref?: Ref<Page>
+}
 
 type WebViewControl = {
   /** What the page shown last was given; its handlers may be called. */

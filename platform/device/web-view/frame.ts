@@ -1,4 +1,4 @@
-import type { Navigation, Source } from './types'
+import type { Navigation, Source } from './dev'
 
 const rights = 'allow-scripts allow-forms allow-popups allow-downloads'
 

@@ -2,11 +2,10 @@ import { openUrl } from '@app/device/links'
 import { type ReactElement, useImperativeHandle, useRef } from 'react'
 import { WebView as SystemWebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
-import { mayLoad } from './mayLoad'
-import { postScript } from './postScript'
-import type { WebViewProps } from './types'
+import type { WebViewProps } from './dev'
+import { mayLoad, postScript } from './pages'
 
-export type { Navigation, Page, Source, WebViewProps } from './types'
+export type { Navigation, Page, Source, WebViewProps } from './dev'
 
 export function WebView({ options, ref, ...props }: WebViewProps): ReactElement {
   const view = useRef<SystemWebView>(null)

@@ -1,11 +1,11 @@
 import { type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
+import type { Navigation, WebViewProps } from './dev'
 import { readReport, sandboxOf, senderOf } from './frame'
-import { mayLoad } from './mayLoad'
 import { NewTabLine } from './NewTabLine'
-import type { Navigation, WebViewProps } from './types'
+import { mayLoad } from './pages'
 
-export type { Navigation, Page, Source, WebViewProps } from './types'
+export type { Navigation, Page, Source, WebViewProps } from './dev'
 
 /** A frame: scripts, headers and the raw options of phones do nothing here. */
 export function WebView(props: WebViewProps): ReactElement {

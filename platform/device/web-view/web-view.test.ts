@@ -1,5 +1,4 @@
-import { mayLoad } from './mayLoad'
-import { postScript } from './postScript'
+import { mayLoad, postScript } from './pages'
 
 test.each([
   ['https://dorva.example', true, true],

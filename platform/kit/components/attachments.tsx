@@ -1,14 +1,11 @@
-import { lazyPart } from '@app/framework/screens/lazyScreen'
 import { useWindowDimensions } from 'react-native'
 import { scaled } from '../style/deviceSizes'
 
 import type { Style } from '../style/merge'
+import { Video } from '../video'
 import { Carousel } from './Carousel'
 import type { HtmlElement } from './HtmlView'
 import { Image } from './Image'
-
-// Most texts hold no film, and the player is heavy.
-const Video = lazyPart<any>(async () => (await import('./Video')).Video)
 
 interface Attachment {
   id: string | number

@@ -1,11 +1,7 @@
-import type { NativeMapProps } from '@app/device/map'
-import { lazyPart } from '@app/framework'
+import { NativeMap, type NativeMapProps } from '@app/device/map'
 import { bindStyle, leafStyle } from '@app/kit'
 import { getMarkerImage, getZindex, type MapProps } from './markers'
 import { useMapView } from './useMapView'
-
-// The map library is loaded with the first map.
-const NativeMap = lazyPart<NativeMapProps>(async () => (await import('@app/device/map')).NativeMap)
 
 /** A map with a pin for each marker. Whatever else it is given goes to the device's own map. */
 export const MapView = bindStyle('brivola.ui.MapView')((given: MapProps & Partial<Omit<NativeMapProps, 'initialRegion'>>) => {

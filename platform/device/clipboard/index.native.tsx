@@ -1,13 +1,23 @@
-import { ClipboardPasteButton, isPasteButtonAvailable } from 'expo-clipboard'
-import type { PasteControlProps } from './types'
+import * as System from 'expo-clipboard'
+import type { ClipboardService, PasteControlProps } from './dev'
+
+export type { ClipboardService, PasteControlProps } from './dev'
+
+export const clipboard: ClipboardService = {
+  async set(text) {
+    await System.setStringAsync(text)
+  },
+  has: () => System.hasStringAsync().catch(() => false),
+  get: () => System.getStringAsync().catch(() => ''),
+}
 
 const displayModes: Record<string, 'labelOnly' | 'iconOnly'> = { TITLE_ONLY: 'labelOnly', ICON_ONLY: 'iconOnly' }
 
 /** The system's own paste button, which needs no permission: iOS 16 and later, elsewhere nothing. */
 export function PasteControl({ onPaste, backgroundColor, borderRadius, labelFormat = '', style }: PasteControlProps) {
-  if (!isPasteButtonAvailable) return null
+  if (!System.isPasteButtonAvailable) return null
   return (
-    <ClipboardPasteButton
+    <System.ClipboardPasteButton
       acceptedContentTypes={['plain-text']}
       backgroundColor={backgroundColor}
       // The system knows a few shapes only, no radius.

@@ -1,4 +1,4 @@
-import { safeUrl } from './safeUrl'
+import { mapAddress, safeUrl } from './addresses'
 
 test.each([
   'https://dorva.example/a?b=c#d',
@@ -38,4 +38,11 @@ test.each(hostile)('refuses %j, even when the settings name it', url => {
 test('only settings may open another app', () => {
   expect(safeUrl('whatsapp://send?text=Hi')).toBeNull()
   expect(safeUrl('whatsapp://send?text=Hi', true)).toBe('whatsapp://send?text=Hi')
+})
+
+const place = { latitude: 48.2, longitude: 16.37, label: 'Café A & B, 100 % #1' }
+
+test('a label cannot end its own field, and stays readable', () => {
+  expect(mapAddress.apple(place)).toBe('https://maps.apple.com/?ll=48.2,16.37&q=Café A %26 B, 100 %25 %231')
+  expect(mapAddress.android(place)).toBe('geo:48.2,16.37?q=Café A %26 B, 100 %25 %231')
 })

@@ -1,3 +1,5 @@
+import type { Place } from './dev'
+
 const schemes = ['http', 'https', 'mailto', 'tel', 'sms', 'geo', 'facetime', 'market', 'itms', 'itms-apps', 'itms-appss']
 
 /** These run code, or read what belongs to the app or to another one: not even a client's settings may name them. */
@@ -21,3 +23,13 @@ const withoutControls = (text: string) =>
     .filter(character => character > '\u001f' && character !== '\u007f')
     .join('')
     .trim()
+
+/** The map apps want blanks and commas as they are; these four would end the label. */
+const labelPart = (label: string) => label.replace(/[%&#+]/g, encodeURIComponent)
+
+export const mapAddress = {
+  apple: ({ latitude, longitude, label }: Place) => `https://maps.apple.com/?ll=${latitude},${longitude}&q=${labelPart(label)}`,
+  android: ({ latitude, longitude, label }: Place) => `geo:${latitude},${longitude}?q=${labelPart(label)}`,
+  web: ({ latitude, longitude }: Place) =>
+    `https://www.openstreetmap.org/?mlat=${latitude}&mlon=${longitude}#map=17/${latitude}/${longitude}`,
+}

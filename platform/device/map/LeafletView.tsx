@@ -1,0 +1,135 @@
+import { check, PERMISSIONS } from '@app/device/permissions'
+import { circleMarker, divIcon, type Map as LeafletMap, type LocationEvent, marker } from 'leaflet'
+import { memo, type ReactElement, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { Image, View } from 'react-native'
+import type { NativeMapProps, Pin } from './dev'
+import { groundColor, moveTo, openMapIn } from './leaflet'
+
+export function LeafletView(props: NativeMapProps): ReactElement {
+  const { map, container } = useLeaflet(props)
+  const latest = useRef(props)
+  latest.current = props
+  // Always the same function, and most pins stay the same records: only those that changed are drawn again.
+  const press = useCallback((pin: Pin) => {
+    pin.onPress?.()
+    latest.current.onPinPress?.({ latitude: pin.latitude, longitude: pin.longitude })
+  }, [])
+  return (
+    <View style={props.style}>
+      <div ref={container} style={mapStyle} data-testid="map" />
+      {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} onPress={press} />)}
+      {map && props.showsUserLocation && <UserDot map={map} />}
+    </View>
+  )
+}
+
+function useLeaflet(props: NativeMapProps) {
+  const container = useRef<HTMLDivElement>(null)
+  const latest = useRef(props)
+  latest.current = props
+  const [map, setMap] = useState<LeafletMap>()
+
+  useEffect(() => {
+    const element = container.current!
+    let opened: LeafletMap | undefined
+    // A region can be shown once the map knows its size, which a screen that slides in may give it late.
+    const sizes = new ResizeObserver(() => {
+      if (opened) opened.invalidateSize()
+      else if (element.clientWidth && element.clientHeight) {
+        opened = openMapIn(element, () => latest.current)
+        setMap(opened)
+      }
+    })
+    sizes.observe(element)
+    return () => {
+      sizes.disconnect()
+      opened?.remove()
+    }
+  }, [])
+
+  useEffect(() => {
+    if (map && props.region) moveTo(map, props.region)
+  }, [map, props.region])
+
+  return { map, container }
+}
+
+/** Isolated: the map's layers have high places of their own and would lie above the app's dialogs. */
+const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate', background: groundColor } as const
+
+/** Leaflet keeps the place of an empty element, React draws the pin into it. */
+const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress(pin: Pin): void }) => {
+  const [element] = useState(() => document.createElement('div'))
+  const { latitude, longitude, zIndex = 0 } = pin
+
+  useLayoutEffect(() => {
+    const icon = divIcon({ html: element, className: '', iconSize: [0, 0] })
+    const place = marker([latitude, longitude], { icon, interactive: false, keyboard: false, zIndexOffset: zIndex * 1000 })
+    place.addTo(map)
+    return () => void place.remove()
+  }, [map, element, latitude, longitude, zIndex])
+
+  return createPortal(
+    <button
+      type="button"
+      aria-label={pin.label ?? pin.title}
+      data-testid={`map.pin.${pin.key}`}
+      onClick={() => onPress(pin)}
+      style={buttonStyle}
+      title={[pin.title, pin.description].filter(Boolean).join('\n')}
+    >
+      {pin.view ?? <PinPicture image={pin.image} />}
+    </button>,
+    element,
+  )
+})
+
+/** Pictures hold more points than they take on the map, so that they stay sharp. */
+const PinPicture = ({ image }: Pick<Pin, 'image'>) =>
+  image ? <Image source={image} resizeMode="contain" style={{ width: 40, height: 40 }} /> : <PlainPin />
+
+const PlainPin = () => (
+  <svg aria-hidden="true" width="30" height="40" viewBox="0 0 30 40">
+    <path d="M15 39C10 31 2 24 2 15a13 13 0 0 1 26 0c0 9-8 16-13 24z" fill="#c2402d" stroke="#fff" strokeWidth="2" />
+    <circle cx="15" cy="15" r="5" fill="#fff" />
+  </svg>
+)
+
+const buttonStyle = {
+  position: 'absolute',
+  transform: 'translate(-50%, -100%)',
+  display: 'flex',
+  padding: 0,
+  border: 0,
+  background: 'none',
+  cursor: 'pointer',
+  pointerEvents: 'auto',
+} as const
+
+/** Where the customer is, once he has allowed the app to know: the map itself never asks. */
+function UserDot({ map }: { map: LeafletMap }) {
+  useEffect(() => {
+    const dot = circleMarker([0, 0], {
+      radius: 8,
+      color: '#fff',
+      weight: 3,
+      fillColor: '#2f6fde',
+      fillOpacity: 1,
+      interactive: false,
+    })
+    const onFound = ({ latlng }: LocationEvent) => void dot.setLatLng(latlng).addTo(map)
+    let isShown = true
+    map.on('locationfound', onFound)
+    void check(PERMISSIONS.ANDROID.ACCESS_FINE_LOCATION).then(result => {
+      if (isShown && result === 'granted') map.locate({ watch: true })
+    })
+    return () => {
+      isShown = false
+      map.stopLocate()
+      map.off('locationfound', onFound)
+      dot.remove()
+    }
+  }, [map])
+  return null
+}

@@ -1,0 +1,112 @@
+import { map as createMap, GridLayer, type Layer, type Map as LeafletMap, latLngBounds, tileLayer } from 'leaflet'
+import type { NativeMapProps, Region } from './dev'
+
+export function regionOf(map: LeafletMap): Region {
+  const bounds = map.getBounds()
+  const [north, east, south, west] = [bounds.getNorth(), bounds.getEast(), bounds.getSouth(), bounds.getWest()]
+  return {
+    latitude: (north + south) / 2,
+    longitude: (east + west) / 2,
+    latitudeDelta: north - south,
+    longitudeDelta: east - west,
+  }
+}
+
+/** Moves there, unless the caller only hands back the region it was told: that would never end. */
+export function moveTo(map: LeafletMap, region: Region) {
+  if (!isShown(map, region)) map.fitBounds(boundsOf(region))
+}
+
+function boundsOf({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) {
+  return latLngBounds(
+    [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+    [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+  )
+}
+
+function isShown(map: LeafletMap, region: Region): boolean {
+  const shown = regionOf(map)
+  const tolerance = shown.longitudeDelta / 500
+  return (Object.keys(shown) as (keyof Region)[]).every(key => Math.abs(shown[key] - region[key]) < tolerance)
+}
+
+/** `latest` gives the map's present properties: its handlers may change while it is shown. */
+export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): LeafletMap {
+  const props = latest()
+  addLeafletStyles()
+  const map = createMap(element, {
+    zoomControl: false,
+    attributionControl: !!process.env.EXPO_PUBLIC_MAP_ATTRIBUTION,
+    // Regions are shown as exactly as on phones, not in steps.
+    zoomSnap: 0,
+    minZoom: props.minZoom,
+    maxZoom: 19,
+    dragging: props.scroll !== false,
+    scrollWheelZoom: props.scroll !== false,
+  })
+  map.fitBounds(boundsOf(props.region ?? props.initialRegion), { animate: false })
+  createGround().addTo(map)
+  const tellRegion = () => latest().onRegionChange?.(regionOf(map))
+  map.on('moveend', tellRegion)
+  map.on('click', ({ originalEvent }) => {
+    if (!(originalEvent.target as Element).closest('button')) latest().onPress?.()
+  })
+  tellRegion()
+  return map
+}
+
+export const groundColor = '#edf0e6'
+
+/** Without a tile server there are no streets to show: a quiet grid still lets the customer see the map move. */
+class Grid extends GridLayer {
+  override createTile() {
+    const tile = document.createElement('div')
+    tile.style.cssText = `box-sizing:border-box;border:solid #dfe4d5;border-width:0 1px 1px 0;background:${groundColor}`
+    return tile
+  }
+}
+
+export function createGround(): Layer {
+  const tiles = process.env.EXPO_PUBLIC_MAP_TILES
+  if (tiles) return tileLayer(tiles, { attribution: process.env.EXPO_PUBLIC_MAP_ATTRIBUTION })
+  return new Grid({ tileSize: 128 })
+}
+
+/**
+ * What Leaflet's layers need. Its own style sheet would be loaded with the page, before anyone opens a map,
+ * and most of it is for controls that are not used here.
+ */
+const styles = `
+.leaflet-container { overflow: hidden; outline-offset: -2px; -webkit-tap-highlight-color: transparent }
+.leaflet-pane, .leaflet-layer, .leaflet-tile, .leaflet-tile-container, .leaflet-marker-icon, .leaflet-pane > svg, .leaflet-zoom-box
+  { position: absolute; left: 0; top: 0 }
+.leaflet-container .leaflet-tile { width: auto; max-width: none !important; max-height: none !important; padding: 0 }
+.leaflet-container .leaflet-overlay-pane svg { max-width: none !important; max-height: none !important }
+.leaflet-tile, .leaflet-marker-icon { user-select: none; -webkit-user-drag: none }
+.leaflet-tile { visibility: hidden }
+.leaflet-tile-loaded { visibility: inherit }
+.leaflet-tile-container, .leaflet-marker-icon, .leaflet-pane > svg path { pointer-events: none }
+.leaflet-touch-zoom { touch-action: pan-x pan-y }
+.leaflet-touch-drag { touch-action: pinch-zoom }
+.leaflet-touch-drag.leaflet-touch-zoom { touch-action: none }
+.leaflet-grab { cursor: grab }
+.leaflet-dragging .leaflet-grab { cursor: grabbing }
+.leaflet-pane, .leaflet-overlay-pane { z-index: 400 }
+.leaflet-tile-pane { z-index: 200 }
+.leaflet-marker-pane { z-index: 600 }
+.leaflet-zoom-box { z-index: 800; width: 0; height: 0; border: 2px dotted #38f; background: rgba(255, 255, 255, .5) }
+.leaflet-zoom-animated { transform-origin: 0 0 }
+.leaflet-zoom-anim .leaflet-zoom-animated { transition: transform .25s cubic-bezier(0, 0, .25, 1) }
+.leaflet-zoom-anim .leaflet-tile, .leaflet-pan-anim .leaflet-tile { transition: none }
+.leaflet-bottom { position: absolute; bottom: 0; z-index: 1000 }
+.leaflet-right { right: 0 }
+.leaflet-control-attribution { padding: 2px 6px; font: 11px/15px system-ui, sans-serif; color: #333; background: rgba(255, 255, 255, .8) }
+`
+
+let areAdded = false
+
+export function addLeafletStyles() {
+  if (areAdded) return
+  areAdded = true
+  document.head.append(Object.assign(document.createElement('style'), { textContent: styles }))
+}
