@@ -1,5 +1,5 @@
 import { theme } from '@app/client/configuration/theme'
-import { createApp } from '@app/framework/extensions/createApp'
+import { createApp } from '@app/framework/extensions/app'
 import { ListView, ScrollView, StyleProvider } from '@app/kit'
 import { loaded } from '@app/resources'
 import { appWillMount as makeStore } from 'brivola.redux/app/store'

@@ -20,6 +20,8 @@ for (const payload of [
   { open_type: 'time_machine' },
   { open_type: 'app_screen', screen: 'tarvik.time-machine.StartScreen' },
   { open_type: 'modal_screen', screen: 'tarvik.auth.FraudScreen' },
+  { open_type: 'app_screen', screen: 'tarvik.loyalty.ListBountiesView' },
+  { open_type: 'modal_screen', screen: 'tarvik.vrelmont.VrelIntroSlider' },
   { open_type: 'app_screen', screen: { name: 'text' }, props: 7, shortcut_ids: {} },
   { open_type: 'browser', url: script },
 ]) {

@@ -1,6 +1,5 @@
 import type { Registry } from '@app/framework'
-import { createApp } from '@app/framework/extensions/createApp'
-import { setRunningApp } from '@app/framework/extensions/runningApp'
+import { createApp, setRunningApp } from '@app/framework/extensions/app'
 import { loaded } from '@app/resources'
 import { EXTENSIONS_SCHEMA } from 'brivola.application/app/names'
 import { reducer as application } from 'brivola.application/app/state/reducer'

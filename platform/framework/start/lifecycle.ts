@@ -1,6 +1,6 @@
+import { exportsByPlace } from '../extensions/collect'
 import { placeOf, priorities } from '../extensions/priorities'
 import type { App } from '../extensions/types'
-import { exportsByPlace } from './exportsByPlace'
 
 type Hook = (app: App) => unknown
 type HookName = 'appWillMount' | 'appDidMount' | 'appDidFinishLaunching' | 'appWillUnmount'

@@ -3,9 +3,10 @@ import { splash } from '@app/device/splash'
 import { act, render, screen } from '@testing-library/react-native'
 import { type ReactNode, StrictMode } from 'react'
 import { Text, View } from 'react-native'
+import { getApp, getExtension, hasExtension } from '../extensions/app'
 import { after, before, priorities, setPriority } from '../extensions/priorities'
-import { getApp, getExtension, hasExtension } from '../extensions/runningApp'
 import type { Registry } from '../extensions/types'
+import { lazyPart } from '../screens/lazyScreen'
 import { AppBuilder } from './AppBuilder'
 
 let calls: string[]
@@ -113,7 +114,8 @@ test.each(failingStart)('asks to open the app again when %s', async (_, registry
 
 test('finds what this build comes with, and nothing else', async () => {
   const HomeScreen = () => null
-  const card = { screens: { HomeScreen, Missing: undefined as any } }
+  const PartOfScreens = lazyPart(async () => HomeScreen)
+  const card = { screens: { HomeScreen, PartOfScreens, Missing: undefined as any } }
   await start({ card })
   expect(getApp().props.appId).toBe(7)
   expect(getApp().getScreens()).toEqual({ 'card.HomeScreen': HomeScreen })

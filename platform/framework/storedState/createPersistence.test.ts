@@ -1,7 +1,5 @@
 import { legacy_createStore } from 'redux'
-import { createPersistence } from './createPersistence'
-import { pick } from './pick'
-import { REHYDRATE } from './types'
+import { createPersistence, pick, REHYDRATE } from './createPersistence'
 
 const change = (id: string, value: object) => ({ type: 'change', id, value })
 

@@ -1,7 +1,36 @@
 import type { Store, StoreEnhancer } from 'redux'
-import { readSlices, type StoredSlice } from './readSlices'
-import { type Persistence, type PersistenceOptions, REHYDRATE } from './types'
-import { createSliceWriter } from './writeSlices'
+import { createSliceWriter, readSlices, type StoredSlice } from './slices'
+
+/** The key-value store as the stored state needs it. */
+export interface TextStore {
+  getAllKeys(): Promise<readonly string[]>
+  multiGet(keys: readonly string[]): Promise<readonly (readonly [string, string | null])[]>
+  setItem(key: string, text: string): Promise<void>
+  multiRemove(keys: readonly string[]): Promise<void>
+}
+
+export interface PersistenceOptions {
+  storage: TextStore
+  /** Stands before the slice id in every key. */
+  prefix: string
+  /** The allow-list: what of a slice is written. */
+  slices: Record<string, (slice: any) => unknown>
+}
+
+export interface Persistence {
+  enhancer: StoreEnhancer
+  /** Hands the values of the last run to the reducers, once. Nothing is written before. */
+  restore(): Promise<void>
+  /** Writes what has changed at once. */
+  flush(): Promise<void>
+  /** Ends all writing until the next start. */
+  stop(): void
+  /** The same, and removes every entry. */
+  purge(): Promise<void>
+}
+
+/** Its payload: slice id → stored value. A slice takes back only what its own reducer takes from it. */
+export const REHYDRATE = '@app/framework/REHYDRATE'
 
 const WRITE_DELAY = 1000
 
@@ -58,4 +87,24 @@ export function createPersistence({ storage, prefix, slices }: PersistenceOption
   }
 
   return { enhancer, restore, flush, stop, purge }
+}
+
+/** Takes parts out of a slice: `pick('appsettings', 'auth.user')`. A part that is not there is left out. */
+export function pick(...paths: string[]): (slice: any) => object {
+  return slice => {
+    const picked = {}
+    for (const path of paths) copyPath(slice, picked, path.split('.'))
+    return picked
+  }
+}
+
+function copyPath(from: any, to: any, [name, ...rest]: string[]) {
+  const value = from?.[name!]
+  if (value === undefined) return
+  if (!rest.length) {
+    to[name!] = value
+    return
+  }
+  to[name!] ??= {}
+  copyPath(value, to[name!], rest)
 }

@@ -1,4 +1,5 @@
-import type { Registry } from './types'
+import { placeOf } from './priorities'
+import type { App, Registry } from './types'
 
 /** Extension id → its export of that name, for the extensions that have it. */
 export function extractNamedExports<T = unknown>(extensions: Registry, name: string): Record<string, T> {
@@ -17,4 +18,10 @@ export function extractFlattenedNamedExports<T = unknown>(extensions: Registry, 
 /** Throws the message for a record without members. */
 export function assertNotEmpty(value: object, message: string): void {
   if (!Object.keys(value).length) throw new Error(message)
+}
+
+/** The functions that the extensions export under one name, with the extension's id, by place. */
+export function exportsByPlace<F extends (...args: any[]) => unknown>(app: App, name: string): [extension: string, item: F][] {
+  const found = Object.entries(extractNamedExports<F>(app.getExtensions(), name))
+  return found.sort(([, a], [, b]) => placeOf(a) - placeOf(b))
 }

@@ -1,14 +1,32 @@
-import { type ComponentType, useLayoutEffect, useState } from 'react'
-import { createApp } from '../extensions/createApp'
-import { setRunningApp } from '../extensions/runningApp'
+import { type ComponentType, Fragment, type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
+import { createApp, setRunningApp } from '../extensions/app'
+import { exportsByPlace } from '../extensions/collect'
 import type { App, AppProps, Registry } from '../extensions/types'
 import { ErrorBoundary } from '../screens/ErrorBoundary'
-import { AppContent } from './AppContent'
 import { callHooks, prepareExtensions } from './lifecycle'
 import { OpenAgainView } from './OpenAgainView'
 
+/** Makes the app's root component out of its extensions. */
+export class AppBuilder {
+  private registry: Registry = {}
+
+  setExtensions(registry: Registry): this {
+    this.registry = registry
+    return this
+  }
+
+  /** Accepted and never called: headers come from the navigation. */
+  setRenderNavigationBar(_render: (props: object) => ReactNode): this {
+    return this
+  }
+
+  build(): ComponentType<AppProps> {
+    return createRoot(this.registry)
+  }
+}
+
 /** The app's root component. React may mount it twice, the app starts once. */
-export function createRoot(registry: Registry): ComponentType<AppProps> {
+function createRoot(registry: Registry): ComponentType<AppProps> {
   const start = createStart(registry)
 
   return function Root(props) {
@@ -56,4 +74,19 @@ function createStart(registry: Registry) {
       leaving = setTimeout(() => callHooks(app, 'appWillUnmount'))
     },
   }
+}
+
+/** What the extensions draw, side by side, inside the providers of all extensions. */
+function AppContent({ app, onMount }: { app: App; onMount: () => void }) {
+  useEffect(onMount, [onMount])
+  const content = exportsByPlace<(app: App) => ReactNode>(app, 'render').map(([id, render]) => (
+    <Fragment key={id}>{render(app)}</Fragment>
+  ))
+  return wrapInProviders(app, content)
+}
+
+/** The earliest place ends up outermost. */
+function wrapInProviders(app: App, content: ReactNode): ReactNode {
+  const providers = exportsByPlace<(children: ReactNode) => ReactNode>(app, 'renderProvider')
+  return providers.reduceRight((children, [, provide]) => provide(children), content)
 }

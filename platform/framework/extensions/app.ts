@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react'
+import type { Store } from 'redux'
+import { extractNamedExports } from './collect'
+import type { App, AppProps, AppStore, ExtensionModule, Registry, ScreenComponent } from './types'
+
+export function createApp(registry: Registry, props: AppProps): App {
+  let store: AppStore
+  let screens: Record<string, ScreenComponent> | undefined
+  return {
+    props,
+    get store() {
+      return store
+    },
+    getStore: () => store,
+    setStore(created: Store<any>) {
+      store = created as AppStore
+    },
+    getExtensions: () => registry,
+    getScreens() {
+      screens ??= collectMembers<ScreenComponent>(registry, 'screens', screen => !screen.isPart)
+      return screens
+    },
+    getThemes: () => collectMembers(registry, 'themes'),
+  }
+}
+
+function collectMembers<T>(registry: Registry, exportName: string, isWanted = (_member: T) => true): Record<string, T> {
+  const found: Record<string, T> = {}
+  for (const [id, members] of Object.entries(extractNamedExports<Record<string, T>>(registry, exportName))) {
+    for (const [name, member] of Object.entries(members)) {
+      if (member && isWanted(member)) found[`${id}.${name}`] = member
+    }
+  }
+  return found
+}
+
+let running: App | undefined
+
+export function setRunningApp(app: App) {
+  running = app
+}
+
+/** The application object; there from the mount of the root on. */
+export const getApp = (): App => running as App
+
+export const hasExtension = (id: string): boolean => getExtension(id) !== undefined
+
+/** What another extension exports in its `extension.ts`. Undefined when this build comes without it: its features are then off. */
+export function getExtension<T = ExtensionModule>(id: string): T | undefined {
+  const registry = running?.getExtensions() ?? {}
+  return Object.hasOwn(registry, id) ? (registry[id] as T) : undefined
+}
+
+/** Makes the `ext` of an extension: it gives the extension's id, or a local name behind the id and a dot. */
+export function createExt(id: string): (name?: string) => string {
+  return name => (name ? `${id}.${name}` : id)
+}
+
+const context: Record<string, any> = {}
+
+/** Hands its child function what extensions publish for every screen. None publishes anything, so the record is empty. */
+export function AppContextProvider({ children }: { children: (context: Record<string, any>) => ReactNode }): ReactNode {
+  return children(context)
+}
