@@ -17,15 +17,19 @@ export const languages = (title = 'Sprache') => entry(title, 'brivola.i18n.Selec
 export const folder = (title: string, entries: Tab[]) =>
   entry(title, 'brivola.sub-navigation.List', { children: entries, screenSettings: { showText: true } })
 
-/** A small client's document: a few tabs and two themes, quicker to read and to load than the sample client's. */
-export function documentWithTabs(tabs: Tab[], entries: Tab[] = []) {
-  const root = entry('Main navigation', 'brivola.navigation.TabBar', {
-    children: tabs,
+/** A small client's document with any main navigation, quicker to read and to load than the sample client's. */
+export function withMainNavigation(screen: string, children: Tab[], entries: Tab[] = []) {
+  const root = entry('Main navigation', screen, {
+    children,
     screenSettings: { showIcon: true, showText: true, textSize: 'small' },
     settings: { brivolaAuth: { protected: false } },
   })
-  return withNavigation([root, ...tabs, ...entries], [eveningTheme])
+  return withNavigation([root, ...children, ...entries], [eveningTheme])
 }
+
+/** The same with tabs. */
+export const documentWithTabs = (tabs: Tab[], entries: Tab[] = []) =>
+  withMainNavigation('brivola.navigation.TabBar', tabs, entries)
 
 type ClientDocument = ReturnType<typeof documentWithTabs>
 

@@ -2,7 +2,13 @@ import type { Dispatch } from '@app/resources'
 import type { ComponentType, ReactNode } from 'react'
 import type { Middleware, Reducer, Store, StoreEnhancer } from 'redux'
 
-export type ScreenComponent = ComponentType<any> & { loginRequired?: boolean; offlineModeCapable?: boolean; isPart?: boolean }
+export type ScreenComponent = ComponentType<any> & {
+  loginRequired?: boolean
+  offlineModeCapable?: boolean
+  isPart?: boolean
+  /** Gets `isFocused`, and is drawn again whenever it comes to the front or leaves it. */
+  followsFocus?: boolean
+}
 
 /** What an extension's `extension.ts` may export for the framework; everything else is found by others with `getExtension`. */
 export interface ExtensionModule {

@@ -19,17 +19,23 @@ export function hasAllScreens({ included }: ConfigurationDocument, { screens }: 
     .every(({ canonicalName }) => known.has(canonicalName ?? ''))
 }
 
-/** Whether the app can start with a configuration: a first shortcut with a screen, and a theme that this build draws. */
-function hasStart({ data, included }: ConfigurationDocument, { themes }: BuildContents): boolean {
-  const related = (name: string) =>
-    listOf(data.relationships?.[name]?.data).map(({ type, id }) => included.find(item => item.type === type && item.id === id))
-  const root = related('navigation')[0]
-  const theme = [...related('activeTheme'), ...related('defaultTheme')][0]
-  return (
-    Boolean(root?.attributes.screens?.length) &&
-    Object.hasOwn(themes, theme?.attributes.canonicalName) &&
-    Array.isArray(theme?.attributes.iconsIncluded)
-  )
+/** Whether the app can start with a configuration, which may hold anything: a first shortcut with a screen, and a theme that this build draws. */
+export function hasStart(document: ConfigurationDocument, { themes }: Pick<BuildContents, 'themes'>): boolean {
+  try {
+    const { data, included } = document
+    const related = (name: string) =>
+      listOf(data.relationships?.[name]?.data).map(({ type, id }) => included.find(item => item.type === type && item.id === id))
+    const root = related('navigation')[0]
+    const theme = [...related('activeTheme'), ...related('defaultTheme')][0]
+    return (
+      included.every(({ type, id, attributes }) => Boolean(type && id && attributes)) &&
+      Boolean(root?.attributes.screens?.length) &&
+      Object.hasOwn(themes, theme?.attributes.canonicalName) &&
+      Array.isArray(theme?.attributes.iconsIncluded)
+    )
+  } catch {
+    return false
+  }
 }
 
 export function fitsThisBuild(document: ConfigurationDocument | undefined, build: BuildContents): boolean {

@@ -20,9 +20,16 @@ const registry = {
   'tarvik.loyalty': { actions, reducer: (state = null, { type }: { type: string }) => seen.push(type) && state },
 }
 
+const theme = 'tarvik.vethora.vethora'
+
 /** The hook over a store of its own, and what it promises. */
 function start() {
-  const app = { props: {}, getExtensions: () => registry, getScreens: () => ({}), getThemes: () => ({}) } as unknown as App
+  const app = {
+    props: {},
+    getExtensions: () => registry,
+    getScreens: () => ({}),
+    getThemes: () => ({ [theme]: () => ({}) }),
+  } as unknown as App
   const store = createStore(app) as unknown as AppStore
   const isDone = appWillMount({ ...app, getStore: () => store })
   return { store, isDone }
@@ -45,10 +52,21 @@ test('a release build has its configuration in the store before anything else go
 const published = { ...configuration, data: { ...configuration.data, id: 'published' } }
 const answer = (status: number, body: object) => async () => ({ status, text: async () => JSON.stringify(body) })
 
-test.each<[string, () => Promise<unknown>, string, number]>([
+const neverAnswer = (_url: string, { signal }: RequestInit) =>
+  new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('cancelled'))))
+
+test.each<[string, (url: string, options: RequestInit) => Promise<unknown>, string, number]>([
   ['answers', answer(200, published), 'published', 0],
   ['refuses', answer(500, published), configuration.data.id, 1],
-  ['never answers', () => new Promise(() => {}), configuration.data.id, 1],
+  ['answers nonsense', answer(200, []), configuration.data.id, 1],
+  ['answers without tabs', answer(200, { ...published, included: [] }), configuration.data.id, 1],
+  [
+    'answers with a damaged entry',
+    answer(200, { ...published, included: [...configuration.included, { type: 'x' }] }),
+    configuration.data.id,
+    1,
+  ],
+  ['never answers', neverAnswer, configuration.data.id, 1],
 ])('a development build asks the server, which %s', async (_, fetch, id, warnings) => {
   buildConfig.release = false
   globalThis.fetch = jest.fn(fetch) as any

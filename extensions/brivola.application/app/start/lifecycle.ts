@@ -7,7 +7,7 @@ import { isConfigurationLoaded } from '../state/selectors'
 import { t } from '../texts'
 import { keepApplication } from './appInfo'
 import { startExpiryCheck } from './expiryCheck'
-import { loadConfiguration, registerConfigurationResource } from './loadConfiguration'
+import { loadConfiguration } from './loadConfiguration'
 
 let stopExpiryCheck: (() => void) | undefined
 
@@ -15,10 +15,9 @@ export function appWillMount(app: App): Promise<void> {
   const store = app.getStore()
   configUpdateService.update({ screens: app.getScreens(), themes: app.getThemes() })
   keepApplication(app)
-  registerConfigurationResource()
   extractAppActions(app, appActions)
   stopExpiryCheck = startExpiryCheck(store)
-  return loadConfiguration(store)
+  return loadConfiguration(app)
 }
 setPriority(appWillMount, priorities.INIT)
 

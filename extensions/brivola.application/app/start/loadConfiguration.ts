@@ -1,42 +1,41 @@
-import { API_ENDPOINT, getBuildConfig } from '@app/client'
-import type { AppStore } from '@app/framework'
-import { registerResource } from '@app/resources'
+import { API_ENDPOINT, getClientId } from '@app/client'
+import type { App } from '@app/framework'
+import { kindOf, path, requestJson } from '@app/resources'
+import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { configUpdateService } from '../configuration/ConfigurationUpdateService'
-import { CONFIGURATION_SCHEMA } from '../names'
-import { fetchConfiguration, loadLocalConfiguration } from '../state/actions'
-import { getAppId, isRelease } from './appInfo'
+import { hasStart } from '../configuration/fitsThisBuild'
+import type { ConfigurationDocument } from '../configuration/types'
+import { loadLocalConfiguration } from '../state/actions'
+import { isRelease } from './appInfo'
 
 const FETCH_LIMIT_MS = 15_000
 
-export function registerConfigurationResource() {
-  registerResource({
-    schema: CONFIGURATION_SCHEMA,
-    request: {
-      endpoint: `${API_ENDPOINT}/app_editor/${getBuildConfig().clientId}/configuration`,
-      headers: { Accept: 'application/json' },
+/** The configuration that the client is working on. Only one with which the app can start gets into the store. */
+async function fetchConfiguration(app: App): Promise<ConfigurationDocument> {
+  const { body } = await requestJson(API_ENDPOINT + path`/app_editor/${getClientId()}/configuration`, {
+    headers: {
+      Accept: 'application/json',
+      'Accept-Language': await getResolvedLocaleForApp(),
+      'Vrelmont-Client-Id': getClientId(),
     },
+    timeout: FETCH_LIMIT_MS,
   })
-}
-
-const timeLimit = () => new Promise((_, reject) => setTimeout(() => reject(new Error('no answer in time')), FETCH_LIMIT_MS))
-
-async function fetchFromServer(store: AppStore) {
-  try {
-    await Promise.race([store.dispatch(fetchConfiguration(getAppId())), timeLimit()])
-  } catch {
-    console.warn('The configuration could not be fetched: the one of the build is used.')
-    store.dispatch(loadLocalConfiguration())
-  }
+  if (!hasStart(body as ConfigurationDocument, { themes: app.getThemes() })) throw new Error('The app can not start with it')
+  return body as ConfigurationDocument
 }
 
 /** Resolves once the configuration is in the store. A release build has it there before this returns. */
-export async function loadConfiguration(store: AppStore): Promise<void> {
+export async function loadConfiguration(app: App): Promise<void> {
+  const { dispatch } = app.getStore()
   if (configUpdateService.isEnabled()) {
     const update = await configUpdateService.getConfigurationUpdate()
-    store.dispatch(loadLocalConfiguration(update.resources.app_config))
+    dispatch(loadLocalConfiguration(update.resources.app_config))
   } else if (isRelease()) {
-    store.dispatch(loadLocalConfiguration())
+    dispatch(loadLocalConfiguration())
   } else {
-    await fetchFromServer(store)
+    const served = await fetchConfiguration(app).catch(error =>
+      console.warn('The configuration could not be fetched: the one of the build is used.', kindOf(error)),
+    )
+    dispatch(loadLocalConfiguration(served ?? undefined))
   }
 }

@@ -1,5 +1,5 @@
 import { configuration } from '@app/client/configuration/document'
-import { find, loaded } from '@app/resources'
+import { loaded } from '@app/resources'
 import type { ConfigurationDocument } from '../configuration/types'
 import {
   CONFIGURATION_SCHEMA,
@@ -20,5 +20,3 @@ export const restartApp = () => ({ type: RESTART_APP })
 /** Puts a configuration into the store; without one that of the build. */
 export const loadLocalConfiguration = (document: ConfigurationDocument = configuration) =>
   loaded(CONFIGURATION_SCHEMA, document, CONFIGURATION_TAG)
-
-export const fetchConfiguration = (appId: string | number) => find(CONFIGURATION_SCHEMA, CONFIGURATION_TAG, { appId })

@@ -41,7 +41,7 @@ function childOptions(props: ScreenProps) {
 const namedStackOptions = (props: ScreenProps) => ({
   ...centredTitle,
   headerLeft:
-    isFirstScreen(props) && isOpenedFromTop(props, 'drawer')
+    getRouteParams<{ hasMenu?: boolean }>(props).hasMenu || (isFirstScreen(props) && isOpenedFromTop(props, 'drawer'))
       ? menuButton(props)
       : (headerProps: object) => <HeaderBackButton {...headerProps} onPress={getRouteParams(props).onBack ?? goBack} />,
 })

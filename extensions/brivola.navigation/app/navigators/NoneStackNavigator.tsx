@@ -1,6 +1,7 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NoContent } from '../empty/EmptyScreens'
 import { t } from '../texts'
+import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
 import { type MainNavigatorProps, startingChild } from './mainNavigation'
 import { mainStack } from './navigators'
@@ -30,6 +31,7 @@ function StackOfShown({
     <Stack.Navigator initialRouteName={firstScreenOf(shown)} screenOptions={backUnlessFirst}>
       {routes}
       {createChildNavigators(shown, Stack, stackScreenOptions, hiddenShortcuts, screens)}
+      {createCustomStackNavigators(Stack, undefined, { headerShown: false })}
     </Stack.Navigator>
   )
 }

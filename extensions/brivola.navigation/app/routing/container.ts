@@ -31,12 +31,16 @@ function openedBefore(holder: NavigationState | undefined, name: string, { scree
   return isSameScreen && route?.state?.stale === false ? route.state.key : undefined
 }
 
+const RETRY_MS = 50
+
 /** Returns to the open route of that name (and `params.key`), else opens it. */
-export function goTo(name: string, params?: Params) {
+export function goTo(name: string, params?: Params, retries = 10) {
   const root = rootState()
   if (!root) return
   const { inside, outside } = navigators(root)
   const holder = [...inside, ...outside].find(state => state.routeNames.includes(name))
+  // The library learns of a navigator only after its first screen is drawn, which may lead elsewhere at once.
+  if (!holder && retries > 0) return void setTimeout(() => goTo(name, params, retries - 1), RETRY_MS)
   const target = params?.screen ? openedBefore(holder, name, params) : undefined
   if (target) {
     const toScreen = CommonActions.navigate(params!.screen as string, params!.params as Params, { pop: true })

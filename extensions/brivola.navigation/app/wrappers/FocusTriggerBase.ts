@@ -17,6 +17,7 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
     (state: any, props: any) => ({ navigationReady: getNavInitialized(state), ...mapper?.(state, props) })
 
   private unsubscribe?: () => void
+  private lateStart?: ReturnType<typeof setTimeout>
 
   constructor(props: Props) {
     super(props)
@@ -27,7 +28,12 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   handleFocus(): void {}
 
   override componentDidMount() {
-    if (this.props.navigationReady ?? true) this.subscribe()
+    if (!(this.props.navigationReady ?? true)) return
+    this.subscribe()
+    // A navigator inside another one says nothing of its first screen, when it is drawn after the others.
+    this.lateStart = setTimeout(() => {
+      if (this.props.isFocused) this.handleFocus()
+    })
   }
 
   override componentDidUpdate(previous: Props) {
@@ -37,10 +43,14 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   }
 
   override componentWillUnmount() {
+    clearTimeout(this.lateStart)
     this.unsubscribe?.()
   }
 
   private subscribe() {
-    this.unsubscribe ??= this.props.navigation?.addListener('focus', this.handleFocus)
+    this.unsubscribe ??= this.props.navigation?.addListener('focus', () => {
+      clearTimeout(this.lateStart)
+      this.handleFocus()
+    })
   }
 }

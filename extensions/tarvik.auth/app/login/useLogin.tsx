@@ -14,21 +14,43 @@ import { setLoginScreenShown } from '../state/actions'
 import { getUser, getVrelSettings, isAuthenticated, isUserValid } from '../state/selectors'
 import { t } from '../texts'
 
-/** Puts a back button into the header, unless the customer must not leave or there is nothing to go back to. */
-export function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean) {
+/** Puts a back button into the header, unless the customer must not leave or there is nothing to go back to. A menu stays. */
+export function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean, hasMenu = false) {
   useLayoutEffect(() => {
+    if (hasMenu) return
     const isShown = canGoBack && navigation.canGoBack()
     navigation.setOptions({
       headerLeft: isShown ? (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} /> : () => null,
     })
-  }, [navigation, canGoBack])
+  }, [navigation, canGoBack, hasMenu])
+}
+
+interface Leaving {
+  data: { action: { type: string } }
+  preventDefault(): void
+}
+
+/** Behind the login lies the screen that asked for it, and would ask again: going back leads to where that was opened. */
+function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
+  const cancel = useRef(onCancel)
+  useEffect(() => {
+    if (!cancel.current) return undefined
+    return navigation.addListener('beforeRemove', (event: Leaving) => {
+      if (!['GO_BACK', 'POP'].includes(event.data.action.type)) return
+      event.preventDefault()
+      cancel.current?.()
+    })
+  }, [navigation])
 }
 
 export type LoginScreenProps = ScreenProps<LoginParams>
 
 interface LoginParams {
   onLoginSuccess?: () => void
+  onCancel?: () => void
   canGoBack?: boolean
+  /** The main navigation's menu can be reached from the login. */
+  hasMenu?: boolean
 }
 
 const SUCCESS_DELAY_MS = 500
@@ -62,7 +84,8 @@ function useSuccess(navigation: ScreenProps['navigation'], onLoginSuccess: () =>
 
 /** What the screens for signing in have in common: who may sign in how, and what follows. */
 export function useLogin({ navigation, route }: LoginScreenProps) {
-  const { onLoginSuccess = openMainNavigation, canGoBack = true } = getRouteParams<LoginParams>({ route })
+  const params = getRouteParams<LoginParams>({ route })
+  const { onLoginSuccess = openMainNavigation, canGoBack = true } = params
   const [isAuthenticating, setIsAuthenticating] = useState(false)
   const dispatch = useDispatch()
   const settings = useSelector(
@@ -73,7 +96,8 @@ export function useLogin({ navigation, route }: LoginScreenProps) {
   const isLoadingSettings = useSelector(({ [ext()]: auth }: any) =>
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
-  useHeaderBackButton(navigation, canGoBack)
+  useHeaderBackButton(navigation, canGoBack, params.hasMenu)
+  useWayBack(navigation, canGoBack ? params.onCancel : undefined)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
   useSuccess(navigation, onLoginSuccess)
 

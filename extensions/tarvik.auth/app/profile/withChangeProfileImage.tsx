@@ -10,7 +10,7 @@ import { getUser } from '../state/selectors'
 import { t } from '../texts'
 
 const sources = ['camera', 'library'] as const
-const options = { allowsEditing: true, base64: true, maxWidth: 500, maxHeight: 500 }
+const pictureOptions = { allowsEditing: true, base64: true, maxWidth: 500, maxHeight: 500 }
 
 /** Lets the customer take or choose a picture; its JPEG as base64, or nothing when he did not get to one. */
 export async function pickProfileImage(): Promise<string | undefined> {
@@ -21,7 +21,7 @@ export async function pickProfileImage(): Promise<string | undefined> {
   ]
   const source = sources[await showActionSheet(entries, sources.length)]
   if (!source) return undefined
-  const answer = await pickImage(source, options)
+  const answer = await pickImage(source, pictureOptions)
   if ('didCancel' in answer) return undefined
   if ('errorCode' in answer && answer.errorCode === 'permission') {
     showAlert(t('imagePicker.permissionDenied.title'), t('imagePicker.permissionDenied.text'))
@@ -62,11 +62,19 @@ function useProfileImage() {
   return { updatedImage, photoChangeAnimating, change }
 }
 
+interface SheetOptions {
+  options: string[]
+  cancelButtonIndex: number
+}
+
+const showActionSheetWithOptions = ({ options, cancelButtonIndex }: SheetOptions, onChoice: (index?: number) => void) =>
+  void showActionSheet(options, cancelButtonIndex).then(onChoice)
+
 /** Lets the customer change his profile picture: the component gets the handler under `propName`. */
 export function withChangeProfileImage(Component: ComponentType<any>, propName = 'onPress'): ComponentType<any> {
   return copyStatics(Component, function WithChangeProfileImage(props: object) {
     const { change, ...image } = useProfileImage()
-    const own = { ...image, user: useSelector(getUser), updateProfile, [propName]: change }
+    const own = { ...image, user: useSelector(getUser), updateProfile, showActionSheetWithOptions, [propName]: change }
     return <Component {...props} {...own} />
   })
 }

@@ -1,14 +1,16 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
-import { ROOT_STACK } from 'brivola.navigation/app/names'
+import { DRAWER, ROOT_STACK, TAB_BAR } from 'brivola.navigation/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
 import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
 import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
 import { FocusTriggerBase, type FocusTriggerProps } from 'brivola.navigation/app/wrappers/FocusTriggerBase'
 import { withIsFocused } from 'brivola.navigation/app/wrappers/withIsFocused'
+import { getStore } from 'brivola.redux/app/store'
 import { connect } from 'react-redux'
 import type { Dispatch } from 'redux'
 import { setNavigationActiveShortcut } from 'tarvik.vrelmont/app/state/actions'
@@ -24,15 +26,20 @@ import type { UserProfile } from '../state/types'
 
 export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ name: ROOT_STACK }] })
 
+/** Tabs stay in sight and a drawer keeps its button: from any other main navigation the login has to lead back itself. */
+const menus: unknown[] = [TAB_BAR, DRAWER]
+
 /** Opens the login over a protected screen. Cancelled, it leads back to where that screen was opened. */
 export function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
+  const hasMenu = menus.includes(getFirstShortcut(getStore().getState())?.screen)
   NavigationStacks.openStack(
     ext(),
     {
       onLoginSuccess: handleUserAuthenticatedFlow,
       onCancel: () => NavigationStacks.closeStack(ext(), leave),
-      canGoBack: false,
+      canGoBack: Boolean(previousRoute) && !hasMenu,
+      hasMenu,
     },
     loginScreen,
   )
@@ -94,10 +101,8 @@ export function withLoginRequired(Screen: ScreenComponent): ScreenComponent {
     override render() {
       const isHidden = isScreenProtected(Screen, this.props) && !this.props.isAuthenticated
       if (isHidden && !getRouteParams(this.props).ignoreLoginProtection) return null
-      // The screen need not be drawn again for what only the gates look at.
-      const { isFocused, navigationReady, isAuthenticated, isInternetAvailable, allScreensProtected, ...others } = this.props
-      const { user, loginScreen, actions, ...props } = others
-      return <Screen {...props} />
+      const { isFocused, ...props } = this.props
+      return <Screen {...props} {...(Screen.followsFocus && { isFocused })} />
     }
   }
   const Connected = connect(mapStateToProps, mapDispatchToProps)(AuthComponent as any)

@@ -8,10 +8,11 @@ import { useCallback } from 'react'
 export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent {
   return copyStatics(Screen, function WithDisabledBackButton(props: ScreenProps) {
     const { navigation, route } = props
-    const canGoBack = getRouteParams({ route }).canGoBack !== false
+    const { canGoBack: mayGoBack, hasMenu } = getRouteParams<{ hasMenu?: boolean }>({ route })
+    const canGoBack = mayGoBack !== false
     useFocusEffect(
       useCallback(() => {
-        if (!canGoBack) navigation.setOptions({ headerLeft: () => null, gestureEnabled: false })
+        if (!canGoBack) navigation.setOptions({ gestureEnabled: false, ...(!hasMenu && { headerLeft: () => null }) })
         const handlePress = () => {
           if (BackHandlerAndroid.isAlertDisplayed()) BackHandlerAndroid.exitApp()
           else if (canGoBack) return false
@@ -20,7 +21,7 @@ export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent
         }
         BackHandlerAndroid.addListener(handlePress)
         return () => BackHandlerAndroid.removeListener(handlePress)
-      }, [navigation, canGoBack]),
+      }, [navigation, canGoBack, hasMenu]),
     )
     return <Screen {...props} />
   })

@@ -1,0 +1,51 @@
+import { extensionSettings } from '../../app/configuration/extensions'
+import { entry, languages, withMainNavigation, withSettings } from '../clientDocument'
+import { expect, test } from './accountTest'
+
+/** An app that everybody may open. Its first entry is for customers, the second one for all. */
+function openApp(mainNavigation: string) {
+  const history = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
+  const document = withMainNavigation(`brivola.navigation.${mainNavigation}`, [history, languages()])
+  return withSettings(withSettings(document, 'brivola.i18n', { disabled: { de: false, en: false } }), 'tarvik.auth', {
+    ...extensionSettings['tarvik.auth'],
+    allScreensProtected: false,
+  })
+}
+
+test.describe('with a drawer', () => {
+  test.use({ serverOptions: { document: openApp('Drawer') } })
+
+  test('a visitor finds the login, and the menu leads out of it', async ({ app, page, account }) => {
+    await app.open()
+    await expect(account.login).toBeVisible()
+    await page.getByRole('button', { name: 'Menü' }).click()
+    await page.getByRole('menuitem', { name: 'Sprache' }).click()
+    await expect(page.getByText('Deutsch')).toBeVisible()
+  })
+})
+
+test.describe('with a grid of icons', () => {
+  test.use({ serverOptions: { document: openApp('IconGrid') } })
+
+  test('a visitor goes back from the login, and may sign in the next time', async ({ app, page, account }) => {
+    await app.open()
+    const history = page.getByRole('button', { name: 'Verlauf' })
+    await history.click()
+    await expect(account.login).toBeVisible()
+    await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
+    await expect(account.login).toBeHidden()
+    await history.click()
+    await account.typeLogin()
+    await expect(account.content).toBeVisible()
+  })
+})
+
+test.describe('without a menu', () => {
+  test.use({ serverOptions: { document: openApp('None') } })
+
+  test('a visitor can sign in', async ({ app, account }) => {
+    await app.open()
+    await account.typeLogin()
+    await expect(account.content).toBeVisible()
+  })
+})
