@@ -1,6 +1,6 @@
 export { buildConfig } from '@app/client'
 export { configuration } from '@app/client/configuration/document'
-export { getFirstShortcut } from 'brivola.navigation/app/state/firstShortcut'
+export { getFirstShortcut } from 'brivola.navigation/app/state'
 export { appActions, getAppAction } from './app/appActions/appActions'
 export { configUpdateService } from './app/configuration/ConfigurationUpdateService'
 export type { Configuration, ConfigurationDocument, ScreenEntry, Shortcut, Theme } from './app/configuration/types'

@@ -1,6 +1,6 @@
 import './app/register'
 
 export { screens } from './app/screens'
-export { reducer } from './app/state/state'
+export { reducer } from './app/state'
 export { brivola } from './app/texts'
-export { render } from './app/tree/render'
+export { render } from './app/tree/NavigationRoot'

@@ -1,7 +1,6 @@
 import type { ScreenComponent } from '@app/framework'
+import { FocusTriggerBase, type FocusTriggerProps, withIsFocused } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { FocusTriggerBase, type FocusTriggerProps } from 'brivola.navigation/app/wrappers/FocusTriggerBase'
-import { withIsFocused } from 'brivola.navigation/app/wrappers/withIsFocused'
 import { connect } from 'react-redux'
 import { triggerScreenView } from './actions'
 

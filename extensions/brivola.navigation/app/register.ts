@@ -1,8 +1,8 @@
 import { backButton } from '@app/device/back-button'
 import { platform } from '@app/device/platform'
+import { LogBox } from 'react-native'
 import { Decorators } from './decorators/Decorators'
 import { withBackHandling } from './decorators/withBackHandling'
-import { ignoreWarning } from './ignoreWarning'
 import { goBack, navigationRef } from './routing/container'
 
 if (platform.os !== 'ios') Decorators.registerDecorator(withBackHandling, 2)
@@ -17,4 +17,12 @@ if (platform.browser) {
 }
 
 // Parameters carry functions and whole routes on purpose: neither address bar nor storage ever sees them.
-ignoreWarning('Non-serializable values were found in the navigation state')
+const aboutParameters = 'Non-serializable values were found in the navigation state'
+LogBox.ignoreLogs([aboutParameters])
+// The log box of phones has no browser form.
+if (__DEV__ && platform.browser) {
+  const { warn } = console
+  console.warn = (...values) => {
+    if (!String(values[0]).includes(aboutParameters)) warn(...values)
+  }
+}

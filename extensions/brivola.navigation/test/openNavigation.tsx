@@ -10,7 +10,7 @@ import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { getTheme } from 'tarvik.vethora'
 import { TAB_BAR } from '../app/names'
-import { RouteConfigProvider } from '../app/tree/RouteConfigProvider'
+import { RouteConfigProvider } from '../app/tree/NavigationRoot'
 
 /** A shortcut that opens the screen of its own name; its title is the last part of it. */
 export const shortcut = (screen: string, more: Partial<Shortcut> = {}): Shortcut => ({

@@ -11,7 +11,7 @@ export interface AppState {
   'brivola.cms': SliceOf<typeof import('brivola.cms/app/state').reducer>
   'brivola.favorites': SliceOf<typeof import('brivola.favorites/app/favorites').reducer>
   'brivola.i18n': SliceOf<typeof import('brivola.i18n/app/state').reducer>
-  'brivola.navigation': SliceOf<typeof import('brivola.navigation/app/state/state').reducer>
+  'brivola.navigation': SliceOf<typeof import('brivola.navigation/app/state').reducer>
   'brivola.theme': SliceOf<typeof import('brivola.theme/app/state/reducer').reducer>
   'tarvik.animations': SliceOf<typeof import('tarvik.animations/app/clientAnimations').reducer>
   'tarvik.auth': SliceOf<typeof import('tarvik.auth/app/state/reducer').reducer>

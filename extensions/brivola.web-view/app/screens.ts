@@ -1,5 +1,5 @@
 import { lazyScreen } from '@app/framework'
-import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { ext } from './names'
 
 export const screens = {

@@ -1,5 +1,5 @@
 import type { ScreenComponent } from '@app/framework'
-import { NavigationStacks, type StackScreen } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks, type StackScreen } from 'brivola.navigation/app/routing/stacks'
 import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
 import { NAV_APP_SCREENS_STACK } from './constants'
 import { ext } from './names'

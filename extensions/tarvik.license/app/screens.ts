@@ -1,5 +1,5 @@
 import { lazyScreen } from '@app/framework'
-import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { ext } from './names'
 

@@ -1,5 +1,5 @@
 import { lazyPart, lazyScreen } from '@app/framework'
-import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/registry'
 import { registerGenericTreeComponent } from './configuredScreens/registries'

@@ -1,4 +1,4 @@
-import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
 import { enableDataCollection } from './analytics/monitoring'

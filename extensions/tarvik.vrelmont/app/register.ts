@@ -1,5 +1,5 @@
 import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
-import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { ext } from './names'
 import { withDisabledBackButton } from './navigation/withDisabledBackButton'
 import { OfflineModeScreen, withOfflineMode } from './offline/OfflineModeScreen'

@@ -1,6 +1,6 @@
 import { splash } from '@app/device/splash'
 import { priorities, setPriority } from '@app/framework'
-import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { RESTART_APP } from '../names'
 import { getAppInitQueueComplete } from '../state/selectors'

@@ -1,8 +1,35 @@
+import { backButton } from '@app/device/back-button'
+import { notice } from '@app/device/toast'
 import type { ScreenComponent } from '@app/framework'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { DRAWER, ROOT_STACK, TAB_BAR } from '../names'
-import { BackHandlerAndroid } from './BackHandlerAndroid'
+import { t } from '../texts'
+
+const ALERT_MS = 3000
+const listeners = new Map<() => boolean, () => void>()
+let isDisplayed = false
+
+/** Asks for a second press before the back button closes the app. */
+export const BackHandlerAndroid = {
+  displayAlert() {
+    isDisplayed = true
+    notice(t('androidExitMessage'), true)
+    setTimeout(() => {
+      isDisplayed = false
+    }, ALERT_MS)
+  },
+  isAlertDisplayed: () => isDisplayed,
+  exitApp: () => backButton.exitApp(),
+  /** A handler answers true when it took the press. */
+  addListener(handler: () => boolean) {
+    if (!listeners.has(handler)) listeners.set(handler, backButton.on(handler))
+  },
+  removeListener(handler: () => boolean) {
+    listeners.get(handler)?.()
+    listeners.delete(handler)
+  },
+}
 
 interface NavigatorOfScreen {
   getParent(): NavigatorOfScreen | undefined

@@ -1,8 +1,48 @@
+import { DASHBOARD_BASE_URL, getClientId } from '@app/client'
+import { Icon, Image } from '@app/kit'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
+import { getStore } from 'brivola.redux/app/store'
+import { getAccessToken, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { FabListIcon } from './FabIcons'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import makersSign from '../assets/images/makers-sign.png'
 import type { FloatingAction } from './FloatingActions'
+
+/** The maker's sign on the closed dashboard button. */
+export const FabIcon = () => <Image source={makersSign} style={{ width: 40, height: 40 }} />
+
+interface FabListIconProps {
+  name: string
+  color: string
+  tintColor: string
+}
+
+/** One point and not a hairline: these icons consist of their lines alone, which would vanish on a fine screen. */
+const THIN_LINE = 1
+
+export const FabListIcon = ({ name, color, tintColor }: FabListIconProps) => (
+  <Icon name={name} width={24} height={24} strokeWidth={THIN_LINE} color={tintColor} style={{ color }} />
+)
+
+/** Signs the user in with his own token, so it is made when it is opened and goes nowhere but to the web view. */
+function dashboardAddress(token: string, path?: string): string {
+  const login = `token=${encodeURIComponent(token)}&clientid=${encodeURIComponent(getClientId())}`
+  const address = `${DASHBOARD_BASE_URL}/#/login-token?${login}&utm_source=inappview&utm_medium=fab`
+  return path ? `${address}&redirect=${path}` : address
+}
+
+/** Opens the client's dashboard inside the app, at its start or at a path of its own. */
+export function openDashboardView(path?: string, params: Record<string, unknown> = {}) {
+  const state = getStore().getState()
+  navigateToWebviewScreen({
+    url: dashboardAddress(getAccessToken(state) ?? '', path),
+    showNavigationToolbar: true,
+    mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
+    requireCameraPermission: getVrelSettings(state, 'application')?.require_camera_permission_for_dashboard ?? false,
+    ...params,
+  })
+}
 
 export const ENABLE_DRAFT_MODE = 'draft-mode'
 

@@ -1,9 +1,9 @@
 import { bindStyle, View } from '@app/kit'
 import { CARD_LIST } from '../names'
-import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
 import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
-import { textStyle } from './folderSettings'
+import { textStyle } from './folderRules'
 import { PictureItem } from './items'
+import { withSubNavigationScreen } from './withSubNavigationScreen'
 
 const NO_TEXT = 'noText'
 

@@ -3,9 +3,8 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo, useState } from 'react'
 import type { ScreenProps } from '../routing/routeParams'
-import { isTabBarNavigation } from '../state/rootScreen'
-import { type FolderSettings, settingsOf } from './folderSettings'
-import { calculateSizeRatio, createScale, referenceSize, type Scale } from './scaler'
+import { isTabBarNavigation } from '../state'
+import { calculateSizeRatio, createScale, type FolderSettings, referenceSize, type Scale, settingsOf } from './folderRules'
 
 export interface FolderProps extends ScreenProps {
   shortcut: Shortcut

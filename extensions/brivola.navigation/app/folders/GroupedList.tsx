@@ -4,14 +4,13 @@ import { type ReactNode, useMemo } from 'react'
 import { StyleSheet } from 'react-native'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { getNavigationItemTitle } from '../items/itemTitle'
+import { getNavigationItemTitle } from '../items/NavigationBaseItem'
 import { GROUPED_LIST } from '../names'
-import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
 import { FolderLayout, type FolderProps } from './FolderLayout'
-import { textStyle } from './folderSettings'
-import { groupChildren } from './groups'
+import { groupChildren, textStyle } from './folderRules'
 import { ListItem } from './items'
 import { listStyleNames } from './List'
+import { withSubNavigationScreen } from './withSubNavigationScreen'
 
 function boxStyles() {
   const colour = variable('subNavItemColor')

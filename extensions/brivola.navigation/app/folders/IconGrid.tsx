@@ -3,11 +3,19 @@ import { Carousel } from '@app/kit/carousel'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useState } from 'react'
 import { ICON_GRID } from '../names'
-import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
 import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
-import { homeIndicatorPadding, itemStyleNames, settingsOf, textStyle } from './folderSettings'
-import { countsOf, groupIntoPages, isPaged, rowStyleName } from './iconGridRules'
+import {
+  countsOf,
+  groupIntoPages,
+  homeIndicatorPadding,
+  isPaged,
+  itemStyleNames,
+  rowStyleName,
+  settingsOf,
+  textStyle,
+} from './folderRules'
 import { IconGridItemCell } from './items'
+import { withSubNavigationScreen } from './withSubNavigationScreen'
 
 interface PageProps {
   rows: Shortcut[][]

@@ -1,9 +1,9 @@
 import { bindStyle, scaled, View } from '@app/kit'
 import { LIST } from '../names'
-import { withSubNavigationScreen } from '../wrappers/withSubNavigationScreen'
 import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
-import { homeIndicatorPadding, itemStyleNames, settingsOf, textStyle } from './folderSettings'
+import { homeIndicatorPadding, itemStyleNames, settingsOf, textStyle } from './folderRules'
 import { ListItem } from './items'
+import { withSubNavigationScreen } from './withSubNavigationScreen'
 
 function Rows({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
   const { settings, height, isTabBar } = folder

@@ -1,7 +1,13 @@
 import { shortcut } from '../../test/openNavigation'
-import { groupChildren } from './groups'
-import { groupIntoPages, rowStyleName } from './iconGridRules'
-import { calculateSizeRatio, createScale, getResizeRatio, referenceSize } from './scaler'
+import {
+  calculateSizeRatio,
+  createScale,
+  getResizeRatio,
+  groupChildren,
+  groupIntoPages,
+  referenceSize,
+  rowStyleName,
+} from './folderRules'
 
 test.each([
   [320, 0.85],

@@ -1,10 +1,47 @@
-import { Icon, View } from '@app/kit'
+import { Icon, ImageBackground, TouchableOpacity, View } from '@app/kit'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
+import { resolveIconSource } from 'brivola.theme/app/icons/resolveIconSource'
+import type { ReactNode } from 'react'
+import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 import { getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'
-import { titleOfItem } from '../items/itemTitle'
-import { NavigationBaseItem, type NavigationItemProps } from '../items/NavigationBaseItem'
-import { FolderItemContainer } from './FolderItemContainer'
-import { pressFolderItem } from './pressFolderItem'
+import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from '../items/NavigationBaseItem'
+import { pressShortcut } from '../navigators/pressShortcut'
+
+export function pressFolderItem(shortcut: Shortcut) {
+  const { id, canonicalName, title } = shortcut
+  AnalyticsManager.notify({ eventName: AnalyticsEvents.NAV_SUB_ITEM_CLICK, payload: { id, canonicalName, title } })
+  pressShortcut(shortcut)
+}
+
+interface FolderItemContainerProps {
+  style?: any
+  styleName?: string
+  shortcutId?: string
+  accessibilityLabel?: string
+  backgroundImageUrl?: string
+  /** The cell's colour lies over its picture too, so that a title on it can be read. */
+  isShaded?: boolean
+  onPress?: () => void
+  children: ReactNode
+}
+
+/** The cell that every folder item is drawn in. */
+export function FolderItemContainer(given: FolderItemContainerProps) {
+  const { style, shortcutId, backgroundImageUrl, isShaded, children, ...props } = given
+  const { backgroundImage: _, ...cell } = style ?? {}
+  const source = backgroundImageUrl && resolveIconSource(backgroundImageUrl)
+  return (
+    <TouchableOpacity {...props} accessible={Boolean(shortcutId)} accessibilityRole="button" testID={shortcutId} style={cell}>
+      {source ? (
+        <ImageBackground styleName="fill-parent" source={source}>
+          {isShaded ? <View styleName="fill-parent" style={{ backgroundColor: cell.backgroundColor }} /> : null}
+        </ImageBackground>
+      ) : null}
+      {children}
+    </TouchableOpacity>
+  )
+}
 
 interface FolderItemProps extends NavigationItemProps {
   styleName?: string

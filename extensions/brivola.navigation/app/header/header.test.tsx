@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { HeaderTitle } from './HeaderTitle'
+import { HeaderTitle } from './headerParts'
 import type { NavigationBarSettings } from './headerStyles'
 import { composeNavigationStyles, createNavigatonStyles } from './headerStyles'
 

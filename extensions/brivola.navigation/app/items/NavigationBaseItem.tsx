@@ -1,11 +1,34 @@
-import { Image, type Style, Text, View } from '@app/kit'
+import { Image, prefetchImage, type Style, Text, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
 import { resolveIconSource } from 'brivola.theme/app/icons/resolveIconSource'
 import { useContext } from 'react'
 import missingIcon from '../assets/images/missing_icon.png'
-import { titleOfItem } from './itemTitle'
-import { prefetchOnce } from './prefetchOnce'
+import { ext } from '../names'
+
+const asked = new Set<string>()
+
+/** Loads a picture into the cache before it is drawn, once for the life of the app. */
+export function prefetchOnce(uri: string | undefined) {
+  if (!uri || asked.has(uri)) return
+  asked.add(uri)
+  prefetchImage(uri).catch(error => console.warn('Error pre-fetching NavigationBaseItem image: ', error))
+}
+
+/** A title written as "i18n:" and one key is that key's text. */
+export function getNavigationItemTitle(title = ''): string {
+  const [prefix, key, ...rest] = title.split(':')
+  if (prefix !== 'i18n' || key === undefined || rest.length) return title
+  const path = ext(`baseItem.${key}`)
+  return I18n.t(path, { defaultValue: path })
+}
+
+export const getShortcutTitle = (shortcut: Pick<Shortcut, 'title'>) => getNavigationItemTitle(shortcut.title)
+
+/** A title set while the app runs wins over the client's texts, these over the configured title. */
+export const titleOfItem = (shortcut: Shortcut, runTimeTitle?: string): string =>
+  runTimeTitle || I18n.t(ext(`shortcuts.${shortcut.id}`), { defaultValue: getShortcutTitle(shortcut) })
 
 /** What changes about an item while the app runs. */
 export interface NavigationItemConfig {

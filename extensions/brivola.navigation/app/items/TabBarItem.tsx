@@ -7,8 +7,7 @@ import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { getActiveShortcut, getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'
 import { ext } from '../names'
-import { titleOfItem } from './itemTitle'
-import { NavigationBaseItem, type NavigationItemProps } from './NavigationBaseItem'
+import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from './NavigationBaseItem'
 
 /** A tab that the server wants to stand out. The spelling of "highlited" is the server's. */
 export interface HighlightedTab {

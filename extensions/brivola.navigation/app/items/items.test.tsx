@@ -2,8 +2,7 @@ import { act, screen, within } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { updateNavigationItemConfig } from 'tarvik.vrelmont/app/state/actions'
 import { openNavigation, shortcut } from '../../test/openNavigation'
-import { titleOfItem } from './itemTitle'
-import { NavigationBaseItem } from './NavigationBaseItem'
+import { NavigationBaseItem, titleOfItem } from './NavigationBaseItem'
 import { findHighlight } from './TabBarItem'
 
 const Home = () => null

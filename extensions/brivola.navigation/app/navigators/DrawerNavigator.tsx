@@ -1,10 +1,12 @@
-import { Button, bindStyle, Icon } from '@app/kit'
-import { createDrawerNavigator } from '@react-navigation/drawer'
+import { Button, bindStyle, Icon, TouchableOpacity } from '@app/kit'
+import { createDrawerNavigator, DrawerContentScrollView, useDrawerStatus } from '@react-navigation/drawer'
 import { DrawerActions } from '@react-navigation/native'
-import { NoScreens } from '../empty/EmptyScreens'
-import { HeaderBackButton } from '../header/HeaderButtons'
-import { DRAWER, NO_SCREENS } from '../names'
-import { goBack } from '../routing/container'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { NoScreens } from '../folders/EmptyScreens'
+import { HeaderBackButton } from '../header/headerParts'
+import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from '../items/NavigationBaseItem'
+import { DRAWER, ext, NO_SCREENS } from '../names'
+import { getCurrentRoute, goBack } from '../routing/container'
 import type { ScreenProps } from '../routing/routeParams'
 import { getRouteParams } from '../routing/routeParams'
 import { t } from '../texts'
@@ -12,9 +14,58 @@ import { slideFromRight } from '../views/createStack'
 import type { Navigator } from '../views/navigator'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
-import { Drawer } from './Drawer'
-import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
+import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './navigators'
+import { pressShortcut, routeNameOf } from './pressShortcut'
 import { centredTitle, isFirstScreen, sceneStyle } from './screenOptions'
+
+const DrawerItem = bindStyle(ext('DrawerItem'), ({ selected }: { selected?: boolean }) => (selected ? 'selected' : ''))(
+  ({ selected, ...props }: NavigationItemProps & { selected?: boolean }) => (
+    <TouchableOpacity
+      accessibilityRole="menuitem"
+      accessibilityLabel={titleOfItem(props.shortcut)}
+      accessibilityState={{ selected: Boolean(selected) }}
+      testID={`drawerItem.${props.shortcut.id}`}
+      style={props.style.item}
+      onPress={() => props.onPress?.(props.shortcut)}
+    >
+      {NavigationBaseItem.renderIcon(props)}
+      {NavigationBaseItem.renderText(props)}
+    </TouchableOpacity>
+  ),
+)
+
+interface DrawerProps {
+  parentShortcut: Shortcut
+  hiddenShortcuts: string[]
+  [contentProp: string]: any
+}
+
+/** The closed drawer lies beside the window: a browser's keyboard and screen reader must not get there. */
+const reach = (isOpen: boolean): object => ({
+  visibility: isOpen ? 'visible' : 'hidden',
+  transitionProperty: 'visibility',
+  transitionDuration: '300ms',
+})
+
+/** The list of the root shortcut's children. */
+export function Drawer({ parentShortcut, hiddenShortcuts, ...contentProps }: DrawerProps) {
+  const current = getRouteParams({ route: getCurrentRoute() }).shortcut?.navigationCanonicalName
+  const isOpen = useDrawerStatus() === 'open'
+  const children = (parentShortcut.children ?? []).filter(({ id }) => !hiddenShortcuts.includes(id))
+  return (
+    <DrawerContentScrollView {...contentProps} style={reach(isOpen)}>
+      {children.map(child => (
+        <DrawerItem
+          key={routeNameOf(child)}
+          {...parentShortcut.screens?.[0]?.settings}
+          shortcut={child}
+          selected={child.navigationCanonicalName === current}
+          onPress={pressShortcut}
+        />
+      ))}
+    </DrawerContentScrollView>
+  )
+}
 
 const DrawerStack = createDrawerNavigator() as unknown as Navigator
 

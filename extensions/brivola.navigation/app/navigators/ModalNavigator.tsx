@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { HeaderBackButton, HeaderCloseButton } from '../header/HeaderButtons'
+import { HeaderBackButton, HeaderCloseButton } from '../header/headerParts'
 import { HeaderStyles } from '../header/headerStyles'
 import { goBack } from '../routing/container'
 import type { ScreenProps } from '../routing/routeParams'
 import { nextScreenId } from '../routing/routeParams'
-import { closeModal, ModalScreens } from '../stacks/ModalScreens'
-import type { Screens } from './collectShortcutScreens'
+import { closeModal, ModalScreens } from '../routing/stacks'
 import { mainStack, routeKey } from './navigators'
+import type { Screens } from './ShortcutStack'
 import { centredTitle } from './screenOptions'
 
 /** Every registered modal screen: its own component, else the app's screen of that name. */

@@ -2,14 +2,35 @@ import type { ScreenComponent } from '@app/framework'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useMemo } from 'react'
 import { Decorators } from '../decorators/Decorators'
-import { NoContent } from '../empty/EmptyScreens'
+import { NoContent } from '../folders/EmptyScreens'
 import { NO_CONTENT } from '../names'
 import { nextScreenId } from '../routing/routeParams'
 import type { Navigator } from '../views/navigator'
-import { collectShortcutScreens, type NamedScreen, type Screens, settingsOfScreen } from './collectShortcutScreens'
 import { createChildNavigators } from './createChildNavigators'
 import { routeKey, stackOfShortcut } from './navigators'
 import { type ScreenOptions, shownWithDefaultHeader, stackScreenOptions, titleOf, withGlobalItems } from './screenOptions'
+
+export type Screens = Record<string, ScreenComponent>
+export interface NamedScreen {
+  name: string
+  component: ScreenComponent
+}
+
+/** "tarvik.loyalty.LoyaltyScreen" belongs to "tarvik.loyalty". */
+export const getExtensionNameByScreenName = (screen = '') => screen.split('.').slice(0, 2).join('.')
+
+/** Every screen of the shortcut's own extension, then those that it names itself. A screen that no extension has is left out. */
+export function collectShortcutScreens(shortcut: Shortcut, screens: Screens): NamedScreen[] {
+  const prefix = `${getExtensionNameByScreenName(shortcut.canonicalName)}.`
+  const own = Object.keys(screens).filter(name => name.startsWith(prefix))
+  const named = shortcut.screens?.map(({ canonicalName }) => canonicalName) ?? []
+  return [...new Set([...own, ...named])]
+    .filter(name => Object.hasOwn(screens, name))
+    .map(name => ({ name, component: screens[name]! }))
+}
+
+export const settingsOfScreen = (shortcut: Shortcut, screen: string) =>
+  shortcut.screens?.find(({ canonicalName }) => canonicalName === screen)?.settings ?? {}
 
 let emptyScreen: ScreenComponent | undefined
 /** Decorated like every other screen: its shortcut may be for customers only, and its tab must stand out. */

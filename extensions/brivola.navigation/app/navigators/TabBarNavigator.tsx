@@ -1,7 +1,7 @@
 import { bindStyle } from '@app/kit'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { NoScreens } from '../empty/EmptyScreens'
-import { HeaderBackButton } from '../header/HeaderButtons'
+import { NoScreens } from '../folders/EmptyScreens'
+import { HeaderBackButton } from '../header/headerParts'
 import { TabBarItem } from '../items/TabBarItem'
 import { TAB_BAR } from '../names'
 import { goBack } from '../routing/container'
@@ -10,7 +10,7 @@ import { getRouteParams } from '../routing/routeParams'
 import { createTabs } from '../views/createTabs'
 import { createCustomStackNavigators } from './CustomStack'
 import { createChildNavigators } from './createChildNavigators'
-import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './mainNavigation'
+import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './navigators'
 import { backUnlessFirst, centredTitle, isFirstScreen } from './screenOptions'
 
 const Tabs = createTabs()

@@ -2,12 +2,11 @@ import { Row } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import type { ReactNode } from 'react'
 import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigation/headerItems'
-import { HeaderBackButton } from '../header/HeaderButtons'
-import { HeaderTitle } from '../header/HeaderTitle'
+import { HeaderBackButton, HeaderTitle } from '../header/headerParts'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
 import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { slideFromRight } from '../views/createStack'
-import { outOfSight } from '../views/outOfSight'
+import { outOfSight } from '../views/navigator'
 
 /** Options of a stack's screens: a record, or made for each route. */
 export type ScreenOptions = HeaderOptions | ((props: ScreenProps) => HeaderOptions)

@@ -2,7 +2,7 @@ import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@reac
 import { createContext, useContext } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Navigator, RouteView } from './navigator'
-import { outOfSight } from './outOfSight'
+import { outOfSight } from './navigator'
 import { HeaderAbove, ScreenHeader } from './ScreenHeader'
 
 /** Whether a screen lies behind this stack's first one. */

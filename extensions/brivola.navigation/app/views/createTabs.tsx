@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { Navigator, RouteView } from './navigator'
-import { outOfSight } from './outOfSight'
+import { outOfSight } from './navigator'
 
 interface TabsProps {
   state: { key: string; index: number; routes: { key: string; name: string; params?: object }[] }

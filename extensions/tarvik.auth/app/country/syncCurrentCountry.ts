@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { NAV_APP_SCREENS_STACK } from '../constants'
 import { syncLocaleWithCountry } from '../language/appLanguage'

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
-import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
 import { getUser, isAuthenticated, isDeviceUser } from '../state/selectors'

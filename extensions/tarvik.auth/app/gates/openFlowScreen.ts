@@ -1,8 +1,7 @@
 import { MODAL } from 'brivola.navigation/app/names'
 import { getCurrentRoute, goTo, navigationRef } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type RouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { closeModal, ModalScreens, openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { closeModal, ModalScreens, NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { ext } from '../names'
 
 /** How a screen of the configurable login flow opens for somebody who is signed in already. */

@@ -1,5 +1,5 @@
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchCustomerRelationship } from 'tarvik.loyalty/app/state/requests'
 import { getLoginScreenForApp, getRegisterScreenForApp } from '../login/loginScreens'

@@ -1,6 +1,6 @@
 import { copyStatics } from '@app/framework'
 import { bindStyle, Text, View } from '@app/kit'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType, ReactNode } from 'react'
 import { NAV_APP_SCREENS_STACK } from '../constants'

@@ -1,8 +1,8 @@
 import { dev } from '@app/device/dev'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
-import { setNavigationInitialized } from 'brivola.navigation/app/state/state'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { setNavigationInitialized } from 'brivola.navigation/app/state'
 import { startStore } from 'tarvik.auth/test/startStore'
 import * as firebase from '../../extension'
 

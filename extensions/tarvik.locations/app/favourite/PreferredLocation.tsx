@@ -1,7 +1,7 @@
 import { Icon, Spinner, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { Id } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'

@@ -1,5 +1,5 @@
 import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'

@@ -1,6 +1,5 @@
 import { Text } from '@app/kit'
-import { ModalScreens, openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { ModalScreens, NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { useThemeVariables } from 'brivola.theme/app/useThemeVariables'
 import { StyleSheet } from 'react-native'

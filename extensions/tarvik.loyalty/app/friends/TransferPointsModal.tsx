@@ -1,7 +1,7 @@
 import { bindStyle, Screen, ScrollView, Text, Title } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { closeModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { closeModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'

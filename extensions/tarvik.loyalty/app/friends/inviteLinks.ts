@@ -1,7 +1,7 @@
 import { getExtension } from '@app/framework'
 import { isLoadSuccess } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
-import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from '../names'

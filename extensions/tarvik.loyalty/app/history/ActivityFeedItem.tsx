@@ -1,7 +1,7 @@
 import { hasExtension } from '@app/framework'
 import { Subtitle, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { spokenTime } from 'brivola.i18n/app/dateLocale'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import dayjs from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
 import { memo, useState } from 'react'

@@ -1,6 +1,6 @@
 import { getExtension, hasExtension } from '@app/framework'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getAppSettings } from 'tarvik.auth/app/state/selectors'

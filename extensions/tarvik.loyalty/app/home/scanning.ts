@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import type { Dispatch } from '@app/resources'
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
 import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'

@@ -1,4 +1,4 @@
-import { NavigationStacks } from 'brivola.navigation/app/stacks/NavigationStacks'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { ext } from '../names'
 

@@ -1,6 +1,6 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import { useFocusEffect } from '@react-navigation/native'
-import { BackHandlerAndroid } from 'brivola.navigation/app/decorators/BackHandlerAndroid'
+import { BackHandlerAndroid } from 'brivola.navigation/app/decorators/withBackHandling'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback } from 'react'
 

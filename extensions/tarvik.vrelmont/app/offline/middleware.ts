@@ -1,4 +1,4 @@
-import { getNavInitialized, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state/state'
+import { getNavInitialized, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { getOfflineModeSettings } from 'tarvik.auth/app/state/selectors'
 import { navigateToShortcut } from '../links/navigateToShortcut'

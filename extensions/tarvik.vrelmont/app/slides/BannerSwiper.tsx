@@ -1,5 +1,5 @@
 import { bindStyle } from '@app/kit'
-import { withIsFocused } from 'brivola.navigation/app/wrappers/withIsFocused'
+import { withIsFocused } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'

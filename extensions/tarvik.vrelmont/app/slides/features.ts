@@ -1,5 +1,5 @@
 import { appState } from '@app/device/app-state'
-import { openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { getUser, getVrelSettings, isDeviceUser as isDevice } from 'tarvik.auth/app/state/selectors'

@@ -1,7 +1,7 @@
 import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Subtitle, Title, View } from '@app/kit'
+import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChanged'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'

@@ -1,6 +1,6 @@
 import { bindStyle, Divider, TouchableOpacity } from '@app/kit'
+import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { drawnWhenChanged } from 'brivola.navigation/app/wrappers/drawnWhenChanged'
 import { useSelector } from 'brivola.redux/app/state'
 import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { getBountyDetailScreen, getContestDetailScreen } from 'tarvik.vrelmont/app/links/registry'

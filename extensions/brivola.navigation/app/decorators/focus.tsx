@@ -1,5 +1,7 @@
-import { Component } from 'react'
-import { getNavInitialized } from '../state/state'
+import { copyStatics, getExtension } from '@app/framework'
+import { useIsFocused } from '@react-navigation/native'
+import { Component, type ComponentType, useEffect, useRef } from 'react'
+import { getNavInitialized } from '../state'
 
 export interface FocusTriggerProps {
   navigationReady?: boolean
@@ -53,4 +55,23 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
       this.handleFocus()
     })
   }
+}
+
+const endPayment = () =>
+  (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()
+
+/** Tells a component whether its screen is in front. */
+export function withIsFocused<Props extends object>(
+  Component: ComponentType<Props & { isFocused: boolean }>,
+  endsPayment = false,
+) {
+  return copyStatics(Component, function WithIsFocused(props: Props) {
+    const isFocused = useIsFocused()
+    const wasFocused = useRef(isFocused)
+    useEffect(() => {
+      if (endsPayment && wasFocused.current && !isFocused) endPayment()
+      wasFocused.current = isFocused
+    }, [isFocused])
+    return <Component {...props} isFocused={isFocused} />
+  })
 }

@@ -1,21 +1,42 @@
-import type { ScreenComponent } from '@app/framework'
+import { type App, priorities, type ScreenComponent, setPriority } from '@app/framework'
+import { prefetchImage, View } from '@app/kit'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { getAppInitQueueComplete, getHiddenShortcuts } from 'brivola.application/app/state/selectors'
+import {
+  getAllShortcuts,
+  getAppInitQueueComplete,
+  getExtensionSettings,
+  getHiddenShortcuts,
+} from 'brivola.application/app/state/selectors'
 import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useRef, useState } from 'react'
+import { getAppStyle } from 'brivola.theme/app/state/selectors'
+import type { ReactNode } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Decorators } from '../decorators/Decorators'
 import type { NavigationBarSettings } from '../header/headerStyles'
+import { createNavigatonStyles } from '../header/headerStyles'
 import { DRAWER } from '../names'
 import { getCurrentRoute, navigationRef } from '../routing/container'
-import { ModalScreens } from '../stacks/ModalScreens'
-import { setNavigationInitialized } from '../state/state'
-import { modalScreensOfShortcuts } from './modalScreensOfShortcuts'
-import { NavigationStylesProvider } from './NavigationStylesProvider'
+import { ModalScreens } from '../routing/stacks'
+import { getFirstShortcut, setNavigationInitialized } from '../state'
 import { NavigationTree } from './NavigationTree'
-import { normalizeShortcuts } from './normalizeShortcuts'
 import { trackScreenVisit } from './screenVisits'
+import { modalScreensOfShortcuts, normalizeShortcuts } from './shortcutRoutes'
+
+/** Draws nothing until there is an app style. The header presets are built before the tree below reads them. */
+export function NavigationStylesProvider({
+  navBarSettings,
+  children,
+}: {
+  navBarSettings: NavigationBarSettings
+  children: ReactNode
+}) {
+  const appStyle = useSelector(getAppStyle)
+  if (!Object.keys(appStyle ?? {}).length) return null
+  createNavigatonStyles(appStyle, navBarSettings)
+  return <View styleName="flexible">{children}</View>
+}
 
 interface RouteConfigProviderProps {
   screens: Record<string, ScreenComponent>
@@ -69,3 +90,25 @@ export function RouteConfigProvider(props: RouteConfigProviderProps) {
     </NavigationStylesProvider>
   )
 }
+
+function NavigationProvider({ screens }: { screens: Record<string, ScreenComponent> }) {
+  const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
+  const shortcuts = useSelector(getAllShortcuts)
+  const firstShortcut = useSelector(getFirstShortcut)
+  const { backgroundImage } = settings
+  useEffect(() => {
+    if (backgroundImage) prefetchImage(backgroundImage).catch(error => console.warn('Error pre-fetching nav bar image: ', error))
+  }, [backgroundImage])
+  return (
+    <RouteConfigProvider
+      key="route_provider"
+      screens={screens}
+      shortcuts={shortcuts}
+      firstShortcut={firstShortcut}
+      navBarSettings={settings}
+    />
+  )
+}
+
+export const render = (app: App) => <NavigationProvider screens={app.getScreens()} />
+setPriority(render, priorities.NAVIGATION)

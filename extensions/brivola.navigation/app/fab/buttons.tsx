@@ -1,9 +1,27 @@
 import { Icon } from '@app/kit'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { restartApp } from 'brivola.application/app/restart/restartApp'
+import { useSelector } from 'brivola.redux/app/state'
+import { useMemo } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
-import { FloatingActions } from './FloatingActions'
-import { useActionColors, vrelmontColors } from './fabLook'
+import { ENABLE_DRAFT_MODE, FabIcon, getActions, openDashboardView } from './dashboardActions'
+import { FloatingActions, useActionColors, vrelmontColors } from './FloatingActions'
+
+const offersWallet = (state: any) => Object.keys(getVrelSettings(state, 'digital-wallet') ?? {}).length > 0
+
+/** Opens the client's dashboard. */
+export function DashboardFab() {
+  const hasWallet = useSelector(offersWallet)
+  const { color, tintColor } = useActionColors()
+  const actions = useMemo(() => getActions(color, tintColor, hasWallet), [color, tintColor, hasWallet])
+
+  const handlePress = (name: string) => {
+    if (name === ENABLE_DRAFT_MODE) configUpdateService.enableDraftMode()
+    else openDashboardView(actions.find(action => action.name === name)?.path)
+  }
+  return <FloatingActions actions={actions} icon={<FabIcon />} onPressItem={handlePress} />
+}
 
 const EXIT = 'exit-draft-mode'
 

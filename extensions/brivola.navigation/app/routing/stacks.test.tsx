@@ -1,10 +1,9 @@
 import { Text } from '@app/kit'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { openNavigation, shortcut } from '../../test/openNavigation'
-import { getCurrentRoute, goBack } from '../routing/container'
-import { navigateTo } from '../routing/navigate'
-import { closeModal, ModalScreens, openInModal } from './ModalScreens'
-import { NavigationStacks } from './NavigationStacks'
+import { getCurrentRoute, goBack } from './container'
+import { navigateTo } from './navigate'
+import { closeModal, ModalScreens, NavigationStacks, openInModal } from './stacks'
 
 const Screen = ({ route }: any) => <Text>{route.name}</Text>
 const screens = { 'client.home.Home': Screen, 'client.home.Details': Screen, 'client.news.News': Screen }

@@ -1,11 +1,31 @@
+import { copyStatics, type ScreenComponent } from '@app/framework'
 import { Screen } from '@app/kit'
-import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getExtensionSettings, getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useLayoutEffect, useMemo } from 'react'
+import { drawnWhenChanged } from '../decorators/Decorators'
 import { HeaderBackground } from '../header/headerStyles'
 import { getRouteParams } from '../routing/routeParams'
-import { drawnWhenChanged } from './drawnWhenChanged'
-import { withChildrenRequired } from './withChildrenRequired'
+import { getFirstShortcut } from '../state'
+import { NoContent, NoScreens } from './EmptyScreens'
+
+/** A folder that has nothing to show says so; hidden children are left out. Content folders list content instead of children. */
+export function withChildrenRequired(Folder: ComponentType<any>): ScreenComponent {
+  return copyStatics(Folder, function ShortcutChildrenRequired(props: { route: { params?: object }; shortcut?: Shortcut }) {
+    const shortcut = getRouteParams(props).shortcut ?? props.shortcut
+    const rootId = useSelector(getFirstShortcut)?.id
+    const hiddenShortcuts = useSelector(getHiddenShortcuts)
+    const visible = useMemo(
+      () => ({ ...shortcut, children: shortcut?.children?.filter(({ id }) => !hiddenShortcuts.includes(id)) ?? [] }),
+      [shortcut, hiddenShortcuts],
+    )
+    if (!shortcut?.children?.length && !shortcut?.settings?.parentCategory) {
+      return shortcut && shortcut.id === rootId ? <NoScreens /> : <NoContent title={shortcut?.title} />
+    }
+    return <Folder {...props} shortcut={visible} />
+  })
+}
 
 /** Makes a screen of a folder layout; the root folder's header shows the client's picture. */
 export function withSubNavigationScreen(Layout: ComponentType<any>) {

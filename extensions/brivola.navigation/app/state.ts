@@ -1,6 +1,8 @@
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getConfiguration } from 'brivola.application/app/state/selectors'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import type { Action } from 'redux'
-import { ext } from '../names'
+import { ext, TAB_BAR } from './names'
 
 export const SET_NAVIGATION_INITIALIZED = ext('SET_NAVIGATION_INITIALIZED')
 
@@ -16,3 +18,9 @@ export const reducer = preventStateRehydration((state: NavigationState = { navig
 )
 
 export const getNavInitialized = (state: any): boolean => state[ext()]?.navigationInitialized ?? false
+
+/** The root of the client's navigation. */
+export const getFirstShortcut = (state: any): Shortcut | undefined => getConfiguration(state).navigation?.[0]
+
+/** Its first screen chooses the main navigation. */
+export const isTabBarNavigation = (state: any): boolean => getFirstShortcut(state)?.screens?.[0]?.canonicalName === TAB_BAR

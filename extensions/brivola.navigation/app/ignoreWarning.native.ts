@@ -1,3 +1,0 @@
-import { LogBox } from 'react-native'
-
-export const ignoreWarning = (text: string) => LogBox.ignoreLogs([text])

@@ -1,0 +1,32 @@
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { collectShortcutScreens, type Screens, settingsOfScreen } from '../navigators/ShortcutStack'
+import { titleOf } from '../navigators/screenOptions'
+import type { ModalScreenEntry } from '../routing/stacks'
+
+/** Gives every shortcut, children included, the name of its route. An id that comes twice keeps its first name. */
+export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
+  const names = new Map<string, string>()
+  return shortcuts.map(shortcut => {
+    const { id, canonicalName, children } = shortcut
+    if (!names.has(id)) names.set(id, `${canonicalName}.${id}`)
+    return {
+      ...shortcut,
+      navigationCanonicalName: names.get(id),
+      ...(children?.length && { children: normalizeShortcuts(children) }),
+    }
+  })
+}
+
+/** Every screen that a shortcut reaches can also open as a modal, with its shortcut. */
+export const modalScreensOfShortcuts = (shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) =>
+  shortcuts
+    .filter(({ id, screen }) => id !== rootId && screen)
+    .flatMap(shortcut =>
+      collectShortcutScreens(shortcut, screens).map(
+        ({ name }): ModalScreenEntry => ({
+          name,
+          initialParams: { shortcut, screenSettings: settingsOfScreen(shortcut, name) },
+          options: titleOf(shortcut),
+        }),
+      ),
+    )
