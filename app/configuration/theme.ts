@@ -204,7 +204,8 @@ const brivola = {
   navigation: {
     navBarText: font(white, 15, 'normal', 'System Font'),
     drawerItemText: font(ink, 15),
-    tabbarItemText: font(ink, 10),
+    // At 320 px the longest titles just fit.
+    tabbarItemText: font(ink, 9.6),
     statusBarColor: coffee,
     statusBarStyle: { dropdownValue: 'light' },
     subNavItemColor: white,
