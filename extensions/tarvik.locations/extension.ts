@@ -1,4 +1,4 @@
-import { lazyPart } from '@app/kit'
+import { lazyPart } from '@app/framework'
 import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
 import { setLoyaltyComponent } from 'tarvik.loyalty/app/home/slots'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'

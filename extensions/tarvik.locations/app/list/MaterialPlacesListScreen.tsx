@@ -1,4 +1,5 @@
-import { bindStyle, Divider, Icon, lazyPart, Row, Screen, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
+import { lazyPart } from '@app/framework'
+import { bindStyle, Divider, Icon, Row, Screen, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'

@@ -1,4 +1,5 @@
-import { bindStyle, Caption, Divider, DropDownMenu, lazyPart, Screen, SearchField, View } from '@app/kit'
+import { lazyPart } from '@app/framework'
+import { bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, View } from '@app/kit'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useCallback, useLayoutEffect, useMemo, useState } from 'react'
