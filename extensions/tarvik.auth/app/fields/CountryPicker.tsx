@@ -10,8 +10,12 @@ import { ext } from '../names'
 import { getAllowedCountries } from '../state/selectors'
 import { t } from '../texts'
 import { CountryList } from './CountryList'
+import { useForm, useFormDispatch } from './formState'
 
 export interface CountryPickerProps {
+  /** The field of the surrounding form that holds the country; without a form, `selectedCountry` and `onChange` do. */
+  name?: string
+  defaultValue?: Country
   selectedCountry?: Country
   /** Those of the client's settings when absent; an empty list offers every country. */
   allowedCountryCodes?: string[]
@@ -34,7 +38,12 @@ const loadCountries = () => import('@app/device/countries')
 
 /** Shows a country and opens the list of those that may be chosen. */
 export const CountryPicker = bindStyle(ext('CountryPicker'))((props: CountryPickerProps) => {
-  const { selectedCountry = noCountry, onChange, onClose, testID = 'countryPicker', label = '', style } = props
+  const { name = '', defaultValue = noCountry, onClose, testID = 'countryPicker', label = '', style } = props
+  const dispatch = useFormDispatch()
+  const dispatchToForm = name ? dispatch : null
+  const field = useForm<Country>(name, { defaultValue })
+  const selectedCountry = dispatchToForm ? field.value : (props.selectedCountry ?? noCountry)
+  const isDisabled = props.disabled || (dispatchToForm !== null && field.processing)
   const { placeholder = t('countryPicker.buttonText') } = props
   const locale = useSelector(selectors.getSelectedLocale) || 'de'
   const defaultCodes = useSelector(getAllowedCountries)
@@ -42,6 +51,10 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))((props: CountryPick
   const isChosen = Boolean(selectedCountry.cca2)
 
   useEffect(() => void loadCountries().catch(() => undefined), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a form without a country gets the usual one, once
+  useEffect(() => {
+    if (selectedCountry.cca2 === defaultValue.cca2) dispatchToForm?.({ type: 'UPDATE', name, value: defaultValue })
+  }, [])
 
   async function open() {
     const { countries } = await loadCountries()
@@ -53,8 +66,10 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))((props: CountryPick
     setOffered(undefined)
     onClose?.()
   }
-  const choose = ({ cca2, name }: ListedCountry) => {
-    onChange?.({ cca2, name })
+  const choose = (chosen: ListedCountry) => {
+    const country = { cca2: chosen.cca2, name: chosen.name }
+    if (dispatchToForm) dispatchToForm({ type: 'UPDATE', name, value: country })
+    else props.onChange?.(country)
     close()
   }
   return (
@@ -65,8 +80,8 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))((props: CountryPick
         activeOpacity={1}
         accessibilityRole="button"
         accessibilityLabel={selectedCountry.name || placeholder}
-        accessibilityState={{ disabled: Boolean(props.disabled), selected: isChosen }}
-        disabled={props.disabled}
+        accessibilityState={{ disabled: isDisabled, selected: isChosen }}
+        disabled={isDisabled}
         style={style.button}
         onPress={open}
       >

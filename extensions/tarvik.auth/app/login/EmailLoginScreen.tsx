@@ -1,11 +1,10 @@
-import { showAlert } from '@app/device/alert'
 import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Spinner, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext } from '../names'
@@ -16,7 +15,7 @@ import { loginPieces } from './loginPieces'
 import { login as logIn } from './signIn'
 import { type LoginScreenProps, useLogin } from './useLogin'
 
-const alertError = (error: unknown) => showAlert(getErrorTitle(error, errorTitles), getErrorMessage(error, errorMessages))
+const explain = (error: unknown) => alertError(error, { errorTitles, errorMessages })
 
 /** Keeps what was typed, whatever the server answers. */
 function usePasswordLogin(finishLogin: () => void) {
@@ -31,12 +30,12 @@ function usePasswordLogin(finishLogin: () => void) {
       finishLogin()
       return 'leaving'
     } catch (error) {
-      if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertError(error)
+      if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return explain(error)
       const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: username }
       navigateTo(ext('OTPScreen'), params)
     }
   }
-  const performLogin = () => (username && password ? run(send) : alertError('EMPTY_FIELDS'))
+  const performLogin = () => (username && password ? run(send) : explain('EMPTY_FIELDS'))
   return { username, setUsername, password, setPassword, isBusy, performLogin }
 }
 
