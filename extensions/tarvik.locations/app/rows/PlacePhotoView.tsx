@@ -44,7 +44,7 @@ export const PlaceFeaturedView = bindStyle(ext('PlaceFeaturedView'))(({ place, o
   const { width } = useWindowDimensions()
   return (
     <TouchableOpacity accessibilityRole="button" accessibilityLabel={place.name} onPress={onPress}>
-      {place.image && <ScalableImage source={{ uri: place.image }} width={width} />}
+      {place.image ? <ScalableImage source={{ uri: place.image }} width={width} /> : null}
     </TouchableOpacity>
   )
 })

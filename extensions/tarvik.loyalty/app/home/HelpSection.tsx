@@ -32,11 +32,11 @@ function HelpTable() {
       <View style={{ marginLeft: 24, marginTop: 20, marginBottom: 15 }}>
         <Caption>{t('pointsDescriptionTitle')}</Caption>
       </View>
-      {help.header && <VrelHtml html={help.header} />}
+      {help.header ? <VrelHtml html={help.header} /> : null}
       {lines.map((line, index) => (
         <Line key={String(line.id ?? index)} line={line} isLast={line.id === lines.at(-1)?.id} />
       ))}
-      {help.footer && <VrelHtml html={help.footer} />}
+      {help.footer ? <VrelHtml html={help.footer} /> : null}
     </View>
   )
 }
