@@ -12,20 +12,31 @@ import { handleRedeemCouponResponse, redeemCoupon, requestRedemption } from './r
 
 const REWARD_DELAY_S = 0.2
 
+/** So long after its success a code counts as the second half of a double tap on its link. */
+const TWICE_MS = 10_000
+let last = { code: '', time: 0 }
+
 /** One client's own screens show which reward a coupon has brought. */
-async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void) {
+async function redeemForClientScreens(dispatch: Dispatch, code: string, close: () => void): Promise<boolean> {
   const outcome = handleRedeemCouponResponse({ payload: await requestRedemption(dispatch, code, getClientId()) })
   close()
-  if (!outcome.payload) return showAlert(outcome.title, outcome.message)
+  if (!outcome.payload) {
+    showAlert(outcome.title, outcome.message)
+    return !outcome.error
+  }
   const { reward_id: rewardId, points, coupon } = outcome.payload
-  if (!rewardId) return showAlert(t('zeroPointsCongratsTitle'), t('zeroPointsCongratsText'))
+  if (!rewardId) {
+    showAlert(t('zeroPointsCongratsTitle'), t('zeroPointsCongratsText'))
+    return true
+  }
   await delay(REWARD_DELAY_S)
   const [title, text] = [t('congratsWithReward.title'), t('congratsWithReward.description')]
   dispatch(openCongratsModal({ rewardId, points, coupon, title, text, buttonText: t('congratsWithReward.buttonText') }))
+  return true
 }
 
 /** Redeems a code that came by a link or from the scanner. The outcome shows whether the dialog is still there or not. */
-export function CouponRedeemModal({ code = '', closeModal }: { code?: string; closeModal: () => void }) {
+export function useCouponRedemption(code: string, closeModal: () => void) {
   const dispatch = useDispatch()
   const close = useRef(closeModal)
   close.current = closeModal
@@ -37,10 +48,13 @@ export function CouponRedeemModal({ code = '', closeModal }: { code?: string; cl
     sent.current = code
     const closeNow = () => close.current()
     async function redeem() {
+      if (last.code === code && Date.now() - last.time < TWICE_MS) return closeNow()
       // The spinner must be seen, else the dialog only flickers.
       await delay(1)
-      if (hasExtension('tarvik.vostrel')) return redeemForClientScreens(dispatch, code, closeNow)
-      await dispatch(redeemCoupon(code, getClientId()))
+      const isRedeemed = hasExtension('tarvik.vostrel')
+        ? await redeemForClientScreens(dispatch, code, closeNow)
+        : await dispatch(redeemCoupon(code, getClientId()))
+      if (isRedeemed) last = { code, time: Date.now() }
       closeNow()
     }
     redeem().catch(() => {
@@ -48,7 +62,11 @@ export function CouponRedeemModal({ code = '', closeModal }: { code?: string; cl
       showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
     })
   }, [dispatch, code])
+}
 
+/** Covers the app while the server looks at the code. */
+export function CouponRedeemModal({ code = '', closeModal }: { code?: string; closeModal: () => void }) {
+  useCouponRedemption(code, closeModal)
   const gutter = variable('largeGutter')
   return (
     <View

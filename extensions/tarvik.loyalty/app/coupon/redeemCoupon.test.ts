@@ -1,8 +1,13 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { createElement, type ReactNode } from 'react'
+import { Provider } from 'react-redux'
 import { answerWith, type Server, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
+import { useCouponRedemption } from './CouponRedeemModal'
 import { redeemCoupon } from './redeemCoupon'
 
 beforeAll(loadTexts)
@@ -46,4 +51,19 @@ test.each<[string, Server[string], string, boolean]>([
   expect(alert?.message).toBeTruthy()
   expect(congratulation).toBeUndefined()
   expect(onDone).toHaveBeenCalledTimes(1)
+})
+
+test('a link that is tapped twice redeems once, and another code follows at once', async () => {
+  const fetch = serve({ '/redeem/': answerWith(200, { success: true, loyalty_points: 5 }) })
+  const store = startStore({ 'tarvik.loyalty': { reducer } })
+  registerResources()
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore() as any, children })
+  const close = jest.fn()
+  for (const code of ['LINK', 'LINK', 'OTHER']) {
+    renderHook(() => useCouponRedemption(code, close), { wrapper })
+    await act(async () => void (await jest.advanceTimersByTimeAsync(3000)))
+  }
+  expect(close).toHaveBeenCalledTimes(3)
+  expect(fetch.mock.calls.filter(([url]) => url.includes('/redeem/'))).toHaveLength(2)
+  expect(store.getState()['tarvik.vrelmont'].modalQueue.queue).toHaveLength(2)
 })

@@ -53,28 +53,33 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
   delayedAlert(title, message, [{ text: 'OK', onPress: onCongratsDone }])
 }
 
-/** Redeems a code and says what came of it. Resolves once the server has answered, and never rejects. */
+/** Redeems a code and says what came of it. Resolves once the server has answered, with true for a success; never rejects. */
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
-  async (dispatch: Dispatch): Promise<void> => {
+  async (dispatch: Dispatch): Promise<boolean> => {
     const alertError = (key: string) =>
       delayedAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), getErrorMessage(key, errorMessages), [
         { text: 'OK', onPress: onCongratsDone },
       ])
-    if (!code) return alertError('COUPON_NOT_GIVEN')
+    if (!code) {
+      alertError('COUPON_NOT_GIVEN')
+      return false
+    }
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
-      if (!showResult) return
-      if (answer.success === true) return congratulate(dispatch, answer, onCongratsDone)
-      explain(answer, onCongratsDone)
-      if (answer.code) return
+      const isRedeemed = answer.success === true
+      if (!showResult) return isRedeemed
+      if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
+      else explain(answer, onCongratsDone)
+      if (isRedeemed || answer.code) return isRedeemed
     } catch (error: any) {
       console.warn('Coupon redeem failed', error?.status ?? error?.name ?? '')
-      if (!showResult) return
+      if (!showResult) return false
       alertError('UNEXPECTED_ERROR')
     }
     // Without a reason from the server the code may have been redeemed all the same.
     dispatch(reloadUnwaited())
+    return false
   }
 
 export type CouponOutcome =
