@@ -38,10 +38,10 @@ function SwitchButton({ rewardId, reward: given, buttonProps, onSuccess = nothin
     state => selectRewardById(state, rewardId),
     (a, b) => a === b || (a !== undefined && b !== undefined && JSON.stringify(a) === JSON.stringify(b)),
   )
-  const reward = stored ?? given
-  const { isLoading, press } = useActivationSwitch(reward, onSuccess)
-  if (!reward?.id) return null
-  const { is_activateable, is_activated, is_deactivatable, consume_points } = reward
+  const bounty = stored ?? given
+  const { isLoading, press } = useActivationSwitch(bounty, onSuccess)
+  if (!bounty?.id) return null
+  const { is_activateable, is_activated, is_deactivatable, consume_points } = bounty
   const isOff = !is_activateable && !is_activated
   const isFixed = is_activated && (consume_points || !is_deactivatable)
   const look = (is_activated && style.activatedButtonStyle) || style
@@ -68,9 +68,9 @@ export const ActivateRewardButtonDetailScreen = bindStyle(ext('ActivateRewardBut
 const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
 
 /** Switches a reward on and off that the server redeems by itself. */
-export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () => void) {
+export function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) {
   const dispatch = useDispatch()
-  const { isBusy, run } = useBusy(`reward:${reward?.id}`)
+  const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
 
   function confirm() {
     // The server may have taken its points.
@@ -111,11 +111,11 @@ export function useActivationSwitch(reward: Bounty | undefined, onSuccess: () =>
   // The second half of a double tap would repeat the change.
   const isWaiting = useRef(false)
   function pressOnce() {
-    if (!reward || isWaiting.current) return
+    if (!bounty || isWaiting.current) return
     isWaiting.current = true
     afterInteractions(() => {
       isWaiting.current = false
-      press(reward)
+      press(bounty)
     })
   }
   return { isLoading: isBusy, press: pressOnce }

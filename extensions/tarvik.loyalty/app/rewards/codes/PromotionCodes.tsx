@@ -16,8 +16,8 @@ interface PromotionCodesProps {
   style?: any
 }
 
-export const useHasPromotionCodes = (reward: Bounty): boolean =>
-  Boolean(useSelector(getAppSettings)?.show_promo_codes) && isPromoCode(reward)
+export const useHasPromotionCodes = (bounty: Bounty): boolean =>
+  Boolean(useSelector(getAppSettings)?.show_promo_codes) && isPromoCode(bounty)
 
 /** Leads to the codes of this reward while they are valid, and to all of the customer's codes. */
 export const PromotionCodes = bindStyle(ext('BountyDetailsScreen'))((props: PromotionCodesProps) => {

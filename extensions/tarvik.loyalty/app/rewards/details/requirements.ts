@@ -32,22 +32,22 @@ const signIn = (): Requirement => ({
   iconName: 'user_profile',
 })
 
-function pointsTitle(reward: Bounty): string {
-  const crPoints = formatNumberWithLocale(reward.cr_points ?? 0)
-  const values = { ...amountOf(reward.needed_points), crPoints, shopName: reward.shop?.name ?? '' }
-  if (isStampCard(reward)) {
-    return t(`bountyDetailsScreen.${reward.shop ? 'neededShopStampsRequirementText' : 'neededStampsRequirementText'}`, values)
+function pointsTitle(bounty: Bounty): string {
+  const crPoints = formatNumberWithLocale(bounty.cr_points ?? 0)
+  const values = { ...amountOf(bounty.needed_points), crPoints, shopName: bounty.shop?.name ?? '' }
+  if (isStampCard(bounty)) {
+    return t(`bountyDetailsScreen.${bounty.shop ? 'neededShopStampsRequirementText' : 'neededStampsRequirementText'}`, values)
   }
-  if (isReached(reward)) return t('bountyDetailsScreen.neededPointsRequirementsTextIfReached')
-  return t(`bountyDetailsScreen.${reward.shop ? 'neededShopPointsRequirementText' : 'neededPointsRequirementText'}`, values)
+  if (isReached(bounty)) return t('bountyDetailsScreen.neededPointsRequirementsTextIfReached')
+  return t(`bountyDetailsScreen.${bounty.shop ? 'neededShopPointsRequirementText' : 'neededPointsRequirementText'}`, values)
 }
 
 /** Points that nobody knows are not enough, not even for what is free. */
-const isReached = (reward: Bounty) => typeof reward.cr_points === 'number' && hasEnoughPoints(reward)
+const isReached = (bounty: Bounty) => typeof bounty.cr_points === 'number' && hasEnoughPoints(bounty)
 
-const points = (reward: Bounty): Requirement => ({
-  title: pointsTitle(reward),
-  fulfilled: isReached(reward),
+const points = (bounty: Bounty): Requirement => ({
+  title: pointsTitle(bounty),
+  fulfilled: isReached(bounty),
   iconName: 'coins',
 })
 
@@ -84,8 +84,8 @@ function status({ required_status }: Bounty, { status: statuses = [] }: Customer
 }
 
 /** What has to be given before the reward can be had, and what of it is. */
-export function getRequirementsForReward(reward?: Bounty, relationship?: CustomerRelationship): Requirement[] {
-  if (isEmpty(reward) || isEmpty(relationship)) return []
-  const all = [signIn(), points(reward!), validity(reward!), stock(reward!), singleUse(reward!), status(reward!, relationship!)]
+export function getRequirementsForReward(bounty?: Bounty, relationship?: CustomerRelationship): Requirement[] {
+  if (isEmpty(bounty) || isEmpty(relationship)) return []
+  const all = [signIn(), points(bounty!), validity(bounty!), stock(bounty!), singleUse(bounty!), status(bounty!, relationship!)]
   return all.filter(requirement => requirement !== undefined)
 }

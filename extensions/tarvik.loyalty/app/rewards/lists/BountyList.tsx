@@ -6,13 +6,13 @@ import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { sortBountiesByReachability } from '../bountyRules'
 import { ListBountiesView, type ListBountiesViewProps } from '../rows/ListBountiesView'
+import { BountyRows } from './BountyRows'
 import { type FilterPanelProps, ListHeader } from './ListHeader'
-import { RewardRows } from './RewardRows'
-import { type RewardSource, useRewardSource } from './useRewardSource'
+import { type BountySource, useBountyList } from './useBountyList'
 
 interface BountyListProps extends FilterPanelProps, Partial<Omit<ListBountiesViewProps, 'bounty' | 'style'>> {
-  getBounties: RewardSource['read']
-  fetchBounties?: RewardSource['fetch']
+  getBounties: BountySource['read']
+  fetchBounties?: BountySource['fetch']
   categoryName?: string
   /** The rewards of one shop; their screen keeps them loaded. */
   shopId?: Id | null
@@ -23,20 +23,18 @@ interface BountyListProps extends FilterPanelProps, Partial<Omit<ListBountiesVie
 }
 
 const noFilters: never[] = []
-const noRewards: never[] = []
 
 /** The rewards a customer can have, with where he stands with each. */
 export const BountyList = bindStyle(ext('BountyList'))((props: BountyListProps) => {
   const { getBounties, fetchBounties, filters = noFilters, categoryName = '', shopId = null, style } = props
   const [isSorted] = useState(useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled === true))
   const fetch = shopId === null ? fetchBounties : undefined
-  const { data, isLoading, hasFailed, load, refresh } = useRewardSource('rewards', { read: getBounties, fetch, filters })
+  const { isLoading, hasFailed, load, refresh, ...list } = useBountyList('in_shop', { read: getBounties, fetch, filters })
 
-  const all: Bounty[] = Array.isArray(data) ? data : (data?.in_shop ?? noRewards)
-  const rewards = useMemo(() => {
-    const chosen = categoryName ? all.filter(({ category }) => category === categoryName) : all
+  const bounties = useMemo(() => {
+    const chosen = categoryName ? list.bounties.filter(({ category }) => category === categoryName) : list.bounties
     return isSorted ? sortBountiesByReachability(chosen) : chosen
-  }, [all, categoryName, isSorted])
+  }, [list.bounties, categoryName, isSorted])
 
   const { newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition } = props
   const renderRow = useCallback(
@@ -46,9 +44,9 @@ export const BountyList = bindStyle(ext('BountyList'))((props: BountyListProps) 
     [newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition],
   )
   return (
-    <RewardRows
+    <BountyRows
       testID="bountyList.rewards"
-      rewards={rewards}
+      bounties={bounties}
       renderRow={renderRow}
       header={<ListHeader {...props} isLoading={isLoading} onFilterChange={load} hostHeader={props.renderListHeaderComponent} />}
       isLoading={isLoading}

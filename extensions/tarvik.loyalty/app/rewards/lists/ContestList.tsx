@@ -3,13 +3,13 @@ import { type ReactNode, useCallback, useMemo } from 'react'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { ListBountiesView } from '../rows/ListBountiesView'
+import { BountyRows } from './BountyRows'
 import { type FilterPanelProps, ListHeader } from './ListHeader'
-import { RewardRows } from './RewardRows'
-import { type RewardSource, useRewardSource } from './useRewardSource'
+import { type BountySource, useBountyList } from './useBountyList'
 
 interface ContestListProps extends FilterPanelProps {
-  getContests: RewardSource['read']
-  fetchContests: NonNullable<RewardSource['fetch']>
+  getContests: BountySource['read']
+  fetchContests: NonNullable<BountySource['fetch']>
   categoryName?: string
   scrollEnabled?: boolean
   renderListHeaderComponent?: (() => ReactNode) | ReactNode
@@ -20,18 +20,16 @@ interface ContestListProps extends FilterPanelProps {
 
 const LOTTERY = 8
 const noFilters: never[] = []
-const noContests: never[] = []
 
 /** The contests a customer can take part in. Lotteries have a place of their own. */
 export const ContestList = bindStyle(ext('ContestList'))((props: ContestListProps) => {
   const { getContests, fetchContests, filters = noFilters, categoryName = '', newBountyLayout, style } = props
   const source = { read: getContests, fetch: fetchContests, filters }
-  const { data, isLoading, hasFailed, load, refresh } = useRewardSource('contests', source)
+  const { bounties, isLoading, hasFailed, load, refresh } = useBountyList('contest', source)
 
-  const all: Bounty[] = Array.isArray(data) ? data : (data?.contest ?? noContests)
   const contests = useMemo(
-    () => all.filter(({ reward_type, category }) => reward_type !== LOTTERY && (!categoryName || category === categoryName)),
-    [all, categoryName],
+    () => bounties.filter(({ reward_type, category }) => reward_type !== LOTTERY && (!categoryName || category === categoryName)),
+    [bounties, categoryName],
   )
 
   const renderRow = useCallback(
@@ -39,9 +37,9 @@ export const ContestList = bindStyle(ext('ContestList'))((props: ContestListProp
     [newBountyLayout],
   )
   return (
-    <RewardRows
+    <BountyRows
       testID="bountyList.contests"
-      rewards={contests}
+      bounties={contests}
       renderRow={renderRow}
       header={<ListHeader {...props} isLoading={isLoading} onFilterChange={load} hostHeader={props.renderListHeaderComponent} />}
       isLoading={isLoading}

@@ -7,9 +7,9 @@ import { getBountyDetailScreen, getContestDetailScreen } from 'tarvik.vrelmont/a
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { getProgress } from '../bountyRules'
+import { BountyRow } from './BountyRow'
 import { ContestRow } from './ContestRow'
-import { OldContestRow, OldRewardRow } from './oldRows'
-import { RewardRow } from './RewardRow'
+import { OldBountyRow, OldContestRow } from './oldRows'
 import type { RowProps } from './rowParts'
 
 export interface ListBountiesViewProps extends Partial<Omit<RowProps, 'progress'>> {
@@ -20,7 +20,7 @@ export interface ListBountiesViewProps extends Partial<Omit<RowProps, 'progress'
 
 const layouts = {
   contest: { new: ContestRow, old: OldContestRow },
-  reward: { new: RewardRow, old: OldRewardRow },
+  reward: { new: BountyRow, old: OldBountyRow },
 }
 
 function open({ id, contest }: Bounty) {

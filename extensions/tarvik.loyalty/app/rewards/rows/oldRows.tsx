@@ -29,7 +29,7 @@ export function OldContestRow(props: RowProps) {
 }
 
 /** The older look of a reward: what it costs, and an icon when it can be had. */
-export function OldRewardRow(props: RowProps) {
+export function OldBountyRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, style } = props
   const statusName = bounty.required_status?.name
   return (

@@ -6,9 +6,9 @@ import { useGrowingNumber } from '../../home/useGrowingNumber'
 import { InlineLoadFailure } from '../../LoadFailure'
 import type { Bounty } from '../../records'
 
-interface RewardRowsProps {
-  rewards: Bounty[]
-  renderRow: (reward: Bounty) => ReactElement
+interface BountyRowsProps {
+  bounties: Bounty[]
+  renderRow: (bounty: Bounty) => ReactElement
   header: ReactElement
   isLoading: boolean
   hasFailed: boolean
@@ -23,7 +23,7 @@ interface RewardRowsProps {
 }
 
 /** A list that could not be loaded is not an empty one. */
-function NoRewards({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
+function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: BountyRowsProps) {
   if (isLoading) return null
   return hasFailed ? <InlineLoadFailure onRetry={onRefresh} /> : renderEmpty?.()
 }
@@ -37,42 +37,42 @@ const ROW_HEIGHT = 100
 const restingOutOfSight = (rows: number) =>
   ({ contentVisibility: 'auto', containIntrinsicSize: `auto ${rows * ROW_HEIGHT}px` }) as ViewStyle
 
-interface RowBlockProps extends Pick<RewardRowsProps, 'rewards' | 'renderRow'> {
+interface RowBlockProps extends Pick<BountyRowsProps, 'bounties' | 'renderRow'> {
   from: number
   to: number
   dividerStyle: any
 }
 
 /** Rows that join the list leave the blocks above them alone: they are neither drawn nor laid out again. */
-const RowBlock = memo(({ rewards, from, to, renderRow, dividerStyle }: RowBlockProps) => (
+const RowBlock = memo(({ bounties, from, to, renderRow, dividerStyle }: RowBlockProps) => (
   <NativeView style={restingOutOfSight(to - from)}>
-    {rewards.slice(from, to).map((reward, index) => (
-      <View key={reward.id}>
+    {bounties.slice(from, to).map((bounty, index) => (
+      <View key={bounty.id}>
         {from + index > 0 && <View style={dividerStyle} />}
-        {renderRow(reward)}
+        {renderRow(bounty)}
       </View>
     ))}
   </NativeView>
 ))
 
-function PageRows(props: RewardRowsProps) {
-  const { rewards, renderRow, header, testID, style } = props
-  const shown = useGrowingNumber(rewards.length, steps)
+function PageRows(props: BountyRowsProps) {
+  const { bounties, renderRow, header, testID, style } = props
+  const shown = useGrowingNumber(bounties.length, steps)
   return (
     <View testID={testID}>
       {header}
-      {rewards.length === 0 && <NoRewards {...props} />}
+      {bounties.length === 0 && <NoBounties {...props} />}
       {Array.from({ length: Math.ceil(shown / BLOCK) }, (_, block) => {
         const from = block * BLOCK
         const to = Math.min(from + BLOCK, shown)
-        return <RowBlock key={from} {...{ rewards, renderRow, from, to }} dividerStyle={style?.dividerStyle} />
+        return <RowBlock key={from} {...{ bounties, renderRow, from, to }} dividerStyle={style?.dividerStyle} />
       })}
     </View>
   )
 }
 
-function ScrollingRows(props: RewardRowsProps) {
-  const { rewards, renderRow, header, isFilterOpen, onRefresh, testID, style } = props
+function ScrollingRows(props: BountyRowsProps) {
+  const { bounties, renderRow, header, isFilterOpen, onRefresh, testID, style } = props
   const list = useRef<{ scrollToOffset(to: { offset: number; animated: boolean }): void }>(null)
   useEffect(() => {
     if (isFilterOpen) list.current?.scrollToOffset({ offset: 0, animated: true })
@@ -81,7 +81,7 @@ function ScrollingRows(props: RewardRowsProps) {
     <List<Bounty>
       ref={list}
       testID={testID}
-      data={rewards}
+      data={bounties}
       keyExtractor={({ id }: Bounty) => String(id)}
       renderItem={({ item }: { item: Bounty }) => renderRow(item)}
       // These rows take long to draw: fewer at a time, and fewer outside the window, keep the list smooth.
@@ -89,11 +89,11 @@ function ScrollingRows(props: RewardRowsProps) {
       windowSize={5}
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}
       ListHeaderComponent={header}
-      ListEmptyComponent={<NoRewards {...props} />}
+      ListEmptyComponent={<NoBounties {...props} />}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
     />
   )
 }
 
-export const RewardRows = (props: RewardRowsProps) =>
+export const BountyRows = (props: BountyRowsProps) =>
   props.scrollEnabled ? <ScrollingRows {...props} /> : <PageRows {...props} />

@@ -10,7 +10,7 @@ const column = { flex: 1, marginLeft: 15 }
 const spread = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' }
 
 /** A reward in a list: what it is, and how far the customer has come. */
-export function RewardRow(props: RowProps) {
+export function BountyRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, showBountyShopInList, redeemButtonPosition, style } = props
   const canRedeem = isRedeemable(bounty)
   const shopName = !userAuthenticated && !canRedeem && showBountyShopInList && bounty.shop?.name
