@@ -35,7 +35,8 @@ export async function readMark(bountyId: Id, userId: Id | undefined): Promise<Re
   try {
     const mark: RedemptionMark | null = JSON.parse((await storage.getItem(keyOf(bountyId))) ?? 'null')
     const age = Date.now() - (mark?.time ?? Number.NaN)
-    return mark && String(mark.userId) === String(userId) && age < FORGOTTEN_AFTER_MS ? mark : undefined
+    const isOwn = mark?.userId === undefined || String(mark.userId) === String(userId)
+    return mark && isOwn && age < FORGOTTEN_AFTER_MS ? mark : undefined
   } catch {
     return undefined
   }

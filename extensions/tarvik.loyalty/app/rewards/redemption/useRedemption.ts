@@ -47,10 +47,10 @@ export function useRedemption(bounty: Bounty | undefined, { onRedeemed, onProble
       if (outcome && outcome.kind !== 'refused') afterInteractions(() => dispatch(reloadUnwaited()))
     })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: looked for once, when the reward is there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: looked for once, when the reward and the customer are known
   useEffect(() => {
     if (bounty) readMark(bounty.id, userId).then(mark => mark && follow(settle(bounty)))
-  }, [bounty?.id])
+  }, [bounty?.id, userId])
 
   return {
     isBusy,
