@@ -133,6 +133,7 @@ const pictures: Record<string, Picture> = {
   'tarvik.loyalty/copy-icon': icon('copy'),
   'tarvik.loyalty/success': icon('circle-check'),
   'tarvik.loyalty/checkbox-off': icon('square'),
+  'tarvik.camera/focus-frame': frame(400, 400, 68),
   'tarvik.loyalty/qr-code-frame': frame(260, 260, 44),
   'tarvik.loyalty/favourite_reward': icon('heart', '#000'),
   'tarvik.loyalty/image-fallback': noPicture(600, 400),

@@ -18,7 +18,7 @@ test('a place tells its hours and becomes the favourite one', async ({ app, plac
 })
 
 test('a place that could not be loaded comes with a press, once the server answers', async ({ app, places, page }) => {
-  await app.control('POST', 'rules', { match: 'GET locations', status: 500 })
+  await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
   await app.open(details(1))
   const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
   await expect(retry).toBeVisible()

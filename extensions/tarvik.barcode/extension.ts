@@ -1,2 +1,4 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
-export {}
+import { lazyPart } from '@app/framework'
+
+// Found with `getExtension`: a build may come without barcodes.
+export const Barcode = lazyPart<any>(async () => (await import('@app/device/barcode')).Barcode)

@@ -1,2 +1,15 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
-export {}
+import { lazyPart } from '@app/framework'
+import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { ext } from './app/names'
+import { screens } from './app/screens'
+
+export { brivola } from './app/texts'
+export { screens }
+
+ModalScreens.registerModalScreens([{ name: ext('QRCodeScannerScreen'), component: screens.QRCodeScannerScreen }])
+
+// Found with `getExtension`: a build may come without a camera.
+export { navigateToQRCodeScannerScreen, scanQRCode } from './app/openScanner'
+export const VrelCamera = lazyPart<any>(async () => (await import('./app/VrelCamera')).VrelCamera)
+export const VrelCameraOld = lazyPart<any>(async () => (await import('./app/VrelCamera')).VrelCameraOld)
+export const QRCodeScanner = lazyPart<any>(async () => (await import('./app/QRCodeScanner')).QRCodeScanner)

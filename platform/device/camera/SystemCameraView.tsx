@@ -1,61 +1,92 @@
-import { platform } from '@app/device/platform'
-import { type BarcodeType, type CameraRatio, CameraView as SystemCamera } from 'expo-camera'
-import { manipulateAsync, SaveFormat } from 'expo-image-manipulator'
-import { type ComponentType, type ReactElement, useImperativeHandle, useRef } from 'react'
+import { type ComponentType, type ReactElement, useEffect, useImperativeHandle, useRef } from 'react'
 import { View } from 'react-native'
-import { prepareDecoder } from './decoder'
-import type { Camera, CameraViewProps } from './dev'
+import type { CameraViewProps, Photo } from './dev'
+import { readCodes } from './readCodes'
 
 const CodeField: ComponentType<{ onCode(text: string): void }> | null = process.env.EXPO_PUBLIC_DEV
   ? require('./CodeField').CodeField
   : null
 
-/** The back camera. The permission is the caller's to ask for. */
-export function SystemCameraView(props: CameraViewProps): ReactElement {
-  const camera = useRef<SystemCamera>(null)
+const sizes = { code: { width: 1280, height: 720 }, photo: { width: 2500, height: 1875 } }
+
+function openStream(purpose: keyof typeof sizes): Promise<MediaStream> {
+  const { width, height } = sizes[purpose]
+  return navigator.mediaDevices.getUserMedia({
+    video: { facingMode: 'environment', width: { ideal: width }, height: { ideal: height } },
+  })
+}
+
+const close = (stream: MediaStream) => {
+  for (const track of stream.getTracks()) track.stop()
+}
+
+/** Shows the camera while it is active; a stream that opens after the view has gone is closed at once. */
+function useStream(video: { current: HTMLVideoElement | null }, props: CameraViewProps) {
   const latest = useRef(props)
   latest.current = props
-  useImperativeHandle(props.ref, () => ({ takePicture: options => takePicture(camera.current, options) }))
-  if (props.onCode) prepareDecoder()
+  const isReading = Boolean(props.onCode)
+  const codeTypes = props.codeTypes?.join() ?? ''
+  useEffect(() => {
+    const element = video.current
+    if (!props.active || !element) return undefined
+    let hasGone = false
+    let stream: MediaStream | undefined
+    let stopReading: (() => void) | undefined
+    openStream(isReading ? 'code' : 'photo').then(
+      async opened => {
+        if (hasGone) return close(opened)
+        stream = opened
+        element.srcObject = opened
+        await element.play().catch(() => undefined)
+        if (hasGone) return
+        latest.current.onReady?.()
+        if (isReading)
+          stopReading = readCodes(element, codeTypes.split(',').filter(Boolean), text => latest.current.onCode?.(text))
+      },
+      error => !hasGone && latest.current.onError?.(error),
+    )
+    return () => {
+      hasGone = true
+      stopReading?.()
+      if (stream) close(stream)
+      element.srcObject = null
+    }
+  }, [video, props.active, isReading, codeTypes])
+}
 
-  const scanner = props.onCode && {
-    barcodeScannerSettings: { barcodeTypes: (props.codeTypes?.length ? props.codeTypes : ['qr']) as BarcodeType[] },
-    // In the browser the scanner keeps the first handler it is given.
-    onBarcodeScanned: ({ data }: { data: string }) => latest.current.onCode?.(data),
-  }
+async function takePicture(
+  video: HTMLVideoElement | null,
+  { quality, width }: { quality: number; width: number },
+): Promise<Photo> {
+  if (!video?.videoWidth) throw new Error('The camera is not active')
+  const scale = Math.min(1, width / video.videoWidth)
+  const canvas = document.createElement('canvas')
+  canvas.width = Math.round(video.videoWidth * scale)
+  canvas.height = Math.round(video.videoHeight * scale)
+  canvas.getContext('2d')!.drawImage(video, 0, 0, canvas.width, canvas.height)
+  const blob = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', quality))
+  if (!blob) throw new Error('The picture could not be saved')
+  const address = await new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result))
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(blob)
+  })
+  const base64 = address.slice(address.indexOf(',') + 1)
+  return { uri: URL.createObjectURL(blob), base64, width: canvas.width, height: canvas.height, exif: { Orientation: 1 } }
+}
+
+/** The back camera, where there is one. The permission is the caller's to ask for. */
+export function SystemCameraView(props: CameraViewProps): ReactElement {
+  const video = useRef<HTMLVideoElement>(null)
+  useStream(video, props)
+  useImperativeHandle(props.ref, () => ({ takePicture: options => takePicture(video.current, options) }))
   return (
-    <View style={[{ overflow: 'hidden' }, props.style]}>
-      {props.active && (
-        <SystemCamera
-          ref={camera}
-          facing="back"
-          ratio={props.ratio as CameraRatio}
-          onCameraReady={props.onReady}
-          onMountError={({ message }) => props.onError?.(new Error(message))}
-          style={{ flex: 1 }}
-          {...scanner}
-        />
-      )}
+    <View style={[{ overflow: 'hidden', backgroundColor: '#000' }, props.style]}>
+      <video ref={video} muted playsInline data-testid="camera" style={videoStyle} />
       {CodeField && props.active && props.onCode && <CodeField onCode={props.onCode} />}
     </View>
   )
 }
 
-async function takePicture(
-  camera: SystemCamera | null,
-  { quality, width }: Parameters<Camera['takePicture']>[0],
-): ReturnType<Camera['takePicture']> {
-  if (!camera) throw new Error('The camera is not active')
-  const taken = await camera.takePictureAsync({ exif: true, imageType: 'jpg' })
-  // Drawn anew, the picture is upright whatever the phone's lens had noted.
-  const smaller = taken.width > width ? [{ resize: { width } }] : []
-  const saved = await manipulateAsync(taken.uri, smaller, { format: SaveFormat.JPEG, compress: quality, base64: true })
-  return {
-    uri: saved.uri,
-    base64: saved.base64 ?? '',
-    width: saved.width,
-    height: saved.height,
-    // Browsers tell about the camera instead, its id included.
-    exif: { ...(!platform.browser && taken.exif), Orientation: 1 },
-  }
-}
+const videoStyle = { position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover' } as const

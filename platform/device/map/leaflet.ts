@@ -66,8 +66,11 @@ class Grid extends GridLayer {
   }
 }
 
+/** The development server draws a town; journeys have a server each. */
+const developmentTiles = () => globalThis.dev?.server && `${globalThis.dev.server}/tiles/{z}/{x}/{y}.svg`
+
 export function createGround(): Layer {
-  const tiles = process.env.EXPO_PUBLIC_MAP_TILES
+  const tiles = process.env.EXPO_PUBLIC_MAP_TILES || developmentTiles()
   if (tiles) return tileLayer(tiles, { attribution: process.env.EXPO_PUBLIC_MAP_ATTRIBUTION })
   return new Grid({ tileSize: 128 })
 }

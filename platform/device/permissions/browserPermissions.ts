@@ -10,8 +10,14 @@ function exists(sense: Sense): boolean {
   return sense === 'camera' ? !!navigator.mediaDevices : window.isSecureContext && !!navigator.geolocation
 }
 
+/** Nobody can allow a camera that is not there. Developers type the codes instead. */
+const noCamera: Result = process.env.EXPO_PUBLIC_DEV ? 'granted' : 'unavailable'
+
+const hasCamera = async () => (await navigator.mediaDevices.enumerateDevices()).some(({ kind }) => kind === 'videoinput')
+
 export async function readState(sense: Sense): Promise<Result> {
   if (!exists(sense)) return 'unavailable'
+  if (sense === 'camera' && !(await hasCamera())) return noCamera
   try {
     const { state } = await navigator.permissions.query({ name: sense })
     return states[state]

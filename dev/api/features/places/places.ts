@@ -155,7 +155,17 @@ const others = Array.from({ length: 36 }, (_, i) => {
   return place(13 + i, `${name} ${part}`, `${street} ${3 + i * 2}`, code, coordinates, { category: i % 9 === 8 ? 12 : 11 })
 })
 
-const further = (place: Place, number: number): Place => ({ ...place, id: 10_000 + number, name: `${place.name} ${number}` })
+/** Ever further out, all around the town. */
+function further(place: Place, number: number): Place {
+  const [angle, distance] = [number * 2.4, Math.sqrt(number) * 0.006]
+  const coordinates: [number, number] = [16.37 + 1.5 * distance * Math.cos(angle), 48.21 + distance * Math.sin(angle)]
+  return {
+    ...place,
+    id: 10_000 + number,
+    name: `${place.name} ${number}`,
+    address: { ...place.address, location: { coordinates } },
+  }
+}
 
 export const places = sampleData(options => filledUp([...famous, ...others], options, further))
 

@@ -6,13 +6,21 @@ import type { Account } from '../accounts/types'
 import { shopPoints } from '../points/movePoints'
 import { rewards } from '../rewards/rewards'
 import { clustersIn, distanceBetween, isInside, type Point } from './map'
+import { drawTile } from './mapTiles'
 import type { Place } from './places'
 import { placeCategories, places } from './places'
+
+type Point3 = [zoom: number, column: number, row: number]
 
 const locations = '/api/v1/clients/:client/locations'
 
 /** The client's shops, as lists, as details and on maps. */
 export function routes(app: App, world: World) {
+  app.get('/tiles/:zoom/:column/:row', c => {
+    const [zoom, column, row] = ['zoom', 'column', 'row'].map(name => Number.parseInt(c.req.param(name) ?? '', 10)) as Point3
+    return c.body(drawTile(zoom, column, row), 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
+  })
+
   app.get(`${locations}/categories`, c => {
     const parent = placeCategories.of(world).find(({ id }) => String(id) === c.req.query('parent_category'))
     const children = placeCategories.of(world).filter(category => (parent ? category.parent === parent.id : !category.parent))

@@ -1,0 +1,47 @@
+import { bindStyle, Text, View } from '@app/kit'
+import { type ReactNode, useState } from 'react'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import focusFrame from './assets/images/focus-frame.png'
+import { ext } from './names'
+import { ScanExplanation } from './ScanExplanation'
+import { t } from './texts'
+import { useFirstRead } from './useFirstRead'
+import { type CodeRead, VrelCamera } from './VrelCamera'
+
+export interface QRCodeScannerProps {
+  onQRCodeScanned: (code: CodeRead) => void
+  instructions?: string
+  codeTypes?: string[]
+  showFocusFrame?: boolean
+  shouldShowScanAnimation?: boolean
+  /** Drawn over the camera. */
+  children?: ReactNode
+  style?: any
+}
+
+const qrCodes = ['qr']
+
+/** The camera with what helps to hold a code before it. */
+export const QRCodeScanner = bindStyle(ext('QRCodeScanner'))((props: QRCodeScannerProps) => {
+  const { codeTypes = qrCodes, showFocusFrame = true, style } = props
+  const [isAuthorized, setAuthorized] = useState(false)
+  const [isExplained, setExplained] = useState(props.shouldShowScanAnimation === true)
+  const read = useFirstRead(props.onQRCodeScanned)
+  return (
+    <View testID="scanner" style={style.cameraContainer}>
+      <VrelCamera codeTypes={codeTypes} onCodeRead={read} onAuthorizationChanged={setAuthorized} />
+      {isAuthorized && showFocusFrame && (
+        <View pointerEvents="none" style={{ position: 'absolute' }}>
+          <FastImage source={focusFrame} style={style.cameraFocusFrame} />
+        </View>
+      )}
+      {props.children}
+      {isAuthorized && (
+        <View accessible style={style.overlay}>
+          <Text style={style.scanScreenMessage}>{props.instructions || t('qrCodeScanner.defaultInstructions')}</Text>
+        </View>
+      )}
+      {isAuthorized && isExplained && <ScanExplanation onPress={() => setExplained(false)} />}
+    </View>
+  )
+})

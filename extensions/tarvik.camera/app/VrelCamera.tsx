@@ -1,0 +1,98 @@
+import { type Camera, CameraView } from '@app/device/camera'
+import { openSettings } from '@app/device/permissions'
+import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
+import type { ReactNode, Ref } from 'react'
+import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
+import { ext } from './names'
+import { t } from './texts'
+import { useCameraPermission } from './useCameraPermission'
+
+interface AuthorizationProps {
+  /** Told whether the camera may be used, at first and at every change. */
+  onAuthorizationChanged?: (isAuthorized: boolean) => void
+}
+
+const fill = { flex: 1, alignSelf: 'stretch' } as const
+
+/** The camera, or what stands in its way. */
+function AllowedCamera({ onAuthorizationChanged, children }: AuthorizationProps & { children: ReactNode }) {
+  const permission = useCameraPermission(onAuthorizationChanged)
+  if (permission === 'granted') return children
+  if (permission === 'unavailable') return null
+  if (permission === 'checking') {
+    return (
+      <Screen style={fill}>
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  return (
+    <Screen testID="camera.refused" style={fill}>
+      <EmptyStateView icon="about" message={t('qrCodeScanner.emptyStateViewNoPermission')} />
+      <VrelButton testID="camera.allow" fullWidth buttonStyle={{ borderRadius: 0 }} onPress={() => void openSettings()}>
+        {t('qrCodeScanner.emptyStateViewAllowAccess')}
+      </VrelButton>
+    </Screen>
+  )
+}
+
+/** Behind another screen, and while the app is away, the camera rests. */
+function useIsActive(): boolean {
+  const isFocused = useIsFocused()
+  return useIsForeground() && isFocused
+}
+
+const reportError = (error: Error) => logSentryError(error, `Camera Runtime Error: ${error.name}`, ext())
+
+export interface CodeRead {
+  data: string
+}
+
+interface VrelCameraProps extends AuthorizationProps {
+  codeTypes?: string[]
+  /** Called for as long as a code is in view: who listens waits in between. */
+  onCodeRead?: (code: CodeRead) => void
+}
+
+/** The camera that reads codes. */
+export function VrelCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: VrelCameraProps) {
+  const isActive = useIsActive()
+  return (
+    <AllowedCamera onAuthorizationChanged={onAuthorizationChanged}>
+      <CameraView
+        active={isActive}
+        codeTypes={codeTypes}
+        onCode={data => onCodeRead?.({ data })}
+        onError={reportError}
+        style={fill}
+      />
+    </AllowedCamera>
+  )
+}
+
+interface VrelCameraOldProps extends AuthorizationProps {
+  /** Takes the pictures. */
+  onRef?: Ref<Camera>
+  ratio?: string
+  cameraProps?: object
+}
+
+/** The camera that takes photos. */
+export const VrelCameraOld = bindStyle(ext('VrelCamera'))((props: VrelCameraOldProps) => {
+  const isActive = useIsActive()
+  return (
+    <AllowedCamera onAuthorizationChanged={isAuthorized => isAuthorized && props.onAuthorizationChanged?.(true)}>
+      <CameraView
+        ref={props.onRef}
+        active={isActive}
+        ratio={props.ratio ?? '4:3'}
+        onError={reportError}
+        style={fill}
+        {...props.cameraProps}
+      />
+    </AllowedCamera>
+  )
+})

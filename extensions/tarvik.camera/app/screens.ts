@@ -1,0 +1,3 @@
+import { lazyScreen } from '@app/framework'
+
+export const screens = { QRCodeScannerScreen: lazyScreen(() => import('./QRCodeScannerScreen')) }

@@ -1,0 +1,59 @@
+import { check, PERMISSIONS, RESULTS, request } from '@app/device/permissions'
+import { platform } from '@app/device/platform'
+import { useEffect, useRef, useState } from 'react'
+import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
+import { t } from './texts'
+
+export type CameraPermission = 'checking' | 'granted' | 'refused' | 'unavailable'
+
+const permissionOf = () => (platform.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA)!
+
+const answers: Record<string, CameraPermission> = {
+  [RESULTS.GRANTED]: 'granted',
+  [RESULTS.LIMITED]: 'granted',
+  [RESULTS.UNAVAILABLE]: 'unavailable',
+}
+
+const rationale = () => ({
+  title: t('qrCodeScanner.androidCameraPermissionTitle'),
+  message: t('qrCodeScanner.androidCameraPermissionMessage'),
+  buttonPositive: t('qrCodeScanner.androidCameraPermissionButtonPositive'),
+  buttonNegative: t('qrCodeScanner.androidCameraPermissionButtonNegative'),
+})
+
+async function ask(isFirst: boolean): Promise<CameraPermission> {
+  let result = await check(permissionOf())
+  if (result === RESULTS.DENIED && isFirst) {
+    try {
+      result = await request(permissionOf(), rationale())
+    } catch (error) {
+      console.log('Error requesting permission for VrelCamera: ', error)
+    }
+  }
+  return answers[result] ?? 'refused'
+}
+
+/** Whether the app may use the camera: asked for once, and looked up again when the customer comes back from the settings. */
+export function useCameraPermission(onAuthorizationChanged?: (isAuthorized: boolean) => void): CameraPermission {
+  const [permission, setPermission] = useState<CameraPermission>('checking')
+  const isForeground = useIsForeground()
+  const hasAsked = useRef(false)
+  const latest = useRef(onAuthorizationChanged)
+  latest.current = onAuthorizationChanged
+
+  useEffect(() => {
+    if (!isForeground) return undefined
+    let isCurrent = true
+    const isFirst = !hasAsked.current
+    hasAsked.current = true
+    void ask(isFirst).then(answer => isCurrent && setPermission(answer))
+    return () => {
+      isCurrent = false
+    }
+  }, [isForeground])
+
+  useEffect(() => {
+    if (permission !== 'checking') latest.current?.(permission === 'granted')
+  }, [permission])
+  return permission
+}

@@ -1,0 +1,15 @@
+import { useCallback, useRef } from 'react'
+
+const QUIET_MS = 1000
+
+/** Passes the first of a row of reads on: a code that stays before the camera counts once. */
+export function useFirstRead<Read>(handler?: (read: Read) => void): (read: Read) => void {
+  const lastReadAt = useRef(Number.NEGATIVE_INFINITY)
+  const latest = useRef(handler)
+  latest.current = handler
+  return useCallback(read => {
+    const isFirst = Date.now() - lastReadAt.current >= QUIET_MS
+    lastReadAt.current = Date.now()
+    if (isFirst) latest.current?.(read)
+  }, [])
+}

@@ -1,2 +1,0 @@
-/** Phones read codes by themselves. */
-export function prepareDecoder() {}

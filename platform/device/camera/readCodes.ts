@@ -1,0 +1,46 @@
+/** Five looks a second find a code as soon as the customer holds it still. */
+const PAUSE_MS = 200
+
+/** Browsers write the names of some codes in another way than phones. */
+const formats: Record<string, string> = {
+  qr: 'qr_code',
+  ean13: 'ean_13',
+  ean8: 'ean_8',
+  code39: 'code_39',
+  code93: 'code_93',
+  code128: 'code_128',
+  itf14: 'itf',
+  datamatrix: 'data_matrix',
+}
+
+const pictureOf = (video: HTMLVideoElement): Promise<VideoFrame | ImageBitmap> | VideoFrame =>
+  'VideoFrame' in window ? new VideoFrame(video) : createImageBitmap(video)
+
+/** Looks for codes in a running video, beside the page. Gives the function that ends it. */
+export function readCodes(video: HTMLVideoElement, codeTypes: string[], onCode: (text: string) => void): () => void {
+  const reader = new Worker('/code-reader.js')
+  const wanted = (codeTypes.length ? codeTypes : ['qr']).map(type => formats[type] ?? type)
+  let timer: ReturnType<typeof setTimeout>
+  let hasEnded = false
+
+  async function look() {
+    if (hasEnded) return
+    try {
+      if (video.readyState < HTMLMediaElement.HAVE_CURRENT_DATA) throw new Error('No picture so far')
+      const picture = await pictureOf(video)
+      reader.postMessage({ picture, formats: wanted }, [picture])
+    } catch {
+      timer = setTimeout(look, PAUSE_MS)
+    }
+  }
+  reader.onmessage = ({ data }: MessageEvent<string | null>) => {
+    if (data !== null && !hasEnded) onCode(data)
+    timer = setTimeout(look, PAUSE_MS)
+  }
+  void look()
+  return () => {
+    hasEnded = true
+    clearTimeout(timer)
+    reader.terminate()
+  }
+}

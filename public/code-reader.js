@@ -1,0 +1,26 @@
+// Reads codes beside the page: it stays smooth while the camera looks. Gets single pictures, answers with the first code's text.
+importScripts('/barcode-detector.js')
+const { BarcodeDetector, prepareZXingModule } = globalThis.BarcodeDetectionAPI
+// Without this the decoder would be loaded from a public server.
+prepareZXingModule({ overrides: { locateFile: (path, prefix) => (path.endsWith('.wasm') ? `/${path}` : prefix + path) } })
+
+let detector
+let canvas
+
+onmessage = async ({ data: { picture, formats } }) => {
+  let text = null
+  try {
+    detector ??= new BarcodeDetector({ formats })
+    const { displayWidth: width = picture.width, displayHeight: height = picture.height } = picture
+    if (canvas?.width !== width || canvas.height !== height) canvas = new OffscreenCanvas(width, height)
+    const context = canvas.getContext('2d', { willReadFrequently: true })
+    context.drawImage(picture, 0, 0)
+    const [code] = await detector.detect(context.getImageData(0, 0, width, height))
+    text = code?.rawValue ?? null
+  } catch {
+    // A picture that cannot be read holds no code; the next one comes soon.
+  } finally {
+    picture.close()
+  }
+  postMessage(text)
+}
