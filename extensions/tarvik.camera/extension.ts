@@ -1,5 +1,5 @@
 import { lazyPart } from '@app/framework'
-import { ModalScreens } from 'brivola.navigation/app/stacks/ModalScreens'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { ext } from './app/names'
 import { screens } from './app/screens'
 

@@ -1,5 +1,5 @@
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { closeModal, openInModal } from 'brivola.navigation/app/stacks/ModalScreens'
+import { closeModal, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { ext } from './names'
 import type { CodeRead } from './VrelCamera'
 

@@ -57,12 +57,16 @@ export function routes(app: App, world: World) {
   })
 }
 
+const isPicture = (value: unknown) => typeof value === 'string' && value.startsWith('data:image/')
+
 /** Pictures and files come as "photos_0", "photos_1"; their addresses are kept. */
 async function readAnswers(world: World, { form_definition }: Form, fields: Fields): Promise<Record<string, unknown>> {
   const data: Record<string, unknown> = {}
   for (const { key, type, required } of form_definition.sections.flatMap(section => section.fields)) {
     const files = Object.keys(fields).filter(name => name.replace(/_\d+$/, '') === key && fields[name] instanceof File)
-    if (files.length) data[key] = await Promise.all(files.map(name => world.uploads.keepFile(fields[name])))
+    const pictures = Object.keys(fields).filter(name => name.replace(/_\d+$/, '') === key && isPicture(fields[name]))
+    if (pictures.length) data[key] = pictures.map(name => world.uploads.keep(String(fields[name])))
+    else if (files.length) data[key] = await Promise.all(files.map(name => world.uploads.keepFile(fields[name])))
     else if (fields[key] !== undefined) data[key] = type === 'checkbox' ? String(fields[key]) === 'true' : fields[key]
     if (required && !data[key]) throw refuse(400, 'REQUIRED_FIELD_MISSING')
   }

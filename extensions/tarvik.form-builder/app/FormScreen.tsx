@@ -1,0 +1,87 @@
+import {
+  bindStyle,
+  Caption,
+  Divider,
+  EmptyStateView,
+  Heading,
+  Icon,
+  KeyboardAwareScrollView,
+  Row,
+  Screen,
+  Spinner,
+  Text,
+  TouchableOpacity,
+  View,
+} from '@app/kit'
+import type { Id } from '@app/resources'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import dayjs from 'dayjs'
+import { useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { FormSections } from './FormSections'
+import type { AppForm } from './form'
+import { ext } from './names'
+import type { FormSubmission } from './state'
+import { t } from './texts'
+import { useFormScreen } from './useFormScreen'
+
+interface FormParams {
+  formId?: Id
+  showSuccessAlert?: boolean
+  onFormSubmit?: () => void
+}
+
+/** A form of the client's, and what the customer has sent with it. */
+export const FormScreen = bindStyle(ext('FormScreen'))(({ route, style }: ScreenProps<FormParams>) => {
+  const { formId: given, shortcut, showSuccessAlert = true, onFormSubmit } = getRouteParams<FormParams>({ route })
+  const [formId] = useState<Id>(given || (shortcut?.settings?.form_id ?? ''))
+  const screen = useFormScreen({ formId, showSuccessAlert, onFormSubmit })
+  const { form, history } = screen
+  const content = () => {
+    if (screen.isSending || screen.isLoading) return <Spinner styleName="xl-gutter-top" />
+    if (!form) return <EmptyStateView icon="about" message={t('formScreen.empty')} />
+    return (
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
+        <Heading styleName="md-gutter">{form.title}</Heading>
+        {Boolean(form.description) && <VrelHtml html={form.description!} />}
+        <FormSections isScreen definition={form.form_definition} data={screen.data} onChange={screen.change} style={style} />
+        <Divider styleName="line" />
+        <Text styleName="md-gutter">{t('formScreen.requiredFieldAlertText')}</Text>
+        <VrelButton testID="button.submit" iconName="submit_form" onPress={() => void screen.submit()}>
+          {t('formScreen.sendButtonText')}
+        </VrelButton>
+        {!form.form_definition?.hide_form_submission_history && <History form={form} submissions={history} />}
+      </KeyboardAwareScrollView>
+    )
+  }
+  return <Screen testID="screen.form">{content()}</Screen>
+})
+
+/** The newest on top. */
+function History({ form, submissions }: { form: AppForm; submissions: readonly FormSubmission[] }) {
+  if (!submissions.length) return null
+  return (
+    <View styleName="lg-gutter-top">
+      <Divider styleName="section-header">
+        <Caption accessibilityRole="header">{t('formScreen.previousSubmissionsCaption')}</Caption>
+      </Divider>
+      {submissions.toReversed().map(item => (
+        <TouchableOpacity
+          key={item.id}
+          testID={`form.submission.${item.id}`}
+          accessibilityRole="button"
+          onPress={() => navigateTo(ext('FormSubmissionDetailScreen'), { item, form })}
+        >
+          <Row styleName="small">
+            <Text style={{ flex: 1 }}>{dayjs(item.created).format(getDateFormat().datetime)}</Text>
+            <Icon styleName="disclosure" name="right-arrow" />
+          </Row>
+          <Divider styleName="line" />
+        </TouchableOpacity>
+      ))}
+    </View>
+  )
+}

@@ -1,0 +1,159 @@
+import { Caption, Divider, DropDownMenu, FormGroup, TextInput, View } from '@app/kit'
+import type { ReactElement } from 'react'
+import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
+import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { type FieldType, type FormData, type FormDefinition, type FormField, labelOf } from './form'
+import { FileInput } from './inputs/FileInput'
+import { ImageInput } from './inputs/ImageInput'
+
+interface FieldProps {
+  field: FormField
+  value: any
+  onChange: (value: unknown) => void
+  /** Rewards draw their forms with `FormGenerator`, which has limits and identifiers of its own. */
+  isScreen: boolean
+  style: any
+}
+
+const keyboards = { number: 'numeric', email: 'email-address' } as const
+
+function TextField({ field, value, onChange, isScreen, style }: FieldProps) {
+  const isLong = field.type === 'multiline-text'
+  return (
+    <>
+      <TextInput
+        {...style.textInputStyle}
+        testID={`${isScreen ? 'input' : 'formGenerator'}.${field.key}`}
+        accessibilityLabel={labelOf(field)}
+        placeholder={labelOf(field)}
+        autoCorrect={false}
+        returnKeyType="done"
+        keyboardType={keyboards[field.type as 'email'] ?? 'default'}
+        multiline={isLong}
+        numberOfLines={isLong ? 6 : 1}
+        value={value === undefined ? '' : String(value)}
+        onChangeText={onChange}
+        style={{ ...style.textInputStyle, height: isLong ? 160 : 55 }}
+      />
+      <Divider styleName="line" />
+    </>
+  )
+}
+
+const DateField = ({ field, value, onChange }: FieldProps) => (
+  <>
+    <VrelDatePicker
+      testID={`date.${field.key}`}
+      accessibilityLabel={labelOf(field)}
+      date={value}
+      placeholder={labelOf(field)}
+      onDateChange={text => onChange(text)}
+    />
+    <Divider styleName="line" />
+  </>
+)
+
+const SelectField = ({ field, value, onChange }: FieldProps) => (
+  <>
+    {field.show_title !== false && (
+      <FormGroup>
+        <Caption>{labelOf(field)}</Caption>
+      </FormGroup>
+    )}
+    <DropDownMenu
+      testID={`select.${field.key}`}
+      accessibilityLabel={`${labelOf(field)} ${value?.name ?? ''}`}
+      options={field.options ?? []}
+      selected={value ?? field.options?.[0]}
+      titleKey="name"
+      valueKey="key"
+      onSelect={onChange}
+    />
+    <Divider styleName="line" />
+  </>
+)
+
+const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
+  <View styleName="vertical h-center">
+    <FormGroup>
+      <Caption>{labelOf(field)}</Caption>
+    </FormGroup>
+    <View styleName="horizontal v-center md-gutter">
+      <VrelCheckBox
+        testID={`checkbox.${field.key}`}
+        accessibilityLabel={labelOf(field)}
+        checked={Boolean(value)}
+        style={style.checkBox}
+        onChange={onChange}
+      />
+      <View style={{ flex: 1, marginLeft: 12 }}>
+        {Boolean(field.description) && (
+          <VrelHtml html={field.description!} customTagStyles={{ a: style.modalLinkText, p: style.modalText }} />
+        )}
+      </View>
+    </View>
+  </View>
+)
+
+const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
+  <ImageInput
+    placeHolderText={labelOf(field)}
+    initialImages={value}
+    onInputChange={onChange}
+    {...(isScreen && { description: field.description, limit: field.limit ?? 5, sizeLimit: field.size_limit ?? 1 })}
+  />
+)
+
+const FileField = ({ field, value, onChange }: FieldProps) => (
+  <FileInput
+    placeHolderText={labelOf(field)}
+    initialFiles={value}
+    description={field.description}
+    limit={field.limit || 5}
+    sizeLimit={field.size_limit || 10}
+    fileTypes={field.file_types}
+    onInputChange={onChange}
+  />
+)
+
+const inputs: Record<FieldType, (props: FieldProps) => ReactElement> = {
+  text: TextField,
+  'multiline-text': TextField,
+  number: TextField,
+  email: TextField,
+  date: DateField,
+  select: SelectField,
+  checkbox: CheckBoxField,
+  image: ImageField,
+  file: FileField,
+}
+
+interface FormSectionsProps {
+  definition?: FormDefinition
+  data: FormData
+  onChange: (key: string, value: unknown) => void
+  isScreen?: boolean
+  style: any
+}
+
+/** The inputs of a form, section by section. Fields of a kind that the app does not know are left out. */
+export const FormSections = ({ definition, data, onChange, isScreen = false, style }: FormSectionsProps) =>
+  (definition?.sections ?? []).map((section, sectionIndex) => (
+    <View key={`${sectionIndex}${section?.name}`}>
+      {Boolean(section?.name) && (
+        <Divider styleName="section-header lg-gutter-top">
+          <Caption accessibilityRole="header">{section.name}</Caption>
+        </Divider>
+      )}
+      {(section?.fields ?? []).map((field, index) => {
+        const Input = Object.hasOwn(inputs, field?.type ?? '') ? inputs[field.type] : undefined
+        const change = (value: unknown) => onChange(field.key, value)
+        return (
+          Input && (
+            <Input key={`${index}${field.key}`} {...{ field, isScreen, style }} value={data[field.key]} onChange={change} />
+          )
+        )
+      })}
+    </View>
+  ))

@@ -1,0 +1,70 @@
+import { type FormDefinition, findFormError, initialData, prepareDataForSubmission } from './form'
+import { findScreenError, prepareForm } from './formScreenRules'
+
+const definition = (...fields: object[]) => ({ sections: [{ fields }] }) as FormDefinition
+const small = { key: 's', name: 'Small' }
+const large = { key: 'l', name: 'Large' }
+const size = { key: 'size', type: 'select', options: [small, large] }
+
+test('begins with the first option and with what the profile knows', () => {
+  const fields = [
+    size,
+    { ...size, key: 'cup', value_type: 'user', value_key: 'coffee.size' },
+    { key: 'name', type: 'text', value_type: 'user', value_key: 'first_name' },
+    { key: 'stars', type: 'number', value_type: 'user', value_key: 'stars' },
+  ]
+  const user = { first_name: 'Mila', stars: 0, coffee: { size: 'l' } }
+  expect(initialData({ id: 1, form_definition: definition(...fields) }, user)).toEqual({ size: small, cup: large, name: 'Mila' })
+})
+
+const required = (type: string, more = {}) => definition({ key: 'a', type, required: true, ...more })
+
+test.each([
+  ['an untouched form of free fields', definition({ key: 'a', type: 'text' }), {}, undefined],
+  ['an untouched form', required('text'), {}, 'REQUIRED_FIELDS_MISSING'],
+  ['an emptied field', required('text'), { a: '' }, 'REQUIRED_FIELDS_MISSING'],
+  ['a number from the profile', required('text'), { a: 5 }, undefined],
+  ['an unticked box', required('checkbox'), { a: false }, 'REQUIRED_FIELDS_MISSING'],
+  ['no picture', required('image'), { a: [] }, 'REQUIRED_FIELDS_MISSING'],
+  ['an address without an ending', required('email'), { a: 'mila@dorva' }, 'EMAIL_INVALID'],
+  ['an address', required('email'), { a: 'mila@dorva.example' }, undefined],
+])('%s', (_, form, data, expected) => {
+  expect(findFormError(data, form)).toBe(expected)
+})
+
+test.each([
+  ['Mila@dorva.example', undefined],
+  ['mila@Dorva.example', 'EMAIL_INVALID'],
+  ['mila@dorva', 'EMAIL_INVALID'],
+  ['to mila@dorva.example', 'EMAIL_INVALID'],
+  ['"a(b"@[127.0.0.1]', undefined],
+])('the screen takes the address %s: %s', (a, expected) => {
+  expect(findScreenError({ a }, required('email'))).toBe(expected)
+})
+
+test('a choice that must be made begins with none', () => {
+  const stored = { id: 7, form_definition: definition({ ...size, required: true, placeholder: 'Which one?' }) }
+  const form = prepareForm(stored)!
+  expect(findScreenError(initialData(form), form.form_definition!)).toBe('REQUIRED_FIELDS_MISSING')
+  expect(findScreenError({ size: large }, form.form_definition!)).toBeUndefined()
+  expect(stored.form_definition).toEqual(definition({ ...size, required: true, placeholder: 'Which one?' }))
+})
+
+test('sends a part for each value and each picture', async () => {
+  const form = definition(
+    { key: 'comment', type: 'text' },
+    size,
+    { key: 'photo', type: 'image' },
+    { key: 'ok', type: 'checkbox' },
+  )
+  const data = { comment: 'Hi', size: large, photo: ['data:1', 'data:2'], ok: false }
+  const append = jest.spyOn(FormData.prototype, 'append')
+  await prepareDataForSubmission(data, form, 'form_data__')
+  expect(append.mock.calls).toEqual([
+    ['form_data__comment', 'Hi'],
+    ['form_data__size', 'l'],
+    ['form_data__photo_0', 'data:1'],
+    ['form_data__photo_1', 'data:2'],
+    ['form_data__ok', 'false'],
+  ])
+})

@@ -1,0 +1,80 @@
+import { showAlert } from '@app/device/alert'
+import { type PickedDocument, pickDocument } from '@app/device/document-picker'
+import { Button, bindStyle, Caption, Divider, FormGroup, Icon, Row, Text, View } from '@app/kit'
+import { useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import { t } from '../texts'
+import { isAllowedFileSize } from './itemSize'
+
+interface FileInputProps {
+  onInputChange: (files: PickedDocument[]) => void
+  initialFiles?: PickedDocument[]
+  placeHolderText?: string
+  description?: string
+  limit?: number
+  /** MB; -1: none. */
+  sizeLimit?: number
+  fileTypes?: string[]
+  style?: any
+}
+
+const LONGEST_NAME = 25
+const shortened = (name = '') => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name)
+const everyFile = ['allFiles']
+
+/** A field for documents. */
+export const FileInput = bindStyle(ext('FileInput'))((props: FileInputProps) => {
+  const { onInputChange, placeHolderText = '', description = '', limit = 2, sizeLimit = -1, style } = props
+  const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])
+  function change(changed: PickedDocument[]) {
+    setFiles(changed)
+    onInputChange(changed)
+  }
+  async function add() {
+    try {
+      const file = await pickDocument(props.fileTypes ?? everyFile)
+      if (!file) return
+      if (isAllowedFileSize(file.size, sizeLimit)) change([...files, file])
+      else showAlert(t('fileInput.largeFileTitle'), t('fileInput.largeFileMessage', { sizeLimit }))
+    } catch (error) {
+      console.warn('Error occurred while picking a file -> ', error)
+      showAlert(t('fileInput.errorTitle'), t('fileInput.errorMessage'))
+    }
+  }
+  return (
+    <>
+      <FormGroup>
+        <Caption>{placeHolderText}</Caption>
+      </FormGroup>
+      <View styleName="vertical md-gutter">
+        {description !== '' && <VrelHtml html={description} />}
+        {files.map((file, index) => (
+          <Row key={`${index}${file.uri}`} styleName="small">
+            <Icon name="checkbox-on" />
+            <Text numberOfLines={1} style={{ flex: 1, marginLeft: 12 }}>
+              {shortened(file.name)}
+            </Text>
+            <Button
+              testID={`fileInput.remove.${index}`}
+              styleName="clear"
+              accessibilityLabel={t('accessibility.remove')}
+              onPress={() => change(files.toSpliced(index, 1))}
+            >
+              <Icon name="close" style={style.deleteIcon} />
+            </Button>
+          </Row>
+        ))}
+        {files.length >= limit ? (
+          <Text styleName="h-center">{t('fileInput.maxFilesButtonText', { count: limit, limit })}</Text>
+        ) : (
+          <VrelButton testID="fileInput.add" onPress={() => void add()}>
+            {t(files.length ? 'fileInput.addMoreFilesButtonText' : 'fileInput.addFileButtonText')}
+          </VrelButton>
+        )}
+      </View>
+      <Divider styleName="line" />
+    </>
+  )
+})

@@ -1,0 +1,5 @@
+const BYTES_PER_MB = 1024 * 1024
+
+/** `limit` in MB; -1: none. An unknown size passes. */
+export const isAllowedFileSize = (bytes: number | undefined, limit: number): boolean =>
+  limit === -1 || !bytes || bytes <= 0 || bytes / BYTES_PER_MB <= limit

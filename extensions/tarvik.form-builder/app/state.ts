@@ -1,0 +1,57 @@
+import { API_ENDPOINT, getClientId } from '@app/client'
+import { answer, collection, entry, find, type Id, keyed, readAnswer, readList, registerResource, storage } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { combineReducers } from 'redux'
+import type { AppForm, FormData as Entries } from './form'
+import { ext } from './names'
+
+export const FORM_DATA_SCHEMA = ext('Form.GET_FORMS')
+export const FORM_SUBMISSIONS_SCHEMA = ext('formSubmissions')
+
+/** What a customer has sent. */
+export interface FormSubmission {
+  id: Id
+  created: string
+  data: Entries
+}
+
+const submissionsOf = keyed(
+  ({ meta }) => (meta.schema === FORM_SUBMISSIONS_SCHEMA ? String(meta.params.formId ?? '') : ''),
+  () => collection(FORM_SUBMISSIONS_SCHEMA, '', { expirationTime: 15 * 60 }),
+)
+
+export const reducer = combineReducers({
+  data: answer(FORM_DATA_SCHEMA),
+  forms: storage(FORM_SUBMISSIONS_SCHEMA),
+  formSubmissions: submissionsOf,
+})
+
+const slice = (state: any): ReturnType<typeof reducer> => state[ext()]
+
+export const fetchAppForms = () => find(FORM_DATA_SCHEMA)
+export const fetchFormSubmissions = (formId: Id) =>
+  find(FORM_SUBMISSIONS_SCHEMA, '', { formId, query: { type: FORM_SUBMISSIONS_SCHEMA } })
+
+/** Nothing until there are some. */
+export function getAppForms(state: any): AppForm[] | undefined {
+  const forms = readAnswer(slice(state).data) as unknown
+  return Array.isArray(forms) && forms.length ? forms : undefined
+}
+export const getAppFormById = (forms: AppForm[] | undefined, id: Id): AppForm | undefined => forms?.find(form => form?.id === id)
+export const getFormSubmissions = (state: any, formId: Id): FormSubmission[] =>
+  readList<FormSubmission>(entry(slice(state).formSubmissions, formId), state)
+
+/** Forms are asked for once in a run, for visitors too. */
+export function appDidMount(): void {
+  const root = `${API_ENDPOINT}/clients/${getClientId()}/forms/`
+  registerResource({
+    schema: FORM_DATA_SCHEMA,
+    request: { endpoint: root, headers: { 'Content-Type': 'application/json' }, resourceType: 'JSON' },
+  })
+  registerResource({
+    schema: FORM_SUBMISSIONS_SCHEMA,
+    request: { endpoint: `${root}{formId}/submissions/{?query*}`, headers: { Accept: 'application/vnd.api+json' } },
+  })
+  // Whoever opens a form without them asks again.
+  Promise.resolve(getStore().dispatch(fetchAppForms() as any)).catch(() => undefined)
+}

@@ -1,0 +1,74 @@
+import { getClientId } from '@app/client'
+import { showAlert } from '@app/device/alert'
+import { type Id, path, useResourceList } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { getUser, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { type AppForm, type FormData, initialData, prepareDataForSubmission } from './form'
+import { findScreenError, prepareForm } from './formScreenRules'
+import { type FormSubmission, fetchAppForms, fetchFormSubmissions, getAppFormById } from './state'
+import { errorMessages, errorTitles, t } from './texts'
+
+const tables = { errorTitles, errorMessages }
+const A_LONG_UPLOAD_MS = 120_000
+
+interface Options {
+  formId: Id
+  showSuccessAlert: boolean
+  onFormSubmit?: () => void
+}
+
+/** One form: what was entered, how it is sent, and what was sent before. */
+export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Options) {
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const isSignedIn = useSelector(isAuthenticated)
+  const forms = useResourceList<AppForm>(state => state['tarvik.form-builder'].data, { load: fetchAppForms })
+  const history = useResourceList<FormSubmission>(state => state['tarvik.form-builder'].formSubmissions, {
+    key: formId,
+    load: isSignedIn && (() => fetchFormSubmissions(formId)),
+  })
+  const form = useMemo(() => prepareForm(getAppFormById(forms.items, formId)), [forms.items, formId])
+  const [data, setData] = useState<FormData>(() => initialData(form, user))
+  const [isSending, setSending] = useState(false)
+
+  // Forms that come late are filled in anew.
+  const shown = useRef(form)
+  useEffect(() => {
+    if (shown.current === form) return
+    shown.current = form
+    setData(initialData(form, user))
+  }, [form, user])
+
+  async function submit() {
+    if (!form || isSending) return
+    const problem = findScreenError(data, form.form_definition!)
+    if (problem) return alertError(problem, tables)
+    // From here on, before the body is ready: a second press must send nothing.
+    setSending(true)
+    try {
+      const body = await prepareDataForSubmission(data, form.form_definition!)
+      const address = path`/customer-relationships/${getClientId()}/forms/${form.id}/`
+      await apiRequest(address, { method: 'POST', body, timeout: A_LONG_UPLOAD_MS })
+      setData(initialData(form, user))
+      if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
+      if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
+    } catch (error) {
+      console.warn('Error occurred while sending form data -> ', error)
+      alertError('UNEXPECTED_ERROR', tables)
+    }
+    onFormSubmit?.()
+    setSending(false)
+  }
+  return {
+    form,
+    data,
+    change: (key: string, value: unknown) => setData(current => ({ ...current, [key]: value })),
+    isSending,
+    isLoading: !form && forms.status.isBusy,
+    history: isSignedIn ? history.items : [],
+    submit,
+  }
+}
