@@ -231,7 +231,7 @@ const portrait = (name: string, ground: Colour, spot: Colour, drawing: string): 
 })
 
 const portraits = [
-  portrait('welcome-1', 'leaf', 'sage', at(450, 640, 2, cup('brick'))),
+  portrait('welcome-1', 'sage', 'leaf', at(450, 640, 2, cup('brick'))),
   portrait('welcome-2', 'salmon', 'gold', at(450, 640, 1.6, icedCoffee)),
   portrait('welcome-3', 'petrol', 'sky', at(450, 600, 1.9, things.gift())),
   {
