@@ -88,20 +88,27 @@ const sampleSettings: Record<string, any> = {
   },
   'friend-invites': { invite_url: '/app/dorva/', inviter_accept_points: 20, invitee_accept_points: 10, redeem_timeout: 7 },
   u2u_transfer: { send_points: { minimum_amount: 5, minimum_points_left: 10 } },
+  'app-assets': { icons: { can_redeem_bounty: '/media/icons/tick.png' } },
   'loyalty-card': {
     fetch_loyalty_customer_card: true,
     definition: {
       front: {
         background_image: '/media/card.png',
-        orientation: 'landscape',
+        orientation: 'portrait',
         elements: [
           {
             key: 'name',
             type: 'text',
-            position: { x: 6, y: 12, width: 55, height: 15 },
-            style: { color: '#FBF5E6', fontSize: 15, fontWeight: 'bold' },
+            position: { x: 8, y: 21, width: 84, height: 8 },
+            style: { color: '#FBF5E6', fontSize: 18, lineHeight: 24, fontWeight: 'bold', textAlign: 'center' },
           },
-          { key: 'customer_id', type: 'qr_code', position: { x: 65, y: 25, width: 30, height: 50 } },
+          { key: 'customer_id', type: 'qr_code', position: { x: 19, y: 36, width: 62, height: 39 } },
+          {
+            key: 'customer_id',
+            type: 'text',
+            position: { x: 13, y: 80, width: 74, height: 7 },
+            style: { color: '#3B2821', fontSize: 18, lineHeight: 24, letterSpacing: 2, textAlign: 'center' },
+          },
         ],
       },
       back: {
@@ -111,8 +118,14 @@ const sampleSettings: Record<string, any> = {
           {
             key: 'customer_id',
             type: 'barcode',
-            position: { x: 10, y: 29, width: 80, height: 22 },
+            position: { x: 6, y: 35, width: 88, height: 16 },
             style: { container: { borderWidth: 0 } },
+          },
+          {
+            key: 'customer_id',
+            type: 'text',
+            position: { x: 6, y: 55, width: 88, height: 5 },
+            style: { color: '#3B2821', fontSize: 16, lineHeight: 20, letterSpacing: 2, textAlign: 'center' },
           },
         ],
       },

@@ -60,6 +60,7 @@ export const themeIcons: Record<string, string> = {
   sidebar: 'menu',
   'tag-products': 'tags',
   'take-a-photo': 'camera',
+  tick: 'circle-check',
   twitter: 'bird',
   unfriend: 'user-minus',
   'up-arrow': 'chevron-up',

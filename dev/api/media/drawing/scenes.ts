@@ -20,15 +20,15 @@ function still(name: string, wall: Colour, light: Colour, table: Colour, ...draw
 }
 
 const rewards = [
-  still('melange', 'cream', 'gold', 'caramel', at(450, 356, 1.15, cup('brick')), at(706, 470, 0.42, beans)),
+  still('melange', 'cream', 'gold', 'caramel', at(450, 356, 1.15, cup('brick')), at(640, 540, 0.3, beans)),
   still(
     'breakfast',
     'sky',
     'paper',
     'milk',
-    at(236, 372, 0.72, cup('sage')),
+    at(272, 392, 0.56, cup('sage')),
     at(452, 440, 0.86, croissant),
-    at(676, 372, 0.72, cup('salmon')),
+    at(622, 392, 0.56, cup('salmon')),
     at(380, 476, 0.7, egg()),
     at(528, 490, 0.72, jam),
   ),
@@ -42,7 +42,7 @@ const rewards = [
     at(570, 346, 0.92, bag('gold', 'Ring')),
     at(450, 386, 0.92, bag('petrol', 'Nord')),
   ),
-  still('mug', 'cream', 'salmon', 'caramel', at(440, 338, 1.25, mug('leaf')), at(704, 478, 0.42, beans)),
+  still('mug', 'cream', 'salmon', 'caramel', at(440, 338, 1.25, mug('leaf')), at(640, 540, 0.3, beans)),
   still(
     'latte-art',
     'petrol',
@@ -54,15 +54,15 @@ const rewards = [
     at(760, 96, 0.8, bean('crust'), 70),
   ),
   still('lamp', 'petrol', 'petrol', 'coffee', at(400, 320, 1.2, things.readingLamp), at(580, 486, 0.86, things.openBook)),
-  still('socket', 'mint', 'paper', 'sage', at(400, 312, 1.1, things.chargingPhone), at(690, 440, 0.45, cup('brick'))),
+  still('socket', 'mint', 'paper', 'sage', at(400, 312, 1.1, things.chargingPhone), at(640, 460, 0.36, cup('brick'))),
   still(
     'tenth-coffee',
     'gold',
     'cream',
     'crust',
-    at(250, 420, 0.5, cup('brick')),
-    at(450, 396, 0.72, cup('sage')),
-    at(650, 420, 0.5, cup('petrol')),
+    at(276, 424, 0.42, cup('brick')),
+    at(450, 396, 0.62, cup('sage')),
+    at(624, 424, 0.42, cup('petrol')),
   ),
   still('croissant', 'milk', 'gold', 'brick', at(450, 400, 1.25, croissant)),
   still(
@@ -70,13 +70,13 @@ const rewards = [
     'petrol',
     'sky',
     'espresso',
-    at(270, 372, 0.76, cup('white', 'coffee')),
-    at(474, 452, 0.72, croissant),
-    at(660, 384, 0.62, cake),
+    at(290, 384, 0.56, cup('white', 'coffee')),
+    at(450, 466, 0.6, croissant),
+    at(624, 390, 0.46, cake),
     at(450, 140, 0.5, things.star()),
   ),
-  still('welcome-coffee', 'sage', 'mint', 'leaf', at(350, 366, 0.96, cup('white')), at(640, 396, 0.72, things.gift())),
-  still('subscription', 'sky', 'cream', 'petrol', at(310, 336, 1, bag('brick', 'Abo')), at(590, 376, 0.92, cup('gold'))),
+  still('welcome-coffee', 'sage', 'mint', 'leaf', at(340, 380, 0.76, cup('white')), at(616, 408, 0.56, things.gift())),
+  still('subscription', 'sky', 'cream', 'petrol', at(310, 340, 0.9, bag('brick', 'Abo')), at(578, 400, 0.68, cup('gold'))),
   still('water', 'petrol', 'sky', 'sage', at(450, 348, 1.2, water)),
   still('iced-coffee', 'salmon', 'gold', 'brick', at(450, 362, 0.95, icedCoffee)),
   still('lottery', 'brick', 'salmon', 'coffee', at(450, 300, 1.2, things.ticket)),
@@ -242,22 +242,24 @@ const portraits = [
   },
 ]
 
-/** The app shows the card upright: what is drawn here lies on its side there. */
-const card = (name: string, drawing: string): Picture => ({
+/** As tall as the app shows it. The number and its codes are the app's own, on the white ground. */
+const card = (name: string, ground: Colour, drawing: string): Picture => ({
   name: `${name}.png`,
   width: 638,
   height: 1012,
   transparent: true,
-  drawing: `<g transform="translate(638 0) rotate(90)">${drawing}</g>`,
+  drawing: `<clipPath id="card"><rect width="638" height="1012" rx="44"/></clipPath><g clip-path="url(#card)"><rect width="638" height="1012" fill="${c[ground]}"/>${drawing}</g>`,
 })
 const cards = [
   card(
     'card',
-    `<rect width="1012" height="638" rx="44" fill="${c.leaf}"/><path d="M0 638V470C240 360 420 620 760 400 860 340 950 330 1012 340V594a44 44 0 0 1-44 44Z" fill="${c.sage}"/><rect x="638" y="96" width="340" height="446" rx="30" fill="${c.white}"/>${write('Dorva', 60, 560, 110, c.paper, '')}`,
+    'leaf',
+    `<path d="M0 620C160 520 300 700 460 590 540 536 600 540 638 552V1012H0Z" fill="${c.sage}"/><rect x="79" y="324" width="480" height="592" rx="30" fill="${c.white}"/>${write('Dorva', 319, 160, 110, c.paper)}`,
   ),
   card(
     'card-back',
-    `<rect width="1012" height="638" rx="44" fill="${c.cream}"/><rect y="70" width="1012" height="70" fill="${c.leaf}"/><rect x="70" y="172" width="872" height="232" rx="24" fill="${c.white}"/>${write('Dorva', 506, 540, 80, c.leaf)}`,
+    'cream',
+    `<rect y="90" width="638" height="80" fill="${c.leaf}"/><rect x="32" y="324" width="574" height="300" rx="24" fill="${c.white}"/>${write('Dorva', 319, 860, 90, c.leaf)}`,
   ),
 ]
 

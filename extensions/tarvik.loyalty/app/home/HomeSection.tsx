@@ -79,5 +79,11 @@ export function AppBannerSection() {
 /** What a build has put here itself. */
 export function CustomSection({ home: { openCongratsModal, refreshLoyaltyContent } }: SectionProps) {
   const Own = getLoyaltyComponent()
-  return Own && <Own openCongratsModal={openCongratsModal} refreshLoyaltyContent={refreshLoyaltyContent} />
+  return (
+    Own && (
+      <View style={{ marginBottom: 8 }}>
+        <Own openCongratsModal={openCongratsModal} refreshLoyaltyContent={refreshLoyaltyContent} />
+      </View>
+    )
+  )
 }
