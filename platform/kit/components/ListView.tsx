@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type ReactNode } from 'react'
+import { type ComponentType, memo, type ReactElement, type ReactNode } from 'react'
 import { type FlatListProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { include, type Style } from '../style/merge'
@@ -31,6 +31,8 @@ export type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' 
   renderFeaturedItem?: (item: T) => ReactNode
   getSectionId?: (item: T) => SectionId
   renderSectionHeader?: (id: any) => ReactNode
+  /** In place of the kit's own sign for pulling down. */
+  RefreshControl?: ComponentType<{ refreshing: boolean; onRefresh: () => void }>
   renderHeader?: () => ReactNode
   renderFooter?: () => ReactNode
   emptyView?: ReactNode
@@ -54,6 +56,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
     emptyView,
     initialListSize = 10,
     contentContainerStyle,
+    RefreshControl,
     ...list
   } = props
   const items = data ?? []
@@ -63,6 +66,9 @@ function SectionedList<T>(props: ListViewProps<T>) {
     <List<ListRow<T>>
       {...(list as object)}
       {...handlers}
+      refreshControl={
+        RefreshControl && handlers.onRefresh && <RefreshControl refreshing={handlers.refreshing} onRefresh={handlers.onRefresh} />
+      }
       data={planRows(items, { hasFeaturedItem, getSectionId })}
       keyExtractor={row => row.key}
       renderItem={({ item: row }) => <Row value={row.value} render={draw[row.kind]} />}

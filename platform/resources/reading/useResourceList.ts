@@ -37,6 +37,8 @@ interface Source<Item, Value> {
    * registration and other answers need it. False: somebody else keeps the list loaded.
    */
   load?: (() => any) | false
+  /** Makes the action that loads the next page, where the usual one lacks something. */
+  loadNext?: (list: any) => any
   /** Where the items lie in an answer that is no list itself. */
   pick?: (value: Value) => Item[] | undefined
 }
@@ -82,19 +84,19 @@ function loadAction(value: unknown, load: Source<any, any>['load']) {
  */
 export function useResourceList<Item = any, Value = any>(
   select: (state: State) => Value,
-  { key, load, pick }: Source<Item, Value> = {},
+  { key, load, loadNext = nextPage, pick }: Source<Item, Value> = {},
 ): ResourceList<Item> {
   const store = useStore<State>()
   const value = useSelector((state: State) => read(select(state), state, key))
-  const latest = useRef({ value, load })
-  latest.current = { value, load }
+  const latest = useRef({ value, load, loadNext })
+  latest.current = { value, load, loadNext }
 
   const { refresh, next } = useMemo(() => {
     // A failure shows in the status.
     const settle = async (action: any) => void (await Promise.resolve(action && store.dispatch(action)).catch(() => undefined))
     return {
       refresh: () => settle(loadAction(latest.current.value, latest.current.load)),
-      next: () => settle(nextPage(latest.current.value ?? noItems)),
+      next: () => settle(latest.current.loadNext(latest.current.value ?? noItems)),
     }
   }, [store])
 
@@ -107,7 +109,7 @@ export function useResourceList<Item = any, Value = any>(
     if (isNewVisit && hasLostStatus(value)) warn('got a list without its status: select the container, then filter `items`')
     // Another list of the same container may have asked since this one was drawn.
     const state = store.getState()
-    if (shouldRefresh(read(select(state), state, key), isNewVisit) && load !== false) refresh()
+    if (load !== false && shouldRefresh(read(select(state), state, key), isNewVisit)) refresh()
   }, [key, isDue])
 
   const items = pick ? pick(value) : value

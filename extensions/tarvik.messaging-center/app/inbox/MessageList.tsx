@@ -1,12 +1,12 @@
 import { showAlert } from '@app/device/alert'
-import { Divider, EmptyStateView, List, Screen, Text } from '@app/kit'
+import { Divider, EmptyStateView, ListView, Screen, Text } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'
-import { ListFooterIndicator, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
 import { type InboxEntry, readAllMessages } from './inbox'
@@ -33,7 +33,7 @@ export default function MessageList({ navigation }: ScreenProps) {
     readAllMessages(getAccessToken(getStore().getState())).catch(error =>
       console.log('The messages were not marked as read:', kindOf(error)),
     )
-    if (latest.current.isFetched) void latest.current.reload()
+    if (latest.current.status.isInitialized) void latest.current.refresh()
   }, [isFocused])
 
   useLayoutEffect(() => {
@@ -45,34 +45,23 @@ export default function MessageList({ navigation }: ScreenProps) {
   }, [navigation])
 
   const remove = useCallback((id: InboxEntry['id']) => void latest.current.remove(id), [])
-  const renderItem = useCallback(
-    ({ item }: { item: InboxEntry }) => <MessageListItem item={item} onDeletePress={remove} />,
-    [remove],
-  )
+  const renderRow = useCallback((item: InboxEntry) => <MessageListItem item={item} onDeletePress={remove} />, [remove])
 
-  const isRunning = inbox.isFetching || inbox.isReloading
   return (
     <Screen testID="messages.screen">
-      <List<InboxEntry>
+      <ListView
         testID="messages.list"
-        data={inbox.messages}
-        keyExtractor={({ id }: InboxEntry) => String(id)}
-        renderItem={renderItem}
+        list={inbox}
+        renderRow={renderRow}
         ItemSeparatorComponent={Line}
-        ListFooterComponent={<ListFooterIndicator isLoading={inbox.isFetchingNextPage} />}
-        ListEmptyComponent={<NoMessages hasFailed={inbox.isError} isLoading={isRunning} onRetry={inbox.reload} />}
-        onEndReachedThreshold={0.2}
-        onEndReached={() => {
-          if (inbox.hasNextPage && !isRunning) void inbox.fetchNextPage()
-        }}
-        refreshControl={<RefreshControl refreshing={isRunning && !inbox.isFetchingNextPage} onRefresh={inbox.reload} />}
+        RefreshControl={RefreshControl}
+        emptyView={<NoMessages hasFailed={inbox.status.isError} onRetry={inbox.refresh} />}
       />
     </Screen>
   )
 }
 
-function NoMessages({ hasFailed, isLoading, onRetry }: { hasFailed: boolean; isLoading: boolean; onRetry: () => void }) {
-  if (isLoading) return null
+function NoMessages({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
   if (hasFailed) {
     // The text is German in every language.
     const message = 'Die Nachrichten konnten nicht geladen werden'

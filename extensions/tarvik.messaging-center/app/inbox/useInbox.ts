@@ -1,8 +1,9 @@
 import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
-import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { usePagedQuery } from '@app/resources/usePagedQuery'
+import { useQueryClient } from '@tanstack/react-query'
 import { useSelector } from 'brivola.redux/app/state'
-import { useMemo, useRef, useState } from 'react'
+import { useRef } from 'react'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import { t } from '../texts'
 import {
@@ -33,35 +34,13 @@ const tellFailure = (error: unknown) => {
 export function useInbox() {
   const accessToken = useSelector(getAccessToken)
   const client = useQueryClient()
-  const [isReloading, setReloading] = useState(false)
   const deletions = useRef(0)
-
-  const query = useInfiniteQuery<InboxPage, Error, InboxPages, string[], string | undefined>({
+  const list = usePagedQuery<InboxEntry, InboxPage>({
     queryKey,
-    queryFn: ({ pageParam }) => (pageParam ? fetchNextMessagesPage(accessToken, pageParam) : fetchMessages(accessToken)),
-    initialPageParam: undefined,
-    getNextPageParam: last => last.next || undefined,
-    // The screen itself loads the first page anew whenever it is looked at: not all that were scrolled through.
+    fetchPage: address => (address ? fetchNextMessagesPage(accessToken, address) : fetchMessages(accessToken)),
+    // The screen loads the first page anew whenever it is looked at: not all that were scrolled through.
     refetchOnMount: false,
   })
-  const pages = query.data?.pages
-  const messages = useMemo(() => pages?.flatMap(({ results }) => results ?? []) ?? [], [pages])
-
-  /** One request, however far the customer has scrolled; the other pages follow when he gets there. */
-  async function reload() {
-    if (isReloading || deletions.current) return
-    setReloading(true)
-    try {
-      await client.cancelQueries({ queryKey })
-      const first = await fetchMessages(accessToken)
-      client.setQueryData<InboxPages>(queryKey, { pages: [first], pageParams: [undefined] })
-    } catch (error) {
-      console.log('The messages were not loaded:', kindOf(error))
-      if (!messages.length) await query.refetch()
-    } finally {
-      setReloading(false)
-    }
-  }
 
   /** Several may run at once: what the server then holds is asked for after the last one. */
   async function remove(id: InboxEntry['id']) {
@@ -79,5 +58,6 @@ export function useInbox() {
     await client.resetQueries({ queryKey })
   }
 
-  return { ...query, messages, isReloading, reload, remove, removeAll }
+  const refresh = async () => void (deletions.current || (await list.refresh()))
+  return { ...list, refresh, remove, removeAll }
 }

@@ -1,0 +1,46 @@
+import { Text } from '@app/kit'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { brivola } from 'brivola.application/app/texts'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { RemoteDataListScreen } from './RemoteDataListScreen'
+
+const refresh = jest.fn()
+const next = jest.fn()
+const idle = { isBusy: false, isError: false, isInitialized: true, hasMore: true }
+const show = (names: string[], status: Partial<typeof idle> = {}) =>
+  render(
+    <RemoteDataListScreen
+      list={{ items: names.map(name => ({ name })), status: { ...idle, ...status }, refresh, next }}
+      renderRow={({ name }) => <Text>{name}</Text>}
+    />,
+  )
+
+beforeAll(() => {
+  I18n.translations = getTranslationsFromExtensions({ application: { brivola } })
+})
+beforeEach(() => jest.clearAllMocks())
+
+test.each([
+  ['never loaded', [], { isBusy: true, isInitialized: false }, undefined],
+  ['loaded again after a failure', [], { isBusy: true, isError: true }, undefined],
+  ['empty', [], {}, 'Please create content and reload your app.'],
+  ['failed', [], { isError: true }, 'Unexpected error occurred.'],
+  ['loaded, but not refreshed', ['Opening'], { isError: true }, undefined],
+])('a list that is %s', (_, names, status, message) => {
+  show(names, status)
+  for (const name of names) expect(screen.getByText(name)).toBeTruthy()
+  expect(Boolean(screen.queryByTestId('emptyState.retry'))).toBe(message !== undefined)
+  if (!message) return
+  expect(screen.getByText(message)).toBeTruthy()
+  fireEvent.press(screen.getByTestId('emptyState.retry'))
+  expect(refresh).toHaveBeenCalledTimes(1)
+})
+
+test('the end of the list asks for the next page, pulling it down for everything anew', () => {
+  show(['Opening'])
+  fireEvent(screen.getByText('Opening'), 'endReached')
+  expect(next).toHaveBeenCalledTimes(1)
+  fireEvent(screen.getByText('Opening'), 'refresh')
+  expect(refresh).toHaveBeenCalledTimes(1)
+})

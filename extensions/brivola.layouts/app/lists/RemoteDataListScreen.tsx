@@ -1,0 +1,59 @@
+import { EmptyStateView, ListView, Screen } from '@app/kit'
+import type { ResourceList } from '@app/resources'
+import { t } from 'brivola.application/app/texts'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import type { ReactNode } from 'react'
+
+interface RemoteDataListScreenProps<Item> {
+  /** From `useResourceList`, which loads it when it is time. Its `items` may be filtered and sorted. */
+  list: ResourceList<Item>
+  renderRow(item: Item): ReactNode
+  getSectionId?(item: Item): string | number | undefined
+  renderSectionHeader?(sectionId: string | number): ReactNode
+  renderFeaturedItem?(item: Item): ReactNode
+  /** Laid over the list's properties. */
+  getListProps?(): object
+  shouldRenderPlaceholderView?(list: ResourceList<Item>): boolean
+  /** In place of the usual view for a list that is empty or could not be loaded. */
+  renderPlaceholderView?(list: ResourceList<Item>): ReactNode
+  route?: { params?: object }
+  style?: { screen?: object; list?: object; emptyState?: object }
+  testID?: string
+}
+
+/** A loaded list stays when a refresh or a next page fails: pulling it down tries again. */
+export const hasNothingToShow = ({ items, status }: ResourceList<unknown>): boolean =>
+  status.isInitialized && !status.isBusy && !items.length
+
+/** A screen that lists what the server has, page by page, and says so when there is nothing. */
+export function RemoteDataListScreen<Item>(props: RemoteDataListScreenProps<Item>) {
+  const { list, renderRow, style = {}, testID, shouldRenderPlaceholderView = hasNothingToShow } = props
+  const placeholder = () => (
+    <EmptyStateView
+      icon="refresh"
+      message={t(list.status.isError ? 'unexpectedErrorMessage' : 'preview.noContentErrorMessage')}
+      retryButtonTitle={t('tryAgainButton')}
+      onRetry={list.refresh}
+      style={style.emptyState}
+    />
+  )
+  return (
+    <Screen style={style.screen} testID={testID}>
+      {shouldRenderPlaceholderView(list) ? (
+        (props.renderPlaceholderView?.(list) ?? placeholder())
+      ) : (
+        <ListView
+          list={list}
+          renderRow={renderRow}
+          getSectionId={props.getSectionId}
+          renderSectionHeader={props.renderSectionHeader}
+          hasFeaturedItem={getRouteParams(props).screenSettings?.hasFeaturedItem}
+          renderFeaturedItem={props.renderFeaturedItem}
+          style={style.list}
+          initialListSize={1}
+          {...props.getListProps?.()}
+        />
+      )}
+    </Screen>
+  )
+}
