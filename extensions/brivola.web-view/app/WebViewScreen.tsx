@@ -1,20 +1,20 @@
-import { PdfView } from '@app/device/pdf'
 import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { WebView } from '@app/device/web-view'
 import { AppContextProvider } from '@app/framework'
-import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, variable } from '@app/kit'
+import { Button, bindStyle, EmptyStateView, Icon, Screen } from '@app/kit'
 import { useCurrentLocation } from 'brivola.cms/app/location/useCurrentLocation'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { isFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { mayGetToken } from 'tarvik.vrelmont/app/links/mayGetToken'
 import { NavigationToolbar } from './NavigationToolbar'
 import { ext } from './names'
-import { isPdf, parseUrl } from './parseUrl'
+import { PdfPage } from './PdfPage'
+import { isAddress, isPdf, parseUrl } from './parseUrl'
 import { type BrowserSettings, pageSource, settingsOf, shownPage } from './settings'
 import { t } from './texts'
 import { renderPageError, usePage, useTrackingPermission } from './usePage'
@@ -23,16 +23,6 @@ import { renderPageError, usePage, useTrackingPermission } from './usePage'
 interface Session {
   accessToken?: string
   user?: Record<string, unknown>
-}
-
-function PdfPage({ url, style }: { url: string; style?: any }) {
-  const [progress, setProgress] = useState(0)
-  return (
-    <>
-      {progress < 1 && <ProgressBar progress={progress} color={variable('featuredColor')} />}
-      <PdfView testID="pdfView" uri={url} style={style} onProgress={setProgress} />
-    </>
-  )
 }
 
 function Browser({ settings, session, mayKnowToken, style }: BrowserProps) {
@@ -95,7 +85,7 @@ function useWebViewScreen({ navigation, ...props }: ScreenProps, getNavBarProps:
 }
 
 function WebScreen({ settings, mayKnowToken, style }: Omit<BrowserProps, 'session'>) {
-  if (!settings.url) {
+  if (!isAddress(shownPage(settings.url))) {
     return (
       <Screen>
         <EmptyStateView testID="webView.noUrl" icon="error" message={t('noUrlErrorMessage')} />

@@ -3,7 +3,9 @@ import type { Navigation, Page } from '@app/device/web-view'
 import { EmptyStateView } from '@app/kit'
 import { t as appText } from 'brivola.application/app/texts'
 import { checkPermissions, PERMISSION_TYPES, PERMISSION_RESULT_TYPES as RESULTS, requestPermissions } from 'brivola.permissions'
+import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 
 /** Only iOS asks whether pages may recognise the customer; its system wants the question before the first page. */
@@ -33,7 +35,8 @@ export function usePage({ secrets = [], onUrl }: { secrets?: (string | undefined
     const { secrets: hidden, onUrl: tell, url } = latest.current
     if (state.url && state.url !== url) {
       latest.current.url = state.url
-      const shown = hidden.reduce<string>(
+      // The dashboard's address holds the customer's own token.
+      const shown = [...hidden, getAccessToken(getStore().getState())].reduce<string>(
         (text, secret) => (secret ? text.replaceAll(encodeURIComponent(secret), '').replaceAll(secret, '') : text),
         state.url,
       )

@@ -1,16 +1,17 @@
 import { platform } from '@app/device/platform'
 import { type Page, type Source, WebView } from '@app/device/web-view'
 import { memo, useEffect, useRef } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 
 interface WebViewComponentProps {
-  source: Source
+  source?: Source
   id?: string
   testID?: string
   /** Tells the configured screen how this part is refreshed. */
-  componentMounted?: (hasContent: boolean, refreshers: Record<string, () => void>) => void
+  componentMounted?: (isMounted: boolean, dependencies: { name: string; func: () => unknown }[]) => void
   /** Further properties of the web view on one kind of phone. */
   platformSpecificProps?: { ios?: object; android?: object }
-  style?: object
+  style?: StyleProp<ViewStyle>
   [option: string]: unknown
 }
 
@@ -46,18 +47,23 @@ export const WebViewComponent = memo((props: WebViewComponentProps) => {
   const hasLoaded = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: registered once; the page is looked up at each refresh
   useEffect(() => {
-    componentMounted?.(true, { [`reload-webview-component-${id}`]: () => hasLoaded.current && page.current?.reload() })
+    const func = () => hasLoaded.current && page.current?.reload()
+    componentMounted?.(true, [{ name: `reload-webview-component-${id}`, func }])
   }, [])
+  if (!source) return null
   return (
-    <WebView
-      ref={page}
-      testID={testID}
-      source={source}
-      options={{ ...options, ...('html' in source && htmlOptions()), ...platformSpecificProps?.[platform.os], ...others }}
-      onLoadEnd={() => {
-        hasLoaded.current = true
-      }}
-      style={{ height: 200, margin: 10, ...style }}
-    />
+    // A web view fills what lies around it: only there a height has an effect.
+    <View style={style ?? { height: 200, margin: 10 }}>
+      <WebView
+        ref={page}
+        testID={testID}
+        source={source}
+        options={{ ...options, ...('html' in source && htmlOptions()), ...platformSpecificProps?.[platform.os], ...others }}
+        onLoadEnd={() => {
+          hasLoaded.current = true
+        }}
+        style={{ flex: 1 }}
+      />
+    </View>
   )
 })

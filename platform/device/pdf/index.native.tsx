@@ -1,9 +1,22 @@
 import type { ReactElement } from 'react'
+import { View } from 'react-native'
 import Pdf from 'react-native-pdf'
 import type { PdfViewProps } from './types'
 
 export type { PdfViewProps } from './types'
 
-export function PdfView({ uri, onProgress, onLink, style }: PdfViewProps): ReactElement {
-  return <Pdf source={{ uri }} trustAllCerts={false} onLoadProgress={onProgress} onPressLink={onLink} style={style} />
+export function PdfView({ uri, onProgress, onError, onLink, style, testID }: PdfViewProps): ReactElement {
+  return (
+    <View testID={testID} style={style}>
+      <Pdf
+        source={{ uri }}
+        trustAllCerts={false}
+        onLoadProgress={onProgress}
+        onLoadComplete={() => onProgress?.(1)}
+        onError={() => onError?.()}
+        onPressLink={onLink}
+        style={{ flex: 1 }}
+      />
+    </View>
+  )
 }

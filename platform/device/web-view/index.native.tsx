@@ -1,4 +1,6 @@
 import { openUrl } from '@app/device/links'
+import { getDeviceLocale } from '@app/device/locale'
+import { platform } from '@app/device/platform'
 import { type ReactElement, useImperativeHandle, useRef } from 'react'
 import { WebView as SystemWebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
@@ -18,6 +20,7 @@ export function WebView({ options, ref, ...props }: WebViewProps): ReactElement 
   }))
   return (
     <SystemWebView
+      {...(platform.os === 'android' && forAndroid())}
       {...options}
       ref={view}
       source={props.source}
@@ -34,6 +37,18 @@ export function WebView({ options, ref, ...props }: WebViewProps): ReactElement 
       onFileDownload={props.onDownload && (({ nativeEvent }) => props.onDownload?.(nativeEvent.downloadUrl))}
     />
   )
+}
+
+/** There the package saves downloads itself, in English, and hands a page's new window to the system unasked. */
+function forAndroid() {
+  const isGerman = getDeviceLocale()?.startsWith('de')
+  return {
+    onOpenWindow: ({ nativeEvent }: { nativeEvent: { targetUrl: string } }) => void openUrl(nativeEvent.targetUrl),
+    downloadingMessage: isGerman ? 'Wird heruntergeladen ...' : 'Downloading ...',
+    lackPermissionToDownloadMessage: isGerman
+      ? 'Zum Herunterladen braucht die App Zugriff auf den Speicher.'
+      : 'The app needs access to the storage to download files.',
+  }
 }
 
 function loadOrOpenElsewhere({ url, isTopFrame }: ShouldStartLoadRequest): boolean {

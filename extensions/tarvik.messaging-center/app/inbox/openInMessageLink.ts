@@ -8,5 +8,5 @@ import type { TextLink } from 'tarvik.vrelmont/app/texts/LinkedText'
 export function openInMessageLink({ kind, address }: TextLink, isTokenEnabled = false, whitelist?: Whitelist) {
   if (kind !== 'web') return void openUrl(address)
   const url = isTokenEnabled ? addTokenPlaceholderOnWhiteListMatch(address, whitelist, 'token') : address
-  navigateToWebviewScreen({ url, key: url })
+  navigateToWebviewScreen(url)
 }

@@ -26,8 +26,9 @@ export function navigateToAccountEditScreen(params: RouteParams = {}) {
 /** Opens a web page inside the app. */
 export function navigateToWebviewScreen(linkOrParams: string | RouteParams) {
   const screen = hasExtension('tarvik.web-view') ? 'tarvik.web-view.WebViewScreen' : 'brivola.web-view.WebViewScreen'
-  const params = typeof linkOrParams === 'string' ? { url: linkOrParams } : linkOrParams
-  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
+  const params: RouteParams = typeof linkOrParams === 'string' ? { url: linkOrParams } : linkOrParams
+  // Each page opens over the one that is open: without a key it would take its place.
+  NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { key: params.url, ...params }, screen)
 }
 
 /** Dials a number as people write it, in groups. */

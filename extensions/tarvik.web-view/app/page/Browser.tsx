@@ -1,12 +1,12 @@
 import { buildConfig, getClientId } from '@app/client'
 import { openUrl } from '@app/device/links'
-import { platform } from '@app/device/platform'
 import { WebView } from '@app/device/web-view'
 import { EmptyStateView, ProgressBar, Text, View } from '@app/kit'
 import { t as appText } from 'brivola.application/app/texts'
 import { NavigationToolbar } from 'brivola.web-view/app/NavigationToolbar'
 import { renderPageError, type usePage, useTrackingPermission } from 'brivola.web-view/app/usePage'
 import { useEffect, useState } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
 import { addTokenPlaceholderOnWhiteListMatch, fillExternalToken } from 'tarvik.vrelmont/app/links/placeholders'
 import { useBridge } from '../bridge/useBridge'
 import { t } from '../texts'
@@ -71,11 +71,13 @@ interface BrowserProps {
   address: string
   consent?: string
   page: ReturnType<typeof usePage>
+  /** Makes a new web view. */
+  reopen: () => void
   style: any
 }
 
 /** The page, covered while it first loads, with a toolbar once it has a history. */
-export function Browser({ shown, address, consent, page, style }: BrowserProps) {
+export function Browser({ shown, address, consent, page, reopen, style }: BrowserProps) {
   const { settings, mayKnowCustomer, isLazyLoading, whitelist } = shown
   const load = useFirstLoad(address, isLazyLoading)
   const hasTracking = useTrackingPermission()
@@ -109,9 +111,14 @@ export function Browser({ shown, address, consent, page, style }: BrowserProps) 
         testID="webview"
         source={{ uri: address }}
         options={{
+          sharedCookiesEnabled: hasTracking,
           ...options,
-          ...(platform.os === 'ios' && { sharedCookiesEnabled: hasTracking }),
-          onContentProcessDidTerminate: page.reload,
+          onContentProcessDidTerminate: () => {
+            console.warn('Web view content process terminated, reloading')
+            page.reload()
+          },
+          // On Android nothing brings the view of an ended process back.
+          onRenderProcessGone: reopen,
           renderError: renderPageError(page.reload),
         }}
         onMessage={onMessage}
@@ -119,7 +126,7 @@ export function Browser({ shown, address, consent, page, style }: BrowserProps) 
         onProgress={progress => load.setProgress(progress ?? 0)}
         onLoadEnd={endLoad}
         onDownload={settings.enableDownload ? download : undefined}
-        style={{ flex: 1 }}
+        style={[{ flex: 1 }, options.style as StyleProp<ViewStyle>]}
       />
       {hasToolbar && <NavigationToolbar {...page} webNavigationState={page.navigation} />}
       {load.isLoading && <Cover progress={load.progress} onRetry={load.isLate ? retry : undefined} style={style} />}

@@ -1,12 +1,12 @@
 import { openUrl } from '@app/device/links'
-import { PdfView } from '@app/device/pdf'
 import { platform } from '@app/device/platform'
-import { bindStyle, EmptyStateView, ProgressBar, Screen, Spinner, View } from '@app/kit'
+import { bindStyle, EmptyStateView, Screen, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import { t as appText } from 'brivola.application/app/texts'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { isPdf } from 'brivola.web-view/app/parseUrl'
+import { PdfPage } from 'brivola.web-view/app/PdfPage'
+import { isAddress, isPdf } from 'brivola.web-view/app/parseUrl'
 import { t as webText } from 'brivola.web-view/app/texts'
 import { usePage } from 'brivola.web-view/app/usePage'
 import { useEffect, useMemo, useState } from 'react'
@@ -29,18 +29,12 @@ interface WebViewScreenProps extends ScreenProps {
 /** A PDF's links lead to the phone's apps, or to a page of its own. */
 function openPdfLink(link: string) {
   if (/^(tel|mailto|sms|facetime):/i.test(link)) return void openUrl(link, true)
-  navigateToWebviewScreen({ url: /^http/i.test(link) ? link : `http://${link}`, ignoreLoginProtection: true, key: link })
+  navigateToWebviewScreen({ url: /^http/i.test(link) ? link : `http://${link}`, ignoreLoginProtection: true })
 }
 
-function PdfPage({ url, color }: { url: string; color?: string }) {
-  const [progress, setProgress] = useState(0)
-  return (
-    <>
-      {progress < 1 && <ProgressBar testID="progressBar" progress={progress} color={color} />}
-      <PdfView testID="pdfView" uri={url} style={{ flex: 1 }} onProgress={setProgress} onLink={openPdfLink} />
-    </>
-  )
-}
+/** Only the client's pages may learn what the customer has told about himself. */
+const fillPlaceholders = (url: string, mayKnowCustomer: boolean) =>
+  url && resolveUrlPlaceholders(url, mayKnowCustomer ? undefined : { custom_fields: [] })
 
 const withParameter = (url: string, parameter?: string) =>
   parameter ? `${url}${url.includes('?') ? '&' : '?'}${parameter}` : url
@@ -58,7 +52,7 @@ export default bindStyle(ext('WebViewScreen'))(({ navigation, onChangeHandler, s
   const tokens = usePageTokens({ url: settings.url, mayKnowCustomer, isFocused, attempt: opening, isInFront })
   const tracking = useTracking(shown.requireAttPermission)
   const consent = useConsent()
-  const filled = useMemo(() => (tokens.address ? resolveUrlPlaceholders(tokens.address) : ''), [tokens.address])
+  const filled = useMemo(() => fillPlaceholders(tokens.address, mayKnowCustomer), [tokens.address, mayKnowCustomer])
   const address = withParameter(filled, tracking.parameter)
   const page = usePage({ secrets: tokens.secrets, onUrl: onChangeHandler })
 
@@ -78,15 +72,17 @@ export default bindStyle(ext('WebViewScreen'))(({ navigation, onChangeHandler, s
       </Screen>
     )
   }
+  const isFile = isPdf(settings.url)
+  if (!isAddress(isFile ? settings.url : address)) return <Notice testID="webView.noUrl" message={webText('noUrlErrorMessage')} />
   // Without the app's header the page would lie below the clock.
   const Frame = settings.hideAppNavbar && platform.os === 'ios' ? SafeAreaView : View
   return (
     <Screen testID="webView.screen">
       <Frame style={{ flex: 1 }}>
-        {isPdf(settings.url) ? (
-          <PdfPage url={settings.url} color={style.progressBar?.color} />
+        {isFile ? (
+          <PdfPage url={settings.url} color={style.progressBar?.color} style={{ flex: 1 }} onLink={openPdfLink} />
         ) : (
-          <Browser key={opening} {...{ shown, address, page, style }} consent={consent.session} />
+          <Browser key={opening} {...{ shown, address, page, reopen, style }} consent={consent.session} />
         )}
       </Frame>
     </Screen>

@@ -1,4 +1,3 @@
-import { openUrl } from '@app/device/links'
 import { platform } from '@app/device/platform'
 import { blocklistScript, consentScript } from './pageScripts'
 import type { PageSettings } from './pageSettings'
@@ -8,7 +7,6 @@ export function pageOptions(settings: PageSettings, consent?: string): Record<st
   const { commonWebViewProps, webViewProps, injectedJSBeforeContent, domBlocklist, customUserAgent } = settings
   const isIos = platform.os === 'ios'
   const own: Record<string, unknown> = { ...commonWebViewProps, ...webViewProps }
-  const openWindow = ({ nativeEvent }: { nativeEvent: { targetUrl: string } }) => void openUrl(nativeEvent.targetUrl)
   return {
     startInLoadingState: true,
     scalesPageToFit: true,
@@ -17,21 +15,21 @@ export function pageOptions(settings: PageSettings, consent?: string): Record<st
     javaScriptCanOpenWindowsAutomatically: true,
     mixedContentMode: isIos ? 'never' : 'compatibility',
     ...own,
+    ...(!isIos && { geolocationEnabled: Boolean(settings.requireGeolocationPermission) }),
     renderLoading: () => null,
     mediaPlaybackRequiresUserAction: true,
     allowsBackForwardNavigationGestures: true,
     decelerationRate: 0.998,
     // Some Android phones draw a fully opaque web view black for a moment.
-    ...(!isIos && { style: { opacity: 0.99 } }),
+    style: isIos || platform.browser ? undefined : { opacity: 0.99 },
     ...(isIos && customUserAgent && { applicationNameForUserAgent: customUserAgent }),
     ...(domBlocklist && { injectedJavaScript: blocklistScript(domBlocklist) }),
     injectedJavaScriptBeforeContentLoaded: consentScript(
       consent,
       injectedJSBeforeContent ?? own.injectedJavaScriptBeforeContentLoaded,
     ),
-    enableApplePay: Boolean(settings.enableApplePay),
+    ...(settings.enableApplePay && { enableApplePay: true }),
     ...(settings.disableCache && { cacheEnabled: false, incognito: true }),
-    // Else Android hands a page's new window to the system unasked, whatever its address.
-    ...(own.fixPopUp ? { onOpenWindow: () => undefined } : !isIos && { onOpenWindow: openWindow }),
+    ...(own.fixPopUp ? { onOpenWindow: () => undefined } : undefined),
   }
 }

@@ -11,7 +11,7 @@ function statementsOf(blocklist: string): string[] | undefined {
 
 /** Hides for ten seconds what the expressions find: pages add such elements late. */
 const hideElements = (expressions: string[]) => `(function () {
-  var find = [${expressions.map(expression => `function () { return ${expression} }`).join(', ')}]
+  var find = [${expressions.map(expression => `function () { return (${expression}\n) }`).join(', ')}]
   var timer = setInterval(function () {
     find.forEach(function (next) {
       try { var element = next() } catch (error) {}
@@ -30,8 +30,8 @@ const runOnceAfterLoad = (statements: string[]) => `(function () {
 })(); true`
 
 /** The client's list of what a page must not show: statements as JSON, or expressions for elements, set apart by ";". */
-export function blocklistScript(blocklist?: string): string | undefined {
-  if (!blocklist) return undefined
+export function blocklistScript(blocklist: unknown): string | undefined {
+  if (!blocklist || typeof blocklist !== 'string') return undefined
   const statements = statementsOf(blocklist)
   return statements ? runOnceAfterLoad(statements) : hideElements(blocklist.split(';').filter(part => part.trim()))
 }

@@ -50,6 +50,7 @@ function useExternalToken(isNeeded: boolean, isFocused: boolean, attempt: number
         console.warn('Error occurred while fetching external token: ', (error as Error)?.name ?? '')
       }
       if (!isCurrent || getExternalToken(getStore().getState())) return
+      console.warn('External Token could not be fetched.')
       setFailed(true)
       const leave = () => isInFront() && goBack()
       const ok = [{ text: 'OK', onPress: leave }]

@@ -2,6 +2,7 @@ import { backButton } from '@app/device/back-button'
 import type { Navigation } from '@app/device/web-view'
 import { Button } from '@app/kit'
 import { goBack } from 'brivola.navigation/app/routing/container'
+import { t } from 'brivola.navigation/app/texts'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { isTabBarShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut'
@@ -38,7 +39,7 @@ export function useWayBack({ screen, settings, shortcutId, isFocused, isFirstScr
   useLayoutEffect(() => {
     const back = () => (latest.current.hasPageBehind ? latest.current.page.goBack() : goBack())
     const button = (
-      <Button testID="button.header.back" styleName="tight clear" accessibilityLabel="Back" onPress={back}>
+      <Button testID="button.header.back" styleName="tight clear" accessibilityLabel={t('headerBackButtonLabel')} onPress={back}>
         <VrelIcon defaultIcon="back" />
       </Button>
     )

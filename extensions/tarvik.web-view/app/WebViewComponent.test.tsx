@@ -1,0 +1,15 @@
+import { dev } from '@app/device/dev'
+import { render } from '@testing-library/react-native'
+import { WebViewComponent } from './WebViewComponent'
+
+test('a refresh of the screen loads the page again, but leaves its first load alone', () => {
+  const componentMounted = jest.fn()
+  render(<WebViewComponent id="news" source={{ uri: 'https://dorva.example' }} componentMounted={componentMounted} />)
+  const [isMounted, [dependency]] = componentMounted.mock.calls[0]
+  expect([isMounted, dependency.name]).toEqual([true, 'reload-webview-component-news'])
+  dependency.func()
+  expect(dev.webView.done).toEqual([])
+  dev.webView.props!.onLoadEnd!()
+  dependency.func()
+  expect(dev.webView.done).toEqual(['reload'])
+})
