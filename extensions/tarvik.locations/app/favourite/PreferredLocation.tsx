@@ -1,4 +1,4 @@
-import { Icon, Spinner, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { Icon, readableOn, Spinner, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { Id } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -55,9 +55,9 @@ function ChosenPlace({ place, styles }: { place: Place; styles: Record<string, a
   const { isAvailable, availabilityStatus } = getAvailabilityStatus(place.opening_hours ?? {})
   const { isOpen, title, message } = useIsOpenNow(place, !isAvailable)
   const isClosed = !isAvailable || isOpen === false
-  const color = isClosed
-    ? styles.closedTextColor || variable('errorText.color') || '#B00020'
-    : styles.openedTextColor || variable('successColor') || '#2E7D32'
+  const ownColour = isClosed ? styles.closedTextColor : styles.openedTextColor
+  const usual = variable(isClosed ? 'errorColor' : 'successColor')
+  const color = ownColour || readableOn(variable('paperColor'), usual, variable('text.color'))
   const open = () => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { place, title: place.name }, ext('PlaceDetails'))
   return (
     <TouchableOpacity
