@@ -26,6 +26,8 @@ function makeProjects(env: Record<string, string>, files: Record<string, string>
   mkdirSync(join(folder, 'app'))
   for (const name of ['fonts', 'pictures', 'native'])
     cpSync(join(root, 'app', name), join(folder, 'app', name), { recursive: true })
+  mkdirSync(join(folder, 'app/build'))
+  cpSync(join(root, 'app/build/version.json'), join(folder, 'app/build/version.json'))
   for (const [name, content] of Object.entries(files)) writeFileSync(join(folder, name), content)
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
