@@ -1,2 +1,2 @@
-// What other extensions may use.
-export {}
+export { default as RatingInlineScreen } from './app/RatingInlineScreen'
+export { RatingInlineView } from './app/RatingInlineView'

@@ -3,7 +3,7 @@ import { platform } from '@app/device/platform'
 import { bindStyle, KeyboardAwareScrollView, Subtitle, Text, TextInput, Title, View } from '@app/kit'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -19,11 +19,31 @@ export interface RatingInlineViewProps {
   shop?: { value?: string | number }
   /** The view fills a screen of its own instead of a dialog. */
   screenLayout?: boolean
-  /** Called first whenever the view closes. */
+  /** Called once, however the view closes. */
   onClose?: () => void
   /** Given by the dialog; without it closing goes one screen back. */
   closeModal?: () => void
   style?: any
+}
+
+/** The phone's back button closes the view, too: whoever waits for its end must hear of it, and only once. */
+function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
+  const latest = useRef(onClose)
+  latest.current = onClose
+  const isClosed = useRef(false)
+  const end = () => {
+    if (isClosed.current) return false
+    isClosed.current = true
+    latest.current?.()
+    return true
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the end of the view counts
+  useEffect(() => () => void end(), [])
+  return () => {
+    if (!end()) return
+    if (closeModal) closeModal()
+    else goBack()
+  }
 }
 
 /** Sends once at a time; a failure leaves all that was entered. */
@@ -50,15 +70,11 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
 
 /** The customer rates a visit or purchase, and may say why. */
 export const RatingInlineView = bindStyle(ext('RatingInlineView'))((props: RatingInlineViewProps) => {
-  const { screenLayout = false, onClose, closeModal, style } = props
+  const { screenLayout = false, style } = props
   const points = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_points) ?? 0
   const [rating, setRating] = useState(0)
   const [comment, setComment] = useState<string>()
-  const close = () => {
-    onClose?.()
-    if (closeModal) closeModal()
-    else goBack()
-  }
+  const close = useClosing(props)
   const { isSending, referral, send } = useSending(props, close)
   if (referral) return <RatingReferralComponent referral={referral} onClose={close} />
   return (
