@@ -12,6 +12,7 @@ import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
+import { isOwnLink } from './receiveLinks'
 import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getReceivedDynamicLink, resetDynamicLink } from './state'
 
 /** A login or a gate is in front: what the link wants would cover it. */
@@ -40,7 +41,7 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     if (!payload) return
     if (payload.open_type === DRAFT_MODE) {
       dispatch(resetDynamicLink())
-      return askForDraftMode()
+      return isOwnLink(link) ? askForDraftMode() : undefined
     }
     const isLogin = Boolean(payload.token)
     if (!isAuthenticated(state) || (isLogin && isDeviceUser(getUser(state)))) {

@@ -15,7 +15,7 @@ function getOwnDomains(): string[] {
   return [linkDomains.production, ...(isStagingBuild ? linkDomains.staging : [])].map(domain => `${clientSlug}.${domain}`)
 }
 
-function isOwnLink(link: string): boolean {
+export function isOwnLink(link: string): boolean {
   try {
     return getOwnDomains().includes(new URL(link).hostname)
   } catch {

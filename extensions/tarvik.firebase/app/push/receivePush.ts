@@ -6,6 +6,7 @@ import { readMessage } from 'tarvik.messaging-center/app/inbox/inbox'
 import { notificationReceived } from 'tarvik.messaging-center/app/state'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
+import { whenReady } from 'tarvik.vrelmont/app/whenReady'
 import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
 import { logMessageEvent } from './messageEvents'
 
@@ -29,9 +30,7 @@ const isCongratulation = ({ action }: DeepLinkPayload) => action === 'open_congr
 
 function remember(message: RemoteMessage) {
   lastReceived = message
-  const id = message.data?.server_message_id
-  if (!id) return
-  readMessage(getAccessToken(getStore().getState()), id).catch(error =>
+  readMessage(getAccessToken(getStore().getState()), message.data?.server_message_id, message.messageId).catch(error =>
     console.log('Could not mark message as read', kindOf(error)),
   )
 }
@@ -62,7 +61,9 @@ function onTap(message: RemoteMessage | null) {
 /** From now on push messages are noticed; the one that started the app was tapped. The result ends it. */
 export function receivePush(): () => void {
   const stops = [push.onMessage(onForeground), push.onOpened(onTap)]
-  push.initial().then(onTap, error => console.log('The push message that started the app is not known:', error?.name))
+  // Without the session nobody could be told that the message was read and followed.
+  const onStart = (message: RemoteMessage | null) => whenReady(() => onTap(message))
+  push.initial().then(onStart, error => console.log('The push message that started the app is not known:', error?.name))
   return () => {
     for (const stop of stops) stop()
   }

@@ -1,6 +1,7 @@
 import { kindOf, path } from '@app/resources'
 import type { InfiniteData } from '@tanstack/react-query'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { ext } from '../names'
@@ -36,12 +37,18 @@ const tokenOf = (token: Token): string => {
   return token
 }
 
+/** An entry without an id can be neither opened nor deleted. */
+async function readPage(request: Promise<Partial<InboxPage>>): Promise<InboxPage> {
+  const { results, next } = await request
+  return { results: Array.isArray(results) ? results.filter(entry => entry?.id) : [], next }
+}
+
 export const fetchMessages = async (token: Token, limit = PAGE_SIZE): Promise<InboxPage> =>
-  apiRequest<InboxPage & Record<string, unknown>>('/messaging/', { token: tokenOf(token), query: { limit } })
+  readPage(apiRequest('/messaging/', { token: tokenOf(token), query: { limit } }))
 
 /** The address comes from the server; only the API's own are asked. */
 export const fetchNextMessagesPage = async (token: Token, address: string): Promise<InboxPage> =>
-  apiRequest<InboxPage & Record<string, unknown>>(address, { token: tokenOf(token) })
+  readPage(apiRequest(address, { token: tokenOf(token) }))
 
 export async function fetchMessage(token: Token, id?: InboxEntry['id']): Promise<InboxEntry> {
   if (!token || !id) throw new Error('id or token not defined')
@@ -65,8 +72,13 @@ export const deleteMessages = async (token: Token): Promise<unknown> =>
 export const readAllMessages = async (token: Token): Promise<unknown> =>
   apiRequest('/messaging/mark-all-read/', { method: 'PUT', token: tokenOf(token) })
 
-export async function readMessage(token: Token, id?: InboxEntry['id']): Promise<unknown> {
-  if (!id) throw new Error('messageId in readMessage is not defined')
+/** `pushId` says which push message came without an id; its texts are the customer's own business. */
+export async function readMessage(token: Token, id?: InboxEntry['id'], pushId?: string): Promise<unknown> {
+  if (!id) {
+    const error = new Error('messageId in readMessage is not defined')
+    logSentryError(error, pushId, ext())
+    throw error
+  }
   return apiRequest(path`/messaging/${id}/mark-read/`, { method: 'PUT', token: tokenOf(token) })
 }
 
