@@ -1,3 +1,4 @@
+export { PushNotificationDialog } from './app/push/PushNotificationDialog'
 export { hasPushPermission, requestPushPermission, requestPushPermissionManually } from './app/push/permission'
 export {
   NOTIFICATION_RECEIVED,

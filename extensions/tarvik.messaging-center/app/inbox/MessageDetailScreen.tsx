@@ -60,7 +60,7 @@ const Notice = ({ testID, text }: { testID: string; text: string }) => (
 /** One message of the inbox. */
 export default bindStyle(ext('MessageDetailScreen'))(({ style, ...props }: ScreenProps) => {
   const { message: given, serverMessageId } = getRouteParams<{ message?: InboxEntry; serverMessageId?: string }>(props)
-  const id = given?.id ?? serverMessageId
+  const id = (given?.id ?? serverMessageId) || undefined
   const { data, isError, isPending } = useMessage(id, serverMessageId !== undefined)
   const { link_token_enabled, link_token_whitelist } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
 

@@ -17,6 +17,9 @@ import {
   REACT_QUERY_KEYS,
 } from './inbox'
 
+/** Who deletes one message often deletes more: what the server then holds is asked for after the last one. */
+const REST_MS = 3000
+
 const queryKey = [REACT_QUERY_KEYS.messages]
 
 const withoutEntry = (pages: InboxPages | undefined, id: InboxEntry['id']) =>
@@ -35,6 +38,7 @@ export function useInbox() {
   const accessToken = useSelector(getAccessToken)
   const client = useQueryClient()
   const deletions = useRef(0)
+  const reload = useRef<ReturnType<typeof setTimeout>>(undefined)
   const list = usePagedQuery<InboxEntry, InboxPage>({
     queryKey,
     fetchPage: address => (address ? fetchNextMessagesPage(accessToken, address) : fetchMessages(accessToken)),
@@ -42,14 +46,18 @@ export function useInbox() {
     refetchOnMount: false,
   })
 
-  /** Several may run at once: what the server then holds is asked for after the last one. */
   async function remove(id: InboxEntry['id']) {
+    clearTimeout(reload.current)
     deletions.current += 1
     await client.cancelQueries({ queryKey })
     client.setQueryData<InboxPages>(queryKey, held => withoutEntry(held, id))
-    await deleteMessage(accessToken, id).catch(tellFailure)
+    let rest = REST_MS
+    await deleteMessage(accessToken, id).catch(error => {
+      tellFailure(error)
+      rest = 0
+    })
     deletions.current -= 1
-    if (!deletions.current) await client.invalidateQueries({ queryKey })
+    if (!deletions.current) reload.current = setTimeout(() => void client.invalidateQueries({ queryKey }), rest)
   }
 
   async function removeAll() {

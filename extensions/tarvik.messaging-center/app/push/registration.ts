@@ -4,7 +4,7 @@ import { checkNotifications, openSettings, RESULTS, requestNotifications } from 
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
 import { priorities, setPriority } from '@app/framework'
-import { kindOf, path } from '@app/resources'
+import { isRequestFailure, kindOf, path } from '@app/resources'
 import type { Middleware } from 'redux'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { checkGooglePlayServices } from 'tarvik.firebase/app/push/playServices'
@@ -42,8 +42,12 @@ async function sendToken(token: string) {
     const address = path`/customer-relationships/${getClientId()}/fcm-registration-token/`
     await apiRequest(address, { method: 'POST', body })
   } catch (error) {
+    if (isRequestFailure(error) && error.status) {
+      const context = `fcm-registration-token/ response status: ${error.status}`
+      return logSentryError(new Error('FCM token registration error'), context, ext())
+    }
     console.warn('Error in sendFcmRegistrationToken', kindOf(error))
-    logSentryError(new Error('FCM token registration error'), `fcm-registration-token/ ${kindOf(error)}`, ext())
+    logSentryError(new Error(kindOf(error)), 'Error in sendFcmRegistrationToken', ext())
   }
 }
 

@@ -1,0 +1,36 @@
+import { QueryClientProvider } from '@tanstack/react-query'
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
+import { useInbox } from './useInbox'
+
+const Surroundings = ({ children }: { children: ReactNode }) => (
+  <Provider store={getStore() as any}>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+  </Provider>
+)
+const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
+
+test('many deletions ask for the list once; entries that are none do no harm', async () => {
+  jest.useFakeTimers()
+  const results = [null, { message: { title: 'Without an id' } }, ...[1, 2, 3, 4].map(id => ({ id, message: null }))]
+  const fetch = serve({ '/messaging/': answerWith(200, { results }) })
+  startStore().signIn({})
+  const { result } = renderHook(useInbox, { wrapper: Surroundings })
+  await wait(100)
+  const loads = () => fetch.mock.calls.filter(([, options]) => ((options as RequestInit).method ?? 'GET') === 'GET').length
+  const before = loads()
+  for (const id of [1, 2, 3]) {
+    void result.current.remove(id)
+    await wait(1000)
+  }
+  expect(result.current.items.map(({ id }) => id)).toEqual([4])
+  expect(loads()).toBe(before)
+  await wait(5000)
+  expect(loads()).toBe(before + 1)
+  queryClient.clear()
+})
