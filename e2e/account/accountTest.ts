@@ -4,7 +4,7 @@ import { test as base, expect, type Page } from '../app'
 import { documentWithTabs, entry, languages, themePicker, withSettings } from '../clientDocument'
 import { germanOf } from '../texts'
 
-export { expect }
+export { expect, type Page }
 
 export const texts = germanOf('tarvik.auth', de)
 

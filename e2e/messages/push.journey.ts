@@ -26,6 +26,14 @@ test('a push in the open app is told, and followed when the customer wants', asy
   await expect(page.getByTestId('reward.details')).toBeVisible()
 })
 
+test('a push that starts the app leads to its target, and the client learns of it', async ({ app, page }) => {
+  await send(app, 'initial')
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByTestId('reward.details')).toBeVisible()
+  expect((await app.requests()).filter(({ path }) => path.includes('message-event'))).toHaveLength(1)
+})
+
 test('a push tapped while signed out leads to its target after the login, once', async ({ app, page }) => {
   await send(app, 'initial')
   await app.open()
@@ -37,6 +45,17 @@ test('a push tapped while signed out leads to its target after the login, once',
   await page.reload()
   await expect(page.getByTestId('screen.themePicker')).toBeVisible()
   await expect(page.getByTestId('reward.details')).toBeHidden()
+})
+
+test('a push service that does not answer holds a logout up for a moment only', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await isRegistered(app)
+  await page.evaluate(() => {
+    ;(globalThis as any).dev.push.hangs = true
+  })
+  await page.getByRole('tab', { name: 'Abmelden' }).click()
+  await expect(page.getByTestId('auth.loginButton')).toBeVisible({ timeout: 10_000 })
 })
 
 test.describe('in the words of the client', () => {

@@ -40,10 +40,11 @@ export type PlayServices = {
 
 type How = 'foreground' | 'tap' | 'initial'
 
-/** With `fail` the service gives no token. `playServices`: whether Android's services are there. */
+/** With `fail` the service gives no token, with `hangs` it no longer answers when it shall take one back. `playServices`: whether Android's services are there. */
 type PushControl = {
   deliver(message: RemoteMessage, how: How): void
   fail: boolean
+  hangs: boolean
   badge: number
   autoInit: boolean
   playServices: boolean
@@ -61,7 +62,7 @@ let startMessage: RemoteMessage | null = null
 
 const control = addControl('push', () => {
   startMessage = null
-  return { deliver, fail: false, badge: 0, autoInit: true, playServices: true }
+  return { deliver, fail: false, hangs: false, badge: 0, autoInit: true, playServices: true }
 })
 
 function deliver(message: RemoteMessage, how: How) {
@@ -112,7 +113,7 @@ export const push: Push = {
     if (control.fail) throw new Error('The push service gives no token')
     return readToken()
   },
-  deleteToken: () => storage.removeItem(tokenKey),
+  deleteToken: () => (control.hangs ? new Promise(() => {}) : storage.removeItem(tokenKey)),
   onMessage: listen('foreground'),
   onOpened: listen('tap'),
   async initial() {
