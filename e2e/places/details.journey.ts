@@ -26,3 +26,16 @@ test('a place that could not be loaded comes with a press, once the server answe
   await retry.click()
   await expect(places.details).toContainText('DORVA MITTE')
 })
+
+test.describe("the sample client's home", () => {
+  test.use({ serverOptions: {} })
+
+  test("tells whether the customer's own place is open", async ({ app, page }) => {
+    await app.open()
+    const own = page.getByTestId('preferredLocation.place')
+    await expect(own).toContainText('Dorva Mitte')
+    await expect(own).toContainText(/Offen|Geschlossen/)
+    await own.click()
+    await expect(page.getByTestId('screen.placeDetails').filter({ visible: true })).toContainText('DORVA MITTE')
+  })
+})
