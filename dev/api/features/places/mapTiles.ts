@@ -59,5 +59,5 @@ export function drawTile(zoom: number, column: number, row: number): string {
 ${drawn([river], colours.water, Math.max(3, scale * 0.7))}
 ${zoom >= 15 ? drawn(grid(0.25), colours.edge, wide * 0.6 + 2) + drawn(grid(0.25), colours.street, wide * 0.6) : ''}
 ${zoom >= 13 ? drawn(grid(1), colours.edge, wide + 2) + drawn(grid(1), colours.street, wide) : ''}
-${drawn(grid(zoom >= 11 ? 4 : 64), colours.main, wide * 1.4)}</svg>`
+${drawn(grid(4 * 2 ** Math.max(0, 11 - zoom)), colours.main, wide * 1.4)}</svg>`
 }
