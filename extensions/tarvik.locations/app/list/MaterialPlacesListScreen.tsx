@@ -1,5 +1,6 @@
 import { lazyPart } from '@app/framework'
 import { bindStyle, Divider, Icon, Row, Screen, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
+import type { Id } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
@@ -9,6 +10,7 @@ import { MaterialPlaceDetailsView } from '../details/MaterialPlaceDetailsView'
 import { ext } from '../names'
 import { distanceText, type Place } from '../places'
 import { BusinessStatus } from '../rows/BusinessStatus'
+import { StoredPlace } from '../rows/StoredPlace'
 import { t } from '../texts'
 import { listSettingsOf } from './listSettings'
 import { PlaceRows } from './PlaceRows'
@@ -37,7 +39,7 @@ function PlaceRow({ place, onPress }: { place: Place; onPress: (place: Place) =>
     <>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={`${place.name} ${address} ${distance}`}
+        accessibilityLabel={`${place.name ?? ''} ${address} ${distance}`}
         onPress={() => onPress(place)}
       >
         <Row>
@@ -70,9 +72,9 @@ function NoPlaces({ isSearch }: { isSearch: boolean }) {
 /** Places under a search box; a press shows what there is to know without leaving the list. */
 export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'))((props: MaterialPlacesListScreenProps) => {
   const { mapView = false, navigationFromMapSearch = false, selectedPlace, toggleMapView, style } = props
-  const { shortcut, screenId = ext('MaterialPlacesListScreen') } = getRouteParams(props)
-  const settings = useMemo(() => listSettingsOf(shortcut?.settings), [shortcut])
-  const list = usePlaceList(settings, screenId)
+  const params = getRouteParams(props)
+  const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])
+  const list = usePlaceList(settings, params.screenId ?? ext('MaterialPlacesListScreen'))
   const [openPlace, setOpenPlace] = useState<Place>()
 
   const latest = useRef({ navigationFromMapSearch, toggleMapView })
@@ -87,7 +89,11 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
   const content = mapView ? (
     <PlacesMap
       {...{ list, settings, selectedPlace }}
-      renderPlace={(place: Place) => <MaterialPlaceDetailsView key={place.id} place={place} />}
+      renderSelectedMarkerView={(placeId: Id) => (
+        <StoredPlace key={placeId} placeId={placeId}>
+          {place => <MaterialPlaceDetailsView place={place} />}
+        </StoredPlace>
+      )}
       onSearchFocus={() => toggleMapView?.({ source: 'mapSearch' })}
     />
   ) : (
@@ -110,10 +116,21 @@ export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'
     </>
   )
   return (
-    <Screen testID="screen.placesSearch" style={topEdge}>
+    <Screen testID="screen.placesSearch">
       {content}
+      <View pointerEvents="none" style={topEdge} />
     </Screen>
   )
 })
 
-const topEdge = { borderTopWidth: 0.5, borderTopColor: 'rgba(0,0,0,0.15)' }
+/** A line with a soft shadow, above the map too. */
+const topEdge = {
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  right: 0,
+  height: 0.5,
+  zIndex: 100,
+  backgroundColor: 'rgba(0,0,0,0.15)',
+  boxShadow: '0 1px 4px rgba(0,0,0,0.25)',
+}

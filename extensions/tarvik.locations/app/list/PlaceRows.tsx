@@ -14,12 +14,12 @@ interface PlaceRowsProps {
   style?: object
 }
 
+const emptyMessage = (searchText: string) => t(`preview.${searchText ? 'noResultsFoundMessage' : 'noContentErrorMessage'}`)
+
 /** The places of a list, page by page as the customer scrolls. */
 export function PlaceRows({ list, renderRow, renderHeader, emptyView, style }: PlaceRowsProps) {
   const { places, hasFailed, isLoading, refresh, searchText } = list
-  const noPlaces = emptyView ?? (
-    <EmptyStateView icon="error" message={t(`preview.${searchText ? 'noResultsFoundMessage' : 'noContentErrorMessage'}`)} />
-  )
+  const noPlaces = emptyView ?? <EmptyStateView icon="error" message={emptyMessage(searchText)} />
   return (
     <ListView
       testID="locations.list"
@@ -41,14 +41,14 @@ export function PlaceRows({ list, renderRow, renderHeader, emptyView, style }: P
 
 /** What a map shows while it is not known which places to draw; nothing once they are. */
 export function MapPlaceholder({ list }: { list: PlaceList }) {
-  const { hasFailed, isLoading, refresh } = list
+  const { hasFailed, isLoading, refresh, searchText } = list
   if (isLoading) return <Spinner styleName="xl-gutter-top" />
   return (
     <View styleName="flexible">
       {hasFailed ? (
         <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={refresh} />
       ) : (
-        <EmptyStateView icon="error" message={t('preview.noContentErrorMessage')} />
+        <EmptyStateView icon="error" message={emptyMessage(searchText)} />
       )}
     </View>
   )

@@ -1,5 +1,6 @@
 import { lazyPart } from '@app/framework'
 import { bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, View } from '@app/kit'
+import type { Id } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useCallback, useLayoutEffect, useMemo, useState } from 'react'
@@ -12,6 +13,7 @@ import { ext } from '../names'
 import type { Place } from '../places'
 import { PlaceIconView } from '../rows/PlaceIconView'
 import { PlacePhoto } from '../rows/PlacePhotoView'
+import { StoredPlace } from '../rows/StoredPlace'
 import { t } from '../texts'
 import { FeaturedPlaces } from './FeaturedPlaces'
 import { type ListSettings, listSettingsOf } from './listSettings'
@@ -81,20 +83,24 @@ function Explanation() {
 
 const createScreen = (name: string, Row: ComponentType<any>) =>
   bindStyle(ext(name))(({ navigation, route, style }: any) => {
-    const { shortcut, screenId = ext(name) } = getRouteParams({ route })
-    const settings = useMemo(() => listSettingsOf(shortcut?.settings), [shortcut])
-    const list = usePlaceList(settings, screenId)
+    const params = getRouteParams({ route })
+    const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])
+    const list = usePlaceList(settings, params.screenId ?? ext(name))
     const { isMap, isSearching, closeSearch } = useHeader(navigation, settings, style)
     const authenticated = useSelector(isAuthenticated)
     const { badge } = style
 
-    const renderPlace = useCallback(
-      (place: Place) => <PlaceIconView {...{ place, navigation }} badgeStyle={badge} />,
+    // The details of a place hand the same card on to their own map.
+    const renderSelectedMarkerView = useCallback(
+      function renderCard(placeId: Id) {
+        const more = { navigation, badgeStyle: badge, renderSelectedMarkerView: renderCard }
+        return <StoredPlace placeId={placeId}>{place => <PlaceIconView place={place} {...more} />}</StoredPlace>
+      },
       [navigation, badge],
     )
     const renderRow = useCallback(
-      (place: Place) => <Row {...{ place, navigation, authenticated }} badgeStyle={badge} />,
-      [navigation, badge, authenticated],
+      (place: Place) => <Row {...{ place, navigation, authenticated, renderSelectedMarkerView }} badgeStyle={badge} />,
+      [navigation, badge, authenticated, renderSelectedMarkerView],
     )
     const { setSearchText } = list
     function endSearch() {
@@ -131,7 +137,7 @@ const createScreen = (name: string, Row: ComponentType<any>) =>
           />
         )}
         {isMap ? (
-          <PlacesMap {...{ list, settings, renderPlace }} />
+          <PlacesMap {...{ list, settings, renderSelectedMarkerView }} />
         ) : (
           <PlaceRows
             list={list}

@@ -1,10 +1,9 @@
-import { entry, type Id } from '@app/resources'
-import { useSelector } from 'brivola.redux/app/state'
+import type { Id } from '@app/resources'
 import type { ReactNode } from 'react'
 import { hasLocalOverviewData } from '../map/localOverviewData'
 import { MapList } from '../map/MapList'
+import { createMarkerFromPlace } from '../map/markers'
 import type { Place } from '../places'
-import { getLocationsState } from '../state/state'
 import type { ListSettings } from './listSettings'
 import { MapPlaceholder } from './PlaceRows'
 import type { PlaceList } from './usePlaceList'
@@ -13,27 +12,26 @@ interface PlacesMapProps {
   list: PlaceList
   settings: ListSettings
   /** The card of the chosen place. */
-  renderPlace: (place: Place) => ReactNode
+  renderSelectedMarkerView: (placeId: Id) => ReactNode
   selectedPlace?: Place
   /** Given, the map has a search box that leads to the list. */
   onSearchFocus?: () => void
 }
 
 /** The places of a list on a map. */
-export default function PlacesMap({ list, settings, renderPlace, selectedPlace, onSearchFocus }: PlacesMapProps) {
-  const records = useSelector(state => getLocationsState(state).places)
-  const hasNothing = list.isWithoutPlaces || (!list.places.items.length && !list.searchText)
+export default function PlacesMap({ list, settings, selectedPlace, onSearchFocus, renderSelectedMarkerView }: PlacesMapProps) {
+  const [first] = list.places.items
+  // With a search box of its own the map stays: there the customer changes what he looks for.
+  const isSearchedHere = Boolean(onSearchFocus && list.searchText)
+  const hasNothing = list.isWithoutPlaces || (!first && !isSearchedHere)
   if (hasNothing && !hasLocalOverviewData()) return <MapPlaceholder list={list} />
-  const renderSelectedMarkerView = (placeId: Id) => {
-    const place = entry(records, placeId)?.attributes as Place | undefined
-    return place && renderPlace({ ...place, id: placeId })
-  }
   return (
     <MapList
       // Another category or filter opens at its own places.
       key={String(list.selectedCategory?.id ?? list.activeFilter)}
       {...settings}
       {...{ renderSelectedMarkerView, selectedPlace, onSearchFocus }}
+      initialRegion={first && createMarkerFromPlace(first)}
       selectedCategory={list.selectedCategory}
       activeFilter={list.activeFilter}
       currentLocation={list.currentLocation}

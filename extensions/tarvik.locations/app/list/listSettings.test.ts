@@ -12,10 +12,11 @@ test.each([
   expect(placeQuery({ category: 12 }, { pagination: 20, ...options })).toEqual({ category: 12, limit: 20, ...expected })
 })
 
-test('takes the defaults for empty settings', () => {
-  expect(listSettingsOf({ sortField: '', pagination: 0, showMapView: 'no' })).toMatchObject({
-    sortField: 'location',
-    pagination: 20,
+test('takes the defaults for empty settings, and what a link says before the shortcut', () => {
+  const settings = { sortField: '', pagination: 0, showMapView: 'no', enableSearch: 'no' }
+  expect(listSettingsOf(settings, { enableSearch: 'yes', title: 'Nearby' })).toEqual({
+    ...listSettingsOf(),
     showMapView: 'no',
+    enableSearch: 'yes',
   })
 })

@@ -38,9 +38,10 @@ const defaults: ListSettings = {
   featuredCategoryId: null,
 }
 
-/** An empty setting counts as a missing one. */
-export function listSettingsOf(settings: Record<string, any> = {}): ListSettings {
-  const given = Object.entries(settings).filter(([, value]) => Boolean(value))
+/** An empty setting counts as a missing one. What a link gives the screen under a setting's name comes first. */
+export function listSettingsOf(settings: Record<string, any> = {}, params: Record<string, any> = {}): ListSettings {
+  const fromLink = Object.entries(params).filter(([name]) => Object.hasOwn(defaults, name))
+  const given = [...Object.entries(settings), ...fromLink].filter(([, value]) => Boolean(value))
   return { ...defaults, ...Object.fromEntries(given) }
 }
 

@@ -75,7 +75,8 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
     /** There is nothing to choose places by, or it could not be loaded. */
     isWithoutPlaces: hasNoCategories,
     hasFailed: hasNoCategories ? categories.status.isError : places.status.isError,
-    isLoading: !hasNoCategories && places.status.isBusy,
+    /** Also while the categories or the position are still to come. */
+    isLoading: !hasNoCategories && (!isReady || places.status.isBusy),
     selectCategory: ({ id }: PlaceCategory) => keep({ selectedCategoryId: id }),
     changeFilter: (filter: string) => keep({ activeFilter: filter }),
     async refresh() {
@@ -101,16 +102,22 @@ function useAskedPlaces(key: string, query: Record<string, unknown>) {
   })
   const answered = useSelector(state => (entry(getLocationsState(state).allPlaces, key) as Collection | undefined)?.params.query)
   const wanted = JSON.stringify(query)
+  const question = `${key}${wanted}`
   const asked = useRef<string>(undefined)
   const isAnotherAnswer = answered !== undefined && JSON.stringify(answered) !== wanted
+  // Another screen may search in the same category meanwhile: what was found here stays.
+  const found = useRef<{ question: string; items: Place[] }>(undefined)
+  if (query.search && answered && !isAnotherAnswer) found.current = { question, items: list.items }
+  const known = found.current?.question === question ? found.current.items : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each question, however it ends
   useEffect(() => {
-    if (!isAnotherAnswer || key === NOTHING_YET || asked.current === `${key}${wanted}`) return
-    asked.current = `${key}${wanted}`
+    if (!isAnotherAnswer || known || key === NOTHING_YET || asked.current === question) return
+    asked.current = question
     void list.refresh()
-  }, [key, wanted, isAnotherAnswer])
+  }, [question, isAnotherAnswer])
 
   const isAnotherSearch = (answered as { search?: string } | undefined)?.search !== query.search
   if (!answered || !isAnotherSearch) return list
-  return { ...list, items: [], status: { ...list.status, isBusy: !list.status.isError } }
+  if (known) return { ...list, items: known, status: { ...list.status, isBusy: false, isError: false, hasMore: false } }
+  return { ...list, items: [], status: { ...list.status, isBusy: list.status.isBusy || !list.status.isError } }
 }

@@ -1,3 +1,4 @@
+import type { Point, Region } from '@app/device/map'
 import { bindStyle, EmptyStateView, Spinner, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
 import { t as appText } from 'brivola.application/app/texts'
@@ -16,7 +17,8 @@ import { getLocationsState, overviewKey } from '../state/state'
 import { t } from '../texts'
 import { ClusterMapView } from './ClusterMapView'
 import { hasLocalOverviewData, localOverviewData } from './localOverviewData'
-import { createMarkersFromPlaces, markerAtPress, nearestTo, type PlaceMarker } from './markers'
+import { startRegion } from './mapScope'
+import { createMarkerFromPlace, createMarkersFromPlaces, markerAtPress, nearestTo, type PlaceMarker } from './markers'
 import { ServersideClusteredMapView } from './ServersideClusteredMapView'
 import { useScopedOverview } from './useScopedOverview'
 import { useSelectedMarker } from './useSelectedMarker'
@@ -29,7 +31,7 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
   selectedCategory?: { id: Id }
   activeFilter?: string
   currentLocation?: DevicePosition | null
-  initialRegion?: { latitude: number; longitude: number }
+  initialRegion?: Point
   /** The card of the chosen place, under the map. */
   renderSelectedMarkerView: (placeId: Id) => ReactNode
   /** Given, a search box lies on the map: searching itself is for the list. */
@@ -39,7 +41,7 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
   style?: any
 }
 
-const SPAN = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
+const regionAt = ({ latitude, longitude }: Point): Region => ({ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.01 })
 const noPlaces: readonly Place[] = []
 
 /** Pictures of the places on the map; the client may bring his own. */
@@ -67,7 +69,10 @@ export const MapList = bindStyle(ext('MapList'))((props: MapListProps) => {
   const isGiven = places.length > 0 || hasLocalOverviewData()
   const isServerClustered = props.enableServerClustering === 'yes' && !isGiven
   const overview = useOverview(!isGiven && !isServerClustered, selectedCategory?.id, activeFilter)
-  const scoped = useScopedOverview(isServerClustered, selectedCategory?.id, currentLocation)
+  const selectedAt = selectedPlace && createMarkerFromPlace(selectedPlace)
+  // Near enough for the chosen place to stand alone.
+  const scopeStart = selectedAt ? regionAt(selectedAt) : startRegion(currentLocation)
+  const scoped = useScopedOverview(isServerClustered, scopeStart, selectedCategory?.id)
   const list = isServerClustered ? scoped.list : overview
   const shown = places.length ? places : isGiven ? localOverviewData : list.items
 
@@ -93,7 +98,7 @@ export const MapList = bindStyle(ext('MapList'))((props: MapListProps) => {
     selectedMarker,
     onMarkerPressed: (marker: PlaceMarker) => select(markerAtPress(drawn, marker, selectedMarker?.placeId)),
   }
-  const start = props.initialRegion ?? nearestTo(markers, currentLocation?.coords)
+  const start = selectedAt ?? props.initialRegion ?? nearestTo(markers, currentLocation?.coords)
   return (
     <View style={{ flex: 1 }}>
       <View style={{ flex: 1 }}>
@@ -102,7 +107,7 @@ export const MapList = bindStyle(ext('MapList'))((props: MapListProps) => {
         ) : (
           <ClusterMapView
             {...look}
-            initialRegion={{ latitude: start!.latitude, longitude: start!.longitude, ...SPAN }}
+            initialRegion={regionAt(start!)}
             isClustered={props.enableClustering === 'yes'}
             clusterExtent={Number(props.clusterExtent) || undefined}
             showsUserLocation

@@ -26,7 +26,13 @@ export const ServersideClusteredMapView = bindStyle(ext('ServersideClusteredMapV
           const { latitude, longitude, placeId, count } = marker
           if (!count) return pinOf(marker)
           const view = <CountBadge count={count} text={badgeText(count)} style={style} />
-          return { key: String(placeId), latitude, longitude, label: t('accessibility.placesHere', { count }), view }
+          return {
+            key: String(placeId ?? `${latitude}-${longitude}`),
+            latitude,
+            longitude,
+            label: t('accessibility.placesHere', { count }),
+            view,
+          }
         }),
       [markers, pinOf, style],
     )

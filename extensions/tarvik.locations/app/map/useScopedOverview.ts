@@ -4,18 +4,17 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { PLACES_OVERVIEW_SCHEMA } from '../names'
 import type { Place } from '../places'
-import type { DevicePosition } from '../position/useDevicePosition'
 import { getCmsCollectionKey } from '../state/collectionKeys'
 import { fetchClusteredOverviewData } from '../state/requests'
 import { getLocationsState } from '../state/state'
-import { getZoomLevel, gridQuery, hasLeft, type Scope, startRegion } from './mapScope'
+import { getZoomLevel, gridQuery, hasLeft, type Scope } from './mapScope'
 
 const SETTLED_MS = 200
 
 /** What the server shows on the visible part of a map: asked for again once the customer has moved it far enough. */
-export function useScopedOverview(isUsed: boolean, category?: Id, position?: DevicePosition | null) {
+export function useScopedOverview(isUsed: boolean, start: Region, category?: Id) {
   const { width } = useWindowDimensions()
-  const [initialRegion] = useState(() => startRegion(position))
+  const [initialRegion] = useState(start)
   const [scope, setScope] = useState<Scope>(() => ({ region: initialRegion, zoom: getZoomLevel(initialRegion, width) }))
   const query = gridQuery(scope, category)
   const list = useResourceList<Place>(state => getLocationsState(state).placesOverview, {

@@ -31,7 +31,9 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   const dispatch = useDispatch()
   const store = useStore()
   const [selectedMarker, setSelectedMarker] = useState(() => selectedPlace && createMarkerFromPlace(selectedPlace))
-  const isGone = Boolean(selectedMarker) && !isFixed && !markers.some(({ placeId }) => placeId === selectedMarker!.placeId)
+  // While other places are loading the last ones stay on the map, and so does the chosen one.
+  const isLeft = !isFixed && markers.length > 0 && !markers.some(({ placeId }) => placeId === selectedMarker?.placeId)
+  const isGone = Boolean(selectedMarker) && isLeft
   useEffect(() => {
     if (isGone) setSelectedMarker(undefined)
   }, [isGone])
@@ -43,7 +45,8 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
     try {
       await dispatch(find(PLACES_SCHEMA, 'detail', { query: detailQuery(marker.placeId, currentLocation?.coords) }))
     } catch (error) {
-      setSelectedMarker(undefined)
+      // By now another one may be chosen.
+      setSelectedMarker(current => (current === marker ? undefined : current))
       alertError(error, { errorTitles, errorMessages })
     }
   }

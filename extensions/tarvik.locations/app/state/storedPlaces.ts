@@ -13,9 +13,11 @@ function chooseNewest(maps: Record<string, Collections>) {
   const fresh = all.filter(({ collection }) => !isExpired(collection) && collection.ids.length)
   fresh.sort((a, b) => (b.collection.$load.changedAt ?? 0) - (a.collection.$load.changedAt ?? 0))
   let count = 0
-  return fresh.filter(({ collection }) => {
-    count += collection.ids.length
-    return count <= MOST_RECORDS
+  // One list of thousands is left out; the others still fit.
+  return fresh.filter(({ collection: { ids } }) => {
+    if (count + ids.length > MOST_RECORDS) return false
+    count += ids.length
+    return true
   })
 }
 
