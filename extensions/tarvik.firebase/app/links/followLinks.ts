@@ -22,7 +22,7 @@ const DRAFT_MODE = 'enable_draft_mode_for_app_editor_v2'
 
 /** The client's editors look at their drafts this way. Any page may hold such a link: nobody gets there without a question. */
 function askForDraftMode() {
-  if (!configUpdateService.isEnabled()) return
+  if (!configUpdateService.isEnabled() || configUpdateService.isDraftEnabled) return
   showAlert(loyaltyText('dashboardFab.enableDraftMode'), undefined, [
     { text: permissionText('cancel'), style: 'cancel' },
     { text: 'OK', onPress: () => void configUpdateService.enableDraftMode() },
