@@ -48,9 +48,15 @@ test('a refused deletion brings the message back and says so', async ({ app, pag
   await app.open()
   await expect(rows.first()).toBeVisible()
   const text = await rows.first().innerText()
+  // With a mouse the row is pulled aside.
+  const { x, y } = (await rows.first().boundingBox())!
+  await page.mouse.move(x + 200, y + 10)
+  await page.mouse.down()
+  await page.mouse.move(x + 120, y + 10, { steps: 5 })
+  await page.mouse.up()
   const remove = rows.first().locator('xpath=ancestor::*[2]').getByRole('button', { name: 'Löschen' })
-  await remove.focus()
-  await remove.press('Enter')
+  await expect(remove).toBeInViewport({ ratio: 0.9 })
+  await remove.click()
   await expect(page.getByRole('alertdialog')).toContainText('Beim Löschen der Nachricht')
   await page.getByRole('alertdialog').getByRole('button').click()
   await expect(rows.first()).toHaveText(text, { useInnerText: true })

@@ -31,7 +31,8 @@ test('a push that starts the app leads to its target, and the client learns of i
   await app.signIn('mila')
   await app.open()
   await expect(page.getByTestId('reward.details')).toBeVisible()
-  expect((await app.requests()).filter(({ path }) => path.includes('message-event'))).toHaveLength(1)
+  const events = async () => (await app.requests()).filter(({ path }) => path.includes('message-event')).length
+  await expect.poll(events).toBe(1)
 })
 
 test('a push tapped while signed out leads to its target after the login, once', async ({ app, page }) => {

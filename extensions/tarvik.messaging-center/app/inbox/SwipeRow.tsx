@@ -1,4 +1,5 @@
-import { type ReactNode, useRef, useState } from 'react'
+import { dragWithMouse } from '@app/kit/components/dragWithMouse'
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { Animated, type LayoutChangeEvent, ScrollView, View } from 'react-native'
 
 interface SwipeRowProps {
@@ -8,15 +9,31 @@ interface SwipeRowProps {
   actionWidth: number
 }
 
+/** Fingers and keys scroll by themselves; a mouse has to be helped. */
+function useMouse(scroller: RefObject<ScrollView | null>) {
+  useEffect(() => {
+    const element: unknown = scroller.current?.getScrollableNode?.()
+    // Phones have neither a mouse nor elements.
+    if (!globalThis.HTMLElement || !(element instanceof HTMLElement)) return undefined
+    return dragWithMouse(element, isHeld => {
+      // Snapping would pull the row back while it is held.
+      element.style.scrollSnapType = isHeld ? 'none' : snapping.scrollSnapType
+    })
+  }, [scroller])
+}
+
 /** A row that can be pulled aside. It scrolls and snaps: that needs no gesture library, and works with finger, mouse and keyboard. */
 export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
   const [width, setWidth] = useState(0)
+  const scroller = useRef<ScrollView>(null)
+  useMouse(scroller)
   const offset = useRef(new Animated.Value(0)).current
   const opacity = offset.interpolate({ inputRange: [actionWidth / 10, actionWidth], outputRange: [0, 1], extrapolate: 'clamp' })
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)
   return (
     <View onLayout={measure}>
       <ScrollView
+        ref={scroller}
         horizontal
         showsHorizontalScrollIndicator={false}
         snapToOffsets={[0, actionWidth]}
@@ -24,7 +41,7 @@ export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], { useNativeDriver: false })}
         keyboardShouldPersistTaps="handled"
-        style={snapping}
+        style={snapping as object}
       >
         <View style={{ width: width || '100%', scrollSnapAlign: 'start' } as object}>{children}</View>
         {/* Not before the row has its width: browsers would keep to the end that shows first. */}
@@ -37,4 +54,4 @@ export function SwipeRow({ children, action, actionWidth }: SwipeRowProps) {
 }
 
 /** Browsers snap by style, phones by the properties above. */
-const snapping = { scrollSnapType: 'x mandatory' } as object
+const snapping = { scrollSnapType: 'x mandatory' }
