@@ -53,7 +53,7 @@ export const WebViewComponent = memo((props: WebViewComponentProps) => {
   if (!source) return null
   return (
     // A web view fills what lies around it: only there a height has an effect.
-    <View style={style ?? { height: 200, margin: 10 }}>
+    <View style={[{ height: 200, margin: 10 }, style]}>
       <WebView
         ref={page}
         testID={testID}

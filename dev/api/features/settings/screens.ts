@@ -60,7 +60,7 @@ const everyComponent = [
   { name: 'PreferredLocation' },
   { name: 'SubNavigation' },
   { name: 'PageComponent', props: { pageId: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01' } },
-  { name: 'WebViewComponent', props: { source: { uri: '/pages/site.html' }, style: { container: { height: 240 } } } },
+  { name: 'WebViewComponent', props: { source: { uri: '/pages/site.html' }, style: { height: 240 } } },
   { name: 'ActivityFeedComponent' },
   { name: 'ProfileDetails' },
   { name: 'PushNotificationItem' },

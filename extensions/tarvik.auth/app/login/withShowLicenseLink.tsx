@@ -44,7 +44,7 @@ export function withShowLicenseLink<Props extends object>(Component: ComponentTy
             accessibilityRole="link"
             testID="auth.accessibilityStatement"
             style={style.accessibilityLink}
-            onPress={() => open('brivola.web-view.WebViewScreen', { url: statement })}
+            onPress={() => open('brivola.web-view.WebViewScreen', { url: statement, ignoreLoginProtection: true })}
           >
             {t('loginFlow.accessibilityStatementLinkText')}
           </Text>

@@ -1,0 +1,26 @@
+import { de } from '../../extensions/tarvik.auth/app/translations/de'
+import { germanOf } from '../texts'
+import { expect, test } from './webTest'
+
+const texts = germanOf('tarvik.auth', de)
+
+test.beforeEach(async ({ app, page }) => {
+  await page.addInitScript(() => localStorage.clear())
+  await app.open()
+})
+
+test('the accessibility statement opens inside the app before the login', async ({ page, web }) => {
+  await page.getByTestId('auth.accessibilityStatement').first().click()
+  await expect(web.content.getByRole('heading').first()).toBeVisible()
+})
+
+test('the terms open in a tab of their own: the dialog that asks for them would cover a page of the app', async ({ page }) => {
+  await page.getByRole('button', { name: texts.optButtonText, exact: true }).click()
+  const opened = page.context().waitForEvent('page')
+  await page
+    .getByRole('link', { name: /Nutzungsbedingungen/ })
+    .first()
+    .click()
+  expect((await opened).url()).toContain('/pages/terms.html')
+  await expect(page.getByTestId('tosModal.checkbox').first()).toBeVisible()
+})
