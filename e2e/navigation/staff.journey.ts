@@ -9,6 +9,12 @@ test("a manager's button unfolds to what staff can do", async ({ app, page }) =>
   }
   await page.getByTestId('fab.veil').click({ position: { x: 20, y: 100 } })
   await expect(page.getByRole('button', { name: 'Dashboard' })).toBeHidden()
+
+  await page.getByRole('button', { name: 'Menü' }).click()
+  await page.getByRole('button', { name: 'Neue Prämie' }).click()
+  const dashboard = page.getByTestId('webview').contentFrame()
+  await expect(dashboard.getByTestId('token')).toHaveText('received')
+  await expect(dashboard.getByTestId('target')).toContainText('reward')
 })
 
 test('a customer gets no such button', async ({ app, page }) => {

@@ -27,6 +27,7 @@ test('a folder opens its pages, and is found again after another tab', async ({ 
   await expect(instagram).toBeVisible()
   await facebook.click()
   await expect(instagram).toBeHidden()
+  await expect(page.getByTestId('webview').contentFrame().getByRole('heading', { name: 'Dorva Kaffee' })).toBeVisible()
   await page.getByRole('button', { name: 'Zurück' }).click()
   await expect(instagram).toBeVisible()
 
