@@ -22,9 +22,10 @@ export function useFavorites<R>(schema: string) {
     )
   }, [dispatch, marked, schema])
 
-  // Once for each opening: what is marked meanwhile is loaded already.
+  // Once for each opening, or when the device's marks are read after it: what is marked meanwhile is loaded already.
+  const hasMarks = Boolean(marked?.length)
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => void load(), [])
+  useEffect(() => void load(), [hasMarks])
 
   return { favorites, isLoading: status === 'loading', hasFailed: status === 'failed', load }
 }

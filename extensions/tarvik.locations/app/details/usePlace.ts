@@ -31,7 +31,7 @@ export function usePlace(route?: Partial<Route>) {
     state => customUserfieldKey && getPlaceIdFromCustomUserFields(getUser(state)?.custom_fields, customUserfieldKey),
   ) as Id | undefined
 
-  const [firstId] = useState(placeId ?? (fixedId || (isSignedIn ? ownId : undefined)))
+  const [firstId] = useState<Id | undefined>(placeId || fixedId || (isSignedIn && ownId) || undefined)
   const own = useRef({ seen: ownId, chosen: undefined as Id | undefined })
   if (ownId !== own.current.seen) own.current = { seen: ownId, chosen: ownId || own.current.chosen }
   const { chosen } = own.current
@@ -43,10 +43,12 @@ export function usePlace(route?: Partial<Route>) {
     enabled: id !== undefined,
     retry: false,
   })
+  /** What was handed over stays in view until the customer's new place is there. */
+  const place = (id === undefined ? undefined : query.data) ?? given
   return {
-    /** What was handed over stays in view until the customer's new place is there. */
-    place: (id === undefined ? undefined : query.data) ?? given,
-    isLoading: id !== undefined && query.isFetching,
+    place,
+    /** A place in view stays there while it is asked for again, as when the customer comes back to the window. */
+    isLoading: !place && query.isFetching,
     isUnknown: id === undefined && !given,
     reload: () => void query.refetch(),
   }

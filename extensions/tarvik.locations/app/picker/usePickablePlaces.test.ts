@@ -1,4 +1,4 @@
-import { filterLocation, getPreferredShopIds, pickerQuery } from './usePickablePlaces'
+import { filterLocation, getPreferredShopIds, pickerQuery, withoutRepeats } from './usePickablePlaces'
 
 test('asks for the nearest places, or by name without a position', () => {
   const position = { coords: { latitude: 48.205, longitude: 16.386 } }
@@ -13,5 +13,11 @@ test('finds places by name and address, whatever the case', () => {
 })
 
 test('knows preferred places by their id or value', () => {
-  expect(getPreferredShopIds([{ id: 12 }, { value: 15 }, {}])).toEqual([12, 15])
+  const withoutPlace = [{}, { value: null }, null] as any[]
+  expect(getPreferredShopIds([{ id: 12 }, { value: 15 }, ...withoutPlace])).toEqual([12, 15])
+})
+
+test('a preferred place stays at the top when the list names it again', () => {
+  const places = [15, 12, 3, 12, 15, 4].map(id => ({ id, name: `Place ${id}` }))
+  expect(withoutRepeats(places).map(({ id }) => id)).toEqual([15, 12, 3, 4])
 })

@@ -13,14 +13,18 @@ export interface PreferredShop {
   value?: Id
 }
 
-export const getPreferredShopIds = (shops: readonly PreferredShop[]): Id[] =>
-  shops.map(({ id, value }) => id || value).filter(id => id !== undefined)
+export const getPreferredShopIds = (shops: readonly PreferredShop[]): Id[] => shops.flatMap(shop => shop?.id || shop?.value || [])
 
 const contains = (text: string | undefined, part: string) => (text ?? '').toUpperCase().includes(part.toUpperCase())
 
 /** Whether the customer means this place by what he has typed. */
 export const filterLocation = (place: Place, text: string): boolean =>
   contains(place.name, text) || contains(getFormattedAddress(place.address ?? {}), text)
+
+/** Each place once, where it stands first: a preferred one stays at the top. */
+export const withoutRepeats = (places: readonly Place[]): Place[] => [
+  ...new Map(places.map(place => [String(place.id), place])).values(),
+]
 
 const AT_ONCE = 20
 const SEARCH_DELAY_MS = 200
@@ -67,8 +71,7 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     retry: false,
   })
   const places = useMemo(() => {
-    const all = data?.pages.flatMap(page => page.results ?? []) ?? []
-    const single = [...new Map(all.toReversed().map(place => [place.id, place])).values()].toReversed()
+    const single = withoutRepeats(data?.pages.flatMap(page => page.results ?? []) ?? [])
     return text.trim() ? single.filter(place => filterLocation(place, text.trim())) : single
   }, [data, text])
   return { ...request, places }
