@@ -55,3 +55,31 @@ test.each([
   await act(async () => store.signIn({ accepted_tos_version: 0 }))
   expect(screen.getByText('Content')).toBeTruthy()
 })
+
+test('a screen is told who is signed in, and whether it is in front when it wants to follow that', () => {
+  startStore().signIn({ email: 'mila@dorva.example' })
+  const received: Record<string, Record<string, unknown>> = {}
+  const Steady = (props: object) => {
+    received.steady = { ...props }
+    return null
+  }
+  const Following = (props: object) => {
+    received.following = { ...props }
+    return null
+  }
+  const screens = [withLoginRequired(Steady), withLoginRequired(Object.assign(Following, { followsFocus: true }))]
+  for (const Screen of screens) {
+    render(
+      <Provider store={getStore() as any}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Home" component={Screen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Provider>,
+    )
+  }
+  expect(received.steady).toMatchObject({ isAuthenticated: true, user: { email: 'mila@dorva.example' } })
+  expect(received.steady).not.toHaveProperty('isFocused')
+  expect(received.following).toMatchObject({ isAuthenticated: true, isFocused: true })
+})
