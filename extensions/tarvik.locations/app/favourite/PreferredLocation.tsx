@@ -18,7 +18,7 @@ interface PreferredLocationProps {
   /** Each part of the tile's look may be replaced by name. */
   style?: Record<string, any>
   /** Tells the configured screen how this part is refreshed. */
-  componentMounted?: (hasContent: boolean, refreshers: Record<string, () => void>) => void
+  componentMounted?: (isMounted: boolean, dependencies: { name: string; func: () => unknown }[]) => void
 }
 
 function createStyles(own: Record<string, any> = {}): Record<string, any> {
@@ -108,8 +108,8 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
   latest.current = { refetch, selectedId }
   // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
   useEffect(() => {
-    const refresh = () => latest.current.selectedId !== undefined && latest.current.refetch()
-    componentMounted?.(true, { fetchPreferredLocation: () => void refresh() })
+    const refresh = async () => latest.current.selectedId !== undefined && latest.current.refetch()
+    componentMounted?.(true, [{ name: 'fetchPreferredLocation', func: refresh }])
   }, [])
   useEffect(() => {
     if (favourite.locationId !== undefined) setSelectedId(favourite.locationId)
