@@ -35,8 +35,8 @@ test('the history loads page by page, and tells which points expire', async ({ a
   expect(first).toBeLessThanOrEqual(15)
   await rows.last().hover()
   await expect(async () => {
-    await page.mouse.wheel(0, 3000)
-    await expect(page.getByText('Willkommen', { exact: false }).last()).toBeVisible({ timeout: 500 })
+    for (let i = 0; i < 8; i++) await page.mouse.wheel(0, 1000)
+    await expect(page.getByText('Willkommen im Treueclub')).toBeVisible({ timeout: 500 })
   }).toPass()
 
   await page.goBack()

@@ -138,7 +138,7 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
           testID="placeDetailsView.route"
           fullWidth
           buttonStyle={{ backgroundColor: colours.accent }}
-          viewStyle={{ marginHorizontal: 15, marginBottom: 15 }}
+          viewStyle={{ paddingHorizontal: 15, marginBottom: 15 }}
           onPress={() => openMapLink(place)}
         >
           <Text style={{ color: 'white', fontWeight: 'bold' }}>{t('materialPlaceDetailsView.openMapButtonText')}</Text>
