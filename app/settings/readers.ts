@@ -48,8 +48,8 @@ export const mapOf =
     return Object.fromEntries(members.filter(([, inner]) => inner !== undefined)) as Record<string, T>
   }
 
-/** A record that is handed on as it came, such as the properties of a component. */
-export const anyRecord: Reader<Record<string, any>> = value => (isRecord(value) ? value : undefined)
+/** A record that is handed on, such as the properties of a component: null would get past their defaults. */
+export const anyRecord: Reader<Record<string, any>> = value => mapOf(anything)(value)
 /** For the few settings that come in several forms: whoever uses one looks which it is. */
 export const anything: Reader<any> = value => value ?? undefined
 

@@ -59,6 +59,36 @@ const barItem = recordOf({ extension: text, props: anyRecord })
 /** A screen that the client has put together, or properties for one of the app's own. */
 const screen = recordOf({ components: listOf(anyRecord), props: anyRecord })
 
+/** Percent of the card's width and height. */
+const position = recordOf({ x: number, y: number, width: number, height: number })
+
+/** One thing on the customer's card; `key` says whose data it shows. */
+const cardElement = recordOf({
+  key: text,
+  type: text,
+  position,
+  style: anyRecord,
+  /** Literal content, and the fallback where the customer's data is missing. */
+  value: text,
+  /** A path inside the value of a custom field. */
+  source: text,
+  barcode_format: text,
+  /** With a place for the value; only on configured screens. */
+  formatString: text,
+  wrapperStyle: anyRecord,
+})
+
+const card = recordOf({
+  front: recordOf({
+    background_image: text,
+    background_images: recordOf({ key: text, values: mapOf(text) }),
+    orientation: text,
+    elements: listOf(cardElement),
+  }),
+  back: recordOf({ enabled: flag, background_image: text, elements: listOf(cardElement) }),
+  errorElement: recordOf({ position, wrapperStyle: anyRecord, textStyle: anyRecord }),
+})
+
 /**
  * The client's settings on the server, group by group. A setting that the app begins to read gets its line here; its
  * default stands where it is used.
@@ -184,7 +214,7 @@ const groups = {
   u2u_transfer: recordOf({
     send_points: recordOf({ minimum_amount: number, minimum_points_left: number, success_image: text }),
   }),
-  'loyalty-card': recordOf({ definition: anyRecord, customer_id_format_string: text, fetch_loyalty_customer_card: flag }),
+  'loyalty-card': recordOf({ definition: card, customer_id_format_string: text, fetch_loyalty_customer_card: flag }),
   firebase: recordOf({
     enable_custom_permission_dialogue: flag,
     push_permission: recordOf({ ask_again_after_value: number, ask_again_after_unit: text }),
@@ -213,6 +243,8 @@ export type ServerGroup = keyof typeof groups
 export type ServerSettings = { [Group in ServerGroup]: ValueOf<(typeof groups)[Group]> }
 export type AuthSettings = ServerSettings['auth']
 export type ScreenConfiguration = ValueOf<typeof screen>
+export type CardDefinition = ValueOf<typeof card>
+export type CardElement = ValueOf<typeof cardElement>
 export type Condition = ValueOf<typeof condition>
 export type Validators = ValueOf<typeof validators>
 export type FieldSettings = ValueOf<typeof field>

@@ -15,6 +15,8 @@ export interface RequestDescription {
   headers?: Record<string, string>
   /** Plain JSON; JSON:API when absent. */
   resourceType?: 'JSON'
+  /** Plain JSON: a find answers a list. Without this it answers a record, and a list is no answer. */
+  isList?: boolean
 }
 
 export type Operation = 'find' | 'create' | 'update'
@@ -49,6 +51,7 @@ export interface ResourceCall extends Action {
     headers: Record<string, string>
     body?: string
     resourceType?: RequestDescription['resourceType']
+    isList?: boolean
   }
   meta: Meta
 }

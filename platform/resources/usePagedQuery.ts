@@ -29,11 +29,14 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     queryKey,
     queryFn: ({ pageParam }) => fetchPage(pageParam),
     initialPageParam: undefined,
-    getNextPageParam: last => last.next || undefined,
+    getNextPageParam: last => last?.next || undefined,
     refetchOnMount,
   })
   const pages = query.data?.pages
-  const items = useMemo(() => pages?.flatMap(({ results }) => (Array.isArray(results) ? results : [])) ?? [], [pages])
+  const items = useMemo(
+    () => pages?.flatMap(page => (Array.isArray(page?.results) ? page.results.filter(Boolean) : [])) ?? [],
+    [pages],
+  )
 
   /** One request, however far the customer has scrolled: the other pages are loaded again when he gets there. */
   async function refresh() {

@@ -46,7 +46,7 @@ export function appDidMount(): void {
   const root = `${API_ENDPOINT}/clients/${getClientId()}/forms/`
   registerResource({
     schema: FORM_DATA_SCHEMA,
-    request: { endpoint: root, headers: { 'Content-Type': 'application/json' }, resourceType: 'JSON' },
+    request: { endpoint: root, headers: { 'Content-Type': 'application/json' }, resourceType: 'JSON', isList: true },
   })
   registerResource({
     schema: FORM_SUBMISSIONS_SCHEMA,

@@ -1,4 +1,4 @@
-import { memo, useCallback } from 'react'
+import { Component, memo, type ReactNode, useCallback } from 'react'
 import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo, Platform, StyleSheet } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { include, type Style } from '../style/merge'
@@ -14,6 +14,23 @@ export type ListProps<T> = Kit<FlatListProps<T>>
 const BATCH = 3
 const WINDOW = 11
 
+interface RowBoundaryProps {
+  item: unknown
+  children: ReactNode
+}
+/** A row whose item can't be drawn is left out, until it changes: the others must not go with it. */
+export class RowBoundary extends Component<RowBoundaryProps, { item?: unknown; failed: boolean }> {
+  override state = { item: this.props.item, failed: false }
+
+  static getDerivedStateFromError = () => ({ failed: true })
+  static getDerivedStateFromProps = ({ item }: RowBoundaryProps, state: { item?: unknown }) =>
+    item === state.item ? null : { item, failed: false }
+
+  override render() {
+    return this.state.failed ? null : this.props.children
+  }
+}
+
 type RowProps = ListRenderItemInfo<any> & { render: ListRenderItem<any>; extraData: unknown }
 
 /** The list draws all its rows whenever it adds some; only a changed row has to follow. */
@@ -22,7 +39,12 @@ const Row = memo(({ render, extraData, ...info }: RowProps) => render(info))
 function VirtualList<T>({ onRefresh, refreshing, refreshControl, onScrollBeginDrag, ...props }: ListProps<T>) {
   const { renderItem: render, extraData } = props
   const renderItem = useCallback(
-    (info: ListRenderItemInfo<T>) => (render ? <Row {...info} render={render} extraData={extraData} /> : null),
+    (info: ListRenderItemInfo<T>) =>
+      render ? (
+        <RowBoundary item={info.item}>
+          <Row {...info} render={render} extraData={extraData} />
+        </RowBoundary>
+      ) : null,
     [render, extraData],
   )
   const drags = useDragReports(onScrollBeginDrag)

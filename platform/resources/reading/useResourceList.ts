@@ -112,6 +112,7 @@ export function useResourceList<Item = any, Value = any>(
     if (load !== false && shouldRefresh(read(select(state), state, key), isNewVisit)) refresh()
   }, [key, isDue])
 
-  const items = pick ? pick(value) : value
+  const found = pick ? pick(value) : value
+  const items = useMemo(() => (Array.isArray(found) && found.includes(null) ? found.filter(Boolean) : found), [found])
   return { items: Array.isArray(items) ? items : noItems, status: listStatus(value, load !== false), refresh, next }
 }

@@ -20,10 +20,11 @@ function call(resource: string | Resource, operation: Operation, meta: Partial<M
   const whole: Meta = { schema, tag: '', append: false, ...meta, operation, params }
   const description = describe(resource, operation)
   if (!description) return { type: CALL, meta: whole }
-  const { endpoint, method = methods[operation], headers = {}, resourceType } = description
+  const { endpoint, method = methods[operation], headers = {}, resourceType, isList } = description
   const body = item === undefined ? undefined : bodyOf(item, schema, description)
   try {
-    return { type: CALL, request: { endpoint: expand(endpoint, params), method, headers, body, resourceType }, meta: whole }
+    const request = { endpoint: expand(endpoint, params), method, headers, body, resourceType, isList }
+    return { type: CALL, request, meta: whole }
   } catch {
     // A path with a hole in it: nothing is sent, and the dispatch rejects.
     return { type: CALL, meta: whole }

@@ -6,13 +6,18 @@ import { failure, failureOf } from './failure'
 
 const originOf = (url: string) => /^[a-z]+:\/\/[^/?#]+/i.exec(url)?.[0]
 
+/** A hotspot's page or a half-made answer must not count as "the customer has nothing". */
+function isExpected(body: any, { resourceType, isList = false }: NonNullable<ResourceCall['request']>): boolean {
+  if (resourceType !== 'JSON') return body?.data !== undefined
+  return body === null || (typeof body === 'object' && (Array.isArray(body) === isList || 'data' in body))
+}
+
 /** Sends the call and tells what became of it. A JSON:API record or list stands in `data`. */
 export async function send(http: typeof request, call: ResourceCall, meta: Meta): Promise<LoadSuccess | LoadFailure> {
-  const { endpoint, resourceType, ...options } = call.request!
+  const { endpoint, resourceType, isList, ...options } = call.request!
   try {
     const { status, body } = await requestJson(endpoint, options, http)
-    const needsData = meta.operation === 'find' && resourceType !== 'JSON'
-    if (needsData && (body as { data?: unknown } | null)?.data === undefined) return failure(meta, 'unreadable', status, body)
+    if (meta.operation === 'find' && !isExpected(body, call.request!)) return failure(meta, 'unreadable', status, body)
     return { type: SUCCESS, payload: body, meta: { ...meta, origin: originOf(endpoint), response: { status } } }
   } catch (error) {
     return failureOf(meta, error as RequestFailure)

@@ -6,7 +6,8 @@ import { entry } from './keyed'
 import { isCurrent, neverAsked, reduceLoad } from './load'
 import { isProbe, storageMark } from './storages'
 
-const listOf = (data: any): any[] => (data === undefined || data === null ? [] : [data].flat())
+/** One record or several; what is none is left out. */
+const listOf = (data: any): any[] => [data].flat().filter(record => typeof record === 'object' && record !== null)
 
 /** Whether an action is about the finds of a schema and tag, or about the schema as a whole. */
 function concerns(action: any, schema: string, tag: string): boolean {
@@ -88,10 +89,16 @@ const isResource = (record: any) => record?.id !== undefined && Boolean(record.a
 function withRecords(state: Records, records: any[]): Records {
   if (!records.length) return state
   const result = { ...state }
-  for (const { id, type, attributes = {}, relationships } of records) {
+  for (const { id, type, attributes, relationships } of records) {
     // Another update of the record may still be running.
     const busy = entry(state, id)?.$load?.busy
-    result[id] = { id, type, attributes, ...(relationships && { relationships }), ...(busy && { $load: { busy } }) }
+    result[id] = {
+      id,
+      type,
+      attributes: attributes ?? {},
+      ...(relationships && { relationships }),
+      ...(busy && { $load: { busy } }),
+    }
   }
   return result
 }

@@ -45,6 +45,8 @@ const plain = (schema: string, endpoint: string, method?: string): Resource => (
   request: { endpoint, method, resourceType: 'JSON', headers: sendsJson },
 })
 
+const listOf = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isList: true } })
+
 /** A JSON:API resource; its `create` sends JSON, and may go elsewhere. */
 const jsonApi = (schema: string, endpoint: string, create: Partial<RequestDescription> = {}): Resource => ({
   schema,
@@ -56,7 +58,7 @@ const jsonApi = (schema: string, endpoint: string, create: Partial<RequestDescri
 export function registerResources() {
   const resources = [
     plain(APP_SETTINGS_SCHEMA, createClientApiEndpoint('app-settings')),
-    plain(CUSTOM_USER_FIELDS_SCHEMA, createClientApiEndpoint('custom-fields')),
+    listOf(plain(CUSTOM_USER_FIELDS_SCHEMA, createClientApiEndpoint('custom-fields'))),
     plain(EXTENSION_SETTINGS_SCHEMA, createClientApiEndpoint('extensions')),
     plain(USER_ACCEPT_TOS_SCHEMA, createAccountApiEndpoint('accept-tos/', '{query*}'), 'POST'),
     plain(USER_CREDENTIALS_SCHEMA, createAccountApiEndpoint('authenticate/'), 'POST'),

@@ -68,7 +68,7 @@ export interface ExpiringPoints {
 
 async function load(): Promise<ExpiringPoints> {
   const answer = await apiRequest<Partial<ExpiringPoints>>(path`/customer-relationships/${getClientId()}/points-expiring/`)
-  return { sum: answer.sum || 0, activities: answer.activities ?? [] }
+  return { sum: answer.sum || 0, activities: answer.activities?.filter(Boolean) ?? [] }
 }
 
 /** Asks once for each opening of the screen, and again when the customer wants to. */

@@ -20,9 +20,9 @@ const sendsJson = { 'Content-Type': 'application/json' }
 const acceptsJsonApi = { Accept: 'application/vnd.api+json' }
 const QUERY = '{?query*}'
 
-const plain = (schema: string, address: string): Resource => ({
+const plain = (schema: string, address: string, isList = false): Resource => ({
   schema,
-  request: { endpoint: API_ENDPOINT + address, resourceType: 'JSON', headers: sendsJson },
+  request: { endpoint: API_ENDPOINT + address, resourceType: 'JSON', isList, headers: sendsJson },
 })
 const jsonApi = (schema: string, address: string, actions?: Resource['actions']): Resource => ({
   schema,
@@ -37,8 +37,8 @@ export function registerResources(): void {
   const resources = [
     plain(CUSTOMER_RELATIONSHIP_SCHEMA, relationships + path`/client/${getClientId()}/`),
     plain(CLIENT_BOUNTY_SCHEMA, `${client}/bounties-list/`),
-    plain(FETCHED_PROMO_BOUNTIES_SCHEMA, `${relationships}/promo-bounties/`),
-    plain(ACTIVATED_PROMO_BOUNTIES_SCHEMA, `${relationships}/activated-promo-bounties/`),
+    plain(FETCHED_PROMO_BOUNTIES_SCHEMA, `${relationships}/promo-bounties/`, true),
+    plain(ACTIVATED_PROMO_BOUNTIES_SCHEMA, `${relationships}/activated-promo-bounties/`, true),
     plain(REDEEM_COUPON_SCHEMA, `/clients/{clientId}/redeem/${QUERY}`),
     jsonApi(SHOP_BOUNTIES_SCHEMA, `${client}/bounties/${QUERY}`),
     jsonApi(FILTERED_BOUNTIES_SCHEMA, `${client}/bounties/${QUERY}`, {

@@ -1,5 +1,6 @@
 import type { ServerSettings } from '@app/client/settings/server'
 import { entry, readAnswer, readList } from '@app/resources'
+import { createSelector } from 'reselect'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
 import type { Bounty, BountyLists, CustomerRelationship, FavouriteReward, Id, PromoCodeRecord, UserStatus } from '../records'
@@ -11,7 +12,10 @@ const noStatus: UserStatus[] = []
 
 /** How the customer stands with the client, with its load status. */
 export const getCustomerRelationship = (state: any): CustomerRelationship => readAnswer(slice(state).customerRelationship)
-export const getUserStatus = (state: any): UserStatus[] => getCustomerRelationship(state).status ?? noStatus
+export const getUserStatus: (state: any) => UserStatus[] = createSelector(
+  (state: any) => getCustomerRelationship(state).status,
+  status => (Array.isArray(status) ? status.filter(Boolean) : noStatus),
+)
 export const getInviteCodeRedeemability = (state: any): boolean | undefined =>
   getCustomerRelationship(state).can_redeem_invite_code
 export const getShopCustomerRelationships = (state: any): any[] =>

@@ -1,4 +1,4 @@
-import { List, View } from '@app/kit'
+import { List, RowBoundary, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
 import { View as NativeView, type ViewStyle } from 'react-native'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
@@ -49,7 +49,7 @@ const RowBlock = memo(({ bounties, from, to, renderRow, dividerStyle }: RowBlock
     {bounties.slice(from, to).map((bounty, index) => (
       <View key={bounty.id}>
         {from + index > 0 && <View style={dividerStyle} />}
-        {renderRow(bounty)}
+        <RowBoundary item={bounty}>{renderRow(bounty)}</RowBoundary>
       </View>
     ))}
   </NativeView>
