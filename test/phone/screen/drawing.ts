@@ -6,7 +6,7 @@ import { runsOf } from './layout'
 import type { Screen } from './screen'
 import { type Fonts, fontFolder } from './text'
 import { vectorOf } from './vectors'
-import { isInput, isScroll, isText, isWindow, propsOf } from './views'
+import { isInput, isScroll, isTakenOut, isText, isWindow, propsOf } from './views'
 
 const escapeHtml = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)
 
@@ -65,7 +65,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
   function boxOf(node: ShadowNode, asWindow = false): string {
     const { box, family } = node
     const props = propsOf(node)
-    if (!box || props.display === 'none' || (isWindow(family.view) && !asWindow)) return ''
+    if (!box || isTakenOut(props) || (isWindow(family.view) && !asWindow)) return ''
     const clips = props.overflow === 'hidden' || isScroll(family.view) || props.borderRadius
     const look = [
       `left:${asWindow ? 0 : box.x}px;top:${asWindow ? 0 : box.y}px;width:${box.width}px;height:${box.height}px`,

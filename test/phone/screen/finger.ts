@@ -1,6 +1,18 @@
 import type { Device, Family, Props, ShadowNode } from '../types'
 import type { Screen } from './screen'
-import { everyNode, familiesAround, isInput, isScroll, isText, isWindow, latest, propsOf, summaryOf, textOf } from './views'
+import {
+  everyNode,
+  familiesAround,
+  isInput,
+  isScroll,
+  isTakenOut,
+  isText,
+  isWindow,
+  latest,
+  propsOf,
+  summaryOf,
+  textOf,
+} from './views'
 
 const later = setTimeout
 const pause = (ms: number) => new Promise(resolve => later(resolve, ms))
@@ -38,8 +50,7 @@ export class Finger {
 
   isSeen(node: ShadowNode): boolean {
     for (let at: ShadowNode | undefined = node; at; at = at.parent) {
-      const { display, opacity } = propsOf(at)
-      if (display === 'none' || opacity === 0) return false
+      if (isTakenOut(propsOf(at))) return false
     }
     return !!node.box?.width
   }
@@ -143,7 +154,7 @@ function touched(x: number, y: number, nodes: ShadowNode[], origin = { x: 0, y: 
     const props = propsOf(node)
     const { box, family } = node
     if (!box || isWindow(family.view)) continue
-    if (props.display === 'none' || props.pointerEvents === 'none' || props.opacity === 0) continue
+    if (isTakenOut(props) || props.pointerEvents === 'none') continue
     const shift = shiftOf(props)
     const left = origin.x + box.x + shift.x
     const top = origin.y + box.y + shift.y

@@ -2,7 +2,7 @@ import type { Box, Device, ShadowNode } from '../types'
 import { runsOf } from './layout'
 import type { Screen } from './screen'
 import type { Fonts } from './text'
-import { everyNode, isScroll, isText, propsOf, summaryOf, textOf } from './views'
+import { everyNode, isScroll, isTakenOut, isText, propsOf, summaryOf, textOf } from './views'
 
 const isPicture = (view: string) => /^(RCTImageView|ViewManagerAdapter_ExpoImage|RNSVGSvgView\w*)$/.test(view)
 const isButton = ({ props }: ShadowNode) => props.accessibilityRole === 'button' || props.role === 'button'
@@ -71,8 +71,9 @@ export function misplaced(screen: Screen, fonts: Fonts, device: Device): string[
 /** On purpose, or on a screen that is not the front one. */
 function isHidden(node: ShadowNode): boolean {
   for (let at: ShadowNode | undefined = node; at; at = at.parent) {
-    const { display, opacity, activityState, accessibilityElementsHidden, importantForAccessibility } = propsOf(at)
-    if (!at.box || display === 'none' || opacity === 0 || activityState === 0) return true
+    const props = propsOf(at)
+    if (!at.box || isTakenOut(props)) return true
+    const { accessibilityElementsHidden, importantForAccessibility } = props
     if (accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants') return true
   }
   return false

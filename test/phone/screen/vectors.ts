@@ -23,7 +23,7 @@ export function vectorOf(node: ShadowNode): string {
   const { width, height } = node.box!
   const view = `${minX} ${minY} ${vbWidth || width} ${vbHeight || height}`
   const inside = node.children.map(element).join('')
-  return `<svg width="${width}" height="${height}" viewBox="${view}" style="color:${colourOf(color) ?? '#000'}" fill="none">${inside}</svg>`
+  return `<svg width="${width}" height="${height}" viewBox="${view}" style="color:${colourOf(color) ?? '#000'}">${inside}</svg>`
 }
 
 function element(node: ShadowNode): string {
@@ -37,7 +37,8 @@ function attributesOf(props: Props): string[] {
   const list = Object.entries(props)
     .filter(([name, value]) => plain.test(name) && typeof value !== 'object')
     .map(([name, value]) => attribute(name, ends[name]?.[value] ?? value))
-  for (const name of ['fill', 'stroke']) if (name in props) list.push(attribute(name, paint(props[name])))
+  // What an element doesn't set by itself it takes from the one around, whatever stands in its properties.
+  for (const name of ['fill', 'stroke']) if (props.propList?.includes(name)) list.push(attribute(name, paint(props[name])))
   if (Array.isArray(props.matrix)) list.push(attribute('transform', `matrix(${props.matrix})`))
   return list
 }

@@ -9,6 +9,10 @@ export const isSafeArea = (view: string) => /^(RNC|RCT)?SafeAreaView$/.test(view
 /** These are windows of their own, above everything else. */
 export const isWindow = (view: string) => /^(ModalHostView|RCTModalHostView|RNSFullWindowOverlay)$/.test(view)
 
+/** Screens that are not the front one of their navigator are taken out of the window. */
+export const isTakenOut = ({ display, opacity, activityState }: Props) =>
+  display === 'none' || opacity === 0 || activityState === 0
+
 /** What React set, and what the native side changed since. */
 export const propsOf = (node: ShadowNode): Props => ({ ...node.props, ...node.family.overlay })
 export const latest = (node: ShadowNode): ShadowNode => node.family.shown ?? node

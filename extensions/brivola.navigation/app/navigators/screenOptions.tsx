@@ -20,7 +20,9 @@ export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(prop
 const windowHigh = { cardStyle: { flex: 1 } }
 /** The library's own limit lets a long title run into the buttons at both sides. */
 const besideButtons = { headerTitleContainerStyle: { maxWidth: '72%' } }
-export const centredTitle = { headerTitleAlign: 'center', ...besideButtons, ...windowHigh }
+/** The library would else show the name of the route. */
+const noTechnicalName = { title: '' }
+export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ...besideButtons, ...windowHigh }
 
 /** A screen that a link opened may have nothing behind it. */
 const backButton = (props: any) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)

@@ -1,4 +1,10 @@
-import { CommonActions, createNavigationContainerRef, type NavigationState, type PartialState } from '@react-navigation/native'
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+  StackActions,
+} from '@react-navigation/native'
 
 // The one module that speaks to the container of the navigation library.
 
@@ -27,8 +33,11 @@ function navigators(state: State, focused = true): { inside: NavigationState[]; 
  */
 function openedBefore(holder: NavigationState | undefined, name: string, { screen, params }: Params): string | undefined {
   const route = holder?.routes.find(open => open.name === name)
-  const isSameScreen = (route?.params as Params | undefined)?.screen === screen && !(params as Params | undefined)?.key
-  return isSameScreen && route?.state?.stale === false ? route.state.key : undefined
+  const isSameScreen = (route?.params as Params | undefined)?.screen === screen
+  // Tabs and drawers have each stack once: a second screen of the same kind has to open inside it.
+  const isInMenu = holder?.type !== 'stack' && holder?.routes[holder.index] === route
+  const canBeTold = (params as Params | undefined)?.key ? isInMenu : isSameScreen
+  return canBeTold && route?.state?.stale === false ? route.state.key : undefined
 }
 
 const RETRY_MS = 50
@@ -49,6 +58,14 @@ export function goTo(name: string, params?: Params, retries = 10) {
   // Without `pop` the library opens a second route beside the open one.
   const nested = params && 'screen' in params ? { pop: true, ...params } : params
   navigationRef.dispatch({ ...CommonActions.navigate(name, nested, { pop: true }), ...(holder && { target: holder.key }) })
+}
+
+/** Puts a screen in place of the one that an open stack shows. False when the stack is not open. */
+export function replaceInside(stack: string, screen: string, params?: Params): boolean {
+  const route = rootState()?.routes.find(({ name }) => name === stack)
+  if (route?.state?.stale !== false) return false
+  navigationRef.dispatch({ ...StackActions.replace(screen, params), target: route.state.key })
+  return true
 }
 
 function focusRoute(state: State, key: string, params?: Params): State | undefined {

@@ -54,3 +54,23 @@ let lastScreenNumber = 0
 
 /** A new id for one opening of a screen. */
 export const nextScreenId = (screen: string) => `${screen}${++lastScreenNumber}`
+
+const secrets = new WeakMap<object, unknown>()
+
+/** Stands in a route for values that must not lie there. */
+export interface SecretParam<Value> {
+  /** Never there: it only tells what the secret holds. */
+  readonly value?: Value
+}
+
+/**
+ * Passwords, login tokens and the like for the next screen. A route's parameters are handed on to the screen after it, so they
+ * get an empty record, and only `readSecret` finds the values that belong to it.
+ */
+export function asSecret<Value>(value: Value): SecretParam<Value> {
+  const secret = {}
+  secrets.set(secret, value)
+  return secret
+}
+
+export const readSecret = <Value>(secret?: SecretParam<Value>) => secret && (secrets.get(secret) as Value | undefined)

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native'
 import { openNavigation, shortcut } from '../../test/openNavigation'
 import { getCurrentRoute, goBack } from './container'
 import { navigateTo } from './navigate'
-import { closeModal, ModalScreens, NavigationStacks, openInModal } from './stacks'
+import { closeModal, ModalScreens, NavigationStacks, openInModal, replaceInModal } from './stacks'
 
 const Screen = ({ route }: any) => <Text>{route.name}</Text>
 const screens = { 'client.home.Home': Screen, 'client.home.Details': Screen, 'client.news.News': Screen }
@@ -59,6 +59,15 @@ describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
     expect(await inTurn(details, open(), goBack, toNews, open(), close)).toBe('client.news.News')
   })
 
+  test('holds a second screen of the same kind above the first', async () => {
+    const another = (bountyId: number) => () => NavigationStacks.openAnother(name, { bountyId }, 'client.home.Details')
+    await inTurn(toNews, another(1), another(2))
+    expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 2 } })
+    await inTurn(goBack)
+    expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 1 } })
+    expect(await inTurn(another(3), close)).toBe('client.news.News')
+  })
+
   test('stays closed for a screen that it lacks', async () => {
     expect(await inTurn(details, open('Payments'))).toBe('client.home.Details')
   })
@@ -92,6 +101,16 @@ test('modal screens close to where the first of them was opened', async () => {
   expect(await inTurn(closeModal)).toBe('client.news.News')
   expect(await inTurn(() => openInModal('Unknown'))).toBe('client.news.News')
   expect(warn).toHaveBeenCalledWith('Attempting to navigate to modal screen that is not registered')
+})
+
+test('the next question of a chain takes the place of the answered one', async () => {
+  await inTurn(
+    toNews,
+    () => replaceInModal('Hint'),
+    () => replaceInModal('client.home.Details', { bountyId: 7 }),
+  )
+  expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 7 } })
+  expect(await inTurn(goBack)).toBe('client.news.News')
 })
 
 test('a modal screen has a button to close it, one above it a button back', async () => {

@@ -1,9 +1,9 @@
 import type { ScreenComponent } from '@app/framework'
 import type { ComponentType } from 'react'
 import { MODAL } from '../names'
-import { getCurrentRoute, goToKey, isOpen, takeOff } from './container'
-import { navigateTo } from './navigate'
-import type { Route, RouteParams } from './routeParams'
+import { getCurrentRoute, goToKey, isOpen, replaceInside, takeOff } from './container'
+import { navigateTo, resolveNavigationParams } from './navigate'
+import { nextScreenId, type Route, type RouteParams } from './routeParams'
 
 export interface StackScreen {
   name: string
@@ -62,12 +62,20 @@ function closeStack(name: string, close?: () => void) {
   if (!previousRoute || !goToKey(previousRoute.key, previousRoute.params)) takeOff(name)
 }
 
+/**
+ * Opens a second screen of the same kind, such as another configured screen: the open one stays below, and "back" leads to it.
+ * `openStack` returns to the open one with new parameters.
+ */
+const openAnother = (name: string, params: RouteParams, screenId: string) =>
+  openStack(name, { key: nextScreenId(screenId), ...params }, screenId)
+
 /** Named stacks of screens that no shortcut leads to. */
 export const NavigationStacks = {
   registerNavigationStack,
   removeNavigationStack,
   getRegisteredStacks: () => registeredStacks,
   openStack,
+  openAnother,
   /** Whether there is anything to close. */
   isStackOpen: (name: string) => openStacks.has(name),
   closeStack,
@@ -100,6 +108,16 @@ export function openInModal(screenId: string, params?: RouteParams) {
     return console.warn('Attempting to navigate to modal screen that is not registered')
   }
   NavigationStacks.openStack(MODAL, { ...params }, screenId)
+}
+
+/**
+ * The next question of a chain, in place of the answered one: "back" must not lead there. Opens the modal screen when none is
+ * open.
+ */
+export function replaceInModal(screenId: string, params?: RouteParams) {
+  const isThere = modalScreens.some(({ name }) => name === screenId)
+  const { params: given } = resolveNavigationParams(screenId, params)
+  if (!isThere || !replaceInside(MODAL, screenId, given)) openInModal(screenId, params)
 }
 
 /** Returns to where the first of the open modal screens was opened. */

@@ -43,7 +43,7 @@ function Header({ view, canGoBack }: ScreenHeaderProps) {
   const statusBarHeight = options.headerStatusBarHeight ?? (isBelowHeader ? 0 : top)
   const { height = NAVIGATION_HEADER_HEIGHT + statusBarHeight, ...background } = options.headerStyle ?? {}
   const drawTitle = typeof options.headerTitle === 'function' ? options.headerTitle : plainTitle
-  const title = typeof options.headerTitle === 'string' ? options.headerTitle : (options.title ?? route.name)
+  const title = typeof options.headerTitle === 'string' ? options.headerTitle : (options.title ?? '')
   const goBack = () => {
     if (navigation.isFocused() && navigation.canGoBack()) navigation.dispatch({ ...StackActions.pop(), source: route.key })
   }

@@ -1,5 +1,5 @@
 import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native'
-import { createContext, useContext } from 'react'
+import { createContext, useContext, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Navigator, RouteView } from './navigator'
 import { outOfSight } from './navigator'
@@ -8,17 +8,38 @@ import { HeaderAbove, ScreenHeader } from './ScreenHeader'
 /** Whether a screen lies behind this stack's first one. */
 const SomethingBehind = createContext(false)
 
+/** A whole screen with a ring around it tells nobody anything. */
+const withoutRing: object = { outlineStyle: 'none' }
+
 interface CardProps {
   view: RouteView
   isCovered: boolean
   canGoBack: boolean
 }
 
+/** Keyboard and screen reader go to a screen that opens, and back to where they were when it closes. */
+function useFocusInside(isCovered: boolean, isOpenedLater: boolean) {
+  const card = useRef<View>(null)
+  const before = useRef<HTMLElement | null>(null)
+  const isOpened = useRef(!isOpenedLater)
+  useLayoutEffect(() => {
+    const element = card.current as unknown as HTMLElement
+    const focused = document.activeElement as HTMLElement | null
+    const isInside = focused !== element && element.contains(focused)
+    if (isCovered) before.current = isInside ? focused : null
+    else if (!isInside && before.current) before.current.focus({ preventScroll: true })
+    else if (!isInside && !isOpened.current) element.focus({ preventScroll: true })
+    isOpened.current = true
+  }, [isCovered])
+  return card
+}
+
 function Card({ view, isCovered, canGoBack }: CardProps) {
+  const card = useFocusInside(isCovered, canGoBack)
   const isBelowHeader = useContext(HeaderAbove)
   const hasHeader = view.options.headerShown !== false
   return (
-    <View style={[StyleSheet.absoluteFill, isCovered && outOfSight]}>
+    <View ref={card} tabIndex={-1} style={[StyleSheet.absoluteFill, withoutRing, isCovered && outOfSight]}>
       {hasHeader ? <ScreenHeader view={view} isCovered={isCovered} canGoBack={canGoBack} /> : null}
       <View style={{ flex: 1 }}>
         <SomethingBehind.Provider value={canGoBack}>

@@ -1,7 +1,7 @@
-import { appState } from '@app/device/app-state'
 import { openUrl } from '@app/device/links'
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { isBusy } from '@app/resources'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -34,19 +34,12 @@ export function useEmailVerification(onDone: () => void) {
   // A failed load shows nothing here: the button is there to try again.
   const reload = () => void dispatch(fetchUserProfile()).catch(() => undefined)
 
-  const latest = useRef({ reload, onDone })
-  latest.current = { reload, onDone }
+  const latest = useRef(onDone)
+  latest.current = onDone
   useEffect(() => {
-    if (isVerified) latest.current.onDone()
+    if (isVerified) latest.current()
   }, [isVerified])
-  useEffect(() => {
-    if (isVerified) return undefined
-    let last = appState.current()
-    return appState.on(next => {
-      if (last !== 'active' && next === 'active') latest.current.reload()
-      last = next
-    })
-  }, [isVerified])
+  useSeenAgain(() => isVerified || reload())
 
   const resend = () => resending.run(async () => user?.email && sendVerificationEmail(accessToken ?? '', user.email))
   return { user, isLoading: isBusy(user) || resending.isBusy, reload, resend }

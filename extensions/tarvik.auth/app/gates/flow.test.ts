@@ -1,6 +1,7 @@
 import { dev } from '@app/device/dev'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { ModalScreens, NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
@@ -82,7 +83,9 @@ test('shows what stands before the app one by one, and nothing once all is passe
 
   expect(handleModalScreens()).toBe(false)
   await new Promise(process.nextTick)
-  expect(opened()).toEqual({ screen: 'MagicLinkModal', params: { token: 'abc', tosAccepted: false } })
+  const { screen, params } = opened()
+  expect([screen, JSON.stringify(params)]).toEqual(['MagicLinkModal', '{"link":{}}'])
+  expect(readSecret(params.link)).toEqual({ token: 'abc', tosAccepted: false })
   expect(handleModalScreens()).toBe(true)
 
   store.setSettings({ application: { maintenance_mode: { enabled: true } } })

@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
+import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
@@ -51,7 +52,7 @@ function confirmAccountChange(onConfirm: () => void, onCancel: () => void) {
 export async function followMagicLink(link: MagicLink, onCancel: () => void): Promise<void> {
   const { dispatch, getState } = getStore()
   await dispatch(getPushExtension()!.resetDynamicLink())
-  const signIn = () => showModalScreen(MODAL_SCREEN, { ...link })
+  const signIn = () => showModalScreen(MODAL_SCREEN, { link: asSecret(link) })
   if (isDeviceUser(getUser(getState()))) confirmAccountChange(signIn, onCancel)
   else signIn()
 }

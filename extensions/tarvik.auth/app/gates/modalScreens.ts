@@ -72,7 +72,7 @@ const isGate = (screen: string) => gates.some(gate => gate.screen === screen)
 let isCompleted = false
 
 function showNext(state: any): boolean {
-  if (gates.some(({ isDue, screen, params }) => isDue(state) && showModalScreen(screen, params))) return true
+  if (gates.some(({ isDue, screen, params }) => isDue(state) && showModalScreen(screen, params, isGate))) return true
   const view = getNeededBlockingView()
   if (view) {
     view.show()

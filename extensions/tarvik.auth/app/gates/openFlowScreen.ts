@@ -1,7 +1,7 @@
 import { MODAL } from 'brivola.navigation/app/names'
 import { getCurrentRoute, goTo, navigationRef } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type RouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { closeModal, ModalScreens, NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
+import { closeModal, ModalScreens, NavigationStacks, openInModal, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { ext } from '../names'
 
 /** How a screen of the configurable login flow opens for somebody who is signed in already. */
@@ -38,10 +38,12 @@ function isKnown(screen: string, screens: { name: string }[]): boolean {
   return isThere
 }
 
-/** False when there is no such modal screen. */
-export function showModalScreen(screen: string, params?: RouteParams): boolean {
+/** False when there is no such modal screen. Of a chain the next question takes the place of the one before. */
+export function showModalScreen(screen: string, params?: RouteParams, isOfChain?: (screen: string) => boolean): boolean {
   if (!isKnown(screen, ModalScreens.getModalScreens())) return false
-  openInModal(screen, params)
+  const shown = getShownModalScreen()
+  const show = shown !== screen && isOfChain?.(shown) ? replaceInModal : openInModal
+  show(screen, params)
   return true
 }
 

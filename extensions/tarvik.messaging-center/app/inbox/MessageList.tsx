@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { Divider, EmptyStateView, ListView, Screen, Text } from '@app/kit'
 import { kindOf } from '@app/resources'
-import { useIsFocused } from '@react-navigation/native'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
@@ -21,20 +21,23 @@ const askBeforeDeleting = (onConfirm: () => void) =>
     { text: t('messageListScreen.deleteAlertButtonConfirm'), style: 'destructive', onPress: onConfirm },
   ])
 
+function markAsRead() {
+  readAllMessages(getAccessToken(getStore().getState())).catch(error =>
+    console.log('The messages were not marked as read:', kindOf(error)),
+  )
+}
+
 /** What the client has written to the customer. Looking at it marks everything as read. */
 export default function MessageList({ navigation }: ScreenProps) {
   const inbox = useInbox()
   const latest = useRef(inbox)
   latest.current = inbox
-  const isFocused = useIsFocused()
-
-  useEffect(() => {
-    if (!isFocused) return
-    readAllMessages(getAccessToken(getStore().getState())).catch(error =>
-      console.log('The messages were not marked as read:', kindOf(error)),
-    )
+  const look = useCallback(() => {
+    markAsRead()
     if (latest.current.status.isInitialized) void latest.current.refresh()
-  }, [isFocused])
+  }, [])
+  useEffect(look, [look])
+  useSeenAgain(look)
 
   useLayoutEffect(() => {
     const handler = () => askBeforeDeleting(() => void latest.current.removeAll())

@@ -1,7 +1,7 @@
-import { appState } from '@app/device/app-state'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { getUser, getVrelSettings, isDeviceUser as isDevice } from 'tarvik.auth/app/state/selectors'
 import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/state/selectors'
 import {
@@ -91,14 +91,9 @@ export function useVisibleFeatures() {
     if (hasInvites) check('friend-invite-code', () => canRedeemCode)
   }, [check, hasInvites, canRedeemCode])
 
-  const last = useRef(appState.current())
-  useEffect(() => {
-    checkPush()
-    return appState.on(state => {
-      if (state === 'active' && last.current !== 'active') checkPush()
-      last.current = state
-    })
-  }, [checkPush])
+  useEffect(() => void checkPush(), [checkPush])
+  // He may have changed the device's settings meanwhile.
+  useSeenAgain(checkPush)
 
   function dismiss(type: FeatureType) {
     setVisible(types => types.filter(entry => entry !== type))

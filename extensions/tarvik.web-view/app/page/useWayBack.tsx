@@ -1,10 +1,8 @@
 import { backButton } from '@app/device/back-button'
 import type { Navigation } from '@app/device/web-view'
-import { Button } from '@app/kit'
+import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
 import { goBack } from 'brivola.navigation/app/routing/container'
-import { t } from 'brivola.navigation/app/texts'
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { isTabBarShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut'
 import type { PageSettings } from './pageSettings'
 
@@ -38,16 +36,13 @@ export function useWayBack({ screen, settings, shortcutId, isFocused, isFirstScr
 
   useLayoutEffect(() => {
     const back = () => (latest.current.hasPageBehind ? latest.current.page.goBack() : goBack())
-    const button = (
-      <Button testID="button.header.back" styleName="tight clear" accessibilityLabel={t('headerBackButtonLabel')} onPress={back}>
-        <VrelIcon defaultIcon="back" />
-      </Button>
-    )
     const hasButton = !isTab || hasPageBehind
     screen.setOptions({
       title,
       headerShown: !hideAppNavbar,
-      ...(enableBackButtonNavigation && { headerLeft: () => (hasButton ? button : null) }),
+      ...(enableBackButtonNavigation && {
+        headerLeft: (props: object) => (hasButton ? <HeaderBackButton {...props} onPress={back} /> : null),
+      }),
     })
   }, [screen, title, hideAppNavbar, enableBackButtonNavigation, isTab, hasPageBehind])
 

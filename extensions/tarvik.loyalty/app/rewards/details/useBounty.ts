@@ -1,5 +1,5 @@
-import { appState } from '@app/device/app-state'
 import { isBusy, isError, isInitialized } from '@app/resources'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { createSelector } from 'reselect'
@@ -44,14 +44,8 @@ export function useBounty(bountyId?: Id) {
   const bounty = useKept(useSelector(select))
   const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
 
-  useEffect(() => {
-    reload()
-    let last = appState.current()
-    return appState.on(next => {
-      if (last !== 'active' && next === 'active') reload()
-      last = next
-    })
-  }, [reload])
+  useEffect(() => reload(), [reload])
+  useSeenAgain(reload)
 
   const isSeen = useRef(false)
   useEffect(() => {
