@@ -1,11 +1,11 @@
-import { BASE_URL } from '@app/client'
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import { request } from '@app/resources'
+import { kindOf } from '@app/resources'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useState } from 'react'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
 import { getAccessToken, getExternalToken } from 'tarvik.auth/app/state/selectors'
 import { WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER as EXTERNAL_TOKEN } from 'tarvik.vrelmont/app/links/placeholders'
@@ -20,11 +20,8 @@ interface TokenProvider {
 const providers: TokenProvider[] = [
   {
     placeholder: '{{shopifyMultipassToken}}',
-    async fetchToken(accessToken) {
-      const headers = { Authorization: `Token ${accessToken}`, Accept: 'application/json' }
-      const response = await request(`${BASE_URL}/api/v1/shopify/token/`, { headers })
-      if (!response.ok) throw new Error(`could not fetch token, status: ${response.status}`)
-      return (await response.json()).shopify_plus_token ?? ''
+    async fetchToken(token) {
+      return (await apiRequest<{ shopify_plus_token?: string }>('/shopify/token/', { token })).shopify_plus_token ?? ''
     },
   },
 ]
@@ -47,7 +44,7 @@ function useExternalToken(isNeeded: boolean, isFocused: boolean, attempt: number
       try {
         await dispatch(fetchExternalToken())
       } catch (error) {
-        console.warn('Error occurred while fetching external token: ', (error as Error)?.name ?? '')
+        console.warn('Error occurred while fetching external token: ', kindOf(error))
       }
       if (!isCurrent || getExternalToken(getStore().getState())) return
       console.warn('External Token could not be fetched.')
@@ -76,7 +73,7 @@ function useCustomToken(provider: TokenProvider | undefined, attempt: number) {
     provider.fetchToken(accessToken).then(
       token => isCurrent && setResult({ token, status: 'loaded' }),
       error => {
-        console.warn('External Token could not be fetched.', error?.name ?? '')
+        console.warn('External Token could not be fetched.', kindOf(error))
         if (isCurrent) setResult({ token: '', status: 'failed' })
       },
     )
