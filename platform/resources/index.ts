@@ -6,7 +6,7 @@ export { isBusy, isError, isExpired, isInitialized, isValid, shouldRefresh } fro
 export { readAnswer } from './reading/readAnswer'
 export { readList, readOne, readRecord } from './reading/readRecords'
 export { copyStatus, statusOf } from './reading/status'
-export { dropExpired, settled } from './reading/storedCopies'
+export { settled } from './reading/storedCopies'
 export { type ListStatus, type ResourceList, useResourceList } from './reading/useResourceList'
 export {
   clear,

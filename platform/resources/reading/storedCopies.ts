@@ -1,5 +1,3 @@
-import { isExpired } from './loadStatus'
-
 const isRecord = (value: unknown): value is Record<string, any> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
@@ -11,13 +9,4 @@ export function settled<V>(value: V): V {
     key === '$load' ? [key, { ...member, busy: false }] : [key, settled(member)],
   )
   return Object.fromEntries(entries) as V
-}
-
-/** A slice without the keyed containers whose time is over. */
-export function dropExpired<S extends object>(slice: S): S {
-  const entries = Object.entries(slice).map(([key, member]) => {
-    if (!isRecord(member) || '$load' in member) return [key, member]
-    return [key, Object.fromEntries(Object.entries(member).filter(([, inner]) => !isRecord(inner) || !isExpired(inner)))]
-  })
-  return Object.fromEntries(entries) as S
 }

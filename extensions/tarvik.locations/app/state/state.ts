@@ -36,18 +36,13 @@ const childCategories = () =>
     () => collection(CATEGORIES_SCHEMA, '', { expirationTime: 2 * 60 * 60 }),
   )
 
-const SET_CURRENT_POS = 'setCurrentPos'
 export const UPDATE_LOCATION_PERMISSION = ext('UPDATE_LOCATION_PERMISSION')
 export const UPDATE_SECOND_PROMPT = ext('UPDATE_SECOND_PROMPT')
 export const UPDATE_CURRENT_LOCATION_ = ext('UPDATE_CURRENT_LOCATION_')
 
-export const setCurrentPos = (payload: string) => ({ type: SET_CURRENT_POS, payload })
 export const updateLocationPermission = (permission: string) => ({ type: UPDATE_LOCATION_PERMISSION, permission })
 export const updateSecondPromptStatus = (secondPrompt: boolean) => ({ type: UPDATE_SECOND_PROMPT, secondPrompt })
 export const updateCurrentLocation = (location: Coordinates) => ({ type: UPDATE_CURRENT_LOCATION_, location })
-
-const currentPos = (state: string | object = {}, action: any): string | object =>
-  action.type === SET_CURRENT_POS ? action.payload : state
 
 function permissionStatus(state: PermissionStatus = { secondPrompt: false }, action: any): PermissionStatus {
   if (action.type === UPDATE_LOCATION_PERMISSION) return { ...state, permission: action.permission }
@@ -71,7 +66,6 @@ export const reducer = forceStateRehydration(
     images: storage(IMAGE_ATTACHMENTS_SCHEMA),
     videos: storage(VIDEO_ATTACHMENTS_SCHEMA),
     childCategories: childCategories(),
-    currentPos: currentPos as Reducer<string | object>,
     permissionStatus: permissionStatus as Reducer<PermissionStatus>,
     currentLocation: currentLocation as Reducer<Coordinates>,
   }),
@@ -93,6 +87,5 @@ export const getPlacesOverview = (state: any, categoryId?: Id, clusterKey?: stri
 
 export const getCategories = (state: any, parentId?: Id): PlaceCategory[] =>
   readList<PlaceCategory>(entry(getLocationsState(state).childCategories, parentId), state)
-export const getCurrentPos = (state: any) => getLocationsState(state).currentPos
 export const getLocationPermissionStatus = (state: any) => getLocationsState(state).permissionStatus
 export const getCurrentLocation = (state: any) => getLocationsState(state).currentLocation
