@@ -41,6 +41,7 @@ const extensions = {
     isMultilanguage: flag,
     channels: mapOf(textOrNumber),
   }),
+  'brivola.youtube': recordOf({ ...service, apiKey: text }),
   'brivola.theme': recordOf({ ...service, autoSelectEnabled: flag, lightThemeId: text, darkThemeId: text }),
 }
 const others = recordOf(service)

@@ -1,2 +1,1 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
-export {}
+export { brivola } from './app/texts'

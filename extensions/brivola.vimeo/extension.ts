@@ -1,2 +1,4 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
-export {}
+import { createFeedVideosReducer } from 'brivola.rss/app/videos/feedVideos'
+
+export { screens } from './app/screens'
+export const reducer = createFeedVideosReducer()

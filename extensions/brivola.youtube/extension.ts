@@ -1,2 +1,3 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
-export {}
+export { appDidMount } from './app/feed/endpoint'
+export { reducer } from './app/feed/state'
+export { screens } from './app/screens'

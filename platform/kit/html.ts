@@ -1,2 +1,3 @@
 export { BvAttachment, BvGallery } from './components/attachments'
 export { Html } from './components/Html'
+export type { HtmlElement, RenderElement } from './components/HtmlView'

@@ -12,7 +12,11 @@ export interface AppState {
   'brivola.favorites': SliceOf<typeof import('brivola.favorites/app/favorites').reducer>
   'brivola.i18n': SliceOf<typeof import('brivola.i18n/app/state').reducer>
   'brivola.navigation': SliceOf<typeof import('brivola.navigation/app/state').reducer>
+  'brivola.rss-videos': SliceOf<typeof import('brivola.rss-videos/app/state').reducer>
   'brivola.theme': SliceOf<typeof import('brivola.theme/app/state/reducer').reducer>
+  'brivola.video': SliceOf<typeof import('brivola.video/app/state').reducer>
+  'brivola.vimeo': SliceOf<typeof import('brivola.vimeo/extension').reducer>
+  'brivola.youtube': SliceOf<typeof import('brivola.youtube/app/feed/state').reducer>
   'tarvik.animations': SliceOf<typeof import('tarvik.animations/app/clientAnimations').reducer>
   'tarvik.auth': SliceOf<typeof import('tarvik.auth/app/state/reducer').reducer>
   'tarvik.cms': SliceOf<typeof import('tarvik.cms/app/models/models').reducer>

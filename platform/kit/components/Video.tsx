@@ -1,3 +1,5 @@
+// The browser's player expects globals that this brings.
+import 'expo-modules-core'
 import { WebView } from '@app/device/web-view'
 import { useVideoPlayer, VideoView } from 'expo-video'
 import { type ComponentProps, useState } from 'react'

@@ -1,5 +1,5 @@
 import type { Action } from 'redux'
-import type { LoadFailure, LoadSuccess, Meta, ResourceCall } from '../types'
+import type { LoadFailure, LoadSuccess, Meta, Params, ResourceCall } from '../types'
 
 export const CALL = '@app/resources/CALL'
 export const REQUEST = '@app/resources/REQUEST'
@@ -9,19 +9,19 @@ export const INVALIDATE = '@app/resources/INVALIDATE'
 export const CLEAR = '@app/resources/CLEAR'
 export const EXPIRE = '@app/resources/EXPIRE'
 
-export const withoutRequest = (schema: string, tag: string): Meta => ({
+export const withoutRequest = (schema: string, tag: string, params: Params = {}): Meta => ({
   schema,
   tag,
   operation: 'find',
-  params: {},
+  params,
   append: false,
 })
 
 /** As a successful find, without a request. */
-export const loaded = (schema: string, payload: unknown, tag = ''): LoadSuccess => ({
+export const loaded = (schema: string, payload: unknown, tag = '', params?: Params): LoadSuccess => ({
   type: SUCCESS,
   payload,
-  meta: withoutRequest(schema, tag),
+  meta: withoutRequest(schema, tag, params),
 })
 
 /** What is loaded of a schema stays, but is asked for again. */

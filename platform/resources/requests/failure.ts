@@ -1,4 +1,4 @@
-import type { FailureReason, LoadFailure, Meta, RequestFailure } from '../types'
+import type { FailureReason, LoadFailure, Meta, Params, RequestFailure } from '../types'
 import { FAILURE, withoutRequest } from './actions'
 
 export const isRecord = (value: unknown): value is Record<string, any> =>
@@ -39,5 +39,9 @@ export const failure = (meta: Meta, reason: FailureReason, status?: number, resp
   failureOf(meta, requestFailure(reason, status, response))
 
 /** As a failed find, without a request. */
-export const loadFailed = (schema: string, tag = '', error: { status?: number; response?: unknown } = {}): LoadFailure =>
-  failure(withoutRequest(schema, tag), error.status ? 'refused' : 'network', error.status, error.response)
+export const loadFailed = (
+  schema: string,
+  tag = '',
+  error: { status?: number; response?: unknown } = {},
+  params?: Params,
+): LoadFailure => failure(withoutRequest(schema, tag, params), error.status ? 'refused' : 'network', error.status, error.response)

@@ -1,0 +1,35 @@
+import { showAlert } from '@app/device/alert'
+import { Screen, Spinner } from '@app/kit'
+import { type Id, isBusy, isValid } from '@app/resources'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { closeModal } from 'brivola.navigation/app/routing/stacks'
+import { useSelector } from 'brivola.redux/app/state'
+import { getLeadAttachment } from 'brivola.rss/app/attachments'
+import { t } from 'brivola.rss/app/texts'
+import { shareVideo, useVideoHeader, VideoPage } from 'brivola.rss/app/videos/VideoPage'
+import { useEffect } from 'react'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { getVideosFeed } from './state'
+
+/** One video of a feed: it follows the list that it was opened from. */
+export default function VideoDetails({ navigation, route }: ScreenProps<{ id: Id; feedUrl: string }>) {
+  const { id, feedUrl } = getRouteParams<{ id: Id; feedUrl: string }>({ route })
+  const feed = useSelector(state => getVideosFeed(state, feedUrl))
+  const video = feed.find(item => String(item.id) === String(id))
+  const isGone = isValid(feed) && !isBusy(feed) && !video
+
+  useEffect(() => {
+    if (!isGone) return
+    const close = { text: 'OK', onPress: () => closeModal() }
+    showAlert(t('itemNotFoundTitle'), t('itemNotFoundMessage'), [close])
+  }, [isGone])
+
+  const url = getLeadAttachment(video, 'video')?.src
+  useVideoHeader(navigation, video?.title, shareVideo(video?.title, url))
+  if (!video) return <Screen styleName="paper">{isBusy(feed) && <Spinner styleName="xl-gutter-top" />}</Screen>
+  return (
+    <VideoPage title={video.title} time={video.timeCreated} url={url}>
+      {video.body ? <VrelHtml html={video.body} /> : null}
+    </VideoPage>
+  )
+}

@@ -1,0 +1,38 @@
+import { EmptyStateView } from '@app/kit'
+import { type ResourceList, useResourceList } from '@app/resources'
+import { hasNothingToShow, RemoteDataListScreen } from 'brivola.layouts/app/lists/RemoteDataListScreen'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import type { AppState } from 'brivola.redux/app/state'
+import type { ComponentProps } from 'react'
+import type { FeedItem } from './attachments'
+import { loadFeed, loadNextFeedPage } from './feeds'
+import { t } from './texts'
+
+/** The address that a screen's shortcut names, and the feed behind it: without an address nothing is asked for. */
+export function useFeed<Item = FeedItem>(select: (state: AppState) => any, schema: string, tag: string, route?: object) {
+  const { shortcut } = getRouteParams({ route })
+  const feedUrl = shortcut?.settings?.feedUrl ?? ''
+  const list = useResourceList<Item>(select, {
+    key: feedUrl,
+    load: feedUrl && shortcut ? () => loadFeed(schema, tag, shortcut.id) : false,
+    loadNext: loadNextFeedPage,
+  })
+  return { feedUrl, list }
+}
+
+interface RssListScreenProps<Item> extends Omit<ComponentProps<typeof RemoteDataListScreen<Item>>, 'list'> {
+  feedUrl: string
+  list: ResourceList<Item>
+}
+
+/** What a feed holds, page by page; says so when the client has named none. */
+export function RssListScreen<Item>({ feedUrl, ...props }: RssListScreenProps<Item>) {
+  const unset = () => <EmptyStateView icon="error" message={t('noUrlMessage')} style={props.style?.emptyState} />
+  return (
+    <RemoteDataListScreen
+      shouldRenderPlaceholderView={list => !feedUrl || hasNothingToShow(list)}
+      {...props}
+      renderPlaceholderView={feedUrl ? props.renderPlaceholderView : unset}
+    />
+  )
+}

@@ -1,0 +1,46 @@
+import { BvAttachment, type RenderElement } from '@app/kit/html'
+import type { Id } from '@app/resources'
+
+export interface Attachment {
+  id: Id
+  src?: string
+  thumbnailUrl?: string
+}
+
+export interface FeedItem {
+  id: Id
+  title?: string
+  timeCreated?: string
+  body?: string
+  summary?: string
+  imageAttachments?: Attachment[]
+  videoAttachments?: Attachment[]
+}
+
+type Kind = 'image' | 'video'
+
+export const getAttachments = (item: FeedItem | undefined, kind: Kind) => item?.[`${kind}Attachments`]
+
+/** The picture or film that a page shows above the item's text. */
+export const getLeadAttachment = (item: FeedItem | undefined, kind: Kind): Attachment | undefined =>
+  getAttachments(item, kind)?.[0] ?? undefined
+
+export const isLeadAttachment = (item: FeedItem, id: Id, kind: Kind): boolean => {
+  const lead = getLeadAttachment(item, kind)
+  return lead !== undefined && String(lead.id) === String(id)
+}
+
+export const getLeadImageUrl = (item: FeedItem) => getLeadAttachment(item, 'image')?.src
+
+/** The pictures besides the lead one. */
+export const getImageAttachments = (item: FeedItem): Attachment[] =>
+  (getAttachments(item, 'image') ?? []).filter(({ id }) => !isLeadAttachment(item, id, 'image'))
+
+/** For an item's HTML: draws the attachments that it names, except the one that stands above it already. */
+export const createRenderAttachment =
+  (item: FeedItem, kind: Kind): RenderElement =>
+  ({ tag, attributes }, style, renderElement) => {
+    if (tag !== 'attachment' || !attributes.id) return undefined
+    if (isLeadAttachment(item, attributes.id, kind)) return null
+    return <BvAttachment element={{ tag, attributes }} style={style} renderElement={renderElement} resource={item} />
+  }

@@ -1,0 +1,34 @@
+import { collection, type Dispatch, find, keyed, next } from '@app/resources'
+import { getAppId } from 'brivola.application/app/start/appInfo'
+import { getExtensionServiceUrl, getShortcut } from 'brivola.application/app/state/selectors'
+
+const headers = { Accept: 'application/vnd.api+json', 'Content-Type': '' }
+const QUARTER_OF_AN_HOUR_S = 900
+const PAGE_SIZE = 20
+
+/** The platform's proxy reads the feeds; the app gets their items from there. */
+export const buildFeedUrl = (state: unknown, schema: string): string =>
+  `${getExtensionServiceUrl(state, 'brivola.application', 'proxy')}/v1/apps/${getAppId()}/proxy/resources/${schema}{?query*}`
+
+/** Loads the first page of the feed that a shortcut names. */
+export const loadFeed =
+  (schema: string, tag: string, shortcutId: string, options: { pageLimit?: number } = {}) =>
+  (dispatch: Dispatch, getState: () => unknown) => {
+    const state = getState()
+    const query = {
+      'filter[url]': getShortcut(state, shortcutId)?.settings?.feedUrl,
+      'page[limit]': options.pageLimit || PAGE_SIZE,
+    }
+    return dispatch(find({ schema, request: { endpoint: buildFeedUrl(state, schema), headers } }, tag, { query }))
+  }
+
+/** Loads the page behind those that the list holds, if there is one. */
+export const loadNextFeedPage = (list: object, furtherHeaders: Record<string, string> = {}) =>
+  next(list, { ...headers, ...furtherHeaders })
+
+/** The lists of one schema by the address of their feed. */
+export const rssFeed = (schema: string, tag: string) =>
+  keyed(
+    ({ meta }) => (meta.schema === schema ? String(meta.params.query?.['filter[url]'] ?? '') : ''),
+    () => collection(schema, tag, { expirationTime: QUARTER_OF_AN_HOUR_S }),
+  )

@@ -1,0 +1,32 @@
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import type { AppState } from 'brivola.redux/app/state'
+import { useCallback } from 'react'
+import { type FeedItem, getLeadAttachment } from '../attachments'
+import { RssListScreen, useFeed } from '../RssListScreen'
+import { FEED_VIDEOS_SCHEMA, FEED_VIDEOS_TAG } from './feedVideos'
+import type { VideoRow } from './VideoRows'
+
+interface FeedVideosListProps extends Pick<ScreenProps, 'route' | 'style'> {
+  /** Where the extension's slice holds its feeds. */
+  select: (state: AppState) => object
+  Row: VideoRow
+  openDetails: (video: FeedItem, feedUrl: string) => void
+}
+
+/** The videos of the feed that the shortcut names. */
+export function FeedVideosList({ select, Row, openDetails, route, style }: FeedVideosListProps) {
+  const { feedUrl, list } = useFeed(select, FEED_VIDEOS_SCHEMA, FEED_VIDEOS_TAG, route)
+  const renderRow = useCallback(
+    (video: FeedItem) => (
+      <Row
+        video={video}
+        title={video.title}
+        picture={getLeadAttachment(video, 'video')?.thumbnailUrl}
+        time={video.timeCreated}
+        onPress={() => openDetails(video, feedUrl)}
+      />
+    ),
+    [Row, openDetails, feedUrl],
+  )
+  return <RssListScreen feedUrl={feedUrl} list={list} renderRow={renderRow} style={style} testID="screen.videos" />
+}

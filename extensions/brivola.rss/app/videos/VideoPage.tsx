@@ -1,0 +1,63 @@
+import { type AppStateName, appState } from '@app/device/app-state'
+import { platform } from '@app/device/platform'
+import { Caption, Screen, ScrollView, ShareButton, Tile, Title } from '@app/kit'
+import { Video } from '@app/kit/video'
+import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
+import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
+
+/** The header of a video's page: its title, and what stands at the right end. */
+export function useVideoHeader(
+  navigation: { setOptions(options: object): void },
+  title = '',
+  renderRight?: (tint?: object) => ReactNode,
+) {
+  const latest = { title, renderRight }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons follow the video, which its title stands for
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      ...composeNavigationStyles(['boxing']),
+      title: latest.title,
+      headerRight: ({ tintColor }: { tintColor?: object }) => latest.renderRight?.(tintColor) ?? null,
+    })
+  }, [navigation, title])
+}
+
+export const shareVideo = (title?: string, url?: string) => (tint?: object) => (
+  <ShareButton styleName="clear" title={title} url={url} tint={tint} />
+)
+
+/** Android keeps playing the sound of an app that has been left: there the player goes with the app. A browser's tab may play on. */
+function usePlayerAllowed() {
+  const [state, setState] = useState<AppStateName>('active')
+  useEffect(() => appState.on(setState), [])
+  return state === 'active' || platform.os !== 'android' || platform.browser
+}
+
+interface VideoPageProps {
+  title?: string
+  time?: string
+  /** Stands behind the time. */
+  duration?: string
+  url?: string
+  poster?: string
+  /** The text below. */
+  children?: ReactNode
+}
+
+/** One video with its player, title and text. */
+export function VideoPage({ title = '', time, duration, url, poster, children }: VideoPageProps) {
+  const mayPlay = usePlayerAllowed()
+  return (
+    <Screen styleName="paper" testID="screen.video">
+      <ScrollView>
+        {url && mayPlay ? <Video source={{ uri: url }} poster={poster} /> : null}
+        <Tile styleName="text-centric">
+          <Title styleName="lg-gutter-top md-gutter-bottom">{title}</Title>
+          <Caption>{[relativeTime(time), duration].filter(Boolean).join('    ')}</Caption>
+        </Tile>
+        {children}
+      </ScrollView>
+    </Screen>
+  )
+}

@@ -1,0 +1,53 @@
+import { Caption, Divider, Icon, ImageBackground, Overlay, Row, Subtitle, TouchableOpacity, View } from '@app/kit'
+import { assets } from 'brivola.layouts/app/assets'
+import { imageSource } from 'brivola.layouts/app/items/imageSource'
+import { LargeListItem } from 'brivola.layouts/app/lists/LargeListItem'
+import type { ReactElement } from 'react'
+import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
+
+/** What lists show of a video, wherever it comes from. */
+export interface VideoRowProps<Video> {
+  video: Video
+  title?: string
+  picture?: string
+  time?: string
+  onPress: (video: Video) => void
+}
+
+export type VideoRow = <Video>(props: VideoRowProps<Video>) => ReactElement
+
+export const playIcon = () => <Icon name="play" />
+
+/** A wide picture with the texts below it. */
+export const LargeVideoRow: VideoRow = ({ video, title = '', picture, time, onPress }) => (
+  <LargeListItem
+    item={video}
+    title={title}
+    subtitle={relativeTime(time)}
+    imageSource={imageSource(picture)}
+    hasOverlay
+    overlayStyleName="rounded-small"
+    renderOverlayChild={playIcon}
+    onPress={onPress}
+  />
+)
+
+/** A smaller picture with the texts beside it. */
+export const SmallVideoRow: VideoRow = ({ video, title = '', picture, time, onPress }) => (
+  <TouchableOpacity onPress={() => onPress(video)} testID="contentList.item">
+    <Row>
+      <ImageBackground
+        styleName="medium rounded-corners placeholder"
+        source={imageSource(picture)}
+        defaultSource={assets.noImagePlaceholder}
+      >
+        <Overlay styleName="rounded-small">{playIcon()}</Overlay>
+      </ImageBackground>
+      <View styleName="vertical stretch space-between md-gutter-horizontal flexible">
+        <Subtitle numberOfLines={3}>{title}</Subtitle>
+        <Caption numberOfLines={1}>{relativeTime(time)}</Caption>
+      </View>
+    </Row>
+    <Divider styleName="line" />
+  </TouchableOpacity>
+)

@@ -1,0 +1,21 @@
+import { storage } from '@app/resources'
+import { cmsCollection } from 'brivola.cms/app/state'
+import { combineReducers } from 'redux'
+import { ext } from './names'
+
+export const VIDEOS_SCHEMA = ext('Videos')
+
+/** A video that the client has uploaded. */
+export interface ClientVideo {
+  id: string
+  name?: string
+  description?: string
+  duration?: string
+  timeCreated?: string
+  video?: { url?: string; thumbnailurl?: string | null } | null
+}
+
+export const reducer = combineReducers({ videos: storage(VIDEOS_SCHEMA), latestVideos: cmsCollection(VIDEOS_SCHEMA) })
+
+/** The lists by category. */
+export const getLatestVideos = (state: any): ReturnType<typeof reducer>['latestVideos'] => state[ext()].latestVideos

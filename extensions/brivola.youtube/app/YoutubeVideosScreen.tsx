@@ -1,0 +1,53 @@
+import { bindStyle } from '@app/kit'
+import { next, useResourceList } from '@app/resources'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { RssListScreen } from 'brivola.rss/app/RssListScreen'
+import { LargeVideoRow, SmallVideoRow, type VideoRow } from 'brivola.rss/app/videos/VideoRows'
+import { useCallback, useEffect } from 'react'
+import { fetchFeed } from './feed/fetchFeed'
+import type { YoutubeVideo } from './feed/state'
+import { ext } from './names'
+import { pictureOf, titleOf } from './video'
+
+/** The feed is loaded anew at each opening: what the store has of it bridges the wait. */
+function useVideos(route: object) {
+  const { feedUrl = '', sort } = getRouteParams({ route }).shortcut?.settings ?? {}
+  const apiKey = useSelector(state => getExtensionSettings(state, 'brivola.youtube').apiKey)
+  const list = useResourceList<YoutubeVideo, any>(state => state['brivola.youtube'].videos, {
+    key: feedUrl,
+    load: feedUrl ? () => fetchFeed(feedUrl, apiKey, sort) : false,
+    loadNext: next,
+    pick: feed => feed?.items,
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening. What is missing or has failed is loaded anyway.
+  useEffect(() => {
+    if (list.status.isInitialized && !list.status.isError) void list.refresh()
+  }, [])
+  return { feedUrl, list }
+}
+
+function Videos({ Row, route, style }: ScreenProps & { Row: VideoRow }) {
+  const { feedUrl, list } = useVideos(route)
+  const renderRow = useCallback(
+    (video: YoutubeVideo) => (
+      <Row
+        video={video}
+        title={titleOf(video)}
+        picture={pictureOf(video)}
+        time={video.contentDetails?.videoPublishedAt ?? video.snippet?.publishedAt}
+        onPress={() => navigateTo(ext('YoutubeVideoDetailsScreen'), { video, feedUrl })}
+      />
+    ),
+    [Row, feedUrl],
+  )
+  return <RssListScreen feedUrl={feedUrl} list={list} renderRow={renderRow} style={style} testID="screen.videos" />
+}
+
+export const YoutubeVideosScreen = (props: ScreenProps) => <Videos {...props} Row={LargeVideoRow} />
+
+export const YoutubeSmallListScreen = bindStyle(ext('YoutubeSmallListScreen'))((props: ScreenProps) => (
+  <Videos {...props} Row={SmallVideoRow} />
+))

@@ -1,0 +1,80 @@
+import { next, resourceMiddleware, statusOf } from '@app/resources'
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import { ext } from '../names'
+import { appDidMount } from './endpoint'
+import { readFeedAddress } from './feedAddress'
+import { fetchFeed } from './fetchFeed'
+import { reducer } from './state'
+
+test.each([
+  ['https://www.youtube.com/user/dorva_kaffee/videos?x=1', 'user', 'dorva_kaffee'],
+  ['youtube.com/c/Dorva', 'customChannel', 'Dorva'],
+  ['HTTPS://YouTube.com/channel/UC-12_x', 'channel', 'UC-12_x'],
+  ['https://www.youtube.com/playlist?list=PLdorva&index=2', 'playlist', 'PLdorva'],
+  ['https://www.youtube.com/watch?v=abc&list=PL1', 'playlist', 'PL1'],
+  ['https://www.youtube.com/watch?v=abc', undefined, undefined],
+  ['https://m.youtube.com/c/Dorva', undefined, undefined],
+  ['https://notyoutube.com/c/Dorva', undefined, undefined],
+])('%s is a feed of the kind %s', (address, kind, name) => {
+  expect(readFeedAddress(address)).toEqual(kind && { kind, name })
+})
+
+type Answer = { status?: number; body: object }
+const limit = { error: { code: 403, errors: [{ domain: 'youtube.quota', reason: 'quotaExceeded' }] } }
+
+/** A store whose video service answers as `server` says. */
+function start(server: (address: URL) => Answer) {
+  const asked: string[] = []
+  const http: any = async (address: string) => {
+    const url = new URL(address)
+    asked.push([url.pathname.split('/').pop(), url.searchParams.get('pageToken')].filter(Boolean).join(' '))
+    const { status = 200, body } = server(url)
+    return { status, text: async () => JSON.stringify(body) }
+  }
+  appDidMount()
+  const store: any = legacy_createStore(combineReducers({ [ext()]: reducer }), applyMiddleware(thunk, resourceMiddleware(http)))
+  const feed = (address: string) => store.getState()[ext()].videos[address]
+  return { store, asked, feed, load: (address: string) => store.dispatch(fetchFeed(address, 'key')).catch(() => undefined) }
+}
+
+const films = (...titles: string[]) => titles.map(title => ({ snippet: { title } }))
+const titlesOf = (feed: any) => feed.items.map(({ snippet }: any) => snippet.title)
+const playlist = 'https://www.youtube.com/playlist?list=PL1'
+
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation(() => {}))
+
+test('pages are added until the service names no further one; the next address repeats the whole request', async () => {
+  const { store, asked, feed, load } = start(({ searchParams }) =>
+    searchParams.get('pageToken') ? { body: { items: films('b') } } : { body: { items: films('a'), nextPageToken: 'T2' } },
+  )
+  await load(playlist)
+  expect(new URL(feed(playlist).links.next).searchParams.get('playlistId')).toBe('PL1')
+  await store.dispatch(next(feed(playlist)))
+  await store.dispatch(next(feed(playlist)))
+  expect(titlesOf(feed(playlist))).toEqual(['a', 'b'])
+  expect(asked).toEqual(['playlistItems', 'playlistItems T2'])
+})
+
+test.each([
+  ['an unknown account', 'https://youtube.com/user/nobody', { body: {} }, false],
+  ['a channel that no search finds', 'https://youtube.com/c/nobody', { body: { items: [] } }, false],
+  ['an address of another kind', 'https://dorva.example/films', { body: {} }, false],
+  ['a look-up that fails', 'https://youtube.com/user/dorva', { status: 500, body: {} }, true],
+  ['a limit that is reached while looking up', 'https://youtube.com/c/dorva', { status: 403, body: limit }, true],
+])('%s ends the wait', async (_, address, answer, error) => {
+  const { feed, load } = start(() => answer)
+  await load(address)
+  expect(statusOf(feed(address))).toMatchObject({ busy: false, initialized: true, error })
+})
+
+test('once the limit of the day is reached every feed counts as failed, and keeps its videos', async () => {
+  let isUsedUp = false
+  const { feed, load } = start(() => (isUsedUp ? { status: 403, body: limit } : { body: { items: films('a') } }))
+  const other = 'https://youtube.com/channel/UC1'
+  await load(playlist)
+  isUsedUp = true
+  await load(other)
+  expect(titlesOf(feed(playlist))).toEqual(['a'])
+  expect([playlist, other].map(address => statusOf(feed(address)).error)).toEqual([true, true])
+})

@@ -1,0 +1,75 @@
+import { type Dispatch, find, isRequestFailure, loaded, loadFailed } from '@app/resources'
+import { ext } from '../names'
+import { request, YOUTUBE_VIDEOS_SCHEMA } from './endpoint'
+import { resolveYoutubeError } from './errors'
+import { readFeedAddress } from './feedAddress'
+
+const PAGE_SIZE = 20
+
+interface Feed {
+  feedUrl: string
+  /** The client's key. */
+  key?: string
+}
+
+const loadVideos = (type: string, query: Record<string, unknown>, { feedUrl, key }: Feed) =>
+  find(YOUTUBE_VIDEOS_SCHEMA, '', { type, query: { maxResults: PAGE_SIZE, ...query, key, feedUrl } })
+
+const channelVideos = (channelId: string, order: string | undefined, feed: Feed) =>
+  loadVideos('search', { part: 'id,snippet', channelId, type: 'video', order }, feed)
+
+/** Looks something up on the way to a feed's videos: nobody else needs the answer. */
+async function lookUp(dispatch: Dispatch, type: 'channels' | 'search', query: Record<string, unknown>): Promise<any[]> {
+  const { payload } = await dispatch(find({ schema: ext(type), request }, '', { type, query }))
+  return Array.isArray(payload?.items) ? payload.items.filter(Boolean) : []
+}
+
+/** The channel of an account. */
+async function channelOfUser(dispatch: Dispatch, forUsername: string, key?: string): Promise<string | undefined> {
+  const [channel] = await lookUp(dispatch, 'channels', { part: 'id', forUsername, key })
+  return channel?.id
+}
+
+/** A search finds channels with similar names; only their data tell whose own name it is. */
+async function channelWithName(dispatch: Dispatch, name: string, key?: string): Promise<string | undefined> {
+  const found = await lookUp(dispatch, 'search', { part: 'id,snippet', maxResults: PAGE_SIZE, type: 'channel', q: name, key })
+  const id = found.map(item => item.id?.channelId).filter(Boolean)
+  if (!id.length) return undefined
+  const channels = await lookUp(dispatch, 'channels', {
+    part: 'id,snippet,contentDetails',
+    id: id.join(','),
+    maxResults: PAGE_SIZE,
+    key,
+  })
+  return channels.find(({ snippet }) => snippet?.customUrl === name)?.id
+}
+
+/**
+ * Loads the first page of a feed. An address that leads to no videos gives an empty list, and a failed look-up counts as a failed
+ * load: the list's screen then has something to say.
+ */
+export const fetchFeed = (feedUrl: string, key?: string, order?: string) => async (dispatch: Dispatch) => {
+  const feed = { feedUrl, key }
+  const params = { query: { feedUrl } }
+  const { kind, name = '' } = readFeedAddress(feedUrl) ?? {}
+  try {
+    if (kind === 'playlist')
+      return await dispatch(loadVideos('playlistItems', { part: 'snippet,contentDetails', playlistId: name }, feed))
+    const channelId = kind === 'channel' ? name : await findChannel()
+    if (channelId) return await dispatch(channelVideos(channelId, order, feed))
+    return dispatch(loaded(YOUTUBE_VIDEOS_SCHEMA, { items: [] }, '', params))
+  } catch (error) {
+    const known = resolveYoutubeError(error)
+    if (known) console.warn(known.message)
+    if (isRequestFailure(error) && !isOfVideos(error)) dispatch(loadFailed(YOUTUBE_VIDEOS_SCHEMA, '', error.payload, params))
+    throw error
+  }
+
+  function findChannel() {
+    if (kind === 'user') return channelOfUser(dispatch, name, key)
+    return kind && channelWithName(dispatch, name, key)
+  }
+}
+
+/** Such a failure is in the state already. */
+const isOfVideos = (error: object) => (error as { meta?: { schema?: string } }).meta?.schema === YOUTUBE_VIDEOS_SCHEMA

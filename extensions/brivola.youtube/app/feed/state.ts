@@ -1,0 +1,85 @@
+import { REHYDRATE } from '@app/framework'
+import {
+  expand,
+  isLoadFailure,
+  isLoadSuccess,
+  keyed,
+  type Load,
+  type Params,
+  reduceLoad,
+  settled,
+  statusOf,
+} from '@app/resources'
+import type { Action, Reducer } from 'redux'
+import { ext } from '../names'
+import { API_ENDPOINT, YOUTUBE_VIDEOS_SCHEMA } from './endpoint'
+import { ERROR_TYPE, resolveYoutubeError } from './errors'
+
+/** An entry of a playlist, or one that a search has found. */
+export interface YoutubeVideo {
+  id?: string | { videoId?: string }
+  snippet?: {
+    title?: string
+    description?: string
+    publishedAt?: string
+    thumbnails?: { medium?: { url?: string }; standard?: { url?: string } }
+    resourceId?: { videoId?: string }
+  }
+  contentDetails?: { videoPublishedAt?: string }
+}
+
+interface Feed {
+  schema: string
+  tag: string
+  items: YoutubeVideo[]
+  /** Absent in a stored feed: they hold the client's key. */
+  links?: { next?: string }
+  params?: Params
+  $load: Load
+}
+
+const emptyFeed: Feed = { schema: YOUTUBE_VIDEOS_SCHEMA, tag: '', items: [], $load: statusOf(undefined) }
+
+/** The service names only a token for the next page; the rest of its address is that of the first. */
+function nextPage(params: Params, pageToken?: string) {
+  if (!pageToken) return { links: {}, params: {} }
+  const next = expand(API_ENDPOINT, { ...params, query: { ...params.query, pageToken } })
+  return { links: { next }, params }
+}
+
+function reduceFeed(feed: Feed = emptyFeed, action: any): Feed {
+  if (action.meta && action.meta.schema !== YOUTUBE_VIDEOS_SCHEMA) return feed
+  const $load = reduceLoad(feed.$load, action)
+  if ($load === feed.$load) return feed
+  if (!isLoadSuccess(action)) return { ...feed, $load }
+  const { payload, meta } = action
+  const found = Array.isArray(payload?.items) ? payload.items.filter(Boolean) : []
+  const items = meta.append ? [...feed.items, ...found] : found
+  return { ...feed, items, ...nextPage(meta.params, payload?.nextPageToken), $load }
+}
+
+const feeds = keyed(
+  ({ meta }) => (meta.schema === YOUTUBE_VIDEOS_SCHEMA ? String(meta.params.query?.feedUrl ?? '') : ''),
+  () => reduceFeed as Reducer<Feed, any>,
+)
+
+type Feeds = Record<string, Feed>
+
+const failed = (feed: Feed): Feed => ({
+  ...feed,
+  $load: { ...feed.$load, busy: false, initialized: true, valid: false, error: true },
+})
+
+/** The service counts the requests of a whole day: once they are used up, no feed can be asked for. */
+const isLimitReached = (action: Action) =>
+  isLoadFailure(action) && resolveYoutubeError(action)?.type === ERROR_TYPE.API_POINTS_LIMIT_REACHED
+
+/** The videos by the address of their feed. */
+export function reducer(state: { videos: Feeds } = { videos: {} }, action: Action & { payload?: any }): { videos: Feeds } {
+  if (action.type === REHYDRATE) return { videos: {}, ...settled(action.payload?.[ext()]) }
+  const videos = feeds(state.videos, action)
+  if (isLimitReached(action)) {
+    return { videos: Object.fromEntries(Object.entries(videos).map(([feedUrl, feed]) => [feedUrl, failed(feed)])) }
+  }
+  return videos === state.videos ? state : { videos }
+}
