@@ -93,6 +93,8 @@ test('terms take the keyboard, and nothing happens before they are accepted', as
   const refusal = components.getByRole('alertdialog')
   await expect(refusal).toHaveText(/Bitte stimme zuerst/)
   await expect(refusal.getByRole('button')).toBeFocused()
+  // Alerts take no answer before anybody could have read them.
+  await components.waitForTimeout(400)
   await components.keyboard.press('Enter')
   await expect(refusal).toHaveCount(0)
   await consent.press(' ')

@@ -30,6 +30,12 @@ describe('HTML from a server', () => {
     expect(drawn() + JSON.stringify(seen)).not.toMatch(/evil/)
   })
 
+  test('stays where it stands', () => {
+    render(<Html body={'<p style="transform: translateY(-300px); color: red">Log in again</p>'} />)
+    expect(drawn()).toMatch(/red/)
+    expect(drawn()).not.toMatch(/translateY/)
+  })
+
   test('is drawn up to where it breaks off', () => {
     render(<Html body={'<p>before</p><p>after <a href="https://evil.exa'} />)
     expect(screen.getByText('before')).toBeTruthy()

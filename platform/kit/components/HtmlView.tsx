@@ -1,4 +1,5 @@
 import { openUrl } from '@app/device/links'
+import { ErrorBoundary } from '@app/framework/screens/ErrorBoundary'
 import {
   type CustomRendererProps,
   type CustomTagRendererRecord,
@@ -34,16 +35,19 @@ export const HtmlView = bindStyle('brivola.ui.Html')(({ body, renderElement, sty
   return (
     <View {...forScreenReaders(props)} onLayout={(event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width)}>
       <HtmlDrawing.Provider value={drawing}>
-        <RenderHTML
-          source={source}
-          contentWidth={width}
-          defaultTextProps={textDefaults()}
-          enableExperimentalGhostLinesPrevention
-          renderersProps={renderersProps}
-          {...hostileHtmlProps}
-          {...styles}
-          {...elements}
-        />
+        {/* A text nested too deep for the library must not take the screen along. */}
+        <ErrorBoundary key={body} fallback={null}>
+          <RenderHTML
+            source={source}
+            contentWidth={width}
+            defaultTextProps={textDefaults()}
+            enableExperimentalGhostLinesPrevention
+            renderersProps={renderersProps}
+            {...hostileHtmlProps}
+            {...styles}
+            {...elements}
+          />
+        </ErrorBoundary>
       </HtmlDrawing.Provider>
     </View>
   )

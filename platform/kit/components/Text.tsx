@@ -27,12 +27,14 @@ const isPlain = ({ children }: TextProps) => [children].flat().every(child => ch
 const draw = ({ style, styleName, ...props }: TextProps) => (
   <NativeText {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
 )
+/** Screen readers jump from one to the next. */
+const drawHeading = (props: TextProps) => draw({ accessibilityRole: 'header', ...props })
 
-const text = (name: string) => bindPlain(name, draw, undefined, isPlain)
+const text = (name: string, drawing = draw) => bindPlain(name, drawing, undefined, isPlain)
 
 export const Text = text('brivola.ui.Text')
-export const Heading = text('brivola.ui.Heading')
-export const Title = text('brivola.ui.Title')
+export const Heading = text('brivola.ui.Heading', drawHeading)
+export const Title = text('brivola.ui.Title', drawHeading)
 export const Subtitle = text('brivola.ui.Subtitle')
 export const Caption = text('brivola.ui.Caption')
 

@@ -1,5 +1,5 @@
 import { safeUrl } from '@app/device/links'
-import { type Element, isDomElement, type Node } from '@native-html/render'
+import { type CSSPropertyNameList, type Element, isDomElement, type Node } from '@native-html/render'
 
 /** Elements that run code, restyle the page, load other pages or change where addresses lead; and what cannot be drawn. */
 const droppedTags = 'script style iframe frame frameset object embed applet link meta base template svg'.split(' ')
@@ -22,6 +22,8 @@ function cleanElement(element: Element): void {
 
 /** HTML comes from servers and is drawn in the app's name: what `@native-html/render` has to leave out of it. */
 export const hostileHtmlProps = {
+  // A moved text could lie over the app's own bars.
+  ignoredStyles: ['transform'] as CSSPropertyNameList,
   ignoredDomTags: droppedTags,
   ignoreDomNode: (node: Node) => isDomElement(node) && node.name === 'img' && !isPicture(node.attribs.src),
   domVisitors: { onElement: cleanElement },

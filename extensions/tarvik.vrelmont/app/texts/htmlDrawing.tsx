@@ -8,7 +8,8 @@ import { fitAttributes } from './htmlSizes'
 /** Handed over by who loads it: imported from here, it would be part of the app's first load. */
 type HtmlLibrary = typeof import('@app/kit/htmlLibrary')
 
-const ignoredStyles: CSSPropertyNameList = ['fontFamily', 'letterSpacing', 'transform']
+/** Texts follow the app's own look. */
+const ownLook: CSSPropertyNameList = ['fontFamily', 'letterSpacing']
 
 /** A line break is short: two of them make a gap between paragraphs, not an empty line. */
 function shortenBreak(element: Element, lineFeed: InstanceType<HtmlLibrary['Text']>): void {
@@ -35,6 +36,7 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
   return function HtmlDrawing(props) {
     const { html, contentWidth, baseStyle, entry, customTagStyles, allowUnderlinedLinks, openLink } = props
     const source = useMemo(() => ({ html: html ?? '' }), [html])
+    const ignoredStyles = useMemo(() => [...hostileHtmlProps.ignoredStyles, ...ownLook], [])
     const visitors = useMemo(() => domVisitors(library, contentWidth), [contentWidth])
     const base = useMemo(() => leafStyle(baseStyle), [baseStyle])
     const textProps = useMemo(() => ({ ...library.textDefaults(), selectable: true }), [])
