@@ -57,7 +57,7 @@ const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
 const barItem = recordOf({ extension: text, props: anyRecord })
 
 /** A screen that the client has put together, or properties for one of the app's own. */
-const screen = recordOf({ components: listOf(anyRecord), props: anyRecord })
+const screen = recordOf({ components: listOf(anyRecord), props: anyRecord, showTabBar: flag })
 
 /** Percent of the card's width and height. */
 const position = recordOf({ x: number, y: number, width: number, height: number })
@@ -196,6 +196,8 @@ const groups = {
     location_point_pool_enabled: flag,
     bounty_details_sticky_footer_layout: flag,
     favourite_rewards: flag,
+    bounty_list_screen_explanation: text,
+    contest_list_screen_explanation: text,
     skip_redeem_in_shop_bounty_screen: flag,
     share_rewards: recordOf({ enabled: flag, friend_invite_enabled: flag }),
     redeem_voucher_barcode_type: text,
@@ -210,6 +212,9 @@ const groups = {
     inviter_accept_points: number,
     /** Days after signing up in which a code can be redeemed. */
     redeem_timeout: number,
+    /** Shown in place of the QR code. */
+    app_invite_image_url: text,
+    hide_raw_code_component: flag,
   }),
   u2u_transfer: recordOf({
     send_points: recordOf({ minimum_amount: number, minimum_points_left: number, success_image: text }),

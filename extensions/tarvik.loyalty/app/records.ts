@@ -70,6 +70,9 @@ export interface Bounty {
   can_participate?: boolean
   is_expired?: boolean
   point_contest?: boolean
+  highscore_contest?: boolean
+  /** The customer takes part by a press; else by what he buys. */
+  manual_claim?: boolean
   show_ranking?: boolean
   cr_rank?: number
   ranks?: number
@@ -87,6 +90,18 @@ export interface PromoCodeRecord {
   fetched_promo_codes?: { code: string }[]
   created?: string
   expiration_date?: string
+}
+
+/** Points in a link, for whoever opens it first. */
+export interface PointsTransfer {
+  id: Id
+  points?: number
+  link?: string
+  /** "AVAILABLE", "REDEEMED" or "EXPIRED". */
+  status?: string
+  invalidation_date?: string | null
+  expiration_timestamp?: string | null
+  expiry_date?: string | null
 }
 
 export interface FavouriteReward {

@@ -9,17 +9,8 @@ const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOf
 
 /** Screens that are still being built. */
 const pending = [
-  'BountyListScreen',
-  'ContestListScreen',
-  'ContestDetailScreen',
-  'PromoCodeListScreen',
-  'QRCodeLinkScanScreen',
   'RedeemInShopBountyScreen',
   'RedeemShippingRewardScreen',
-  'StampPassDetailsScreen',
-  'StampPassScanScreen',
-  'FriendInviteScreen',
-  'SendPointsScreen',
   'AccountScreen',
   'MaterialAccountScreen',
   'EditProfileScreen',
@@ -37,5 +28,14 @@ export const screens: Record<string, ScreenComponent> = {
   ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeed')),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
   BountyDetailsScreen: forCustomers(() => import('./rewards/details/BountyDetailsScreen')),
+  BountyListScreen: lazyScreen(() => import('./rewards/lists/BountyListScreen')),
+  ContestListScreen: lazyScreen(() => import('./rewards/lists/ContestListScreen')),
+  ContestDetailScreen: forCustomers(() => import('./rewards/contests/ContestDetailScreen')),
+  PromoCodeListScreen: forCustomers(() => import('./rewards/codes/PromoCodeListScreen')),
+  StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
+  StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
+  QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
+  FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen')),
+  SendPointsScreen: forCustomers(() => import('./friends/SendPointsScreen')),
   ListBountiesView,
 }

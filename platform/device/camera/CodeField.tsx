@@ -15,7 +15,7 @@ export function CodeField({ onCode }: { onCode(text: string): void }) {
       autoCorrect={false}
       placeholder="Type a code, press Enter"
       placeholderTextColor="#77756b"
-      style={{ padding: 14, fontSize: 16, color: '#1d1c18', backgroundColor: '#fffbe6' }}
+      style={{ marginTop: 'auto', padding: 14, fontSize: 16, color: '#1d1c18', backgroundColor: '#fffbe6' }}
     />
   )
 }

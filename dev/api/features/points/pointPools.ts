@@ -36,8 +36,8 @@ export const pointPools = sampleData<PointPool[]>(() => [
     })),
     metadata: {
       description: {
-        de: '<p>Ein Stempel für jeden Kaffee. Der zehnte geht aufs Haus.</p>',
-        en: '<p>A stamp for every coffee. The tenth is on the house.</p>',
+        de: 'Ein Stempel für jeden Kaffee. Der zehnte geht aufs Haus.',
+        en: 'A stamp for every coffee. The tenth is on the house.',
       },
       hide_scan_button: false,
       show_checkin_button: false,

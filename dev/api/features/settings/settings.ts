@@ -38,7 +38,7 @@ const sampleSettings: Record<string, any> = {
   application: { show_promo_codes: true, enable_password_reset: true },
   navigation: { tab_badges_enabled: true, screens },
   loyalty: {
-    // What customers do most stands above the rewards. Scanners and check-ins join as soon as there are any.
+    // What customers do most stands above the rewards.
     loyalty_component_order: [
       'userProfile',
       { name: 'featureSlider', props: { horizontalOffset: 40, style: { container: { marginVertical: 8 } } } },
@@ -46,6 +46,7 @@ const sampleSettings: Record<string, any> = {
       'customLoyaltyComponent',
       'manualCouponEntry',
       'friendInvite',
+      'qrCodeLinkScan',
       'smGutter',
       'bountyList',
       'smGutter',

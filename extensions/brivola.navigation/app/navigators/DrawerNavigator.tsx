@@ -1,8 +1,8 @@
-import { Button, bindStyle, Icon, TouchableOpacity } from '@app/kit'
+import { bindStyle, TouchableOpacity } from '@app/kit'
 import { createDrawerNavigator, DrawerContentScrollView, useDrawerStatus } from '@react-navigation/drawer'
-import { DrawerActions } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NoScreens } from '../folders/EmptyScreens'
+import { HeaderMenuButton } from '../header/HeaderLeft'
 import { HeaderBackButton } from '../header/headerParts'
 import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from '../items/NavigationBaseItem'
 import { DRAWER, ext, NO_SCREENS } from '../names'
@@ -71,16 +71,7 @@ const DrawerStack = createDrawerNavigator() as unknown as Navigator
 
 const menuButton =
   ({ navigation }: ScreenProps) =>
-  ({ tintColor }: { tintColor?: any }) => (
-    <Button
-      styleName="clear tight"
-      testID="button.drawer"
-      accessibilityLabel={t('headerMenuButtonLabel')}
-      onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
-    >
-      <Icon name="sidebar" style={tintColor} />
-    </Button>
-  )
+  (headerProps: { tintColor?: any }) => <HeaderMenuButton {...headerProps} navigation={navigation} />
 
 function childOptions(props: ScreenProps) {
   const menu = menuButton(props)

@@ -1,3 +1,4 @@
+import type { ServerSettings } from '@app/client/settings/server'
 import { showAlert } from '@app/device/alert'
 import { share } from '@app/device/share'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
@@ -11,7 +12,7 @@ interface Invitation {
   clientName: string
 }
 
-const SHEET_CLOSED = 'User did not share'
+export const SHEET_CLOSED = 'User did not share'
 
 /** Hands the customer's code to an app of his choice. Reports its own failures. */
 export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcceptPoints: count, clientName }: Invitation) {
@@ -30,14 +31,7 @@ export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcce
   }
 }
 
-export interface InviteSettings {
-  invite_url?: string
-  /** What the friend gets, and what the customer gets who has invited him. */
-  invitee_accept_points?: number
-  inviter_accept_points?: number
-  /** Days after signing up in which a code can be redeemed. */
-  redeem_timeout?: number
-}
+export type InviteSettings = NonNullable<ServerSettings['friend-invites']>
 
 /** Absent while the client's customers can't invite anybody. */
 export const getInviteSettings = (state: any): InviteSettings | undefined => getVrelSettings(state, 'friend-invites')

@@ -26,3 +26,7 @@ export async function saveFavourite(bountyId: Id): Promise<Id> {
 /** Takes and answers the id of the entry, not that of its reward. */
 export const removeFavourite = async (favouriteId: Id): Promise<Id> =>
   (await apiRequest<{ id: Id }>(client() + path`/favourite-rewards/${favouriteId}/deactivate/`, { method: 'PATCH' })).id
+
+/** Rejects when the server refuses. */
+export const takePart = (contestId: Id): Promise<{ success?: boolean }> =>
+  apiRequest(client() + path`/bounties/${contestId}/participate/`, { method: 'POST' })

@@ -25,7 +25,8 @@ export const performReload =
   }
 
 /** What the query cache holds of it is asked for again when it shows next. */
-const cachedWithPoints = [LOYALTY_QUERY_KEYS.TOTAL_REWARDS, LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, LOYALTY_QUERY_KEYS.ACTIVITIES]
+const { TOTAL_REWARDS, FREE_REWARD_USAGES, ACTIVITIES, POINT_POOL } = LOYALTY_QUERY_KEYS
+const cachedWithPoints = [TOTAL_REWARDS, FREE_REWARD_USAGES, ACTIVITIES, POINT_POOL]
 
 /**
  * The points have changed, or may have: everything that shows them follows. Call it after each redemption, coupon, scan or

@@ -3,7 +3,16 @@ import { entry, readAnswer, readList } from '@app/resources'
 import { createSelector } from 'reselect'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
-import type { Bounty, BountyLists, CustomerRelationship, FavouriteReward, Id, PromoCodeRecord, UserStatus } from '../records'
+import type {
+  Bounty,
+  BountyLists,
+  CustomerRelationship,
+  FavouriteReward,
+  Id,
+  PointsTransfer,
+  PromoCodeRecord,
+  UserStatus,
+} from '../records'
 import type { PreferredShop } from './reducer'
 
 /** Empty where the extension's slice is not there. */
@@ -53,6 +62,8 @@ export function getPreferredShops(state: any): PreferredShop[] {
 export const getQrCodeAnimationShowCount = (state: any): { count: number } => slice(state).qrCodeAnimationShowCount
 export const getSendPointsSettings = (state: any): NonNullable<ServerSettings['u2u_transfer']['send_points']> =>
   getVrelSettings(state, 'u2u_transfer')?.send_points ?? noSettings
+/** Links with points that the customer has made for friends. */
+export const getSentPoints = (state: any): PointsTransfer[] => readList(slice(state).sendPointsCollection, state)
 /** With places for the customer's id and the code. */
 export const selectPromoCodeTemplateString = (state: any): string | undefined =>
   getVrelSettings(state, 'loyalty')?.promo_code_template_string

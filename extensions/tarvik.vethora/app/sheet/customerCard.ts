@@ -29,7 +29,8 @@ export const customerCardEntries = (): Style => ({
   },
   'tarvik.camera.QRCodeScanner': {
     cameraContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    cameraFocusFrame: { width: 200, height: 200, resizeMode: 'contain' },
+    // The picture is black, which nobody sees on a dark counter.
+    cameraFocusFrame: { width: 200, height: 200, resizeMode: 'contain', tintColor: 'white' },
     overlay: {
       position: 'absolute',
       top: 0,

@@ -42,6 +42,7 @@ export function parseFilterDefinition(text: unknown): FilterDefinition | null {
     const { filters, settings } = JSON.parse(text) ?? {}
     return Array.isArray(filters) ? { filters, settings: settings ?? {} } : null
   } catch {
+    console.warn('A filter definition is no JSON and is left out.')
     return null
   }
 }

@@ -1,4 +1,7 @@
+import dayjs from 'dayjs'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty, PromoCodeRecord } from '../../records'
+import { t } from '../../texts'
 
 /** The codes of one redemption or activation. */
 export type PromoCodes = Partial<PromoCodeRecord>
@@ -21,4 +24,18 @@ export const getEncodedValue = (codes: string, customerId: string, template?: un
 export function getCodesLink({ promo_redeem_types: types }: Bounty, codes: string, customerId: string): string {
   const link = types?.find(({ type }) => type === 'LINK')?.uri
   return link ? fillCodes(link, encodeURIComponent(codes), encodeURIComponent(customerId)) : ''
+}
+
+/** What a card says of the dates of its codes. An end that can't be read is none. */
+export function getValidity(record: PromoCodes): { isExpired: boolean; lines: string[] } {
+  const { date, datetime } = getDateFormat()
+  const end = record.expiration_date ? dayjs(record.expiration_date) : undefined
+  const isExpired = end?.isBefore(dayjs()) ?? false
+  const created = dayjs(record.created ?? '')
+  const lines = [
+    isRedeemed(record) && created.isValid() && t('promoCodeListScreen.createdDateText', { createdDate: created.format(date) }),
+    end?.isValid() && !isExpired && t('promoCodeListScreen.expirationDateText', { expirationDate: end.format(datetime) }),
+    isExpired && t('promoCodeListScreen.promoCodeExpired'),
+  ]
+  return { isExpired, lines: lines.filter(line => typeof line === 'string') }
 }

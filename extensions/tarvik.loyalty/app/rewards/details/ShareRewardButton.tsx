@@ -8,12 +8,10 @@ import { StyleSheet } from 'react-native'
 import { getAppSettings, getVrelSettings, selectClientName } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { isNonEmptyString } from 'tarvik.vrelmont/app/texts/settingsTexts'
-import { createUrl, getInviteSettings } from '../../friends/shareInvitation'
+import { createUrl, getInviteSettings, SHEET_CLOSED } from '../../friends/shareInvitation'
 import type { Id } from '../../records'
 import { getCustomerRelationship } from '../../state/selectors'
 import { t } from '../../texts'
-
-const SHEET_CLOSED = 'User did not share'
 
 /** A friend who opens the link sees the reward, and may bring the customer points. */
 function createInvitation(rewardId: Id) {

@@ -51,6 +51,15 @@ const points = (bounty: Bounty): Requirement => ({
   iconName: 'coins',
 })
 
+const contestPoints = (contest: Bounty): Requirement => ({
+  title: t(
+    `contestDetailScreen.${isStampCard(contest) ? 'contestsRequiredStampsText' : 'contestsRequiredPointsText'}`,
+    amountOf(contest.needed_points),
+  ),
+  fulfilled: isReached(contest),
+  iconName: 'coins',
+})
+
 function validity({ valid_from: from, valid_until: until }: Bounty): Requirement | undefined {
   if (!from && !until) return undefined
   const [validFrom, validUntil] = [dayjs(from).format(DATE_FORMAT), dayjs(until).format(DATE_FORMAT)]
@@ -87,5 +96,12 @@ function status({ required_status }: Bounty, { status: statuses = [] }: Customer
 export function getRequirementsForReward(bounty?: Bounty, relationship?: CustomerRelationship): Requirement[] {
   if (isEmpty(bounty) || isEmpty(relationship)) return []
   const all = [signIn(), points(bounty!), validity(bounty!), stock(bounty!), singleUse(bounty!), status(bounty!, relationship!)]
+  return all.filter(requirement => requirement !== undefined)
+}
+
+/** The same for taking part in a contest. */
+export function getRequirementsForSweepstake(contest?: Bounty, relationship?: CustomerRelationship): Requirement[] {
+  if (isEmpty(contest) || isEmpty(relationship)) return []
+  const all = [signIn(), contestPoints(contest!), validity(contest!), status(contest!, relationship!)]
   return all.filter(requirement => requirement !== undefined)
 }

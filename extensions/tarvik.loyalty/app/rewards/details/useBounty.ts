@@ -37,24 +37,35 @@ export function useBountyLoad() {
   return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
 }
 
-/** The reward as the server last told it. What is there stays while it is loaded anew: it may be open at the till. */
-export function useBounty(bountyId?: Id) {
+/** The reward or contest as the server last told it, loaded anew whenever the customer looks at it again. */
+export function useLoadedBounty(bountyId?: Id) {
   const dispatch = useDispatch()
   const select = useMemo(() => createSelector([getBounties], lists => findReward(lists, bountyId)), [bountyId])
-  const bounty = useKept(useSelector(select))
+  const found = useSelector(select)
   const reload = useCallback(() => void dispatch(fetchBounties()).catch(() => undefined), [dispatch])
 
   useEffect(() => reload(), [reload])
   useSeenAgain(reload)
+  return { found, reload }
+}
 
+/** Calls back once, as soon as there is something to see. */
+export function useFirstLook(bounty: Bounty | undefined, onSeen?: (bounty: Bounty) => void) {
   const isSeen = useRef(false)
   useEffect(() => {
     if (isSeen.current || !bounty?.name) return
     isSeen.current = true
     dispatchRewardViewEvent(bounty.id, bounty.name)
-    if (bounty.is_activated && isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
-  }, [dispatch, bounty])
+    onSeen?.(bounty)
+  }, [bounty, onSeen])
+}
 
+/** What is there stays while it is loaded anew: it may be open at the till. */
+export function useBounty(bountyId?: Id) {
+  const dispatch = useDispatch()
+  const { found, reload } = useLoadedBounty(bountyId)
+  const bounty = useKept(found)
+  useFirstLook(bounty, seen => seen.is_activated && isPromoCode(seen) && dispatch(fetchActivatedPromoBounties()))
   return { bounty, reload }
 }
 

@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import { List, RowBoundary, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
 import { View as NativeView, type ViewStyle } from 'react-native'
@@ -71,6 +72,9 @@ function PageRows(props: BountyRowsProps) {
   )
 }
 
+/** In a browser the button that loads anew would cover the one that closes the filters. */
+const belowRefreshButton = platform.browser ? { paddingTop: 40 } : undefined
+
 function ScrollingRows(props: BountyRowsProps) {
   const { bounties, renderRow, header, isFilterOpen, onRefresh, testID, style } = props
   const list = useRef<{ scrollToOffset(to: { offset: number; animated: boolean }): void }>(null)
@@ -87,6 +91,7 @@ function ScrollingRows(props: BountyRowsProps) {
       // These rows take long to draw: fewer at a time, and fewer outside the window, keep the list smooth.
       maxToRenderPerBatch={2}
       windowSize={5}
+      contentContainerStyle={isFilterOpen ? belowRefreshButton : undefined}
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}
       ListHeaderComponent={header}
       ListEmptyComponent={<NoBounties {...props} />}

@@ -1,0 +1,100 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { showAlert } from '@app/device/alert'
+import { bindStyle, Screen, ScrollView, Spinner, Text, Title, View } from '@app/kit'
+import { isBusy, isInitialized } from '@app/resources'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useLayoutEffect } from 'react'
+import { selectClientName } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext } from '../names'
+import { fetchCustomerRelationship } from '../state/requests'
+import { getCustomerRelationship } from '../state/selectors'
+import { t } from '../texts'
+import { InviteQrCode, RawCode } from './inviteCode'
+import { getInviteSettings, shareFriendInviteCode } from './shareInvitation'
+
+const alertNoCode = () => showAlert(t('friendInviteScreen.errorTitle'), t('friendInviteScreen.noInviteCode'))
+
+/** The customer's code. It comes with his points, which other screens have mostly loaded already. */
+function useInviteCode() {
+  const dispatch = useDispatch()
+  const relationship = useSelector(getCustomerRelationship)
+  const isKnown = isInitialized(relationship)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
+  useEffect(() => {
+    if (isKnown) return
+    afterInteractions(() =>
+      dispatch(fetchCustomerRelationship()).then(({ payload }) => payload?.invite_code || alertNoCode(), alertNoCode),
+    )
+  }, [])
+  const inviteCode = relationship.invite_code ?? ''
+  return { inviteCode, isLoading: !inviteCode && (isBusy(relationship) || !isKnown) }
+}
+
+/** Shows the customer's invite code, and sends it to friends. */
+export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))((props: ScreenProps) => {
+  const { navigation, style } = props
+  const { enableTitleNavBar = false, showTitle = true } = getRouteParams(props).shortcut?.settings ?? {}
+  const { inviteCode, isLoading } = useInviteCode()
+  const clientName = useSelector(selectClientName)
+  const settings = useSelector(getInviteSettings) ?? {}
+  const { invite_url: inviteUrl, app_invite_image_url: picture } = settings
+
+  useLayoutEffect(() => {
+    if (!enableTitleNavBar) return
+    navigation.setOptions({
+      title: t('friendInviteScreen.navBarTitle'),
+      headerTitleAlign: 'center',
+      headerBackground: () => null,
+      headerTitleStyle: style.navBarTitle,
+    })
+  }, [navigation, enableTitleNavBar, style])
+
+  if (isLoading) {
+    return (
+      <Screen testID="screen.friendInvite">
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  return (
+    <Screen testID="screen.friendInvite">
+      <ScrollView contentContainerStyle={{ ...style.container, alignItems: 'center', paddingBottom: 30 }}>
+        {picture ? (
+          <FastImage accessible={false} source={{ uri: picture }} style={style.image} />
+        ) : (
+          inviteCode !== '' && <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={underHeader} />
+        )}
+        <View style={style.textWrapper}>
+          {showTitle && (
+            <Title styleName="bold-font" style={style.title}>
+              {t('friendInviteScreen.title')}
+            </Title>
+          )}
+          <Text style={style.text}>
+            {t('friendInviteScreen.text', { inviterAcceptPoints: settings.inviter_accept_points ?? 0 })}
+          </Text>
+        </View>
+        {inviteCode !== '' && !settings.hide_raw_code_component && (
+          <RawCode inviteCode={inviteCode} style={{ container: { ...style.rawCodeWrapper, ...overWidth } }} />
+        )}
+        <VrelButton
+          testID="button.shareInviteCode"
+          disabled={!inviteCode}
+          onPress={() =>
+            shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcceptPoints: settings.invitee_accept_points ?? 0, clientName })
+          }
+        >
+          {t('friendInviteScreen.buttonText')}
+        </VrelButton>
+      </ScrollView>
+    </Screen>
+  )
+})
+
+const overWidth = { flex: 0, alignSelf: 'stretch' }
+const underHeader = { imageWrapper: { marginTop: 50 } }
+
+export default FriendInviteScreen

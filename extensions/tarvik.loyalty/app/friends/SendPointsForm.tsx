@@ -1,0 +1,98 @@
+import { Text, Title, View, variable } from '@app/kit'
+import { isInitialized } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useState } from 'react'
+import { shallowEqual } from 'react-redux'
+import { AmountPicker } from 'tarvik.vrelmont/app/buttons/AmountPicker'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { ask } from '../rewards/redemption/questions'
+import { reloadUnwaited } from '../state/performReload'
+import { fetchCustomerRelationship, fetchSendPointsList } from '../state/requests'
+import { getCustomerRelationship } from '../state/selectors'
+import { t } from '../texts'
+import { alertSendPointsError, checkAmount, getErrorText, getLimits, sendPoints, shareSendPointsLink } from './sendPoints'
+
+const question = () => ({
+  title: t('sendPointsScreen.confirmDialog.title'),
+  text: t('sendPointsScreen.confirmDialog.text'),
+  confirm: t('sendPointsScreen.confirmDialog.confirm'),
+  cancel: t('sendPointsScreen.confirmDialog.cancel'),
+})
+
+/** The amount that is to be sent, and what sends it. */
+function useSendPoints() {
+  const dispatch = useDispatch()
+  const relationship = useSelector(getCustomerRelationship)
+  const limits = useSelector(getLimits, shallowEqual)
+  const [typed, setTyped] = useState<string>()
+  // One transfer at a time, also when the screen was left meanwhile and opened again.
+  const { isBusy, run } = useBusy('sendPoints')
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
+  useEffect(() => {
+    if (!isInitialized(relationship)) dispatch(fetchCustomerRelationship()).catch(() => undefined)
+  }, [])
+
+  const balance = relationship.points ?? 0
+  const text = typed ?? String(Math.min(balance, limits.minPointsToSend))
+  const amount = Number(text)
+
+  const send = () =>
+    run(async () => {
+      const { sent, ...refusal } = await dispatch(sendPoints(amount))
+      dispatch(reloadUnwaited())
+      const list = dispatch(fetchSendPointsList()).catch(() => undefined)
+      if (sent) await shareSendPointsLink(sent)
+      else alertSendPointsError(getErrorText('code' in refusal ? refusal.code : undefined, limits))
+      await list
+    })
+
+  function press() {
+    const problem = checkAmount(amount, balance, limits)
+    if (problem) alertSendPointsError(getErrorText(problem, limits))
+    else ask(question(), send)
+  }
+  return { balance, limits, text, setTyped, isBelowMinimum: amount < limits.minPointsToSend, isBusy, press }
+}
+
+/** A number and its unit, close together in the middle. */
+const field = () => ({
+  container: { flex: 0, height: 50, alignSelf: 'center' },
+  input: { width: 70, textAlign: 'right', color: variable('text.color') },
+  suffixComponentWrapper: { flex: 0, marginLeft: 8 },
+})
+
+export function SendPointsForm() {
+  const { balance, limits, text, setTyped, isBelowMinimum, isBusy, press } = useSendPoints()
+  return (
+    <View styleName="h-center lg-gutter">
+      <Title styleName="h-center" style={{ fontSize: 20, lineHeight: 26 }}>
+        {t('sendPointsScreen.title')}
+      </Title>
+      <Text styleName="h-center md-gutter-vertical">{t('sendPointsScreen.text')}</Text>
+      <Text styleName="h-center bold-font md-gutter-top">{t('sendPointsScreen.input.label')}</Text>
+      <AmountPicker
+        testID="sendPoints.amount"
+        accessibilityLabel={t('sendPointsScreen.input.label')}
+        amount={text}
+        max={balance}
+        onChangeAmount={setTyped}
+        suffixComponent={<Text>{t('sendPointsScreen.input.points')}</Text>}
+        style={field()}
+      />
+      <Text styleName="h-center md-gutter-vertical">
+        {t('sendPointsScreen.input.caption', { points: formatNumberWithLocale(balance) })}
+      </Text>
+      <VrelButton testID="sendPoints.send" disabled={isBelowMinimum} loading={isBusy} onPress={press}>
+        {t('sendPointsScreen.button')}
+      </VrelButton>
+      {isBelowMinimum && (
+        <Text testID="sendPoints.hint" styleName="h-center md-gutter-top">
+          {getErrorText('BELOW_MINIMUM_REQUIRED', limits)}
+        </Text>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,95 @@
+import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { useResourceList } from '@app/resources'
+import { memo } from 'react'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { ext } from '../names'
+import type { PointsTransfer } from '../records'
+import { fetchSendPointsList } from '../state/requests'
+import { getSentPoints } from '../state/selectors'
+import { t } from '../texts'
+import { SendPointsForm } from './SendPointsForm'
+import { getDateText, shareSendPointsLink } from './sendPoints'
+
+const Line = () => <Divider styleName="line" />
+
+const renderHeader = () => (
+  <>
+    <SendPointsForm />
+    <Caption accessibilityRole="header" styleName="md-gutter">
+      {t('sendPointsScreen.list.title')}
+    </Caption>
+    <Line />
+  </>
+)
+const renderRow = (transfer: PointsTransfer) => <SendPointsItem item={transfer} />
+
+/** Gives points away in links, and shows what became of each. */
+export default function SendPointsScreen() {
+  const list = useResourceList<PointsTransfer>(getSentPoints, { load: fetchSendPointsList })
+  return (
+    <Screen testID="screen.sendPoints">
+      <ListView
+        testID="sendPoints.list"
+        list={list}
+        renderHeader={renderHeader}
+        renderRow={renderRow}
+        ItemSeparatorComponent={Line}
+        renderFooter={() => list.items.length > 0 && <Line />}
+        RefreshControl={RefreshControl}
+        keyboardShouldPersistTaps="handled"
+        emptyView={<NothingSent hasFailed={list.status.isError} onRetry={list.refresh} />}
+      />
+    </Screen>
+  )
+}
+
+const NothingSent = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
+  hasFailed ? (
+    <EmptyStateView
+      testID="sendPoints.error"
+      icon="error"
+      message={t('sendPointsScreen.list.error')}
+      retryButtonTitle={t('sendPointsScreen.list.retry')}
+      onRetry={onRetry}
+    />
+  ) : (
+    <EmptyStateView icon="about" message={t('sendPointsScreen.list.empty')} />
+  )
+
+const statusTexts = new Map([
+  ['AVAILABLE', 'sendPointsScreen.item.status.AVAILABLE'],
+  ['REDEEMED', 'sendPointsScreen.item.status.REDEEMED'],
+  ['EXPIRED', 'sendPointsScreen.item.status.EXPIRED'],
+] as const)
+
+/** One link; only while nobody has opened it, it can be shared again. */
+const SendPointsItem = memo(
+  bindStyle(ext('SendPointsScreen'))(({ item, style }: { item: PointsTransfer; style?: any }) => {
+    const { id, points = 0, link, status = '' } = item
+    const statusText = statusTexts.get(status as 'AVAILABLE')
+    const dateText = getDateText(item)
+    const isAvailable = status === 'AVAILABLE' && Boolean(link)
+    return (
+      <View testID={`sendPoints.item.${id}`} styleName="horizontal v-center md-gutter">
+        <Caption style={{ flex: 1 }}>{t('sendPointsScreen.item.points', { points })}</Caption>
+        <View style={{ flex: 1 }}>
+          {statusText && <Text>{t(statusText)}</Text>}
+          {dateText !== '' && <Text>{dateText}</Text>}
+        </View>
+        <TouchableOpacity
+          testID={`sendPoints.share.${id}`}
+          accessibilityRole="button"
+          accessibilityState={{ disabled: !isAvailable }}
+          disabled={!isAvailable}
+          hitSlop={12}
+          style={{ opacity: isAvailable ? 1 : 0.3 }}
+          onPress={() => link && shareSendPointsLink({ link, points })}
+        >
+          <Text styleName="bold-font" style={{ color: variable('featuredColor'), ...style.shareButton }}>
+            {t('sendPointsScreen.item.share')}
+          </Text>
+        </TouchableOpacity>
+      </View>
+    )
+  }),
+)

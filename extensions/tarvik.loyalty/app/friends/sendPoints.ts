@@ -1,0 +1,120 @@
+import { showAlert } from '@app/device/alert'
+import { share } from '@app/device/share'
+import { type Dispatch, isInitialized, kindOf } from '@app/resources'
+import dayjs from 'dayjs'
+import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
+import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
+import type { Id, PointsTransfer } from '../records'
+import { createSendPointsLink, fetchSendPointsList } from '../state/requests'
+import { getSendPointsSettings, getSentPoints } from '../state/selectors'
+import { t } from '../texts'
+import { SHEET_CLOSED } from './shareInvitation'
+
+export interface Limits {
+  minPointsToSend: number
+  /** What must stay on the customer's account. */
+  minPointsLeft: number
+}
+
+export function getLimits(state: any): Limits {
+  const { minimum_amount: minPointsToSend = 1, minimum_points_left: minPointsLeft = 1 } = getSendPointsSettings(state)
+  return { minPointsToSend, minPointsLeft }
+}
+
+/** What the server says about an amount that it does not send. */
+export const SendPointsErrorCodes = {
+  BELOW_MINIMUM_REQUIRED: 'BELOW_MINIMUM_REQUIRED',
+  NOT_ENOUGH_REMAINING_POINTS: 'NOT_ENOUGH_REMAINING_POINTS',
+  NOT_ENOUGH_POINTS: 'NOT_ENOUGH_POINTS',
+  UNKNOWN_TRANSFER_TYPE: 'UNKNOWN_TRANSFER_TYPE',
+  NO_POINTS_SPECIFIED: 'NO_POINTS_SPECIFIED',
+} as const
+export type SendPointsError = keyof typeof SendPointsErrorCodes
+
+const isRefusal = (code: unknown): code is SendPointsError => Object.hasOwn(SendPointsErrorCodes, String(code))
+
+/** Why an amount can't be sent; nothing when it can. */
+export function checkAmount(amount: number, balance: number, limits: Limits): SendPointsError | undefined {
+  if (balance - amount < limits.minPointsLeft) return 'NOT_ENOUGH_REMAINING_POINTS'
+  if (amount < limits.minPointsToSend) return 'BELOW_MINIMUM_REQUIRED'
+  return amount > balance ? 'NOT_ENOUGH_POINTS' : undefined
+}
+
+export function getErrorText(code: SendPointsError | undefined, { minPointsToSend, minPointsLeft }: Limits): string {
+  switch (code) {
+    case 'BELOW_MINIMUM_REQUIRED':
+      return t('sendPointsScreen.error.BELOW_MINIMUM_REQUIRED', { minPointsToSend, count: minPointsToSend })
+    case 'NOT_ENOUGH_REMAINING_POINTS':
+      return t('sendPointsScreen.error.NOT_ENOUGH_REMAINING_POINTS', { minPointsLeft, count: minPointsLeft })
+    case 'NOT_ENOUGH_POINTS':
+      return t('sendPointsScreen.error.NOT_ENOUGH_POINTS')
+    default:
+      return t('sendPointsScreen.error.message')
+  }
+}
+
+export const alertSendPointsError = (text: string) => showAlert(t('sendPointsScreen.error.title'), text)
+
+type Thunk<Result> = (dispatch: Dispatch, getState: () => any) => Promise<Result>
+export type SentLink = Required<Pick<PointsTransfer, 'link' | 'points'>>
+type Outcome = { sent: SentLink } | { sent?: undefined; code?: SendPointsError }
+
+const isLink = (transfer?: Partial<PointsTransfer>): transfer is SentLink => Boolean(transfer?.link && transfer.points)
+
+/** Undefined while nobody knows them. */
+const loadTransfers: Thunk<PointsTransfer[] | undefined> = async (dispatch, getState) => {
+  try {
+    await dispatch(fetchSendPointsList())
+    return getSentPoints(getState())
+  } catch {
+    return undefined
+  }
+}
+
+/** Takes the points off the account, once, and gives the link that carries them. */
+export const sendPoints =
+  (points: number): Thunk<Outcome> =>
+  async (dispatch, getState) => {
+    const known = getSentPoints(getState())
+    const before = isInitialized(known) ? known : await dispatch(loadTransfers)
+    try {
+      const { payload } = await dispatch(createSendPointsLink(points))
+      const transfer = payload?.data?.attributes
+      if (isLink(transfer)) return { sent: transfer }
+    } catch (error) {
+      const code = getStatusCode(error)
+      if (isRefusal(code)) return { code }
+      console.log('Points could not be sent', kindOf(error))
+    }
+    // The points may be spent all the same: a link that was not there before is the lost answer.
+    const after = before && (await dispatch(loadTransfers))
+    const ids = new Set<Id | undefined>(before?.map(({ id }) => id))
+    const sent = after?.find(transfer => !ids.has(transfer.id) && transfer.points === points)
+    return isLink(sent) ? { sent } : {}
+  }
+
+/** Hands the link to an app of the customer's choice. Where no app can be chosen, he has it in the clipboard. */
+export async function shareSendPointsLink({ link, points }: SentLink): Promise<void> {
+  const message = t('sendPointsScreen.share.message', { points, count: points })
+  try {
+    await share({ title: t('sendPointsScreen.share.title'), message, url: link })
+  } catch (error) {
+    if ((error as Error)?.message === SHEET_CLOSED) return
+    console.log('A link with points could not be shared', kindOf(error))
+    await copyToClipboard(link).catch(() => undefined)
+  }
+}
+
+/** How long a link is still good, or since when it is not. */
+export function getDateText({ status, ...transfer }: PointsTransfer): string {
+  if (status === 'REDEEMED') {
+    const date = dayjs(transfer.invalidation_date ?? '')
+    const invalidationDate = date.isValid() && date.format(getDateFormat().date)
+    return invalidationDate ? t('sendPointsScreen.item.redeemedOn', { invalidationDate }) : ''
+  }
+  const timeValid = relativeTime(transfer.expiration_timestamp, false)
+  if (!timeValid) return ''
+  return status === 'AVAILABLE' ? t('sendPointsScreen.item.validFor', { timeValid }) : relativeTime(transfer.expiry_date)
+}

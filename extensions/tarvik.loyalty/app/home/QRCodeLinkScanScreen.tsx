@@ -1,0 +1,40 @@
+import { showAlert } from '@app/device/alert'
+import { Screen } from '@app/kit'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useRef } from 'react'
+import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
+import { getScanner } from '../stamps/StampPassScanScreen'
+import { t } from '../texts'
+
+interface LinkScanParams {
+  /** What a scanned text must match; one of several is enough. */
+  linkRegex?: string | string[]
+  onCodeScanned?: (link: string) => void
+}
+
+/** Hands a scanned link to whoever has opened the screen, if it is one of those he wants. */
+export default function QRCodeLinkScanScreen(props: ScreenProps) {
+  const { linkRegex, onCodeScanned } = getRouteParams<LinkScanParams>(props)
+  const hasRead = useRef(false)
+  const Scanner = getScanner()
+
+  function read({ data = '' }: { data?: string }) {
+    if (hasRead.current) return
+    if (![linkRegex].flat().some(expression => compileExpression(expression)?.test(data))) {
+      showAlert(t('qeCodeLinkScanScreen.invalidQrCodeAlertTitle'), t('qeCodeLinkScanScreen.invalidQrCodeAlertText'))
+      return
+    }
+    hasRead.current = true
+    props.navigation.goBack()
+    if (typeof onCodeScanned === 'function') onCodeScanned(data)
+  }
+  if (!Scanner) {
+    console.warn('Camera extension not found')
+    return null
+  }
+  return (
+    <Screen testID="screen.linkScan">
+      <Scanner onQRCodeScanned={read} instructions={t('qeCodeLinkScanScreen.instructions')} showFocusFrame />
+    </Screen>
+  )
+}

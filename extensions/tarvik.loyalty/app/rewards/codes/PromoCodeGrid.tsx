@@ -1,0 +1,90 @@
+import { Card, GridRow, groupRows, ListView, Text, TouchableOpacity, View } from '@app/kit'
+import { useCallback, useMemo } from 'react'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { InlineLoadFailure } from '../../LoadFailure'
+import type { PromoCodeRecord } from '../../records'
+import { getValidity } from './promoCodes'
+
+export interface CodeList {
+  items: PromoCodeRecord[]
+  isLoading: boolean
+  hasFailed: boolean
+}
+
+interface PromoCodeGridProps {
+  list: CodeList
+  emptyText?: string
+  onOpen: (record: PromoCodeRecord) => void
+  onRefresh?: () => void
+}
+
+const COLUMNS = 2
+
+/** Codes as cards, two in a row. */
+export function PromoCodeGrid({ list, emptyText, onOpen, onRefresh }: PromoCodeGridProps) {
+  const rows = useMemo(() => groupRows(list.items, COLUMNS), [list.items])
+  const renderRow = useCallback(
+    (records: PromoCodeRecord[]) => (
+      <GridRow columns={COLUMNS} styleName="md-gutter-horizontal md-gutter-top">
+        {records.map(record => (
+          <PromoCodeCard key={record.id} record={record} onOpen={onOpen} />
+        ))}
+      </GridRow>
+    ),
+    [onOpen],
+  )
+  return (
+    <ListView
+      testID="promoCodes.list"
+      data={rows}
+      renderRow={renderRow}
+      onRefresh={onRefresh}
+      RefreshControl={onRefresh && RefreshControl}
+      emptyView={
+        list.hasFailed && onRefresh ? (
+          <InlineLoadFailure onRetry={onRefresh} />
+        ) : (
+          emptyText && <Text styleName="h-center xl-gutter">{emptyText}</Text>
+        )
+      }
+    />
+  )
+}
+
+const picture = { width: '100%', aspectRatio: 1, borderTopLeftRadius: 4, borderTopRightRadius: 4 }
+const fallback = require('../../assets/images/image-fallback.png')
+
+function PromoCodeCard({ record, onOpen }: { record: PromoCodeRecord; onOpen: (record: PromoCodeRecord) => void }) {
+  const { bounty } = record
+  const { isExpired, lines } = getValidity(record)
+  return (
+    <TouchableOpacity
+      testID={String(bounty?.id ?? '')}
+      accessibilityRole="button"
+      style={{ flex: 1, opacity: isExpired ? 0.5 : 1 }}
+      onPress={() => onOpen(record)}
+    >
+      <Card style={{ flex: 1 }}>
+        <FastImage
+          accessible={false}
+          source={bounty?.image ? { uri: bounty.image } : undefined}
+          defaultSource={fallback}
+          style={picture}
+        />
+        <View styleName="md-gutter">
+          <Text styleName="bold-font" numberOfLines={3}>
+            {bounty?.name}
+          </Text>
+          {lines.map(line => (
+            <Text key={line} numberOfLines={2} style={small}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      </Card>
+    </TouchableOpacity>
+  )
+}
+
+const small = { fontSize: 13, lineHeight: 18, marginTop: 4 }

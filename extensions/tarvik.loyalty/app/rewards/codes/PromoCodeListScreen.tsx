@@ -1,0 +1,112 @@
+import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
+import { useResourceList } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useCallback, useLayoutEffect, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { type Route, TabView } from 'react-native-tab-view'
+import { selectScreenConfig } from 'tarvik.auth/app/state/selectors'
+import { TabBar } from 'tarvik.core-ui/app/tabs/TabBar'
+import { LoadFailure } from '../../LoadFailure'
+import { ext } from '../../names'
+import type { PromoCodeRecord } from '../../records'
+import { fetchActivatedPromoBounties, fetchFetchedPromoBounties } from '../../state/requests'
+import { getActivatedPromoBounties, getFetchedPromoBounties } from '../../state/selectors'
+import { t } from '../../texts'
+import { type CodeList, PromoCodeGrid } from './PromoCodeGrid'
+import { PromoModal } from './PromoModal'
+
+function useCodeList(select: (state: any) => PromoCodeRecord[]): CodeList {
+  const { items, status } = useResourceList<PromoCodeRecord>(select, { load: false })
+  return { items, isLoading: status.isBusy || !status.isInitialized, hasFailed: status.isError && !items.length }
+}
+
+function usePromoCodes() {
+  const dispatch = useDispatch()
+  const reload = useCallback(() => {
+    dispatch(fetchFetchedPromoBounties())
+    dispatch(fetchActivatedPromoBounties())
+  }, [dispatch])
+  // Before the first drawing: the codes of the last visit would show for a moment.
+  useLayoutEffect(reload, [reload])
+  return { activated: useCodeList(getActivatedPromoBounties), fetched: useCodeList(getFetchedPromoBounties), reload }
+}
+
+/** The customer's codes: those of rewards he has activated, and those he has redeemed rewards for. */
+export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ style }: { style?: any }) => {
+  const { activated, fetched, reload } = usePromoCodes()
+  const [tab, setTab] = useState(0)
+  const [opened, setOpened] = useState<PromoCodeRecord>()
+  const showTabBar = useSelector(state => selectScreenConfig(state, 'PromoCodeListScreen')?.showTabBar)
+  const isEmpty = !activated.items.length && !fetched.items.length
+  // What could not be loaded must have its place to say so.
+  const hasTabs = showTabBar ?? (activated.items.length > 0 || (activated.hasFailed && !isEmpty))
+  const hasFailed = activated.hasFailed || fetched.hasFailed
+
+  function content() {
+    if (activated.isLoading || fetched.isLoading) return <Spinner styleName="xl-gutter-top" />
+    if (hasTabs) return <Tabs {...{ activated, fetched, tab, setTab, style }} onOpen={setOpened} onRefresh={reload} />
+    if (!isEmpty) return <PromoCodeGrid list={fetched} onOpen={setOpened} />
+    if (hasFailed) return <LoadFailure testID="promoCodes.error" onRetry={reload} />
+    return <EmptyStateView icon="error" message={t('promoCodeListScreen.noPromoBounties')} />
+  }
+  return (
+    <Screen testID="screen.promoCodeList" style={{ backgroundColor: style.tabBackgroundColor }}>
+      {content()}
+      {opened && <PromoModal fetchedBounty={opened} onFinishPressed={() => setOpened(undefined)} />}
+    </Screen>
+  )
+})
+
+interface TabsProps {
+  activated: CodeList
+  fetched: CodeList
+  tab: number
+  setTab: (tab: number) => void
+  onOpen: (record: PromoCodeRecord) => void
+  onRefresh: () => void
+  style: any
+}
+
+const createRoutes = (): Route[] => [
+  { key: 'activated', title: t('promoCodeListScreen.tabNameActivated'), testID: 'tabBar.item.activated' },
+  { key: 'fetched', title: t('promoCodeListScreen.tabNameFetched'), testID: 'tabBar.item.fetched' },
+]
+
+function Tabs({ activated, fetched, tab, setTab, onOpen, onRefresh, style }: TabsProps) {
+  const { width } = useWindowDimensions()
+  const [routes] = useState(createRoutes)
+  const tabBarStyle = {
+    container: { backgroundColor: style.tabBackgroundColor },
+    activeColor: style.tabActiveColor,
+    inactiveColor: style.inactiveColor,
+    indicator: { backgroundColor: style.tabActiveColor },
+    label: { fontSize: style.fontSize },
+  }
+  return (
+    <TabView
+      navigationState={{ index: tab, routes }}
+      onIndexChange={setTab}
+      initialLayout={{ width }}
+      renderTabBar={props => <TabBar {...props} style={tabBarStyle} />}
+      renderScene={({ route }) =>
+        route.key === 'activated' ? (
+          <PromoCodeGrid
+            list={activated}
+            emptyText={t('promoCodeListScreen.noPromoBountiesActive')}
+            onOpen={onOpen}
+            onRefresh={onRefresh}
+          />
+        ) : (
+          <PromoCodeGrid
+            list={fetched}
+            emptyText={t('promoCodeListScreen.noPromoBountiesRedeemed')}
+            onOpen={onOpen}
+            onRefresh={onRefresh}
+          />
+        )
+      }
+    />
+  )
+}
+
+export default PromoCodeListScreen

@@ -1,0 +1,154 @@
+import { platform } from '@app/device/platform'
+import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Text, Title, View } from '@app/kit'
+import { isBusy } from '@app/resources'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { LoadFailure } from '../../LoadFailure'
+import { ext } from '../../names'
+import type { Bounty, Id } from '../../records'
+import { getBounties, getCustomerRelationship } from '../../state/selectors'
+import { t } from '../../texts'
+import { isAmongTheBest } from '../bountyRules'
+import { RewardRequirements } from '../details/BountyConditions'
+import { BountyImageSwiper } from '../details/BountyImageSwiper'
+import { getRequirementsForSweepstake } from '../details/requirements'
+import { ShareRewardButton } from '../details/ShareRewardButton'
+import { useBountyLoad, useFirstLook, useLoadedBounty } from '../details/useBounty'
+import { leaveReward, type Navigation } from '../redemption/finishReward'
+import { useParticipation } from './useParticipation'
+
+interface ContestParams {
+  bountyId?: Id
+  /** Loads the list anew that the contest was opened from. */
+  refetchData?: () => void
+  isShareable?: boolean
+}
+
+/** The client may set each of them for this screen alone. */
+function useContestParams(props: ScreenProps): ContestParams {
+  const isShareable = useSelector(state => getVrelSettings(state, 'loyalty')?.share_rewards?.enabled === true)
+  const own = useSelector(state => getPropsFromSettings(state, 'contestDetailScreen'))
+  return { isShareable, ...getRouteParams<ContestParams>(props), ...own }
+}
+
+/** One contest, and the way to take part in it. */
+export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))((props: ScreenProps) => {
+  const { navigation, style } = props
+  const { bountyId, refetchData, isShareable } = useContestParams(props)
+  const { found: contest, reload } = useLoadedBounty(bountyId)
+  useFirstLook(contest)
+  if (!contest) return <MissingContest reload={reload} />
+
+  const { fontFamily, fontWeight, ...title } = style.title ?? {}
+  return (
+    <Screen testID="screen.contestDetails">
+      <ScrollView refreshControl={<RefreshContest onRefresh={reload} />}>
+        <BountyImageSwiper bounty={contest} />
+        <Title
+          accessibilityRole="header"
+          styleName="h-center md-gutter"
+          style={{ ...title, ...getFontStyles(fontFamily, fontWeight) }}
+        >
+          {contest.name}
+        </Title>
+        <Standing contest={contest} />
+        <Divider styleName="line" />
+        <Actions {...{ contest, navigation, refetchData, isShareable }} />
+        {Boolean(contest.description) && <VrelHtml html={contest.description!} />}
+        <Disclaimer />
+      </ScrollView>
+    </Screen>
+  )
+})
+
+const RefreshContest = (props: { onRefresh: () => void }) => {
+  const lists = useSelector(getBounties)
+  return <RefreshControl refreshing={isBusy(lists)} {...props} />
+}
+
+/** Whether the customer takes part, and what he lacks. */
+function Standing({ contest }: { contest: Bounty }) {
+  const relationship = useSelector(getCustomerRelationship)
+  const participating = t('youAreParticipating')
+  return (
+    <>
+      {contest.is_participating && (
+        <Caption testID="contest.participating" styleName="h-center bold-font md-gutter-bottom">
+          {participating}
+        </Caption>
+      )}
+      {contest.highscore_contest && contest.show_ranking && (
+        <View testID="contest.ranking" style={ranking}>
+          <Caption>{t('contestDetailScreen.ranking', { rank: contest.cr_rank ?? '–' })}</Caption>
+          <Caption>{isAmongTheBest(contest) ? `    -    ${participating}` : ''}</Caption>
+        </View>
+      )}
+      {!contest.is_participating && <RewardRequirements requirements={getRequirementsForSweepstake(contest, relationship)} />}
+    </>
+  )
+}
+
+const ranking = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: 15, paddingBottom: 15 }
+const spaced = { marginTop: 15 }
+
+interface ActionsProps extends Pick<ContestParams, 'refetchData' | 'isShareable'> {
+  contest: Bounty
+  navigation: Navigation
+}
+
+function Actions({ contest, navigation, refetchData, isShareable }: ActionsProps) {
+  const { isBusy: isSending, participate } = useParticipation(contest, () => {
+    if (typeof refetchData === 'function') refetchData()
+    leaveReward(navigation)
+  })
+  return (
+    <>
+      {contest.can_participate && contest.manual_claim && (
+        <VrelButton
+          testID="contest.participate"
+          iconName="contest_participate"
+          defaultIcon="add-to-cart"
+          loading={isSending}
+          viewStyle={spaced}
+          onPress={participate}
+        >
+          {t('contestDetailScreen.participateButtonText')}
+        </VrelButton>
+      )}
+      {isShareable && <ShareRewardButton rewardId={contest.id} viewStyle={spaced} />}
+    </>
+  )
+}
+
+/** The store asks for it. */
+function Disclaimer() {
+  const text = platform.os === 'ios' ? t('iOSContestDisclaimer') : ''
+  return text ? <Text styleName="h-center md-gutter">{text}</Text> : null
+}
+
+function MissingContest({ reload }: { reload: () => void }) {
+  const { isLoading, hasFailed } = useBountyLoad()
+  if (isLoading) {
+    return (
+      <Screen>
+        <Spinner styleName="xl-gutter-top" size="large" />
+      </Screen>
+    )
+  }
+  return (
+    <Screen testID="screen.contestDetails">
+      {hasFailed ? (
+        <LoadFailure testID="contest.error" onRetry={reload} />
+      ) : (
+        <EmptyStateView icon="error" message={t('contestDetailScreen.rewardNotAvailable')} />
+      )}
+    </Screen>
+  )
+}
+
+export default ContestDetailScreen

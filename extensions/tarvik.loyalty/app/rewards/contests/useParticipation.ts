@@ -1,0 +1,57 @@
+import { showAlert } from '@app/device/alert'
+import { isRequestFailure, kindOf } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { errorMessages, errorTitles } from '../../errorTexts'
+import type { Bounty } from '../../records'
+import { reloadUnwaited } from '../../state/performReload'
+import { t } from '../../texts'
+import { takePart } from '../bountyRequests'
+import { ask } from '../redemption/questions'
+
+const question = (contest: Bounty) => ({
+  title: t('contestTitleAlertBox'),
+  text: t('contestTextAlertBox', { neededPoints: formatNumberWithLocale(contest.needed_points) }),
+  cancel: t('contestCancelAlertBox'),
+  confirm: t('contestSubmitAlertBox'),
+})
+
+/** Takes part in a contest, once, however often it is pressed. `onFinish`: the customer has read that he does. */
+export function useParticipation(contest: Bounty, onFinish: () => void) {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy(`contest:${contest.id}`)
+
+  function explain(error: unknown) {
+    if (isRequestFailure(error) && error.payload.reason === 'refused') return alertError(error, { errorTitles, errorMessages })
+    console.log('Taking part in a contest failed', kindOf(error))
+    // These texts are German for everybody: no language has others for them.
+    showAlert('Fehler', 'Es ist ein Fehler aufgetreten.')
+  }
+
+  const send = () =>
+    run(async () => {
+      try {
+        const { success } = await takePart(contest.id)
+        if (!success) throw new Error('The server did not decide')
+        const finish = () => {
+          dispatch(reloadUnwaited())
+          onFinish()
+        }
+        const [title, message] = [t('contestParticipateSuccessTitle'), t('contestParticipateSuccessText')]
+        showAlert(title, message, [{ text: 'Ok', onPress: finish }], { cancelable: false })
+      } catch (error) {
+        explain(error)
+        // Without a decision of the server the points may be spent all the same.
+        const isDecided = isRequestFailure(error) && error.payload.response?.success === false
+        if (!isDecided) dispatch(reloadUnwaited())
+      }
+    })
+
+  function participate() {
+    if (contest.consume_points && (contest.needed_points ?? 0) > 0) ask(question(contest), send)
+    else send()
+  }
+  return { isBusy, participate }
+}

@@ -1,0 +1,85 @@
+import { bindStyle, EmptyStateView, Screen, View } from '@app/kit'
+import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { getVrelSettings, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { type FilterDefinition, parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
+import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
+import { FILTER_OFF_ICON } from 'tarvik.vrelmont/app/pictures/packaged'
+import { ext } from '../../names'
+import { fetchBounties, fetchFilteredBounties } from '../../state/requests'
+import { getBounties, getFilteredBountiesSource } from '../../state/selectors'
+import { t } from '../../texts'
+import { BountyList } from './BountyList'
+import { ScreenCaption } from './ScreenCaption'
+
+const noFilter: FilterDefinition = { filters: [], settings: {} }
+
+/** All rewards, or those of the shortcut's category and filters. */
+export const BountyListScreen = bindStyle(ext('BountyListScreen'))((props: ScreenProps) => {
+  const [{ categoryName = '', filterDefinition }] = useState(() => getRouteParams(props).shortcut?.settings ?? {})
+  const [{ filters, settings }] = useState(() => parseFilterDefinition(filterDefinition) ?? noFilter)
+  const isFiltered = filters.length > 0
+  const { isFilterCollapsed, toggleFilter } = useFilterButton(props.navigation, isFiltered)
+  useLoadAfterLogin()
+  return (
+    <Screen testID="screen.bountyList">
+      <BountyList
+        {...{ categoryName, filters, isFilterCollapsed, toggleFilter }}
+        filterSettings={settings}
+        fetchBounties={isFiltered ? fetchFilteredBounties : fetchBounties}
+        getBounties={isFiltered ? getFilteredBountiesSource : getBounties}
+        renderListHeaderComponent={renderCaption}
+        renderNoBountiesComponent={renderEmpty}
+        scrollEnabled
+      />
+    </Screen>
+  )
+})
+
+const renderCaption = () => <RewardCaption />
+const renderEmpty = () => <EmptyStateView icon="error" message={t('bountyListScreen.noBountiesMessage')} />
+
+/** A client who empties the caption wants nothing above his rewards. */
+function RewardCaption() {
+  const explanation = useSelector(state => getVrelSettings(state, 'loyalty')?.bounty_list_screen_explanation)
+  const text = t('bountyListScreen.bountyCaption')
+  return text ? <ScreenCaption text={text} explanation={explanation} /> : null
+}
+
+/** Opens and closes the panel of filters from the header. */
+function useFilterButton(navigation: ScreenProps['navigation'], hasFilters: boolean) {
+  const [isFilterCollapsed, setCollapsed] = useState(true)
+  const [toggleFilter] = useState(() => () => setCollapsed(isCollapsed => !isCollapsed))
+  useLayoutEffect(() => {
+    if (!hasFilters) return
+    const drawLeft = (headerProps: object) => (
+      <View styleName="horizontal v-center">
+        <HeaderLeft {...headerProps} navigation={navigation} />
+        <GenericNavigationBarItem
+          nodeName="IconNode"
+          text={t('bountyListScreen.navbarFilterItemText')}
+          iconName="filter_icon"
+          iconRestProps={{ iconPath: FILTER_OFF_ICON }}
+          action={{ handler: toggleFilter }}
+        />
+      </View>
+    )
+    navigation.setOptions({ headerLeft: drawLeft })
+  }, [navigation, hasFilters, toggleFilter])
+  return { isFilterCollapsed, toggleFilter }
+}
+
+/** Only then the server tells where the customer stands with each reward. */
+function useLoadAfterLogin() {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(isAuthenticated)
+  const wasSignedIn = useRef(isSignedIn)
+  useEffect(() => {
+    if (isSignedIn && !wasSignedIn.current) dispatch(fetchBounties()).catch(() => undefined)
+    wasSignedIn.current = isSignedIn
+  }, [dispatch, isSignedIn])
+}
+
+export default BountyListScreen

@@ -1,0 +1,111 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { hasExtension } from '@app/framework'
+import { EmptyStateView, Screen, ScrollView, Text, Title, View, variable } from '@app/kit'
+import { useQuery } from '@tanstack/react-query'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
+import { showCongratsModal } from '../congrats/showCongratsModal'
+import { ext, LOYALTY_QUERY_KEYS } from '../names'
+import { PointPoolImage, type PointPoolPicture } from '../points/PointPoolImage'
+import type { EventAnswer } from '../records'
+import { t } from '../texts'
+
+interface StampPass {
+  name?: string | null
+  /** The stamps collected so far. */
+  points?: number | null
+  images?: PointPoolPicture[] | null
+  metadata?: { description?: string; hide_scan_button?: boolean; show_checkin_button?: boolean } | null
+}
+
+const useStampPass = (key?: string) =>
+  useQuery<StampPass>({
+    queryKey: [LOYALTY_QUERY_KEYS.POINT_POOL, key],
+    queryFn: () => loyaltyApi.fetchPointPoolById(key),
+  })
+
+/** One stamp card: what is on it, and how the next stamp is got. */
+export default function StampPassDetailsScreen(props: ScreenProps) {
+  const { stampPassKey } = getRouteParams(props).shortcut?.settings ?? {}
+  const { data, isLoading, isFetching, isError, refetch } = useStampPass(stampPassKey)
+  const refresh = () => void refetch()
+  // A scan has it loaded anew already.
+  const refreshLater = () => void afterInteractions(() => refetch({ cancelRefetch: false }))
+  return (
+    <Screen testID="screen.stampPass">
+      <ScrollView testID="scrollView" refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}>
+        {isError ? <Failure isLoading={isFetching} onRetry={refresh} /> : data && <Pass pass={data} onStamped={refreshLater} />}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+const Failure = ({ isLoading, onRetry }: { isLoading: boolean; onRetry: () => void }) => (
+  <>
+    <EmptyStateView testID="stampPass.error" icon="about" message={t('stampPassDetailsScreen.errorMessage')} />
+    <VrelButton testID="button.retry" loading={isLoading} defaultIcon="refresh" onPress={onRetry}>
+      {t('stampPassDetailsScreen.retryButtonText')}
+    </VrelButton>
+  </>
+)
+
+function Pass({ pass, onStamped }: { pass: StampPass; onStamped: () => void }) {
+  const { width } = useWindowDimensions()
+  const { description, hide_scan_button, show_checkin_button } = pass.metadata ?? {}
+  const points = pass.points ?? 0
+  return (
+    <View styleName="md-gutter h-center">
+      <Title accessibilityRole="header" styleName="h-center">
+        {pass.name}
+      </Title>
+      {Boolean(description) && <Text styleName="h-center md-gutter-top">{description}</Text>}
+      <Text testID="stampPass.stamps" styleName="h-center md-gutter-vertical">
+        {t('stampPassDetailsScreen.collectedStamps', { count: points, stamps: points })}
+      </Text>
+      {!hide_scan_button && (
+        <VrelButton
+          testID="button.scan"
+          iconName="invoice_rksv_scan"
+          defaultIcon="take-a-photo"
+          viewStyle={below}
+          onPress={() => navigateTo(ext('StampPassScanScreen'), { onDone: onStamped })}
+        >
+          {t('stampPassDetailsScreen.scanButtonText')}
+        </VrelButton>
+      )}
+      {show_checkin_button && <CheckinButton onCheckedIn={onStamped} />}
+      <PointPoolImage points={points} images={pass.images ?? []} width={width - 2 * variable('mediumGutter')} />
+    </View>
+  )
+}
+
+const below = { marginBottom: 16 }
+
+/** Beacons in the shop prove the visit; their extension does the rest. */
+function CheckinButton({ onCheckedIn }: { onCheckedIn: () => void }) {
+  const dispatch = useDispatch()
+  const [isInstalled] = useState(() => hasExtension('tarvik.ibeacon'))
+  if (!isInstalled) return null
+  function checkIn() {
+    const onCheckinDone = (responseJson: EventAnswer) => {
+      const locationIdentifier = { checkin_id: responseJson.checkin_id }
+      dispatch(showCongratsModal({ responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: () => undefined }))
+      onCheckedIn()
+    }
+    const params = { onCheckinDone, onCheckinCancelled: () => undefined }
+    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, 'tarvik.ibeacon.CheckinScreen')
+  }
+  return (
+    <VrelButton testID="button.checkin" iconName="checkin" defaultIcon="my-location" viewStyle={below} onPress={checkIn}>
+      {t('stampPassDetailsScreen.checkinButtonText')}
+    </VrelButton>
+  )
+}

@@ -1,0 +1,70 @@
+import { showAlert } from '@app/device/alert'
+import { getExtension } from '@app/framework'
+import { Screen } from '@app/kit'
+import { kindOf } from '@app/resources'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch } from 'brivola.redux/app/state'
+import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
+import { FullScreenSpinner } from 'tarvik.vrelmont/app/dialogs/FullScreenSpinner'
+import { leaveReward } from '../rewards/redemption/finishReward'
+import { reloadUnwaited } from '../state/performReload'
+import { t } from '../texts'
+import { type CouponAnswer, explainAnswer, readStampCoupon, redeemStampCoupon } from './stampCoupon'
+
+export const getScanner = () => getExtension<{ QRCodeScanner?: ComponentType<any> }>('tarvik.camera')?.QRCodeScanner
+
+/** Redeems the first coupon that is scanned, and leaves. */
+function useCouponScan({ navigation, ...props }: ScreenProps) {
+  const dispatch = useDispatch()
+  const { onDone } = getRouteParams<{ onDone?: () => void }>(props)
+  const [isLoading, setLoading] = useState(false)
+  // A code is reported for as long as it is in view.
+  const isHandling = useRef(false)
+  const leave = () => leaveReward(navigation)
+
+  async function redeem(code: string) {
+    setLoading(true)
+    const answer = await redeemStampCoupon(code).catch((error): CouponAnswer => {
+      console.warn('Error occurred while trying to redeem stamp card coupon: ', kindOf(error))
+      return {}
+    })
+    if (answer.success && typeof onDone === 'function') onDone()
+    // Without a decision of the server the stamp may be there all the same.
+    if (answer.success !== false) dispatch(reloadUnwaited())
+    delayedAlert(...explainAnswer(answer))
+    leave()
+    setLoading(false)
+    isHandling.current = false
+  }
+
+  function read({ data = '' }: { data?: string }) {
+    if (isHandling.current) return console.warn('onQrCodeScan already called. Ignoring call.')
+    isHandling.current = true
+    const code = readStampCoupon(data)
+    if (code) return void redeem(code)
+    console.warn(`Malformed coupon url scanned: ${data.length} characters`)
+    const [title, message] = [t('stampPassScanScreen.couponBadCodeTitle'), t('stampPassScanScreen.couponBadCodeMessage')]
+    showAlert(title, message, [{ text: 'OK', onPress: leave }])
+  }
+  return { isLoading, read, leave }
+}
+
+/** Scans the coupon that brings a stamp. */
+export default function StampPassScanScreen(props: ScreenProps) {
+  const { isLoading, read, leave } = useCouponScan(props)
+  const Scanner = getScanner()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whether there is a camera does not change
+  useEffect(() => {
+    if (Scanner) return
+    console.warn('StampPassScanScreen can not be shown, camera extension not found.')
+    leave()
+  }, [])
+  if (!Scanner) return null
+  return (
+    <Screen testID="screen.stampPassScan">
+      <Scanner onQRCodeScanned={read} instructions={t('stampPassScanScreen.instructions')} />
+      <FullScreenSpinner visible={isLoading} />
+    </Screen>
+  )
+}

@@ -1,0 +1,39 @@
+import { getClientId } from '@app/client'
+import { path } from '@app/resources'
+import { apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { t } from '../texts'
+
+export interface CouponAnswer {
+  success?: boolean
+  code?: string
+}
+
+const PARTS = 8
+const CODE_AT = 6
+
+/** The code in the link of a stamp coupon, "https://host/a/b/c/CODE/"; nothing in any other text. */
+export function readStampCoupon(scanned: string): string | undefined {
+  const parts = scanned.split('/')
+  const code = parts.length === PARTS ? parts[CODE_AT]! : ''
+  // The server's address is made with it.
+  return ['', '.', '..'].includes(code.trim()) ? undefined : code
+}
+
+export const redeemStampCoupon = (code: string): Promise<CouponAnswer> =>
+  apiOutcome(apiRequest<CouponAnswer>(path`/clients/${getClientId()}/redeem/${code}/`, { method: 'POST' }))
+
+const refusals = new Map([
+  ['COUPON_ALREADY_REDEEMED', 'stampPassScanScreen.couponAlreadyRedeemedMessage'],
+  ['COUPON_DOES_NOT_EXIST', 'stampPassScanScreen.couponDoesNotExistMessage'],
+  ['COUPON_NOT_ACTIVE', 'stampPassScanScreen.couponNotActiveMessage'],
+  ['COUPON_NOT_VALID', 'stampPassScanScreen.couponNotValidMessage'],
+  ['COUPON_THROTTLE_LIMIT_REACHED', 'stampPassScanScreen.couponLimitReachedMessage'],
+] as const)
+
+/** What to tell the customer: title and text. */
+export function explainAnswer({ success, code }: CouponAnswer): [title: string, message: string] {
+  if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
+  const refusal = refusals.get(code as 'COUPON_NOT_VALID')
+  if (refusal) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(refusal)]
+  return [t('stampPassScanScreen.unexpectedErrorTitle'), t('stampPassScanScreen.unexpectedError')]
+}
