@@ -117,6 +117,7 @@ const groups = {
     terms_file: text,
     privacy_policy_file: text,
     accessibility_statement_file: text,
+    one_screen_onboarding_slides: flag,
     tos_checkboxes: listOf(recordOf({ description: text })),
     tos_modal_double_checkbox: flag,
     current_tos_version: number,
@@ -141,7 +142,13 @@ const groups = {
   application: recordOf({
     maintenance_mode: recordOf({ enabled: flag, blacklist: recordOf(byPlatform(listOf(number))) }),
     required_version: recordOf({ enabled: flag, condition: text, ...byPlatform(number) }),
-    migration_screen_config: recordOf({ enabled: flag }),
+    migration_screen_config: recordOf({
+      enabled: flag,
+      default_link: recordOf(byPlatform(text)),
+      translations: recordOf({ title: text, description: text, buttonText: text }),
+    }),
+    playstore_url: text,
+    appstore_url: text,
     onboarding_slides: listOf(anyRecord),
     available_country_codes: listOf(text),
     number_locale_formatting: flag,

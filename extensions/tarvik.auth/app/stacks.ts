@@ -1,9 +1,10 @@
 import type { ScreenComponent } from '@app/framework'
-import { NavigationStacks, type StackScreen } from 'brivola.navigation/app/routing/stacks'
+import { ModalScreens, NavigationStacks, type StackScreen } from 'brivola.navigation/app/routing/stacks'
 import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
 import { NAV_APP_SCREENS_STACK } from './constants'
+import { isDeviceLoginEnabled } from './login/loginScreens'
 import { ext } from './names'
-import { screens } from './screens'
+import { loginScreens, modalScreens } from './screens'
 
 /** Screens of other extensions that stand before the app's own login. */
 const extraLoginScreens: StackScreen[] = []
@@ -13,21 +14,26 @@ export const registerLoginScreen = (name: string, component: ScreenComponent): v
   void extraLoginScreens.push({ name, component: withDisabledBackButton(component) })
 
 /** These decide themselves whether they can be left. */
-const withoutGuard = ['EmailVerificationScreen', 'FraudScreen']
+const withoutGuard = ['EmailVerificationScreen', 'FraudScreen', 'MagicLinkModal', 'OnboardScreen', 'ConsentScreen']
 
-function loginScreens(): StackScreen[] {
-  return Object.entries(screens).map(([name, screen]) => ({
+const guarded = (screens: Record<string, ScreenComponent>): StackScreen[] =>
+  Object.entries(screens).map(([name, screen]) => ({
     name: ext(name),
-    component: withoutGuard.includes(name) ? screen : withDisabledBackButton(screen as ScreenComponent),
+    component: withoutGuard.includes(name) ? screen : withDisabledBackButton(screen),
   }))
-}
+
+/** What stands before the app for everybody, signed in or not. */
+export const registerAuthModalScreens = (): void =>
+  ModalScreens.registerModalScreens(
+    guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isDeviceLoginEnabled()),
+  )
 
 /** Everything between a signed-out customer and the app. */
 export const registerAuthNavigator = (rootStack = false): void =>
   NavigationStacks.registerNavigationStack({
     name: ext(),
     rootStack,
-    screens: [...extraLoginScreens, ...loginScreens()],
+    screens: [...extraLoginScreens, ...guarded(loginScreens)],
     screenOptions: () => ({ animation: 'slide_from_right' }),
   })
 

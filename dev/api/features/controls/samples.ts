@@ -38,6 +38,36 @@ export const receiptCodes: [text: string, result: string][] = [
   ['_R1-AT0_DORVA-RKSV-EXPIRED_1003_2026-01-15T10:12:13_0,00_0,00_8,90_0,00_0,00_dHVy_C1_cHJl_c2ln', 'Too old'],
 ]
 
+const link = 'https://dorva.example/new app'
+const movedAway = { enabled: true, default_link: { android: link, ios: link } }
+
+export const threeCountries = {
+  enabled: true,
+  allowed_country_codes: ['AT', 'DE', 'CH'],
+  countries_config: { AT: { locales: ['de', 'en'] }, DE: { locales: ['de', 'en'] }, CH: { locales: ['de', 'en'] } },
+}
+
+export const slides = [
+  {
+    key: 'collect',
+    title: 'Sterne sammeln',
+    text: 'Jeder Kaffee bringt dich deiner nächsten Prämie näher.',
+    image: '/media/melange.jpg',
+  },
+  {
+    key: 'redeem',
+    title: 'Prämien einlösen',
+    text: 'Such dir eine aus und zeig sie an der Kassa.',
+    image: '/media/breakfast.jpg',
+  },
+  {
+    key: 'friends',
+    title: 'Freunde einladen',
+    text: 'Ihr bekommt beide Sterne, sobald sie dabei sind.',
+    image: '/media/cake.jpg',
+  },
+]
+
 type Switch = [label: string, method: string, path: string, body?: object]
 
 export const switches: Record<string, Switch[]> = {
@@ -55,6 +85,24 @@ export const switches: Record<string, Switch[]> = {
       { application: { maintenance_mode: { enabled: true, blacklist: { android: [], ios: [] } } } },
     ],
     ['Maintenance off', 'PATCH', 'settings', { application: { maintenance_mode: null } }],
+    [
+      'Older than required',
+      'PATCH',
+      'settings',
+      { application: { required_version: { enabled: true, android: 99999, ios: 99999 } } },
+    ],
+    ['Moved to a new app', 'PATCH', 'settings', { application: { migration_screen_config: movedAway } }],
+    ['Choose a country', 'PATCH', 'settings', { auth: { setup_screen: threeCountries } }],
+    ['Onboarding slides', 'PATCH', 'settings', { application: { onboarding_slides: slides } }],
+    [
+      'All of these off',
+      'PATCH',
+      'settings',
+      {
+        application: { required_version: null, migration_screen_config: null, onboarding_slides: null },
+        auth: { setup_screen: null },
+      },
+    ],
     ['Status notice on', 'PUT', 'status', { enabled: true }],
     ['Status notice off', 'PUT', 'status', { enabled: false }],
   ],

@@ -44,8 +44,19 @@ const shouldShowSetupScreen = () =>
   setupScreenSettings.isEnabled() && !getCurrentCountry() && setupScreenSettings.getAllowedCountryCodes().length > 1
 
 // The key is stored with this spelling.
+const ONBOARDING_SHOWN = 'onbaordingShown'
+/** Storage may fail: then the slides come again with the next start, not without end in this one. */
+let wasOnboardingShown = false
+
+export function rememberOnboarding(): Promise<unknown> {
+  wasOnboardingShown = true
+  return AsyncStorageUtils.setItem(ONBOARDING_SHOWN, 1)
+}
+
 const shouldShowOnboardScreen = (state: any) =>
-  !AsyncStorageUtils.getCachedItem('onbaordingShown') && Boolean(getVrelSettings(state, 'application')?.onboarding_slides?.length)
+  !wasOnboardingShown &&
+  !AsyncStorageUtils.getCachedItem(ONBOARDING_SHOWN) &&
+  Boolean(getVrelSettings(state, 'application')?.onboarding_slides?.length)
 
 const shouldShowClientChooserScreen = () =>
   hasExtension(CLIENT_CHOOSER) && !String(AsyncStorageUtils.getCachedItem('CUSTOM_CLIENT_ID') ?? '').trim()

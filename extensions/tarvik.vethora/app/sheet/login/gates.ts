@@ -1,5 +1,8 @@
 import { include, type Style, variable } from '@app/kit'
+import { StyleSheet } from 'react-native'
 import { textFont, textStyle } from '../../fonts/textStyle'
+
+const hairline = StyleSheet.hairlineWidth
 
 /** The screens that stand between a customer and the app. */
 export function gateEntries(): Style {
@@ -29,10 +32,65 @@ export function gateEntries(): Style {
         p: { [include]: ['htmlTagsP'], fontSize: fontSize - 1, textAlign: 'center' },
       },
     },
-    'tarvik.auth.MaintenanceModeScreen': {
-      container: { ...centred, marginHorizontal: mediumGutter },
+    'tarvik.auth.NoticeScreen': {
+      container: { flexGrow: 1, justifyContent: 'space-between', backgroundColor, marginHorizontal: mediumGutter },
+      contentBox: { flex: 1, alignItems: 'center', justifyContent: 'center', marginVertical: mediumGutter },
+      title: boldTitle,
+      buttonParentStyle: { marginVertical: variable('largeGutter') },
+    },
+    'tarvik.auth.SetupScreen': {
+      headerTitle: { ...textStyle('brivola.navigation.navBarText') },
+      container: {
+        flexGrow: 1,
+        justifyContent: 'space-between',
+        backgroundColor,
+        paddingHorizontal: mediumGutter,
+        // The button floats there.
+        paddingBottom: 90,
+      },
+      countryItem: {
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        minHeight: 52,
+        borderBottomWidth: hairline,
+        borderColor: variable('lineColor'),
+      },
+      firstCountryItem: { borderTopWidth: hairline },
+      flag: { fontSize: 24, lineHeight: 32, marginRight: mediumGutter },
+      countryItemText: { fontSize: fontSize * 1.1 },
+      selectedInfoText: { fontSize: fontSize * 0.9, opacity: 0.7, marginLeft: variable('smallGutter') },
+      pickerOverlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'center', zIndex: 99 },
+      buttonParentStyle: { position: 'absolute', bottom: 0, left: 0, right: 0, padding: mediumGutter, backgroundColor },
+      activeItemIcon: { color: featuredColor, width: 18, height: 18 },
+    },
+    'tarvik.auth.ConsentScreen': {
+      screen: { flex: 1, backgroundColor },
+      container: {
+        flexGrow: 1,
+        alignItems: 'center',
+        justifyContent: 'center',
+        paddingHorizontal: mediumGutter,
+        paddingBottom: 100,
+      },
+      image: { width: 140, height: 170, marginBottom: variable('largeGutter') },
       title: boldTitle,
       description: { textAlign: 'center' },
+      link: { textDecorationLine: 'underline', paddingVertical: 12 },
+      buttonParentStyle: {
+        position: 'absolute',
+        bottom: variable('largeGutter'),
+        left: 0,
+        right: 0,
+        paddingHorizontal: mediumGutter,
+      },
+    },
+    'tarvik.auth.ModalErrorView': {
+      container: { alignItems: 'center', padding: variable('largeGutter'), backgroundColor, borderRadius: 8 },
+      icon: { width: 48, height: 48, color, marginBottom: mediumGutter },
+      title: boldTitle,
+      description: { textAlign: 'center', marginBottom: variable('largeGutter') },
+      buttonParentStyle: {},
     },
     'tarvik.auth.FraudScreen': {
       container: {

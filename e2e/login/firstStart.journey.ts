@@ -1,0 +1,78 @@
+import { slides, threeCountries } from '../../dev/api/features/controls/samples'
+import { linkTo } from '../account/accountTest'
+import { answersTo, expect, test } from './loginTest'
+
+test('a first start asks for the country, then shows the slides, and neither comes again', async ({ app, page, login }) => {
+  await app.signIn('mila')
+  await app.control('PATCH', 'users/mila', { profile: { address: { country: '' } } })
+  await app.control('PATCH', 'settings', { auth: { setup_screen: threeCountries }, application: { onboarding_slides: slides } })
+  await app.open()
+  const confirm = page.getByTestId('setup.confirm')
+  await expect(confirm).toBeDisabled()
+  await expect(page.getByTestId('button.header.back').filter({ visible: true })).toHaveCount(0)
+  await page.getByRole('checkbox', { name: 'Schweiz' }).click()
+
+  await app.control('POST', 'rules', { match: 'GET users/tos-status*', status: 500, times: 1 })
+  await confirm.click()
+  await login.answerAlert('Land')
+  await expect(page.getByRole('checkbox', { name: 'Schweiz' })).toBeChecked()
+  await confirm.click()
+  await login.acceptTerms()
+
+  await expect(page.getByText(slides[0]!.title)).toBeVisible()
+  await page.getByTestId('button.skip').click()
+  await expect(login.app).toBeVisible()
+  expect(await answersTo(app, 'PATCH /users/profile/')).toEqual([200])
+  await page.reload()
+  await expect(login.app).toBeVisible()
+  await expect(page.getByTestId('screen.setup')).toHaveCount(0)
+})
+
+test('maintenance leaves nothing but its notice', async ({ app, page, login }) => {
+  await app.signIn('mila')
+  await app.control('PATCH', 'settings', { application: { maintenance_mode: { enabled: true } } })
+  await app.open()
+  await expect(page.getByTestId('screen.maintenance')).toBeVisible()
+  await expect(page.getByRole('button').filter({ visible: true })).toHaveCount(0)
+  await page.goBack()
+  await expect(login.app).toBeHidden()
+})
+
+test.describe('a login link', () => {
+  test('signs in once the terms are accepted', async ({ app, page, login }) => {
+    await app.open(linkTo({ token: 'magic-mila' }))
+    await page.getByTestId('tosModal.rejectButton').click()
+    await page.getByTestId('magicLink.terms').click()
+    await login.acceptTerms()
+    await expect(login.app).toBeVisible()
+    expect(await page.evaluate(() => JSON.stringify([location.href, history.state, { ...localStorage }]))).not.toContain('magic')
+  })
+
+  test('that no longer works leads to the code from the same mail', async ({ app, login }) => {
+    await app.open(linkTo({ token: 'magic-over', email: 'nora@dorva.example', tosAccepted: true }))
+    await expect(login.field('email')).toHaveValue('nora@dorva.example')
+  })
+
+  test('that leads nowhere says so', async ({ app, page, login }) => {
+    await app.open(linkTo({ token: 'magic-over', tosAccepted: true }))
+    await login.answerAlert('Anmeldung')
+    await expect(page.getByTestId('screen.magicLink')).toHaveCount(0)
+  })
+})
+
+test.describe('without accounts', () => {
+  test.use({ build: { auth: { device_login: { enabled: true } } } })
+
+  test('the app opens after one consent, also when the connection failed first', async ({ app, page, login }) => {
+    await app.control('POST', 'rules', { match: 'POST users/*', status: 503, times: 1 })
+    await app.open()
+    const accept = page.getByTestId('consent.accept')
+    await accept.click()
+    await page.getByTestId('modalError.button').click()
+    await accept.click()
+    await expect(login.app).toBeVisible()
+    await page.reload()
+    await expect(login.app).toBeVisible()
+    await expect(accept).toHaveCount(0)
+  })
+})

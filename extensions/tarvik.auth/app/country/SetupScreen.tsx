@@ -1,0 +1,96 @@
+import type { Country as ListedCountry } from '@app/device/countries'
+import { flag } from '@app/device/countries/flag'
+import { bindStyle, Icon, Screen, ScrollView, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useLayoutEffect } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from '../names'
+import { TOSModal } from '../terms/TOSModal'
+import { t } from '../texts'
+import { getTranslatedCountryName } from './countryInfo'
+import { getCurrentCountry } from './currentCountry'
+import { setupScreenSettings } from './setupScreenSettings'
+import { useAllowedCountries, useCountryChoice } from './useCountryChoice'
+
+interface Params {
+  onSetupCompleted?: () => void
+  /** The country in which the device seems to be is chosen for a start. */
+  allowGuessedCountry?: boolean
+}
+
+/** The country in which the customer uses the app, among those that the client serves. */
+export default bindStyle(ext('SetupScreen'))(({ navigation, route, style }: ScreenProps<Params>) => {
+  const { onSetupCompleted, allowGuessedCountry = false } = getRouteParams<Params>({ route })
+  const current = getCurrentCountry()
+  const countries = useAllowedCountries()
+  const finish = () => (typeof onSetupCompleted === 'function' ? onSetupCompleted() : navigation.goBack())
+  const choice = useCountryChoice(finish, allowGuessedCountry)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the title stays while a country is being stored
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      ...composeNavigationStyles(['solidify']),
+      title: t(current ? 'setupScreen.headerTitle' : 'setupScreen.initialHeaderTitle'),
+      headerTitleAllowFontScaling: false,
+      headerTitleStyle: style.headerTitle,
+      headerTitleAlign: 'center',
+      // The client's wordmark would lie under the title.
+      headerBackground: undefined,
+    })
+  }, [navigation])
+
+  const renderCountry = ({ cca2, name: listed }: ListedCountry, index: number) => {
+    const name = getTranslatedCountryName(cca2, listed)
+    const isSelected = cca2 === choice.selected.cca2
+    return (
+      <TouchableOpacity
+        key={cca2}
+        testID={`setup.country.${cca2}`}
+        accessibilityRole="checkbox"
+        accessibilityLabel={name}
+        accessibilityState={{ checked: isSelected, disabled: cca2 === current }}
+        disabled={cca2 === current}
+        style={index ? style.countryItem : { ...style.countryItem, ...style.firstCountryItem }}
+        onPress={() => choice.select({ cca2, name })}
+      >
+        <View styleName="horizontal v-center wrap">
+          <Text style={style.flag}>{flag(cca2)}</Text>
+          <Text style={style.countryItemText}>{name}</Text>
+          {cca2 === current && <Text style={style.selectedInfoText}>{t('setupScreen.currentLabel')}</Text>}
+        </View>
+        {isSelected && <Icon name="checkbox-on" style={style.activeItemIcon} />}
+      </TouchableOpacity>
+    )
+  }
+  return (
+    <Screen testID="screen.setup">
+      {choice.terms && <TOSModal visible {...choice.terms} onAccept={choice.save} onReject={choice.refuseTerms} />}
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={style.container}>
+        <Text styleName="md-gutter-vertical">{t(current ? 'setupScreen.setupText' : 'setupScreen.initialSetupText')}</Text>
+        <View>
+          <View style={{ opacity: choice.isGuessing ? 0.4 : 1 }}>{countries.map(renderCountry)}</View>
+          {choice.isGuessing && (
+            <View style={style.pickerOverlay}>
+              <Spinner />
+            </View>
+          )}
+        </View>
+        {!current && setupScreenSettings.showFooterText() && (
+          <Text styleName="md-gutter-top">{t('setupScreen.description')}</Text>
+        )}
+      </ScrollView>
+      <VrelButton
+        fullWidth
+        testID="setup.confirm"
+        accessibilityLabel={t('setupScreen.confirmButtonText')}
+        viewStyle={style.buttonParentStyle}
+        disabled={!choice.selected.cca2}
+        loading={choice.isBusy}
+        onPress={choice.confirm}
+      >
+        <Text>{t('setupScreen.confirmButtonText')}</Text>
+      </VrelButton>
+    </Screen>
+  )
+})

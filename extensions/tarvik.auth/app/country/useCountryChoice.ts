@@ -1,0 +1,135 @@
+import { showAlert } from '@app/device/alert'
+import type { Country as ListedCountry } from '@app/device/countries'
+import { kindOf } from '@app/resources'
+import { selectors } from 'brivola.i18n/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useRef, useState } from 'react'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { changeAppLocale } from '../language/appLanguage'
+import { authService } from '../login/authService'
+import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { updateProfile } from '../state/actions'
+import { fetchAcceptTos, fetchAppSettings, fetchExtensionSettings } from '../state/requests'
+import { getUser } from '../state/selectors'
+import { t } from '../texts'
+import { resolveCountryInfo } from './countryInfo'
+import { TRANSLATION_MAPPING } from './countryTables'
+import { type Country, CURRENT_COUNTRY_KEY, noCountry, setCurrentCountry } from './currentCountry'
+import { setupScreenSettings } from './setupScreenSettings'
+
+/** The countries that the client serves, by their names in the app's language. */
+export function useAllowedCountries(): ListedCountry[] {
+  const locale = useSelector(selectors.getSelectedLocale) ?? 'de'
+  const [found, setFound] = useState<ListedCountry[]>([])
+  useEffect(() => {
+    const codes = setupScreenSettings.getAllowedCountryCodes()
+    let isGone = false
+    // Without a code the list would hold every country.
+    if (codes.length) {
+      void import('@app/device/countries').then(({ countries }) => {
+        if (!isGone) setFound(countries(codes, TRANSLATION_MAPPING[locale.toUpperCase()] ?? ''))
+      })
+    }
+    return () => {
+      isGone = true
+    }
+  }, [locale])
+  return found
+}
+
+function useGuess(isWanted: boolean, onGuessed: (country: Country) => void) {
+  const [isGuessing, setGuessing] = useState(isWanted)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: guessed once, when the screen opens
+  useEffect(() => {
+    let isGone = false
+    async function guess() {
+      const code = await authService.guessCountry()
+      const country = setupScreenSettings.getAllowedCountryCodes().includes(code) ? await resolveCountryInfo(code) : undefined
+      if (isGone) return
+      if (country?.cca2) onGuessed(country)
+      setGuessing(false)
+    }
+    if (isWanted) void guess()
+    return () => {
+      isGone = true
+    }
+  }, [])
+  return isGuessing
+}
+
+const alertSaving = () => showAlert(t('setupScreen.saveErrorTitle'), t('setupScreen.saveErrorMessage'))
+/** Until the server answers with what it knows of the new country. */
+const SETTLING_S = 1
+
+/** Chooses a country, for a customer who is signed in after he has agreed to its terms. */
+export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const locale = useSelector(selectors.getSelectedLocale)
+  const isOnline = useSelector(getIsInternetAvailable)
+  const [selected, select] = useState<Country>(noCountry)
+  const [isBusy, setBusy] = useState(false)
+  const [terms, setTerms] = useState<{ termsUrl?: string; privacyPolicyUrl?: string }>()
+  const isRunning = useRef(false)
+  // What the customer has chosen meanwhile counts more than a guess.
+  const isGuessing = useGuess(allowGuess, country => select(chosen => (chosen.cca2 ? chosen : country)))
+
+  function stop() {
+    isRunning.current = false
+    setBusy(false)
+    setTerms(undefined)
+  }
+
+  async function store(): Promise<boolean> {
+    try {
+      if (user?.id) {
+        const custom_fields = [{ key: CURRENT_COUNTRY_KEY, value: selected.cca2 }]
+        await dispatch(updateProfile({ custom_fields }, user))
+        await dispatch(fetchAcceptTos(selected.cca2))
+      }
+      await delay(SETTLING_S)
+      return await setCurrentCountry({ cca2: selected.cca2, name: selected.name })
+    } catch (error) {
+      console.warn('Error occurred while saving selected country.', kindOf(error))
+      return false
+    }
+  }
+
+  async function save() {
+    setTerms(undefined)
+    if (!(await store())) {
+      stop()
+      return alertSaving()
+    }
+    const locales = setupScreenSettings.getCountriesConfig()[selected.cca2]?.locales ?? []
+    if (locales[0] && !locales.includes(locale ?? '')) {
+      stop()
+      const restart = { text: t('setupScreen.restartConfirmText'), onPress: () => changeAppLocale(locales[0]!) }
+      return showAlert(t('setupScreen.restartTitle'), t('setupScreen.restartMessage', { country: selected.name }), [restart])
+    }
+    try {
+      if (isOnline) await Promise.all([dispatch(fetchExtensionSettings()), dispatch(fetchAppSettings())])
+      dispatch(hideShortcuts())
+      onDone()
+    } catch {
+      stop()
+      showAlert(t('setupScreen.refetchErrorTitle'), t('setupScreen.refetchErrorMessage'))
+    }
+  }
+
+  async function confirm() {
+    if (isRunning.current) return
+    isRunning.current = true
+    setBusy(true)
+    const status = user?.id ? await authService.getTosStatus(selected.cca2) : undefined
+    if (status && !status.success) {
+      stop()
+      return alertSaving()
+    }
+    if (!status?.data?.required) return save()
+    setTerms({ termsUrl: status.data.tos_file, privacyPolicyUrl: status.data.privacy_file })
+  }
+
+  return { selected, select, isBusy, isGuessing, terms, confirm, save, refuseTerms: stop }
+}

@@ -1,0 +1,126 @@
+import { bindStyle, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { kindOf } from '@app/resources'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { openInModal } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { shallowEqual } from 'react-redux'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { openInGlobalModal, registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { loginWithDeviceUser } from '../login/signIn'
+import { ext } from '../names'
+import { createDeviceUserId } from '../profile/deviceUser'
+import { getVrelSettings } from '../state/selectors'
+import { getDocuments } from '../terms/documents'
+import { t } from '../texts'
+import { useHiddenHeader } from './leaving'
+
+const icon = require('../assets/images/consent_screen_icon.png')
+
+const failures = {
+  keychain: () => ({
+    title: t('deviceLogin.keychainNotAccessibleError.title'),
+    message: t('deviceLogin.keychainNotAccessibleError.description'),
+    buttonText: t('deviceLogin.keychainNotAccessibleError.buttonText'),
+    iconName: 'key-outline',
+  }),
+  connection: () => ({
+    title: t('deviceLogin.connectionErrorModal.title'),
+    message: t('deviceLogin.connectionErrorModal.description'),
+    buttonText: t('deviceLogin.connectionErrorModal.buttonText'),
+    iconName: 'unlink',
+  }),
+}
+
+/** Makes an account for this device, once its owner agrees to the terms. */
+function useConsent(onDone: () => void) {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy()
+  const explain = (kind: keyof typeof failures) => dispatch(openInGlobalModal('ModalErrorView', failures[kind]()))
+  const accept = () =>
+    run(async () => {
+      const id = await createDeviceUserId()
+      if (!id) {
+        explain('keychain')
+        return
+      }
+      try {
+        await dispatch(loginWithDeviceUser(id))
+        onDone()
+      } catch (error) {
+        console.warn('Error occurred trying to login/create device user', kindOf(error))
+        explain('connection')
+      }
+    })
+  return { isBusy, accept }
+}
+
+/** Before the app is used without an account. */
+export const ConsentScreen = bindStyle(ext('ConsentScreen'))(({ navigation, style }: ScreenProps) => {
+  useHiddenHeader(navigation)
+  const { isBusy, accept } = useConsent(() => navigation.goBack())
+  const documents = useSelector(getDocuments, shallowEqual)
+  const accessibility = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
+  const links = [
+    { text: t('deviceLogin.consentScreen.termsLinkText'), url: documents.terms },
+    { text: t('deviceLogin.consentScreen.privacyLinkText'), url: documents.privacyPolicy },
+    { text: t('deviceLogin.consentScreen.accessibilityLinkText'), url: accessibility },
+  ]
+  return (
+    <SafeAreaView style={style.screen} testID="screen.consent">
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={style.container}>
+        <FastImage accessible={false} source={icon} resizeMode="contain" style={style.image} />
+        <Title style={style.title}>{t('deviceLogin.consentScreen.title')}</Title>
+        <Text styleName="multiline" style={style.description}>
+          {t('deviceLogin.consentScreen.description')}
+        </Text>
+        <View styleName="vertical v-center h-center md-gutter-top">
+          {links.map(
+            ({ text, url }) =>
+              url && (
+                <TouchableOpacity
+                  key={text}
+                  accessibilityRole="link"
+                  onPress={() => openInModal('brivola.web-view.WebViewScreen', { url, title: text, ignoreLoginProtection: true })}
+                >
+                  <Text style={style.link}>{text}</Text>
+                </TouchableOpacity>
+              ),
+          )}
+        </View>
+      </ScrollView>
+      <VrelButton fullWidth testID="consent.accept" viewStyle={style.buttonParentStyle} loading={isBusy} onPress={accept}>
+        <Text>{t('deviceLogin.consentScreen.acceptButtonText')}</Text>
+      </VrelButton>
+    </SafeAreaView>
+  )
+})
+
+interface ModalErrorViewProps {
+  title: string
+  message: string
+  buttonText: string
+  iconName: string
+  closeModal?: () => void
+  style?: any
+}
+
+/** Tells above the screen why the account for the device could not be made. */
+export const ModalErrorView = bindStyle(ext('ModalErrorView'))((props: ModalErrorViewProps) => {
+  const { title, message, buttonText, iconName, closeModal, style } = props
+  return (
+    <View style={style.container} testID="modal.deviceLoginError">
+      <VrelIcon iconName={iconName} defaultIcon={iconName} style={{ iconStyle: style.icon }} />
+      <Title style={style.title}>{title}</Title>
+      <Text style={style.description}>{message}</Text>
+      <VrelButton fullWidth testID="modalError.button" viewStyle={style.buttonParentStyle} onPress={() => closeModal?.()}>
+        <Text>{buttonText}</Text>
+      </VrelButton>
+    </View>
+  )
+})
+
+registerGlobalModalComponents({ ModalErrorView })

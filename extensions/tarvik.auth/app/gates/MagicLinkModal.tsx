@@ -1,0 +1,159 @@
+import { showAlert } from '@app/device/alert'
+import { bindStyle, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { type Dispatch, kindOf } from '@app/resources'
+import {
+  asSecret,
+  getRouteParams,
+  readSecret,
+  type ScreenProps,
+  type SecretParam,
+} from 'brivola.navigation/app/routing/routeParams'
+import { closeModal, NavigationStacks, replaceInModal } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { useEffect, useRef, useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { NAV_APP_SCREENS_STACK } from '../constants'
+import { isOffered } from '../login/loginOptions'
+import { isLoginFlowEnabled } from '../login/loginScreens'
+import { loginWithMagicToken } from '../login/signIn'
+import { ext } from '../names'
+import { getVrelSettings } from '../state/selectors'
+import { TOSModal } from '../terms/TOSModal'
+import { t } from '../texts'
+import { useHiddenHeader } from './leaving'
+import type { MagicLink } from './magicLink'
+import { handleUserAuthenticatedFlow } from './userAuthenticatedFlow'
+
+const CODE_SCREEN = ext('OTPScreen')
+const alertFailure = () => showAlert(t('magicLinkModal.loginErrorTitle'), t('magicLinkModal.loginErrorMessage'))
+
+interface Place {
+  navigation: ScreenProps['navigation']
+  cameFromCodeScreen: boolean
+}
+
+/** The mail with the link also holds a code: the screen for it comes next, with the address filled in. */
+function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place) {
+  if (!isLoginFlowEnabled()) {
+    NavigationStacks.openStack(ext(), { preFilledEmail: email }, CODE_SCREEN)
+    if (cameFromCodeScreen) alertFailure()
+    return
+  }
+  const isAlone = (navigation.getState()?.routes.length ?? 1) < 2
+  if (isAlone) return replaceInModal(CODE_SCREEN, { preFilledEmail: email })
+  if (cameFromCodeScreen) navigation.pop()
+  else replaceInModal(CODE_SCREEN, { preFilledEmail: email, verifyOnly: true, preventEmailEdit: true })
+  alertFailure()
+}
+
+/** A link that no longer works leads to another way to sign in. */
+function fallBack({ email, phone }: MagicLink, place: Place) {
+  if (email) return openCodeScreen(email, place)
+  const auth = getVrelSettings(getStore().getState(), 'auth')
+  const extension = (['phone', 'sms'] as const).find(option => isOffered(option, { auth, config: {} }))
+  if (phone && extension) {
+    const id = extension === 'phone' ? 'tarvik.firebase-phone-auth' : 'tarvik.phone-auth'
+    return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { preFilledPhoneNumber: asSecret(phone) }, `${id}.PhoneNumberScreen`)
+  }
+  closeModal()
+  showAlert(t('magicLinkModal.loginErrorTitle'), t('errorMessages.unexpectedError'))
+}
+
+function useMagicLink(link: MagicLink, place: Place) {
+  const dispatch: Dispatch = useDispatch()
+  const [isLoading, setLoading] = useState(false)
+  const isCancelled = useRef(false)
+  const follow = async () => {
+    setLoading(true)
+    try {
+      await dispatch(loginWithMagicToken(link.token))
+    } catch (error) {
+      console.warn('The login link was refused.', kindOf(error))
+      return isCancelled.current || fallBack(link, place)
+    }
+    if (isCancelled.current) return
+    closeModal()
+    handleUserAuthenticatedFlow()
+  }
+  const cancel = () => {
+    isCancelled.current = true
+    closeModal()
+  }
+  return { isLoading, follow, cancel }
+}
+
+type Params = { link?: SecretParam<MagicLink> }
+
+/** Signs a customer in with the link that he got by mail, once he agrees to the terms. */
+export default bindStyle(ext('MagicLinkModal'))(({ navigation, route, style }: ScreenProps<Params>) => {
+  useHiddenHeader(navigation)
+  const { link: secret, previousRoute } = getRouteParams<Params>({ route })
+  const [link] = useState<MagicLink>(() => readSecret(secret) ?? { token: '' })
+  const cameFromCodeScreen = previousRoute?.name === CODE_SCREEN
+  const skipsTerms = Boolean(link.tosAccepted || cameFromCodeScreen)
+  const [isAsking, setAsking] = useState(!skipsTerms)
+  const { isLoading, follow, cancel } = useMagicLink(link, { navigation, cameFromCodeScreen })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the link has opened the screen
+  useEffect(() => {
+    if (skipsTerms) void follow()
+  }, [])
+
+  const accept = () => {
+    setAsking(false)
+    void follow()
+  }
+  const content = () => {
+    if (isLoading || skipsTerms) {
+      return (
+        <>
+          <View style={style.contentBox}>
+            <Spinner styleName="md-gutter-bottom" />
+          </View>
+          <View styleName="horizontal h-center lg-gutter-bottom">
+            <VrelButton
+              fullWidth
+              testID="magicLink.cancel"
+              styleName="general md-vrel-button secondary"
+              viewStyle={style.buttonParentStyle}
+              onPress={cancel}
+            >
+              <Text>{t('magicLinkModal.cancelButtonText')}</Text>
+            </VrelButton>
+          </View>
+        </>
+      )
+    }
+    return isAsking ? null : <TermsRefused style={style} onConfirm={() => setAsking(true)} onCancel={cancel} />
+  }
+  return (
+    <ScrollView
+      testID="screen.magicLink"
+      style={{ backgroundColor: style.backgroundColor }}
+      contentContainerStyle={style.container}
+    >
+      <TOSModal visible={isAsking} onAccept={accept} onReject={() => setAsking(false)} />
+      {content()}
+    </ScrollView>
+  )
+})
+
+const TermsRefused = ({ style, onConfirm, onCancel }: { style: any; onConfirm: () => void; onCancel: () => void }) => (
+  <>
+    <View style={style.contentBox}>
+      <Title styleName="md-gutter-bottom h-center" style={style.title}>
+        {t('magicLinkModal.tosTitle')}
+      </Title>
+      <Text styleName="h-center">{t('magicLinkModal.tosDescription')}</Text>
+    </View>
+    <VrelButton fullWidth testID="magicLink.terms" viewStyle={style.buttonParentStyle} onPress={onConfirm}>
+      <Text>{t('magicLinkModal.tosButtonText')}</Text>
+    </VrelButton>
+    <View styleName="horizontal h-center lg-gutter-bottom">
+      <TouchableOpacity accessibilityRole="button" testID="magicLink.cancel" onPress={onCancel}>
+        <Text style={style.linkButtonText}>{t('magicLinkModal.cancelButtonText')}</Text>
+      </TouchableOpacity>
+    </View>
+  </>
+)

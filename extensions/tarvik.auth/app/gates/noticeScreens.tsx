@@ -1,0 +1,104 @@
+import { openUrl } from '@app/device/links'
+import { platform } from '@app/device/platform'
+import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import type { ReactNode } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { authService } from '../login/authService'
+import { ext } from '../names'
+import { getPropsFromSettings, getVrelSettings, isAuthenticated } from '../state/selectors'
+import { t } from '../texts'
+import { useHiddenHeader } from './leaving'
+
+interface NoticeProps {
+  testID: string
+  title: string
+  children: ReactNode
+  buttonText?: string
+  onPress?: () => void
+}
+
+/** Fills the screen and stays: the customer can't use the app. */
+const Notice = bindStyle(ext('NoticeScreen'))((props: NoticeProps & { style?: any }) => {
+  const { testID, title, children, buttonText, onPress, style } = props
+  return (
+    <Screen testID={testID}>
+      <ScrollView contentContainerStyle={style.container}>
+        <View style={style.contentBox}>
+          <Title style={style.title}>{title}</Title>
+          {children}
+        </View>
+        {onPress && (
+          <VrelButton fullWidth testID="notice.button" viewStyle={style.buttonParentStyle} onPress={onPress}>
+            <Text>{buttonText}</Text>
+          </VrelButton>
+        )}
+      </ScrollView>
+    </Screen>
+  )
+})
+
+const centred = { textAlign: 'center' }
+
+/** This build is older than the client demands. */
+export function AppOutOfDateScreen({ navigation }: ScreenProps) {
+  useHiddenHeader(navigation)
+  const application = useSelector(state => getVrelSettings(state, 'application'))
+  const storeUrl = platform.os === 'android' ? application?.playstore_url : application?.appstore_url
+  const openStore = () =>
+    storeUrl ? openUrl(storeUrl, true) : console.warn('No storeUrl given for redirecting the user directly to the app update')
+  return (
+    <Notice
+      testID="screen.appOutOfDate"
+      title={t('appOutOfDateScreen.title')}
+      buttonText={t('appOutOfDateScreen.linkButtonText')}
+      onPress={openStore}
+    >
+      <Text style={centred}>{t('appOutOfDateScreen.description')}</Text>
+    </Notice>
+  )
+}
+
+/** The client's service is down for a while. */
+export function MaintenanceModeScreen({ navigation }: ScreenProps) {
+  useHiddenHeader(navigation)
+  const own = useSelector(state => getPropsFromSettings(state, 'maintenanceModeScreen')?.translations)
+  return (
+    <Notice testID="screen.maintenance" title={own?.title ?? t('maintenanceModeScreen.title')}>
+      <Text styleName="multiline" style={centred}>
+        {own?.description ?? t('maintenanceModeScreen.description')}
+      </Text>
+    </Notice>
+  )
+}
+
+/** "My%20app" stays as it is, "My app" becomes that. */
+const encoded = (url: string) => encodeURI(url).replace(/%25([0-9a-f]{2})/gi, '%$1')
+
+/** The client has moved to another app. Whoever is signed in here gets a link that signs him in there. */
+export function MigrationScreen({ navigation }: ScreenProps) {
+  useHiddenHeader(navigation)
+  const config = useSelector(state => getVrelSettings(state, 'application')?.migration_screen_config)
+  const isSignedIn = useSelector(isAuthenticated)
+  const defaultLink = config?.default_link?.[platform.os] ?? ''
+  const openNewApp = async () => {
+    const ownLink = isSignedIn && (await authService.getMagicLinkForNewApp())
+    return openUrl(ownLink || encoded(defaultLink), true)
+  }
+  return (
+    <Notice
+      testID="screen.migration"
+      title={config?.translations?.title ?? t('migrationScreen.title')}
+      buttonText={config?.translations?.buttonText ?? t('migrationScreen.buttonText')}
+      onPress={openNewApp}
+    >
+      <VrelHtml
+        html={config?.translations?.description ?? t('migrationScreen.description')}
+        styleName=""
+        customTagStyles={{ p: centred }}
+      />
+    </Notice>
+  )
+}

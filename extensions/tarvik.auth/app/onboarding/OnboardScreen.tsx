@@ -1,0 +1,23 @@
+import { Screen } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'
+import { useHiddenHeader } from '../gates/leaving'
+import { handleModalScreens, rememberOnboarding } from '../gates/modalScreens'
+import { getVrelSettings } from '../state/selectors'
+
+/** What newcomers see once, before anything else of the app. */
+export default function OnboardScreen({ navigation }: ScreenProps) {
+  useHiddenHeader(navigation)
+  const slides = useSelector(state => getVrelSettings(state, 'application')?.onboarding_slides) ?? []
+  const isOnePage = useSelector(state => getVrelSettings(state, 'auth')?.one_screen_onboarding_slides)
+  const close = async () => {
+    await rememberOnboarding()
+    handleModalScreens(true)
+  }
+  return (
+    <Screen testID="screen.onboarding">
+      <VrelIntroSlider slides={slides} hasOneScreenInfo={isOnePage} closeOnboarding={close} />
+    </Screen>
+  )
+}
