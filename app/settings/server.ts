@@ -56,8 +56,20 @@ const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
 /** An entry of the navigation bar: which extension draws it, with which properties. */
 const barItem = recordOf({ extension: text, props: anyRecord })
 
+/** "None" takes the header's left button away. */
+const removed: Reader<false> = value => (value === null ? false : undefined)
+
 /** A screen that the client has put together, or properties for one of the app's own. */
-const screen = recordOf({ components: listOf(anyRecord), props: anyRecord, showTabBar: flag })
+const screen = recordOf({
+  components: listOf(anyRecord),
+  props: anyRecord,
+  showTabBar: flag,
+  style: recordOf({ screen: anyRecord, container: anyRecord }),
+  navigationOptions: recordOf({ headerShown: flag, headerTransparent: flag, title: text, headerLeft: removed }),
+  bottomSheetProps: anyRecord,
+  progressBarProps: recordOf({ visible: flag, containerStyle: anyRecord, barStyle: anyRecord }),
+  backgroundImageProps: anyRecord,
+})
 
 /** Percent of the card's width and height. */
 const position = recordOf({ x: number, y: number, width: number, height: number })
@@ -109,6 +121,7 @@ const groups = {
     enable_firebase_phone_auth: flag,
     enable_sms_login: flag,
     phone_auth_country_codes: listOf(text),
+    phone_auth_country_prefix: text,
     oauth_providers: mapOf(recordOf({ enabled: flag, config: anyRecord })),
     otpConfig: recordOf({ enabled: flag }),
     choose_language_before_signup: flag,

@@ -3,6 +3,9 @@ import { lazyScreen, type ScreenComponent } from '@app/framework'
 /** Screens of the login itself are there for everybody. */
 const open = { loginRequired: false, offlineModeCapable: false }
 
+/** Each step of the configurable login. */
+export const GenericAuthScreen: ScreenComponent = lazyScreen(() => import('./loginFlow/GenericAuthScreen'), open)
+
 /** The screens that lead a customer into the app, by name, in the order of their stack. */
 export const loginScreens = {
   LoginScreen: lazyScreen(() => import('./login/LoginScreen'), open),

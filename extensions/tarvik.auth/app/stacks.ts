@@ -4,7 +4,7 @@ import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisab
 import { NAV_APP_SCREENS_STACK } from './constants'
 import { isDeviceLoginEnabled } from './login/loginScreens'
 import { ext } from './names'
-import { loginScreens, modalScreens } from './screens'
+import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
 
 /** Screens of other extensions that stand before the app's own login. */
 const extraLoginScreens: StackScreen[] = []
@@ -16,17 +16,36 @@ export const registerLoginScreen = (name: string, component: ScreenComponent): v
 /** These decide themselves whether they can be left. */
 const withoutGuard = ['EmailVerificationScreen', 'FraudScreen', 'MagicLinkModal', 'OnboardScreen', 'ConsentScreen']
 
-const guarded = (screens: Record<string, ScreenComponent>): StackScreen[] =>
+const entries = (screens: Record<string, ScreenComponent>, isGuarded: (name: string) => boolean): StackScreen[] =>
   Object.entries(screens).map(([name, screen]) => ({
     name: ext(name),
-    component: withoutGuard.includes(name) ? screen : withDisabledBackButton(screen),
+    component: isGuarded(name) ? withDisabledBackButton(screen) : screen,
   }))
+const guarded = (screens: Record<string, ScreenComponent>) => entries(screens, name => !withoutGuard.includes(name))
 
 /** What stands before the app for everybody, signed in or not. */
 export const registerAuthModalScreens = (): void =>
   ModalScreens.registerModalScreens(
     guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isDeviceLoginEnabled()),
   )
+
+/** The configurable login: one screen for all of its steps. The first one lies in a stack of its own, the others over the app. */
+export function registerLoginFlowStack(rootStack = false): void {
+  const { EmailVerificationScreen, FraudScreen, UserMergeScreen, SelectLanguageScreen, PasswordResetScreen, OTPScreen } =
+    loginScreens
+  const steps = entries({ GenericAuthScreen }, () => true)
+  ModalScreens.registerModalScreens([
+    ...steps,
+    ...entries({ EmailVerificationScreen, FraudScreen, UserMergeScreen }, () => true),
+    ...entries({ SelectLanguageScreen, PasswordResetScreen, OTPScreen }, () => false),
+  ])
+  NavigationStacks.registerNavigationStack({
+    name: ext(),
+    rootStack,
+    screens: steps,
+    screenOptions: () => ({ animation: 'slide_from_right' }),
+  })
+}
 
 /** Everything between a signed-out customer and the app. */
 export const registerAuthNavigator = (rootStack = false): void =>

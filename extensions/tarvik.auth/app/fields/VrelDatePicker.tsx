@@ -1,7 +1,7 @@
 import { DatePicker } from '@app/device/date-picker'
 import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import dayjs from 'dayjs'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
@@ -20,6 +20,9 @@ export interface VrelDatePickerProps {
   maxDate?: DateValue
   testID?: string
   accessibilityLabel?: string
+  disabled?: boolean
+  /** At the end of the field. */
+  icon?: ReactNode
   style?: any
 }
 
@@ -47,6 +50,7 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))((props: VrelDateP
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel}
+      disabled={props.disabled}
       style={style.dateTouchBody}
       onPress={open}
     >
@@ -55,6 +59,7 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))((props: VrelDateP
           {showsDate ? asText(toDate(date, format)) : placeholder}
         </Text>
       </View>
+      {props.icon}
       <DatePicker
         open={isOpen}
         date={toDate(date, format, { minDate, maxDate })}

@@ -24,7 +24,9 @@ function getShownModalScreen(): string {
   return routes?.[modal?.state?.index ?? routes.length - 1]?.name ?? (modal?.params as RouteParams | undefined)?.screen ?? ''
 }
 
-export const isAuthScreen = (screen: string): boolean => screen.startsWith(`${ext()}.`)
+/** Of the login, to which the phone sign-in belongs. */
+export const isAuthScreen = (screen: string): boolean =>
+  [ext(), 'tarvik.firebase-phone-auth'].some(extension => screen.startsWith(`${extension}.`))
 
 /** Closes the modal stack unless something else came to the front of it meanwhile, such as what a push message opened. */
 export function closeModalShowing(isOwnScreen: (screen: string) => boolean) {

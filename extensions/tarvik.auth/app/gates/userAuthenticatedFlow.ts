@@ -2,7 +2,7 @@ import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchCustomerRelationship } from 'tarvik.loyalty/app/state/requests'
-import { getLoginScreenForApp, getRegisterScreenForApp } from '../login/loginScreens'
+import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginScreens'
 import { ext } from '../names'
 import { getMissingAuthData } from '../profile/missingData'
 import { isUserMergeable, isUserVerified } from '../profile/verification'
@@ -11,7 +11,7 @@ import { fetchUserProfile } from '../state/requests'
 import { getUser, getVrelSettings, isDeviceUser, isTosRequired, isUserFraudulent } from '../state/selectors'
 import { handleDeviceLoginScreens } from './deviceLoginScreens'
 import { getCustomNavigationAction, onLoginDone } from './loginDone'
-import { closeModalShowing, isAuthScreen, showFlowScreen, verificationParams } from './openFlowScreen'
+import { closeModalShowing, isAuthScreen, showFlowScreen } from './openFlowScreen'
 
 interface Step {
   isDue(state: any): unknown
@@ -23,8 +23,18 @@ let isCompleted = false
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
 
-/** Whether customers sign in through the configurable flow, whose screens lie over the app. */
-const isLoginFlow = (state: any) => getLoginScreenForApp(state) === ext('GenericAuthScreen')
+type FlowScreens = typeof import('../loginFlow/screens/flowScreens')
+
+/** The steps of the configurable login are put together only when somebody lacks something: this file runs at every start. */
+let flowScreens: FlowScreens | undefined
+const loadFlowScreens = async () => {
+  flowScreens = await import('../loginFlow/screens/flowScreens')
+}
+
+const lacksData = (state: any) => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state)
+
+/** What no step asks for must not keep anybody out. */
+const isDataAskedFor = (state: any) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const runAgain = () => handleUserAuthenticatedFlow()
 
@@ -53,10 +63,12 @@ const steps: Step[] = [
     params: state => ({ fraudStatus: getUser(state)?.fraud_status ?? '' }),
   },
   {
-    isDue: state => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state),
+    isDue: state => lacksData(state) && (!selectLoginFlowStatus(state) || isDataAskedFor(state)),
     screen: getRegisterScreenForApp,
     params: state =>
-      isLoginFlow(state) ? verificationParams() : { needsTos: isTosRequired(state), signupMode: false, onVerificationSuccess },
+      selectLoginFlowStatus(state)
+        ? flowScreens!.selectVerificationFlowConfig(state)
+        : { needsTos: isTosRequired(state), signupMode: false, onVerificationSuccess },
   },
   {
     isDue: state =>
@@ -86,7 +98,8 @@ const steps: Step[] = [
 ]
 
 const showStep = (state: any) => (step: Step) =>
-  step.isDue(state) && showFlowScreen(isLoginFlow(state), step.screen(state), { canGoBack: false, ...step.params(state) })
+  step.isDue(state) &&
+  showFlowScreen(selectLoginFlowStatus(state), step.screen(state), { canGoBack: false, ...step.params(state) })
 
 /**
  * Leads a customer from the login to the app: shows the first screen that still stands between them, else closes the login.
@@ -101,10 +114,17 @@ export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
     handleDeviceLoginScreens()
     return
   }
+  if (selectLoginFlowStatus(state) && lacksData(state) && !flowScreens) {
+    loadFlowScreens().then(
+      () => handleUserAuthenticatedFlow(skipLoginDone),
+      () => console.warn('The steps of the login could not be loaded: the next focus of a screen tries again.'),
+    )
+    return
+  }
   if (steps.some(showStep(state))) return
   isCompleted = true
   if (!skipLoginDone) onLoginDone()
-  if (isLoginFlow(state)) closeModalShowing(isAuthScreen)
+  if (selectLoginFlowStatus(state)) closeModalShowing(isAuthScreen)
   // Who was signed in when the app started has seen no login.
   if (NavigationStacks.isStackOpen(ext())) NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
 }

@@ -42,7 +42,8 @@ type SignInButton = ComponentType<SocialLoginButtonProps>
 
 const fromExtension = (id: string, name: string) => () => getExtension<Record<string, SignInButton>>(id)?.[name]
 
-const buttons: Partial<Record<LoginOption, () => SignInButton | undefined>> = {
+/** The button of each way of signing in, if this build has it. */
+export const buttons: Partial<Record<LoginOption, () => SignInButton | undefined>> = {
   facebook: fromExtension('tarvik.facebook', 'FacebookButton'),
   google: fromExtension('tarvik.google-signin', 'VrelGoogleSigninButton'),
   phone: fromExtension('tarvik.firebase-phone-auth', 'FirebasePhoneAuthButton'),

@@ -66,6 +66,9 @@ export const getLoginScreenForApp = (state: any): string => screenFor(state, 'lo
 export const getRegisterScreenForApp = (state: any): string =>
   screenFor(state, 'register', 'register_screen_name', 'RegisterScreen')
 
+/** Whether customers sign in through the configurable flow, whose screens lie over the app. */
+export const selectLoginFlowStatus = (state: any): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
+
 /** Takes the full id of a screen. */
 export function setLoginScreenForApp(screenId: string) {
   overrides.login = screenId

@@ -31,7 +31,7 @@ interface Leaving {
 }
 
 /** Behind the login lies the screen that asked for it, and would ask again: going back leads to where that was opened. */
-function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
+export function useWayBack(navigation: ScreenProps['navigation'], onCancel?: () => void) {
   const cancel = useRef(onCancel)
   useEffect(() => {
     if (!cancel.current) return undefined
@@ -57,7 +57,7 @@ const SUCCESS_DELAY_MS = 500
 const providersWithTexts = ['facebook', 'google', 'apple'] as const
 
 /** Tells what the error was, but never what was sent: it holds passwords and tokens. */
-function explainFailure(error: any, provider: string, goBack: () => void) {
+export function explainFailure(error: any, provider = '', goBack = () => {}) {
   const code = error?.payload?.response?.code ?? error?.payload?.response?.data?.code ?? ''
   console.log('login failed for provider:', provider, error?.status ?? '', code)
   const named = providersWithTexts.find(name => name === provider)

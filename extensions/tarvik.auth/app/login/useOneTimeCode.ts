@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
@@ -13,7 +14,8 @@ import { loginWithConfig } from './signIn'
 export const CODE_LENGTH = 6
 
 export interface OTPParams {
-  preFilledEmail?: string
+  /** Beside the route where somebody has just typed it. */
+  preFilledEmail?: string | SecretParam<string>
   /** The code is on its way already. */
   verifyOnly?: boolean
   preventEmailEdit?: boolean
@@ -27,7 +29,9 @@ const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t(
 /** Signing in with a code from an e-mail: asking for it, then trying it. */
 export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginOnly = false }: OTPParams) {
   const dispatch = useDispatch()
-  const [email, setEmail] = useState(preFilledEmail)
+  const [email, setEmail] = useState(() =>
+    typeof preFilledEmail === 'string' ? preFilledEmail : (readSecret(preFilledEmail) ?? ''),
+  )
   const [code, setCode] = useState('')
   const [isCodeStep, setCodeStep] = useState(verifyOnly)
   const asking = useBusy()

@@ -30,13 +30,16 @@ const menus: unknown[] = [TAB_BAR, DRAWER]
 /** Opens the login over a protected screen. Cancelled, it leads back to where that screen was opened. */
 export function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
-  const hasMenu = menus.includes(getFirstShortcut(getStore().getState())?.screen)
+  const state = getStore().getState()
+  const isFromMenu = menus.includes(getFirstShortcut(state)?.screen)
+  // A login that hides the whole app hides its menu, too.
+  const hasMenu = isFromMenu && !getExtensionSettings(state, 'tarvik.auth').allScreensProtected
   NavigationStacks.openStack(
     ext(),
     {
       onLoginSuccess: handleUserAuthenticatedFlow,
       onCancel: () => NavigationStacks.closeStack(ext(), leave),
-      canGoBack: Boolean(previousRoute) && !hasMenu,
+      canGoBack: Boolean(previousRoute) && !isFromMenu,
       hasMenu,
     },
     loginScreen,

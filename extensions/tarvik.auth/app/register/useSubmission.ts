@@ -1,16 +1,16 @@
 import { useDispatch } from 'brivola.redux/app/state'
-import { useRef } from 'react'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, profileFields } from '../fields/profileFields'
-import { login, loginWithConfig, register } from '../login/signIn'
+import { loginWithConfig } from '../login/signIn'
 import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
 import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
+import { useSignUp } from './useSignUp'
 
 type Fields = Record<string, unknown>
 
@@ -57,18 +57,12 @@ interface SubmissionOptions {
 export function useSubmission({ task, params, getValues, onRefused }: SubmissionOptions) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
-  /** When only the loads after a registration fail, the account for this address is there: trying again must sign in. */
-  const madeAccount = useRef('')
+  const makeAccount = useSignUp()
 
   async function signUp(values: RegistrationValues) {
     const body = getRequestBody(values)
-    if (params.customLoginConfig) {
-      await dispatch(loginWithConfig({ ...body, ...params.customLoginConfig }, {}, true))
-    } else if (madeAccount.current && madeAccount.current === values.email) {
-      await dispatch(login(values.email, values.password))
-    } else {
-      await dispatch(register(body))
-    }
+    if (params.customLoginConfig) await dispatch(loginWithConfig({ ...body, ...params.customLoginConfig }, {}, true))
+    else await makeAccount(body, values)
     params.onRegisterSuccess?.()
     return 'leaving'
   }
@@ -89,9 +83,8 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
       const end = await (task.signupMode ? signUp : complete)(values)
       redeemInviteCode(values)
       return end
-    } catch (error: any) {
+    } catch (error) {
       console.log('The registration was refused', getStatusCode(error))
-      if (task.signupMode && error?.meta?.operation !== 'create') madeAccount.current = values.email
       onRefused(error)
     }
   }

@@ -5,11 +5,12 @@ import { type Dispatch, kindOf } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
+import { isLoginFlowEnabled } from '../login/loginScreens'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
 import { followOtherTabs } from '../session/otherTabs'
 import { installRequestHeaders } from '../session/requestHeaders'
-import { registerAllScreensNavigatorStack, registerAuthNavigator } from '../stacks'
+import { registerAllScreensNavigatorStack, registerAuthNavigator, registerLoginFlowStack } from '../stacks'
 import { fetchAppSettings } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { getAppSettings, isAuthenticated } from '../state/selectors'
@@ -28,7 +29,8 @@ const cleanUps: (() => void)[] = []
 export function appWillMount(app: App): void {
   Object.assign(appScreens, app.getScreens())
   registerAllScreensNavigatorStack(appScreens)
-  registerAuthNavigator(getExtensionSettings(app.getStore().getState(), 'tarvik.auth').allScreensProtected)
+  const registerLogin = isLoginFlowEnabled() ? registerLoginFlowStack : registerAuthNavigator
+  registerLogin(getExtensionSettings(app.getStore().getState(), 'tarvik.auth').allScreensProtected)
   cleanUps.push(installRequestHeaders())
 }
 

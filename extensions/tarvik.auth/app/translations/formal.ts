@@ -37,19 +37,17 @@ export const formal: SomeTexts<German> = {
     deviceUserMessage: 'Registrieren Sie sich jetzt, um Ihre {{pointNamePlural}} zu sichern!',
   },
   loginFlow: {
-    identifierScreenDescription: 'Geben Sie Ihre E-Mail-Adresse oder Telefonnummer ein, um sich anzumelden oder zu registrieren.',
-    identifierScreenDescriptionEmail: 'Geben Sie Ihre E-Mail-Adresse ein, um sich anzumelden oder zu registrieren.',
-    userLoginScreenTitle: 'Schön, Sie wiederzusehen!',
-    userLoginScreenDescription:
-      'Geben Sie Ihr Passwort ein oder melden Sie sich mit einem Einmalpasswort an. Das Einmalpasswort schicken wir an Ihre E-Mail-Adresse.',
-    phoneOtpScreenTitle: 'Geben Sie Ihren Code ein',
-    phoneOtpScreenDescription: 'Wir haben Ihnen eine SMS mit einem Code geschickt.',
-    entryRegisterScreenTitle: 'Schön, Sie kennenzulernen!',
-    entryRegisterScreenDescription: 'Wir kennen Sie noch nicht.\n\nRegistrieren Sie sich jetzt und nutzen Sie alle Vorteile!',
-    entryVerificationScreenDescription: 'Sie haben bereits ein Konto. Uns fehlen nur noch ein paar Angaben von Ihnen.',
-    addressDataSectionDescription: 'Wo wohnen Sie?',
-    genericDataSectionTitle: 'Mehr über Sie',
-    genericDataSectionDescription: 'So finden wir die passenden Angebote für Sie.',
+    identifierScreenDescription: 'Bitte melden Sie sich mit Ihrer E-Mail-Adresse oder Telefonnummer an.',
+    identifierScreenDescriptionEmail: 'Bitte melden Sie sich mit Ihrer E-Mail-Adresse an.',
+    userLoginScreenDescription: 'Geben Sie zum Anmelden Ihr Passwort ein oder fordern Sie ein Einmalpasswort an.',
+    phoneOtpScreenDescription: 'Wir haben ein Einmalpasswort an Ihre Telefonnummer geschickt.',
+    entryRegisterScreenDescription:
+      'Anscheinend kennen wir Sie noch nicht.\n\nMöchten Sie sich registrieren und die Vorteile des Treueclubs genießen?',
+    entryVerificationScreenDescription: 'Ihr Konto ist bereit, es fehlen nur noch ein paar Angaben.',
+    addressDataSectionDescription:
+      'Wenn Sie Ihre Adresse angeben, können wir Ihnen ausgewählte Prämien nach Hause schicken und Aktionen in Ihrer Nähe anbieten.',
+    genericDataSectionDescription:
+      'Wir brauchen noch ein paar Angaben von Ihnen. Wir verwenden sie nur, damit die App besser zu Ihnen passt.',
     fraudAlertTitle: 'Sie haben auf diesem Gerät bereits ein Konto erstellt',
     fraudAlertMessage:
       'Sie dürfen höchstens 1 Konto pro Gerät erstellen. Bitte melden Sie sich mit Ihrem bestehenden Konto an. Vielleicht haben Sie eine andere E-Mail-Adresse verwendet.\n\nWenn Sie trotzdem ein neues Konto erstellen, können Ihre Konten gesperrt werden',

@@ -1,0 +1,87 @@
+import { de } from '../../extensions/tarvik.auth/app/translations/de'
+import { en } from '../../extensions/tarvik.auth/app/translations/en'
+import { test as base, expect, type Page } from '../app'
+import { documentWithTabs, themePicker } from '../clientDocument'
+import { germanOf } from '../texts'
+
+export { answersTo, samplePassword } from '../login/loginTest'
+export { expect }
+
+export const german = germanOf('tarvik.auth', de)
+/** The languages in which customers read the login. */
+export const spoken = [
+  { language: 'German', locale: 'de-AT', texts: german },
+  { language: 'English', locale: 'en-GB', texts: en },
+]
+
+/** What a customer does on the screens of the configurable login. */
+class Flow {
+  private readonly said: string[] = []
+
+  constructor(readonly page: Page) {
+    page.on('console', message => this.said.push(message.text()))
+    page.on('request', request => request.isNavigationRequest() && this.said.push(request.url()))
+  }
+
+  /** The only tab's content: who sees it has come through. */
+  get app() {
+    return this.page.getByTestId('screen.themePicker')
+  }
+
+  get alert() {
+    return this.page.getByRole('alertdialog')
+  }
+
+  get back() {
+    return this.page.getByTestId('button.header.back').filter({ visible: true })
+  }
+
+  screen(key: string) {
+    return this.page.getByTestId(`genericAuthScreen.${key}`).filter({ visible: true })
+  }
+
+  /** "register_screen_0.first_name" is the input of that field on that screen. */
+  input(name: string) {
+    return this.page.getByTestId(name.replace('.', '.input.')).filter({ visible: true })
+  }
+
+  /** The button that leads on. */
+  next(label = german.loginFlow.nextButtonText) {
+    return this.page.getByRole('button', { name: label, exact: true }).filter({ visible: true })
+  }
+
+  async fill(texts: Record<string, string>) {
+    for (const [name, text] of Object.entries(texts)) await this.input(name).fill(text)
+  }
+
+  async expectFilled(texts: Record<string, string>) {
+    for (const [name, text] of Object.entries(texts)) await expect(this.input(name)).toHaveValue(text)
+  }
+
+  /** Says who he is, and goes on. */
+  async identify(identifier: string) {
+    await this.page.getByTestId('login_screen_0.button.main').click()
+    await this.input('login_screen_1.identifier').fill(identifier)
+    await this.next().click()
+  }
+
+  async answerAlert(text: string, button = 'OK') {
+    await expect(this.alert).toContainText(text)
+    await this.alert.getByRole('button', { name: button, exact: true }).click()
+    await expect(this.alert).toBeHidden()
+  }
+
+  /** What is typed here must not stay anywhere: not in the address, the log, the routes or the browser's storage. */
+  async expectNoTraceOf(...typed: string[]) {
+    const kept = await this.page.evaluate(() =>
+      JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
+    )
+    expect([kept, ...this.said].filter(text => typed.some(one => text.includes(one)))).toEqual([])
+  }
+}
+
+export const test = base.extend<{ flow: Flow }>({
+  serverOptions: [{ document: documentWithTabs([themePicker()]) }, { scope: 'test' }],
+  build: [{ auth: { login_flow: { enabled: true } } }, { scope: 'test' }],
+  flow: async ({ page }, use) => use(new Flow(page)),
+})

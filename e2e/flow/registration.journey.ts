@@ -1,0 +1,151 @@
+import { answersTo, expect, german, spoken, test } from './flowTest'
+
+const email = 'ida@dorva.example'
+const person = {
+  'register_screen_0.first_name': 'Ida',
+  'register_screen_0.last_name': 'Kern',
+  'register_screen_0.password': 'kaffee-mit-milch',
+}
+const { errorMessages } = german
+
+for (const { language, locale, texts } of spoken) {
+  test.describe(`in ${language}`, () => {
+    test.use({ locale })
+
+    test('a new customer registers in three steps, and the server knows where she lives', async ({ app, page, flow }) => {
+      const { loginFlow } = texts
+      const next = flow.next(loginFlow.nextButtonText)
+      await app.open()
+      await page.getByTestId('login_screen_0.button.main').click()
+      await flow.input('login_screen_1.identifier').fill(email)
+      await next.click()
+      await expect(page.getByText(loginFlow.entryRegisterScreenTitle, { exact: true })).toBeVisible()
+      await expect(page.getByText(/ 1\/3$/)).toBeVisible()
+      await next.click()
+      await flow.answerAlert(texts.errorMessages.emptyFields)
+      await expect(page.getByText(texts.fieldMissing)).toHaveCount(3)
+
+      await flow.fill(person)
+      await expect(page.getByText(texts.fieldMissing)).toHaveCount(0)
+      await next.click()
+      await flow.input('register_screen_1.city').fill('Linz')
+      await next.click()
+      await expect(page.getByText(/ 3\/3$/)).toBeVisible()
+      await next.click()
+      await flow.answerAlert(texts.errorMessages.tosMissing)
+      await page.getByRole('checkbox', { name: texts.groupedRegisterScreen.tosDescription }).click()
+      await next.dblclick()
+      await expect(flow.app).toBeVisible()
+      expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+      const profile = await app.control('PATCH', 'users/ida', {})
+      expect(profile).toMatchObject({ email, first_name: 'Ida', last_name: 'Kern', address: { city: 'Linz' } })
+      await flow.expectNoTraceOf('kaffee-mit-milch')
+    })
+  })
+}
+
+test('a step back and forward again leaves everything as it was typed', async ({ app, page, flow }) => {
+  await app.open()
+  await flow.identify(email)
+  await flow.fill(person)
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await flow.back.click()
+  await flow.expectFilled(person)
+  await flow.input('register_screen_0.first_name').fill('Ada')
+  await page.goBack()
+  await expect(flow.input('login_screen_1.identifier')).toHaveValue(email)
+  await flow.next().click()
+  await flow.expectFilled({ ...person, 'register_screen_0.first_name': 'Ada' })
+  await flow.next().click()
+  await flow.expectFilled({ 'register_screen_1.city': 'Linz' })
+})
+
+test('a refused registration tells why and marks the field; the way back stays, and all that was typed', async ({
+  app,
+  page,
+  context,
+  flow,
+}) => {
+  await app.open()
+  await flow.identify(email)
+  await flow.fill(person)
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await flow.next().click()
+  await page.getByRole('checkbox').click()
+
+  await app.control('POST', 'rules', { match: 'POST users/create', status: 400, body: { code: 'INVALID_PASSWORD' }, times: 1 })
+  await flow.next().click()
+  await flow.answerAlert(errorMessages.invalidPassword)
+  await context.setOffline(true)
+  await flow.next().click()
+  await flow.answerAlert('Keine Internetverbindung')
+  await context.setOffline(false)
+  await flow.back.click()
+  await flow.expectFilled({ 'register_screen_1.city': 'Linz' })
+  await flow.back.click()
+  await flow.expectFilled(person)
+  await expect(page.getByText(errorMessages.invalidPassword)).toBeVisible()
+})
+
+test('an account that was made while the server broke down is signed in to, not made again', async ({ app, page, flow }) => {
+  await app.open()
+  await flow.identify(email)
+  await flow.fill(person)
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await flow.next().click()
+  await page.getByRole('checkbox').click()
+  await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, times: 1 })
+  await flow.next().click()
+  await flow.answerAlert(errorMessages.unexpectedError)
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+  expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+})
+
+test('the keyboard alone is enough to register', async ({ app, page, flow }) => {
+  const type = (text: string) => page.keyboard.type(text)
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key)
+  }
+  /** As often as it takes to get there. */
+  const tabTo = async (name: string) => {
+    for (let left = 12; left; left--) {
+      await press('Tab')
+      const label = await page.evaluate(
+        () => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent,
+      )
+      if (label?.startsWith(name)) return
+    }
+    throw new Error(`never reached: ${name}`)
+  }
+  await app.open()
+  await expect(flow.screen('login_screen_0')).toBeVisible()
+  const began = Date.now()
+  await tabTo(german.loginFlow.entryButtonText)
+  await press('Enter')
+  await expect(flow.input('login_screen_1.identifier')).toBeFocused()
+  await type(email)
+  await press('Enter')
+  await expect(flow.screen('register_screen_0')).toBeVisible()
+  await tabTo('Vorname')
+  await type('Ida')
+  await press('Tab')
+  await type('Kern')
+  await press('Tab')
+  await type('kaffee-mit-milch')
+  await press('Enter')
+  await expect(flow.screen('register_screen_1')).toBeVisible()
+  await tabTo('Ort')
+  await type('Linz')
+  await press('Enter')
+  await expect(flow.screen('register_screen_2')).toBeVisible()
+  await tabTo(german.groupedRegisterScreen.tosDescription)
+  await press('Space')
+  await tabTo(german.loginFlow.nextButtonText)
+  await press('Enter')
+  await expect(flow.app).toBeVisible()
+  expect(Date.now() - began).toBeLessThan(60_000)
+})

@@ -1,0 +1,129 @@
+import { EmptyStateView, KeyboardAwareScrollView, Screen, View, variable } from '@app/kit'
+import { entry } from '@app/resources'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, type ReactNode, useMemo, useRef, useState } from 'react'
+import { BottomSheet, type Sheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
+import { FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { t } from '../texts'
+import './components'
+import { type FlowParams, FlowScreenContext } from './flowScreen'
+import { createGenericTreeParser, isDrawable } from './parseGenericTree'
+import { Progress } from './registration/Progress'
+import { loginFlowComponentRegistry } from './registry'
+import { selectEditModeScreen, selectGeneratedScreens, selectLoginFlowScreens } from './screens/flowScreens'
+import type { LoginFlowNode, LoginFlowScreen } from './screens/nodes'
+import { useFlowHeader } from './useFlowHeader'
+
+interface GenericAuthScreenProps extends ScreenProps<FlowParams>, Omit<LoginFlowScreen, 'style'> {
+  look?: LoginFlowScreen['style']
+  configurationKey: string
+  isEditMode: boolean
+  isScrollable: boolean
+}
+
+const EDIT_SCREEN = 'account_edit_screen'
+const parts = [
+  'components',
+  'style',
+  'navigationOptions',
+  'bottomSheetProps',
+  'progressBarProps',
+  'backgroundImageProps',
+] as const
+
+/** A screen of the client that would show nothing gives way to the app's own: nobody may be kept out of the app by it. */
+function selectScreen(state: any, key: string): LoginFlowScreen {
+  if (key === EDIT_SCREEN) return selectEditModeScreen(state)
+  const own = entry(selectLoginFlowScreens(state), key)
+  const isUsable = isDrawable(own?.components, loginFlowComponentRegistry)
+  return (isUsable ? own : entry(selectGeneratedScreens(state), key)) ?? own ?? noScreen
+}
+const noScreen: LoginFlowScreen = {}
+
+/** Finds what the route asks for; what the route itself brings along wins. */
+export const withExternalProps = (ConfiguredScreen: ComponentType<GenericAuthScreenProps>) =>
+  function WithExternalProps({ navigation, route }: ScreenProps<FlowParams>) {
+    const params = getRouteParams<FlowParams>({ route })
+    const { isEditMode = false, isScrollable = true } = params
+    const configurationKey = isEditMode ? EDIT_SCREEN : (params.configurationKey ?? 'login_screen_0')
+    const screen = useSelector(state => selectScreen(state, configurationKey))
+    const { style: look, ...shown } = Object.fromEntries(
+      parts.map(part => [part, params[part] ?? screen[part]]),
+    ) as LoginFlowScreen
+    return <ConfiguredScreen {...{ navigation, route, configurationKey, isEditMode, isScrollable, look }} {...shown} />
+  }
+
+/** The sheet in which the components of a screen can show a choice. */
+function useSheet() {
+  const sheet = useRef<Sheet>(null)
+  const [content, setContent] = useState<ReactNode>(null)
+  const [controls] = useState(() => ({
+    openBottomSheet(shown?: ReactNode) {
+      if (shown) setContent(shown)
+      sheet.current?.expand()
+    },
+    closeBottomSheet: () => sheet.current?.forceClose(),
+  }))
+  return { sheet, content, controls }
+}
+
+/** Every step on the way into the app, and the profile's form: a tree of components that the configuration describes. */
+function GenericAuthScreen(props: GenericAuthScreenProps) {
+  const { configurationKey, isEditMode, isScrollable, components, look, backgroundImageProps, navigation, route } = props
+  const { sheet, content, controls } = useSheet()
+  useFlowHeader(props)
+  const nodes = useMemo(() => {
+    const parse = createGenericTreeParser(loginFlowComponentRegistry, { ...controls, isEditMode })
+    return (components ?? []).map((node, index) => parse({ ...(node as LoginFlowNode), index }))
+  }, [components, controls, isEditMode])
+  const place = useMemo(
+    () => ({ configurationKey, params: route.params ?? {}, navigation }),
+    [configurationKey, route, navigation],
+  )
+
+  const hasImage = Boolean(backgroundImageProps?.source?.uri)
+  const ground = { flexGrow: 1, backgroundColor: hasImage ? 'transparent' : variable('backgroundColor') }
+  const shown = isDrawable(components, loginFlowComponentRegistry) ? (
+    nodes
+  ) : (
+    <EmptyStateView
+      icon="error"
+      message={t('errorMessages.unexpectedError')}
+      retryButtonTitle={t('loginFlow.backButtonText')}
+      onRetry={goBack}
+    />
+  )
+  const body = isScrollable ? (
+    <KeyboardAwareScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ ...ground, ...look?.container }}>
+      {shown}
+    </KeyboardAwareScrollView>
+  ) : (
+    <View style={{ flex: 1 }}>{shown}</View>
+  )
+  return (
+    <FlowScreenContext.Provider value={place}>
+      <Screen testID={`genericAuthScreen.${configurationKey}`} style={{ flex: 1, ...look?.screen }}>
+        <Progress.Bar visible {...props.progressBarProps} />
+        {hasImage ? (
+          <FastImageBackground
+            source={backgroundImageProps!.source}
+            {...backgroundImageProps}
+            style={{ flex: 1, justifyContent: 'center', ...backgroundImageProps!.style }}
+          >
+            {body}
+          </FastImageBackground>
+        ) : (
+          body
+        )}
+        <BottomSheet ref={sheet} showHeader={false} {...props.bottomSheetProps}>
+          {content}
+        </BottomSheet>
+      </Screen>
+    </FlowScreenContext.Provider>
+  )
+}
+
+export default withExternalProps(GenericAuthScreen)

@@ -1,0 +1,68 @@
+import { showAlert } from '@app/device/alert'
+import { useDispatch } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { useState } from 'react'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { type FormData, useFormDispatch } from '../../fields/formState'
+import { useSignUp } from '../../register/useSignUp'
+import { getUser, isAuthenticated } from '../../state/selectors'
+import { t } from '../../texts'
+import { useFlowScreen } from '../flowScreen'
+import { readSteps } from '../registration/steps'
+import { accountActions } from './accountActions'
+import { navigationActions } from './navigationActions'
+import type { RunParams } from './openStep'
+import { registrationActions } from './registrationActions'
+
+/** What an action is told by the configuration. */
+export interface ActionData {
+  screen?: string
+  name?: string
+  params?: Record<string, any>
+  isLoginOnly?: boolean
+}
+
+/** Who was there when the button first showed: what a press changes must not change what the press does. */
+function readSituation() {
+  const state = getStore().getState()
+  return { user: getUser(state), isSignedIn: isAuthenticated(state), steps: readSteps() }
+}
+
+function useActionContext(actionData: ActionData) {
+  const [situation] = useState(readSituation)
+  return {
+    ...situation,
+    actionData,
+    flow: useFlowScreen(),
+    dispatch: useDispatch(),
+    dispatchToForm: useFormDispatch(),
+    signUp: useSignUp(),
+  }
+}
+
+export type ActionContext = ReturnType<typeof useActionContext>
+/** The form and what else the next screen gets. */
+export type Run = Omit<RunParams, 'formData'> & { formData: FormData }
+type Action = (context: ActionContext, run: RunParams) => void
+/** Asks the server: the button is busy until that has ended. */
+export type ServerAction = (context: ActionContext, run: Run) => Promise<unknown>
+
+const serverActions = new Map<string, ServerAction>(Object.entries({ ...accountActions, ...registrationActions }))
+const plainActions = new Map<string, Action>(Object.entries(navigationActions))
+
+/** What a press does, by the name that the configuration gives it. */
+export function useButtonAction(actionType: string, actionData: ActionData = {}) {
+  const context = useActionContext(actionData)
+  const busy = useBusy()
+
+  function run(params: RunParams = {}) {
+    const plain = plainActions.get(actionType)
+    const ofServer = serverActions.get(actionType)
+    if (plain) return plain(context, params)
+    if (ofServer) return busy.run(() => ofServer(context, { ...params, formData: params.formData ?? {} }))
+    console.warn(`Received action that could not be handled: ${actionType}`)
+    // A button that stays silent would leave the customer pressing it again.
+    showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+  }
+  return { run, isBusy: busy.isBusy }
+}

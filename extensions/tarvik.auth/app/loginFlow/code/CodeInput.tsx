@@ -1,0 +1,82 @@
+import { Text, TextInput, View, variable, withAlpha } from '@app/kit'
+import { useState } from 'react'
+import { INTERNAL_FORM_STATUS_KEY, useForm, useFormDispatch } from '../../fields/formState'
+import { CODE_LENGTH } from '../../login/useOneTimeCode'
+import { t } from '../../texts'
+
+interface CodeInputProps {
+  codeLength?: number
+  emptyDigitPlaceholder?: string
+  /** Gets the whole code, in place of the form. */
+  onCodeReceived?: (code: string) => void
+  style?: { container?: object; digitBox?: object; text?: object }
+  testID?: string
+}
+
+const row = { flexDirection: 'row', justifyContent: 'space-between', columnGap: 6 }
+/** Unseen, but as large as the boxes: phones offer the code of a text message only for a field that is there. */
+const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, height: '100%', opacity: 0, minHeight: 0 }
+
+/** A code from a text message, one box for each digit. */
+export function CodeInput({
+  codeLength = CODE_LENGTH,
+  emptyDigitPlaceholder = '',
+  onCodeReceived,
+  style,
+  testID,
+}: CodeInputProps) {
+  const [code, setCode] = useState('')
+  const [isFocused, setFocused] = useState(false)
+  const dispatch = useFormDispatch()
+  const isProcessing = useForm()[INTERNAL_FORM_STATUS_KEY]?.processing ?? false
+
+  function change(text: string) {
+    const digits = text.replace(/\s/g, '').slice(0, codeLength)
+    setCode(digits)
+    if (onCodeReceived) {
+      if (digits.length === codeLength) onCodeReceived(digits)
+    } else if (dispatch) dispatch({ type: 'SET_METADATA', name: 'code', value: { text: digits, codeLength } })
+    else console.error('CodeInput does not have access to the FormContext and onCodeReceived is not provided!')
+  }
+  const { color, fontSize } = variable('text') ?? {}
+  const box = (index: number) => ({
+    flexShrink: 1,
+    width: 40,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: isFocused && index === Math.min(code.length, codeLength - 1) ? variable('featuredColor') : withAlpha(color, 0.5),
+    ...style?.digitBox,
+  })
+  const digit = { fontSize: fontSize * 1.4, lineHeight: fontSize * 1.8, textAlign: 'center', ...style?.text }
+  return (
+    <View style={{ ...row, ...style?.container }}>
+      {Array.from({ length: codeLength }, (_, index) => (
+        <View key={index} style={box(index)}>
+          <Text styleName="bold-font" style={digit}>
+            {code[index] ?? emptyDigitPlaceholder}
+          </Text>
+        </View>
+      ))}
+      <TextInput
+        autoFocus
+        autoCorrect={false}
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        keyboardType="number-pad"
+        returnKeyType="done"
+        caretHidden
+        testID={testID}
+        accessibilityLabel={t('loginFlow.phoneOtpScreenTitle')}
+        editable={!isProcessing}
+        value={code}
+        onChangeText={change}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={cover}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,23 @@
+import { showAlert } from '@app/device/alert'
+import { asSecret } from 'brivola.navigation/app/routing/routeParams'
+import { authService } from '../../login/authService'
+import { ext } from '../../names'
+import { t } from '../../texts'
+import { openScreen } from '../buttons/openStep'
+
+/** The screen for a code that is on its way to this address. */
+export const openCodeScreen = (email: string) =>
+  openScreen(ext('OTPScreen'), {
+    preFilledEmail: asSecret(email),
+    verifyOnly: true,
+    preventEmailEdit: true,
+    loginOnly: true,
+    isLoginFlow: true,
+  })
+
+/** Has a code sent by e-mail; its screen follows. */
+export async function requestCode(email: string): Promise<void> {
+  const { success } = await authService.requestOTP(email)
+  if (success) openCodeScreen(email)
+  else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
+}

@@ -1,0 +1,117 @@
+import { View } from '@app/kit'
+import { openInModal } from 'brivola.navigation/app/routing/stacks'
+import { useSelector } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { useForm, useFormDispatch } from '../../fields/formState'
+import { settingNameOf } from '../../fields/profileFields'
+import { isFieldRequired } from '../../profile/conditions'
+import { getMissingAuthData } from '../../profile/missingData'
+import { isProfilingEnabled } from '../../profile/progressiveProfiling'
+import { getUser } from '../../state/selectors'
+import type { LoginFlowFieldSettings } from '../form/isFormValid'
+import { selectCustomFieldSettings, selectUserFieldSettings } from '../screens/flowScreens'
+import { getUserFieldTranslation } from '../texts'
+
+interface FieldControlProps {
+  /** A field of the profile, or the key of one of the client's own. */
+  name?: string
+  isUserField?: boolean
+  isCustomField?: boolean
+  /** In place of the client's settings. */
+  settings?: LoginFlowFieldSettings
+  htmlDescriptionProps?: object
+  isEditMode?: boolean
+  label?: string
+  children?: ReactNode
+  [inputProp: string]: unknown
+}
+
+/** Who is signed in and lacks a field has to fill it, unless it is only asked for now and then. */
+function isDemanded(name: string, isUserField?: boolean, settings: LoginFlowFieldSettings = {}): boolean {
+  const { userAttributes = [], customUserFields = [] } = getMissingAuthData(getStore().getState())
+  const isMissing = isUserField ? userAttributes.includes(settingNameOf(name)) : customUserFields.includes(name)
+  return isMissing && !isProfilingEnabled(settings)
+}
+
+function useFieldSettings({ name = '', isUserField, settings, isEditMode }: FieldControlProps) {
+  const stored = useSelector(state => (isUserField ? selectUserFieldSettings : selectCustomFieldSettings)(state, name))
+  const [demanded] = useState(() => !isEditMode && isDemanded(name, isUserField, stored as LoginFlowFieldSettings))
+  return useMemo(() => {
+    const found = (settings ?? stored) as LoginFlowFieldSettings | undefined
+    return demanded && !settings ? { ...found, required: true, required_conditions: undefined } : found
+  }, [settings, stored, demanded])
+}
+
+/** What an input learns from the settings of its field. */
+function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSettings = {}, mark: string) {
+  if (isUserField) {
+    return { label: getUserFieldTranslation(key) + mark, placeholder: getUserFieldTranslation(key, 'placeholders') }
+  }
+  const { name = '', type, metadata = {} } = settings
+  const { placeholder = '', default: defaultValue, choices, shop_category_id: category } = metadata
+  const described = { label: name && name + mark, placeholder, defaultValue }
+  if (type === 'location' && category) return { ...described, queryParams: { category } }
+  if (type !== 'select' || !Array.isArray(choices)) return described
+  const options = choices.map(({ title, value }) => ({ label: title, value }))
+  return { ...described, options, defaultValue: options.find(({ value }) => value === defaultValue) }
+}
+
+/** A field with its label, as far as the client asks for it. Its one child is the input. */
+export function FieldControl(props: FieldControlProps) {
+  const {
+    name = '',
+    isUserField = false,
+    isCustomField,
+    settings: _,
+    htmlDescriptionProps,
+    isEditMode,
+    label,
+    children,
+    ...rest
+  } = props
+  const { testID, openBottomSheet, closeBottomSheet, ...inputProps } = rest
+  const input = Children.toArray(children).find(child => isValidElement(child)) as ReactElement<any> | undefined
+  const key: string = input?.props.name || (isCustomField ? `custom_fields.${name}` : name)
+  const settings = useFieldSettings(props)
+  const dispatch = useFormDispatch()
+  const form = useForm()
+  const [user] = useState(() => getUser(getStore().getState()))
+  const isRequired = Boolean(settings && isFieldRequired(settings, form, user))
+  const isShown = Boolean(settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings)))
+
+  useEffect(() => {
+    dispatch?.({ type: 'SET_METADATA', name: key, value: { ...settings, isHidden: !isShown } })
+  }, [dispatch, key, settings, isShown])
+
+  if (!input || !isShown) return null
+  const mark = isRequired ? '*' : ''
+  const described = describe(key, isUserField, settings, mark)
+  const own = label ? { ...described, label: label + mark } : described
+  return (
+    <>
+      {cloneElement(input, { ...inputProps, ...own, ...input.props, name: key })}
+      {!isUserField && <Description html={settings?.metadata?.description} {...htmlDescriptionProps} />}
+    </>
+  )
+}
+
+function Description({ html, ...props }: { html?: string }) {
+  const { processing } = useForm('metadata')
+  if (!html) return null
+  const open = (url: string) => {
+    if (!processing) openInModal('brivola.web-view.WebViewScreen', { url, ignoreLoginProtection: true })
+  }
+  return (
+    <View style={{ marginBottom: 20 }}>
+      <VrelHtml
+        html={html}
+        styleName=""
+        customTagStyles={{ a: { opacity: processing ? 0.8 : 1 } }}
+        customHandleLinkPress={open}
+        {...props}
+      />
+    </View>
+  )
+}

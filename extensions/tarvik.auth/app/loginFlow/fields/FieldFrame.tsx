@@ -1,0 +1,75 @@
+import { Text, View, variable, withAlpha } from '@app/kit'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { useForm } from '../../fields/formState'
+import type { FieldMetadata } from '../form/isFormValid'
+
+interface InputLabelProps {
+  label?: string
+  labelTextStyle?: { fontFamily?: string; fontWeight?: string; [property: string]: unknown }
+  testID?: string
+}
+
+/** What a field is called, above it or beside it. */
+export function InputLabel({ label = '', labelTextStyle = {}, testID = '', ...props }: InputLabelProps) {
+  if (!label) return null
+  const { fontFamily, fontWeight } = labelTextStyle
+  return (
+    <Text {...props} testID={testID} style={{ ...labelTextStyle, ...getFontStyles(fontFamily, fontWeight) }}>
+      {label}
+    </Text>
+  )
+}
+
+/** What is wrong with a field; nothing any more once the customer has changed it. */
+export function useFault(name = ''): string | undefined {
+  const form = useForm()
+  const fault = (form.metadata?.[name] as FieldMetadata | undefined)?.fault
+  return fault && fault.value === form[name] ? fault.message : undefined
+}
+
+/** How inputs of all kinds look in the login. */
+export function fieldLook(fault?: string) {
+  const { color, fontSize } = variable('text') ?? {}
+  return {
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      minHeight: 38,
+      paddingVertical: variable('smallGutter'),
+      borderBottomWidth: fault ? 2 : StyleSheet.hairlineWidth,
+      borderBottomColor: variable(fault ? 'errorColor' : 'lineColor'),
+    },
+    text: { color, lineHeight: fontSize * LINEHEIGHT_FACTOR, flexShrink: 1 },
+    placeholder: { color: withAlpha(color, 0.5) },
+  }
+}
+
+export interface FieldProps {
+  name?: string
+  label?: string
+  labelProps?: InputLabelProps
+  containerStyle?: object
+  testID?: string
+}
+
+/** An input between its label and what is wrong with it. */
+export function FieldFrame({ name, label, labelProps, containerStyle, children }: FieldProps & { children: ReactNode }) {
+  const fault = useFault(name)
+  return (
+    <View style={containerStyle}>
+      <InputLabel label={label} {...labelProps} />
+      {children}
+      <Fault text={fault} />
+    </View>
+  )
+}
+
+export const Fault = ({ text }: { text?: string }) =>
+  text ? (
+    <Text accessibilityRole="alert" style={{ color: variable('errorColor'), fontSize: 13, lineHeight: 17, marginTop: 6 }}>
+      {text}
+    </Text>
+  ) : null

@@ -1,0 +1,90 @@
+import { platform } from '@app/device/platform'
+import { TextInput as KitTextInput, variable, withAlpha } from '@app/kit'
+import { type ComponentProps, useEffect } from 'react'
+import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { useForm, useFormDispatch } from '../../fields/formState'
+import { useSubmit } from '../form/Form'
+import { FieldFrame, type FieldProps, useFault } from './FieldFrame'
+
+type Settings = Partial<ComponentProps<typeof KitTextInput>>
+
+const byType = new Map<string, Settings>([
+  ['text', { autoCapitalize: 'sentences' }],
+  ['email', { keyboardType: 'email-address', textContentType: 'emailAddress', autoComplete: 'email' }],
+  ['password', { secureTextEntry: true }],
+  ['number', { keyboardType: 'numeric' }],
+  ['phone', { keyboardType: 'phone-pad', textContentType: 'telephoneNumber', autoComplete: 'tel' }],
+])
+
+/** What the device may fill in, and how long it may be. */
+const byName = new Map<string, Settings>([
+  ['first_name', { textContentType: 'givenName', autoComplete: 'given-name' }],
+  ['last_name', { textContentType: 'familyName', autoComplete: 'family-name' }],
+  ['city', { textContentType: 'addressCity', autoComplete: 'postal-address-locality' }],
+  ['city_code', { textContentType: 'postalCode', autoComplete: 'postal-code', maxLength: 16 }],
+  ['street', { textContentType: 'fullStreetAddress', autoComplete: 'street-address' }],
+  ['street_number', { maxLength: 32 }],
+  ['state', { textContentType: 'addressState', autoComplete: 'postal-address-region' }],
+])
+
+function inputStyle(fault?: string) {
+  const { fontSize } = variable('text') ?? {}
+  const border = (colour: string, width: number) => ({
+    borderBottomWidth: width,
+    borderColor: variable(fault ? 'errorColor' : colour),
+  })
+  return {
+    backgroundColor: 'transparent',
+    lineHeight: fontSize * LINEHEIGHT_FACTOR,
+    paddingHorizontal: 0,
+    paddingVertical: variable('smallGutter'),
+    selectionColor: withAlpha(variable('text.color'), 0.4),
+    // The line tells the focus: a browser's ring would touch the text.
+    withBorder: { ...border('featuredColor', 2), outlineWidth: 0 },
+    withoutBorder: border('lineColor', fault ? 2 : 1),
+  }
+}
+
+export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'testID'> {
+  /** "text", "email", "password", "number" or "phone". */
+  type?: string
+  defaultValue?: string
+  inputStyle?: object
+}
+
+/** A text of the form. Without a `name` it is its owner who keeps the text. */
+export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
+  const { name = '', label = '', labelProps, containerStyle, ...own } = props
+  const dispatch = useFormDispatch()
+  const { value, processing } = useForm<string>(name, { defaultValue })
+  const fault = useFault(name || 'identifier')
+  const submit = useSubmit()
+  const write = (text: string) => name && dispatch?.({ type: 'UPDATE', name, value: text })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the field stands in the form from its first showing on
+  useEffect(() => void write(value), [])
+  const { onSubmitEditing = platform.browser || own.autoFocus ? submit : undefined, placeholder } = own
+  return (
+    <FieldFrame {...{ name: name || 'identifier', label, labelProps, containerStyle }}>
+      <KitTextInput
+        focusHighlight
+        autoCorrect={false}
+        autoCapitalize="none"
+        returnKeyType="done"
+        accessibilityLabel={label || placeholder}
+        aria-invalid={Boolean(fault)}
+        editable={!name || !processing}
+        value={String(value ?? '')}
+        onChangeText={write}
+        {...(byType.get(type) ?? byType.get('text'))}
+        {...byName.get(name)}
+        {...withoutSheet(own)}
+        onSubmitEditing={onSubmitEditing}
+        style={{ ...inputStyle(fault), ...ownStyle }}
+      />
+    </FieldFrame>
+  )
+}
+
+/** What every component of a screen is given, and a text field has no use for. */
+const withoutSheet = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Record<string, any>): Settings => props

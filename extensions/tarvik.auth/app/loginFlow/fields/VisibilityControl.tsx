@@ -1,0 +1,90 @@
+import { readSecret } from 'brivola.navigation/app/routing/routeParams'
+import { getStore } from 'brivola.redux/app/store'
+import { type ReactNode, useState } from 'react'
+import { getCurrentCountry } from '../../country/currentCountry'
+import type { FormData } from '../../fields/formState'
+import { readCustomField } from '../../profile/conditions'
+import { getMissingAuthData } from '../../profile/missingData'
+import type { FieldNames } from '../../profile/progressiveProfiling'
+import { getUser, isAuthenticated, isDeviceUser, isTosRequired } from '../../state/selectors'
+import type { UserProfile } from '../../state/types'
+import { useFlowScreen } from '../flowScreen'
+
+/** What conditions look at, as it was when the control first showed. */
+interface Situation {
+  name: string
+  missing: FieldNames
+  isSignedIn: boolean
+  needsTerms: boolean
+  user?: UserProfile
+  /** What the steps before have entered. */
+  handed: FormData
+}
+
+interface Metadata {
+  fieldName?: string
+  fields?: string[]
+  values?: unknown[]
+  match?: boolean
+}
+
+const isMissing = ({ missing: { userAttributes = [], customUserFields = [] } }: Situation, name: string) =>
+  userAttributes.includes(name) || customUserFields.includes(name)
+
+function readValue({ isSignedIn, user, handed }: Situation, name: string): unknown {
+  if (name === 'current_country') return getCurrentCountry().toLowerCase()
+  if (!isSignedIn) return handed[name]
+  return name.includes('.') ? readCustomField(user ?? {}, name.split('.')[1]!) : user?.[name]
+}
+
+function hasValue(situation: Situation, { fieldName = '', values = [], match = true }: Metadata): boolean {
+  const value: any = readValue(situation, fieldName)
+  const plain = typeof value === 'object' && value !== null ? value.value : value
+  return (Array.isArray(values) && values.includes(plain)) === match
+}
+
+const conditions = new Map<string, (situation: Situation, metadata?: Metadata) => boolean>([
+  ['MISSING_DATA', now => isMissing(now, now.name) || (now.needsTerms && now.name === 'tos')],
+  ['USER', ({ isSignedIn }) => isSignedIn],
+  ['NOT_USER', ({ isSignedIn }) => !isSignedIn],
+  ['DEVICE_USER', ({ user }) => isDeviceUser(user)],
+  ['FIELD_REQUIRED', ({ handed }, metadata) => handed[metadata?.fieldName ?? ''] !== undefined],
+  [
+    'MISSING_MULTIPLE',
+    (now, metadata) => Array.isArray(metadata?.fields) && metadata.fields.some((field: string) => isMissing(now, field)),
+  ],
+  ['VALUE_CHECK', (now, metadata) => Boolean(metadata) && hasValue(now, metadata!)],
+])
+
+interface VisibilityControlProps {
+  /** The field that is guarded. */
+  name?: string
+  conditions?: { name: string; metadata?: Metadata }[]
+  conditionsResolution?: 'OR' | 'AND'
+  children?: ReactNode
+}
+
+function isVisible({ conditions: wanted, conditionsResolution }: VisibilityControlProps, situation: Situation): boolean {
+  if (!Array.isArray(wanted)) return true
+  // A condition that this app does not know yet must not hide a field.
+  const holds = (one: { name: string; metadata?: Metadata } | null) =>
+    conditions.get(one?.name ?? '')?.(situation, one?.metadata ?? undefined) ?? true
+  return conditionsResolution === 'AND' ? wanted.every(holds) : wanted.some(holds)
+}
+
+/** Shows a field to those whom it concerns. It decides once: what the customer enters here must not take the field away. */
+export function VisibilityControl(props: VisibilityControlProps) {
+  const { params } = useFlowScreen()
+  const [isShown] = useState(() => {
+    const state = getStore().getState()
+    return isVisible(props, {
+      name: props.name ?? '',
+      missing: getMissingAuthData(state),
+      isSignedIn: isAuthenticated(state),
+      needsTerms: isTosRequired(state),
+      user: getUser(state),
+      handed: readSecret(params.formData) ?? {},
+    })
+  })
+  return isShown ? props.children : null
+}

@@ -1,0 +1,175 @@
+import { Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { getStore } from 'brivola.redux/app/store'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { useForm, useFormDispatch } from '../../fields/formState'
+import { gendersOf } from '../../fields/profileFields'
+import { getVrelSettings } from '../../state/selectors'
+import { FieldFrame, type FieldProps, fieldLook, useFault } from './FieldFrame'
+
+export interface Option {
+  label?: string
+  value?: string | number
+}
+
+interface RadioPickerProps extends FieldProps {
+  value: string | number
+  onValueChange: (value: string | number) => void
+  options?: Option[]
+  radioLabelStyle?: object
+  radioProps?: object
+  disabled?: boolean
+}
+
+/** A few answers side by side. */
+export function RadioPicker({ value, onValueChange, options = [], radioLabelStyle, radioProps, ...props }: RadioPickerProps) {
+  const { name, label, labelProps, containerStyle, testID, disabled } = props
+  const complete = options.filter(option => option.value && option.label)
+  return (
+    <FieldFrame
+      {...{
+        name,
+        containerStyle,
+        label,
+        labelProps: { ...labelProps, labelTextStyle: { marginBottom: 5, ...labelProps?.labelTextStyle } },
+      }}
+    >
+      <Radio.Group
+        horizontal
+        testID={testID}
+        accessibilityLabel={label}
+        value={value}
+        disabled={disabled}
+        onChange={onValueChange}
+      >
+        {complete.map(option => (
+          <Radio key={option.value} value={option.value!} accessibilityLabel={option.label} {...radioProps}>
+            <Text style={radioLabelStyle}>{option.label}</Text>
+          </Radio>
+        ))}
+      </Radio.Group>
+    </FieldFrame>
+  )
+}
+
+interface GenderPickerProps extends Omit<RadioPickerProps, 'value' | 'onValueChange' | 'options'> {
+  defaultValue?: string
+  genders?: Option[]
+}
+
+const offeredGenders = (): Option[] =>
+  gendersOf(getVrelSettings(getStore().getState(), 'auth') ?? {}).map(({ title, value }) => ({ label: title, value }))
+
+export function GenderPicker({ name = '', defaultValue = '', genders, ...props }: GenderPickerProps) {
+  const [offered] = useState(offeredGenders)
+  const dispatch = useFormDispatch()
+  const { value, processing } = useForm<string>(name, { defaultValue })
+  const choose = (chosen: string | number) => dispatch?.({ type: 'UPDATE', name, value: chosen })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing fills in the default
+  useEffect(() => void (value === defaultValue && choose(defaultValue)), [])
+  return (
+    <RadioPicker {...props} name={name} options={genders ?? offered} value={value} disabled={processing} onValueChange={choose} />
+  )
+}
+
+interface SelectProps extends FieldProps {
+  options?: Option[]
+  defaultValue?: Option
+  placeholder?: string
+  /** Of the screen: its sheet shows the options. */
+  openBottomSheet?: (content: ReactNode) => void
+  closeBottomSheet?: () => void
+  touchBodyStyle?: object
+  placeholderTextStyle?: object
+  valueTextStyle?: object
+  iconStyle?: object
+}
+
+/** One of several answers; a press shows them at the lower edge of the screen. */
+export function Select({
+  name = '',
+  options = [],
+  defaultValue,
+  placeholder = '',
+  openBottomSheet,
+  closeBottomSheet,
+  ...props
+}: SelectProps) {
+  const { label, labelProps, containerStyle, testID } = props
+  const dispatch = useFormDispatch()
+  const { value, processing } = useForm<any>(name, { defaultValue })
+  const fault = useFault(name)
+  const look = fieldLook(fault)
+  // A profile holds the bare value.
+  const current: Option | undefined = options.find(option => option.value === (value?.value ?? value))
+  const write = (option: Option | undefined) => dispatch?.({ type: 'UPDATE', name, value: option ?? null })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the field stands in the form from its first showing on
+  useEffect(() => void write(current), [])
+
+  function choose(option: Option) {
+    write(option)
+    closeBottomSheet?.()
+  }
+  const renderItem = (option: Option) => (
+    <Item key={option.value} label={option.label} selected={option.value === current?.value} onPress={() => choose(option)} />
+  )
+  function open() {
+    Keyboard.dismiss()
+    openBottomSheet?.(<View style={{ paddingHorizontal: 15, paddingBottom: 30 }}>{options.map(renderItem)}</View>)
+  }
+  return (
+    <FieldFrame {...{ name, label, labelProps, containerStyle }}>
+      <TouchableOpacity
+        testID={testID}
+        accessibilityRole="button"
+        accessibilityLabel={[label, current?.label ?? placeholder].filter(Boolean).join(': ')}
+        disabled={processing}
+        style={{ ...look.row, ...props.touchBodyStyle }}
+        onPress={open}
+      >
+        {current?.label ? (
+          <Text style={{ ...look.text, ...props.valueTextStyle }}>{current.label}</Text>
+        ) : (
+          <Text style={{ ...look.text, ...look.placeholder, ...props.placeholderTextStyle }}>{placeholder}</Text>
+        )}
+        <VrelIcon
+          iconName="down-arrow"
+          defaultIcon="down-arrow"
+          iconStyle={{ color: variable('text.color'), ...props.iconStyle }}
+        />
+      </TouchableOpacity>
+    </FieldFrame>
+  )
+}
+
+interface ItemProps {
+  label?: string
+  selected?: boolean
+  onPress?: () => void
+  style?: object
+  labelStyle?: object
+  selectedLabelStyle?: object
+}
+
+export function Item({ label = '', selected = false, onPress, style, labelStyle, selectedLabelStyle, ...props }: ItemProps) {
+  if (!label) return null
+  const text = { textAlign: 'center', lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, ...labelStyle }
+  const chosen = { ...getFontStyles(variable('text.fontFamily'), '700'), opacity: 0.6, ...selectedLabelStyle }
+  const row = { ...fieldLook().row, justifyContent: 'center', paddingVertical: variable('mediumGutter'), ...style }
+  return (
+    <TouchableOpacity
+      {...props}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ selected }}
+      activeOpacity={0.8}
+      disabled={selected}
+      style={row}
+      onPress={onPress}
+    >
+      <Text style={{ ...text, ...(selected && chosen) }}>{label}</Text>
+    </TouchableOpacity>
+  )
+}

@@ -1,0 +1,129 @@
+import type { FieldSettings } from '@app/client/settings/server'
+import { showAlert } from '@app/device/alert'
+import { getStore } from 'brivola.redux/app/store'
+import type { Dayjs } from 'dayjs'
+import dayjs from 'dayjs'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { errorMessages, errorTitles } from '../../errorTexts'
+import { checkPassword, getRegexValidators } from '../../fields/checks'
+import { type FormAction, type FormData, INTERNAL_FORM_STATUS_KEY } from '../../fields/formState'
+import { isFieldRequired } from '../../profile/conditions'
+import { getVrelSettings } from '../../state/selectors'
+import type { CustomUserField, Validators } from '../../state/types'
+import { t } from '../../texts'
+import { parseShownDate } from './requestBody'
+
+/** How a client wants a field to be filled. */
+export type LoginFlowFieldSettings = FieldSettings & Partial<Pick<CustomUserField, 'key' | 'name' | 'type' | 'metadata'>>
+
+/** What a form knows of one of its fields. */
+export interface FieldMetadata extends LoginFlowFieldSettings {
+  /** The customer does not see the field: what it holds from elsewhere must not keep him here. */
+  isHidden?: boolean
+  /** What was wrong, and with which value: another one is not marked any more. */
+  fault?: { value: unknown; message: string }
+}
+
+type Result = boolean | { valid: boolean; errorMessage: string }
+interface ValidatorGroup {
+  validators: ((value: any) => Result)[]
+  errorTitle: string
+  errorMessage: string
+}
+
+export const isEmail = (value: unknown): boolean => /\S+@\S+\.\S+/.test(String(value ?? ''))
+export const isPhoneNumber = (value: unknown): boolean => /^\+?\d{6,15}$/.test(String(value ?? ''))
+
+const passwordVerdict = (value: unknown) =>
+  checkPassword(String(value ?? ''), getVrelSettings(getStore().getState(), 'auth') ?? {})
+export const isPassword = (value: unknown): boolean => !passwordVerdict(value)
+
+export function isBefore(value: unknown, reference: Dayjs = dayjs()): boolean {
+  const date = parseShownDate(value)
+  return date.isValid() && date.isBefore(reference)
+}
+export function isAfter(value: unknown, reference: Dayjs = dayjs()): boolean {
+  const date = parseShownDate(value)
+  return date.isValid() && date.isAfter(reference)
+}
+
+function isEmpty(value: unknown): boolean {
+  if (typeof value === 'boolean') return false
+  if (typeof value === 'string') return !value.trim()
+  return typeof value === 'object' && value !== null ? Object.keys(value).length === 0 : !value
+}
+
+const tableTexts = (code: string) => ({
+  errorTitle: getErrorTitle(code, errorTitles),
+  errorMessage: getErrorMessage(code, errorMessages),
+})
+
+function configuredValidators(rules: Validators = {}): ValidatorGroup | undefined {
+  const { min_length: min, max_length: max, minimum_age: youngest, maximum_age: oldest, error_messages: texts = {} } = rules
+  const lengthOf = (value: unknown) => (typeof value === 'string' || Array.isArray(value) ? value.length : undefined)
+  const withText = (valid: boolean, errorMessage?: string): Result => (errorMessage ? { valid, errorMessage } : valid)
+  const yearsAgo = (years: number) => dayjs().subtract(years, 'year')
+  const validators: ValidatorGroup['validators'] = []
+  if (Number.isInteger(max)) validators.push(value => (lengthOf(value) ?? 0) <= max!)
+  // Longer than that, not as long.
+  if (Number.isInteger(min)) validators.push(value => (lengthOf(value) ?? -1) > min!)
+  if (Number.isInteger(youngest)) validators.push(value => withText(isBefore(value, yearsAgo(youngest!)), texts.minimum_age))
+  if (Number.isInteger(oldest)) validators.push(value => withText(isAfter(value, yearsAgo(oldest! + 1)), texts.maximum_age))
+  if (rules.email) validators.push(isEmail)
+  if (rules.phone_number) validators.push(isPhoneNumber)
+  if (!validators.length) return undefined
+  const { errorTitle, errorMessage } = tableTexts('EMPTY_FIELDS')
+  return { validators, errorTitle: rules.error_title || errorTitle, errorMessage: rules.error_message || errorMessage }
+}
+
+function passwordGroup(): ValidatorGroup {
+  const verdict = passwordVerdict('')
+  const own = typeof verdict === 'object' ? verdict : undefined
+  const { errorTitle, errorMessage } = tableTexts('BAD_PASSWORD')
+  return { validators: [isPassword], errorTitle: own?.title || errorTitle, errorMessage: own?.message || errorMessage }
+}
+
+/** What the app itself asks of a field, whatever the client's settings say. */
+const predefined = new Map<string, () => ValidatorGroup>([
+  ['email', () => ({ validators: [isEmail], ...tableTexts('BAD_EMAIL_ADDRESS') })],
+  ['birthday', () => ({ validators: [value => isBefore(value)], ...tableTexts('BIRTHDAY_IN_FUTURE') })],
+  ['phone', () => ({ validators: [isPhoneNumber], ...tableTexts('BAD_PHONE_NUMBER') })],
+  ['identifier', () => ({ validators: [value => isPhoneNumber(value) || isEmail(value)], ...tableTexts('INVALID_IDENTIFIER') })],
+  ['password', passwordGroup],
+])
+
+type Fault = Pick<ValidatorGroup, 'errorTitle' | 'errorMessage'>
+
+function findFault(key: string, entered: any, settings: FieldMetadata, form: FormData): Fault | undefined {
+  if (key === INTERNAL_FORM_STATUS_KEY || settings.isHidden) return undefined
+  const value = key === 'country' ? entered?.cca2 : entered
+  if (!isFieldRequired(settings, form) && isEmpty(value)) return undefined
+  const { validators: rules } = settings
+  const group = getRegexValidators(rules) ?? configuredValidators(rules) ?? predefined.get(key)?.()
+  if (!group) return isEmpty(value) ? tableTexts('EMPTY_FIELDS') : undefined
+  const failed = group.validators
+    .map(check => check(value))
+    .find(result => (typeof result === 'object' ? !result.valid : !result))
+  if (failed === undefined) return undefined
+  return typeof failed === 'object' ? { ...group, errorMessage: failed.errorMessage } : group
+}
+
+/** Marks what is wrong, by field of the form. */
+export function markFaults(faults: Record<string, string>, form: FormData, dispatch?: ((action: FormAction) => void) | null) {
+  for (const [name, message] of Object.entries(faults)) {
+    dispatch?.({ type: 'SET_METADATA', name, value: { fault: { value: form[name], message } } })
+  }
+}
+
+/** Whether a form can be sent. Of the first field that is wrong an alert tells why; with `dispatch` all of them are marked. */
+export function isFormValid({ metadata = {}, ...form }: FormData, dispatch?: ((action: FormAction) => void) | null): boolean {
+  const faults = Object.entries(form).flatMap(([name, value]) => {
+    const fault = findFault(name, value, metadata[name] ?? {}, form)
+    return fault ? [{ ...fault, name, remark: isEmpty(value) ? t('fieldMissing') : fault.errorMessage }] : []
+  })
+  const [first] = faults
+  if (!first) return true
+  markFaults(Object.fromEntries(faults.map(({ name, remark }) => [name, remark])), form, dispatch)
+  showAlert(first.errorTitle, first.errorMessage)
+  return false
+}

@@ -1,0 +1,58 @@
+import { getStore } from 'brivola.redux/app/store'
+import { useState } from 'react'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { useForm, useFormDispatch } from '../../fields/formState'
+import { authService } from '../../login/authService'
+import { getUser, isDeviceUser } from '../../state/selectors'
+import { TOSModal } from '../../terms/TOSModal'
+import { alertFailure } from '../alertFailure'
+import { Button, type ButtonProps } from '../buttons/Button'
+import type { ActionData } from '../buttons/useButtonAction'
+import { useSubmitButton } from '../form/Form'
+import { isFormValid } from '../form/isFormValid'
+import { confirmAccountChange, showFraudAlert } from './dialogs'
+import { goOnWithIdentifier } from './goOnWithIdentifier'
+
+interface IdentifierButtonProps extends ButtonProps {
+  actionData?: ActionData
+  /** The step for an e-mail address that has no account. */
+  emailNotFoundNextScreenKey?: string
+}
+
+/** The terms as a question: the dialog's properties, and what asks. */
+function useTermsQuestion() {
+  const [answer, setAnswer] = useState<(isAccepted: boolean) => void>()
+  const close = (isAccepted: boolean) => () => {
+    setAnswer(undefined)
+    answer?.(isAccepted)
+  }
+  const ask = () => new Promise<boolean>(resolve => setAnswer(() => resolve))
+  return { ask, dialog: { visible: Boolean(answer), onAccept: close(true), onReject: close(false) } }
+}
+
+/** Asks the server who the address or number belongs to, and leads on. */
+export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
+  const form = useForm()
+  const dispatch = useFormDispatch()
+  const { isBusy, run } = useBusy()
+  const [hasDeviceAccount] = useState(() => isDeviceUser(getUser(getStore().getState())))
+  const terms = useTermsQuestion()
+
+  async function check() {
+    const found = await authService.checkIdentifier(form.identifier ?? '')
+    if (found.error) return alertFailure(found.statusCode)
+    if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
+    if (!hasDeviceAccount && !found.isRegistered && found.isPhone && !(await terms.ask())) return
+    await goOnWithIdentifier(found, form, { isLoginOnly: actionData?.isLoginOnly, notFoundStep, warn: showFraudAlert })
+  }
+  const press = () => {
+    if (isFormValid(form, dispatch)) run(check)
+  }
+  useSubmitButton(press)
+  return (
+    <>
+      <TOSModal {...terms.dialog} />
+      <Button {...props} loading={isBusy} onPress={press} />
+    </>
+  )
+}

@@ -1,0 +1,122 @@
+import { View } from '@app/kit'
+import { getStore } from 'brivola.redux/app/store'
+import { useEffect, useRef, useState } from 'react'
+import { Animated } from 'react-native'
+import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
+import { useForm, useFormDispatch } from '../../fields/formState'
+import { t } from '../../texts'
+import { TextInput, type TextInputProps } from '../fields/TextInput'
+import type { LoginFlowFieldSettings } from '../form/isFormValid'
+import { selectEmailAuthEnabled, selectPhoneAuthStatus } from '../screens/flowScreens'
+import { getUserFieldTranslation } from '../texts'
+import { CallingCode } from './CallingCode'
+
+interface IdentifierInputProps extends TextInputProps {
+  wrapperStyle?: object
+  callingCodeProps?: object
+  disablePhoneNumberInput?: boolean
+}
+
+/** What may be entered: an e-mail address, a phone number, or either. */
+type Mode = 'identifierEmail' | 'identifierPhoneNumber' | 'identifier'
+
+function readMode(disablePhoneNumberInput: boolean): Mode | undefined {
+  const state = getStore().getState()
+  const takesPhone = selectPhoneAuthStatus(state).enabled && !disablePhoneNumberInput
+  if (!selectEmailAuthEnabled(state)) return takesPhone ? 'identifierPhoneNumber' : undefined
+  return takesPhone ? 'identifier' : 'identifierEmail'
+}
+
+const rules: Partial<Record<Mode, () => LoginFlowFieldSettings['validators']>> = {
+  identifierEmail: () => ({
+    email: true,
+    error_title: t('errorTitles.badEmailAddress'),
+    error_message: t('errorMessages.badEmailAddress'),
+  }),
+  identifierPhoneNumber: () => ({
+    phone_number: true,
+    error_title: t('errorTitles.badPhoneNumber'),
+    error_message: t('errorMessages.badPhoneNumber'),
+  }),
+}
+
+/** Digits alone are a number in the country that stands beside them. */
+export const isPhoneEntry = (text: string) => /^[0-9]+$/.test(text)
+export const identifierOf = (text: string, callingCode: string) => (isPhoneEntry(text) ? `+${callingCode}${text}` : text)
+
+const lastEmail = () => AsyncStorageUtils.getCachedItem<{ email?: string }>('USER_DATA')?.email ?? ''
+
+const SLIDE_MS = 200
+
+/** 0 while an address is typed, 1 while it is a number. */
+function useProgress(isPhone: boolean) {
+  const [progress] = useState(() => new Animated.Value(isPhone ? 1 : 0))
+  const last = useRef(isPhone)
+  useEffect(() => {
+    if (last.current === isPhone) return
+    last.current = isPhone
+    Animated.timing(progress, { toValue: isPhone ? 1 : 0, duration: SLIDE_MS, useNativeDriver: false }).start()
+  }, [isPhone, progress])
+  return progress
+}
+
+const CODE_WIDTH = 50
+const WIDTH_OF_DIGIT = 10
+const codePlace = { position: 'absolute', left: 0, top: 0, bottom: 0, justifyContent: 'center' } as const
+
+/** An e-mail address or a phone number: the server finds out whose it is. */
+export function IdentifierInput({
+  wrapperStyle,
+  callingCodeProps,
+  disablePhoneNumberInput = false,
+  ...props
+}: IdentifierInputProps) {
+  const [mode] = useState(() => readMode(disablePhoneNumberInput))
+  const dispatch = useFormDispatch()
+  const entered = useForm<string>('identifier').value
+  const [text, setText] = useState(() => entered || (mode === 'identifierEmail' ? lastEmail() : ''))
+  const [callingCode, setCallingCode] = useState('')
+  const isPhone = mode === 'identifierPhoneNumber' || (mode === 'identifier' && isPhoneEntry(text))
+  const progress = useProgress(isPhone)
+
+  useEffect(() => {
+    const validators = mode && rules[mode]?.()
+    dispatch?.({ type: 'SET_METADATA', name: 'identifier', value: { required: true, ...(validators && { validators }) } })
+    if (!mode) console.warn('At least one of required providers must be enabled. This is probably configuration issue.')
+  }, [dispatch, mode])
+  useEffect(() => {
+    dispatch?.({ type: 'UPDATE', name: 'identifier', value: identifierOf(text, callingCode) })
+  }, [dispatch, text, callingCode])
+
+  if (!mode) return null
+  const label = `${getUserFieldTranslation(mode)}*`
+  const indent = CODE_WIDTH + WIDTH_OF_DIGIT * callingCode.length
+  const shift = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
+  return (
+    <View style={wrapperStyle}>
+      <Animated.View style={{ marginLeft: shift(0, indent) }}>
+        <TextInput
+          autoFocus
+          type="email"
+          autoComplete="username"
+          textContentType="username"
+          accessibilityLabel={label}
+          label={label}
+          placeholder={getUserFieldTranslation(mode, 'placeholders')}
+          {...props}
+          value={text}
+          onChangeText={setText}
+        />
+      </Animated.View>
+      {mode !== 'identifierEmail' && (
+        <Animated.View
+          pointerEvents={isPhone ? 'auto' : 'none'}
+          aria-hidden={!isPhone}
+          style={{ ...codePlace, opacity: progress, transform: [{ translateX: shift(-10, 0) }] }}
+        >
+          <CallingCode {...callingCodeProps} onChange={setCallingCode} />
+        </Animated.View>
+      )}
+    </View>
+  )
+}

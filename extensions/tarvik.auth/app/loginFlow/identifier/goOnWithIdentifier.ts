@@ -1,0 +1,49 @@
+import { showAlert } from '@app/device/alert'
+import { getStore } from 'brivola.redux/app/store'
+import type { FormData } from '../../fields/formState'
+import type { IdentifierCheck } from '../../login/authService'
+import { getPhoneAuthHandler } from '../../login/loginScreens'
+import { alertFailure } from '../alertFailure'
+import { openStep, type RunParams } from '../buttons/openStep'
+import { requestCode } from '../code/requestCode'
+import { selectPhoneAuthStatus } from '../screens/flowScreens'
+
+interface Options {
+  /** Nobody registers with a phone number here. */
+  isLoginOnly?: boolean
+  /** Where an unknown e-mail address leads. */
+  notFoundStep?: string
+  /** What the next step gets besides the form. */
+  params?: RunParams
+  /** Stands before a new account that the server suspects. */
+  warn?: (goOn: () => void) => void
+}
+
+async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, form: FormData, isLoginOnly: boolean) {
+  const authenticate = getPhoneAuthHandler(selectPhoneAuthStatus(getStore().getState()))
+  if (typeof authenticate !== 'function') return void alertFailure('UNEXPECTED_ERROR')
+  const { error, errorTitle, errorMessage, ...sent } = await authenticate(formattedPhoneNumber || form.identifier, {
+    isLoginOnly,
+  })
+  if (error) return void showAlert(errorTitle ?? '', errorMessage ?? '')
+  const code = { confirm: (text: string) => sent.authenticate?.(text), text: '' }
+  return { ...form, metadata: { ...form.metadata, code } }
+}
+
+/** Leads on by what the server knows of an address or number: to the password, to a code, or to the registration. */
+export async function goOnWithIdentifier(check: IdentifierCheck, form: FormData, options: Options = {}): Promise<void> {
+  const { isLoginOnly = false, notFoundStep = 'register_screen_0', params, warn } = options
+  const open = (step: string, formData: FormData) => openStep(step, { ...params, formData })
+  const openNew = (step: string, formData: FormData) =>
+    check.isFraud && warn ? warn(() => open(step, formData)) : open(step, formData)
+
+  if (check.isPhone) {
+    const formData = await sendTextMessage(check, form, isLoginOnly)
+    if (formData) openNew('phone_auth_confirmation', formData)
+  } else if (check.isEmail) {
+    const formData = { ...form, email: form.identifier }
+    if (!check.isRegistered) openNew(notFoundStep, formData)
+    else if (check.hasPassword) open('login_screen_2', formData)
+    else await requestCode(form.identifier)
+  } else alertFailure('UNEXPECTED_ERROR')
+}

@@ -1,0 +1,25 @@
+import { useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useMemo } from 'react'
+import { getAppSettings } from '../../state/selectors'
+import { getTranslation } from '../texts'
+
+type Kind = 'ImageSwiper' | 'Text'
+type AppSettings = ReturnType<typeof getAppSettings>
+
+const mappers: Record<Kind, (settings: AppSettings, own: { text?: string; translationKey?: string }) => object> = {
+  ImageSwiper: settings => ({
+    images: (settings?.pictures ?? []).flatMap(({ image }) => image || []),
+    size: settings?.login_slider_size,
+  }),
+  Text: (_, { text, translationKey = '' }) => ({ text: text || getTranslation(translationKey) }),
+}
+
+/** Feeds a component with the client's own data. What the configuration says itself wins. */
+export const withConfigMapper = (Component: ComponentType<any>, kind: Kind) =>
+  function ExtensionSettingsMapper(props: { text?: string; translationKey?: string }) {
+    const settings = useSelector(getAppSettings)
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the configuration of a screen stays
+    const mapped = useMemo(() => mappers[kind](settings, props), [settings])
+    const own = Object.fromEntries(Object.entries(props).filter(([name, value]) => name !== 'text' || value))
+    return <Component {...mapped} {...own} />
+  }

@@ -1,0 +1,102 @@
+import type { AuthSettings } from '@app/client/settings/server'
+import { platform } from '@app/device/platform'
+import { hasAddressFields } from '../../login/loginScreens'
+import type { CustomUserField } from '../../state/types'
+import { entryScreen, identifierScreen, type Offer, passwordScreen, phoneCodeScreen } from './loginScreens'
+import { box, inset, type LoginFlowScreen, type LoginFlowScreenConfig, node, userField } from './nodes'
+import {
+  addressInputs,
+  addressScreen,
+  customField,
+  customFieldsScreen,
+  personalDataScreen,
+  termsScreen,
+} from './registrationScreens'
+
+type Configuration = { providers?: { email?: { enabled?: boolean } } }
+
+const APPLE_SIGN_IN_VERSION = 13
+
+const offersProvider = (auth: AuthSettings): boolean =>
+  [
+    auth.enable_facebook_login,
+    platform.os === 'android' ? auth.google_login?.enabled_android : auth.google_login?.enabled_ios,
+    auth.apple_login?.enabled && platform.os === 'ios' && platform.version >= APPLE_SIGN_IN_VERSION,
+    Object.values(auth.oauth_providers ?? {}).some(({ enabled }) => enabled === true),
+  ].some(Boolean)
+
+const FIELDS_A_STEP = 4
+
+/** The steps after the personal data: the address, the client's own fields, the terms. */
+export function generateDynamicRegisterScreens(auth: AuthSettings, fields: CustomUserField[]): LoginFlowScreenConfig {
+  const asked = fields.filter(({ required, ask_after_login }) => required || ask_after_login)
+  const steps: ((screen: string) => LoginFlowScreen)[] = hasAddressFields(auth.attributes) ? [addressScreen] : []
+  for (let at = 0; at < asked.length; at += FIELDS_A_STEP) {
+    steps.push(screen => customFieldsScreen(asked.slice(at, at + FIELDS_A_STEP), screen))
+  }
+  steps.push(termsScreen)
+  const named = steps.map((build, index) => [`register_screen_${index + 1}`, build(`register_screen_${index + 1}`)])
+  return Object.fromEntries(named)
+}
+
+let kept: LoginFlowScreenConfig | undefined
+
+/**
+ * The screens of a client who has configured none. They stay as they are until the next start, also when the settings change,
+ * but what was built before the settings were there (`isComplete`) is not kept.
+ */
+export function generateLoginFlowConfiguration(
+  auth: AuthSettings,
+  fields: CustomUserField[],
+  { providers }: Configuration,
+  isComplete = true,
+): LoginFlowScreenConfig {
+  if (kept) return kept
+  const offer: Offer = {
+    email: providers?.email?.enabled ?? false,
+    phone: Boolean(auth.enable_firebase_phone_auth || auth.enable_sms_login),
+    social: offersProvider(auth),
+  }
+  const screens = {
+    login_screen_0: entryScreen(offer),
+    login_screen_1: identifierScreen(offer),
+    login_screen_2: passwordScreen(),
+    phone_auth_confirmation: phoneCodeScreen(),
+    register_screen_0: personalDataScreen(),
+    ...generateDynamicRegisterScreens(auth, fields),
+    device_login_verification_screen: termsScreen(),
+  }
+  if (isComplete) kept = screens
+  return screens
+}
+
+/** The customer's profile as a form, with those of the client's own fields that he may change. */
+export function generateEditScreenFromConfiguration(fields: CustomUserField[]): LoginFlowScreen {
+  const screen = 'account_edit_screen'
+  const field = (name: string, input: string, inputProps?: object) => userField(screen, name, input, inputProps)
+  const content = [
+    node(`${screen}.profile_header`, 'ProfileHeader', { containerStyle: { marginVertical: 30 } }),
+    field('first_name', 'TextInput', { type: 'text' }),
+    field('last_name', 'TextInput', { type: 'text' }),
+    field('gender', 'GenderPicker'),
+    field('birthday', 'Date'),
+    field('phone', 'TextInput', { type: 'phone' }),
+    field('email', 'TextInput', { type: 'email' }),
+    field('customer_id', 'TextInput', { type: 'number' }),
+    ...addressInputs(),
+    ...fields.flatMap(definition => (definition.editable && customField(definition, `${screen}_0`)) || []),
+  ]
+  const scrollView = node(
+    `${screen}.scroll_view`,
+    'ScrollView',
+    { showsVerticalScrollIndicator: false, keyboardShouldPersistTaps: 'handled', contentContainerStyle: inset },
+    content,
+  )
+  const save = node(`${screen}.button.save_profile`, 'FormButton', {
+    translationKey: 'loginFlow.saveButtonText',
+    actionType: 'PERFORM_PROFILE_UPDATE',
+    viewStyle: { marginTop: 10, marginBottom: 20, ...inset },
+  })
+  const main = box(`${screen}.box.main`, [scrollView, save], { flex: 1, paddingHorizontal: 0 })
+  return { components: [node(`${screen}.text.form`, 'Form', {}, [main])] }
+}

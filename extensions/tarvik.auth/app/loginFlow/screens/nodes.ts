@@ -1,0 +1,71 @@
+import type { ScreenConfiguration } from '@app/client/settings/server'
+
+/** One component of a configured screen, with what stands in it. */
+export interface LoginFlowNode {
+  id?: string
+  /** Key of the registry. */
+  name: string
+  props?: { children?: LoginFlowNode | LoginFlowNode[]; [setting: string]: any }
+}
+
+export type LoginFlowScreen = Omit<ScreenConfiguration, 'components'> & { components?: LoginFlowNode[] }
+export type LoginFlowScreenConfig = Record<string, LoginFlowScreen>
+
+export function node(id: string, name: string, props: object = {}, children?: LoginFlowNode[]): LoginFlowNode {
+  return { id, name, props: { ...props, ...(children && { children }) } }
+}
+
+const SIDE = 15
+/** Between a field and what follows it. */
+export const belowField = { containerStyle: { marginBottom: 20 } }
+export const inset = { paddingHorizontal: SIDE }
+/** At the foot of the screen, however little stands above. */
+const atFoot = { flexGrow: 1, justifyContent: 'flex-end', paddingVertical: 20, ...inset }
+
+export const box = (id: string, children: LoginFlowNode[], style: object = {}) =>
+  node(id, 'Box', { style: { ...inset, ...style } }, children)
+export const footer = (id: string, children: LoginFlowNode[], style: object = {}) =>
+  node(id, 'Box', { style: { ...atFoot, ...style } }, children)
+
+const textNode =
+  (text: object, container: object = {}) =>
+  (id: string, translationKey: string, more: object = {}) =>
+    node(id, 'Text', { type: 'TEXT', translationKey, style: { text, container: { ...container, ...more } } })
+
+export const screenTitle = textNode({ fontSize: 22, lineHeight: 28, fontWeight: '700' }, { marginBottom: 10 })
+export const sectionTitle = textNode({ fontSize: 16, lineHeight: 22, fontWeight: '700' }, { marginBottom: 15 })
+export const plainText = textNode({ lineHeight: 20 })
+
+/** Tells what the star beside a label means. */
+export const requiredMark = (screen: string, container: object = {}) =>
+  textNode({ fontSize: 12, lineHeight: 16 })(
+    `${screen}.text.requiredMarkExplanationText`,
+    'loginFlow.requiredMarkExplanationText',
+    container,
+  )
+
+/** Every step has it under the same id. */
+export const progressStep = () => node('register_screen_0.progress.step', 'Progress.Step', { textStyle: { marginBottom: 8 } })
+
+export const nextButton = (screen: string) =>
+  footer(`${screen}.box.secondary`, [
+    node(`${screen}.button.next`, 'FormButton', {
+      translationKey: 'loginFlow.nextButtonText',
+      actionType: 'PERFORM_NEXT_ACTION',
+    }),
+  ])
+
+/** Shown to who registers, and to who is signed in and lacks the field. */
+export const whoLacksIt = [{ name: 'MISSING_DATA' }, { name: 'NOT_USER' }]
+
+const inputOf = ({ id = '' }: LoginFlowNode) => id.replace('.field.', '.input.')
+
+/** A field of the profile with its input, whose id says so: "register_screen_0.input.city". */
+export function userField(screen: string, name: string, input: string, inputProps: object = {}, fieldProps: object = {}) {
+  const field = node(`${screen}.field.${name}`, 'FieldControl', { name, isUserField: true, ...fieldProps })
+  field.props!.children = [node(inputOf(field), input, { ...belowField, ...inputProps })]
+  return field
+}
+
+export const guarded = (screen: string, name: string, fields: LoginFlowNode[], conditions: object[] = whoLacksIt, id = name) =>
+  node(`${screen}.visibility.${id}`, 'VisibilityControl', { name, conditions }, fields)

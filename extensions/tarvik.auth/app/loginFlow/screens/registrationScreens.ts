@@ -1,0 +1,127 @@
+import type { CustomUserField } from '../../state/types'
+import {
+  belowField,
+  box,
+  guarded,
+  inset,
+  type LoginFlowNode,
+  type LoginFlowScreen,
+  nextButton,
+  node,
+  plainText,
+  progressStep,
+  requiredMark,
+  screenTitle,
+  sectionTitle,
+  userField,
+  whoLacksIt,
+} from './nodes'
+
+// The steps of a registration. Who is signed in already sees those of them that hold what his profile lacks.
+
+/** What a step is about, its fields, and the way on. */
+const form = (id: string, screen: string, content: LoginFlowNode[]) =>
+  node(id, 'Form', {}, [box(`${screen}.box.main`, content, { marginTop: 15 }), nextButton(screen)])
+
+const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', condition: string) =>
+  node(`register_screen_0.visibility.${key}`, 'VisibilityControl', { conditions: [{ name: condition }] }, [
+    screenTitle(`register_screen_0.text.${key}Title`, `loginFlow.${key}Title`, { ...inset, marginTop: 15 }),
+    plainText(`register_screen_0.text.${key}Description`, `loginFlow.${key}Description`, { ...inset, marginBottom: 15 }),
+  ])
+
+/** Whoever came with an e-mail address chooses a password; a phone number needs none. */
+const withEmail = [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }]
+const newPassword = { settings: { required: true, validators: {} } }
+
+export function personalDataScreen(): LoginFlowScreen {
+  const screen = 'register_screen_0'
+  const field = (name: string, input: string, inputProps?: object) => userField(screen, name, input, inputProps)
+  const names = [field('first_name', 'TextInput', { type: 'text' }), field('last_name', 'TextInput', { type: 'text' })]
+  const password = userField(screen, 'password', 'TextInput', { type: 'password', autoComplete: 'new-password' }, newPassword)
+  const content = [
+    progressStep(),
+    sectionTitle(`${screen}.text.personalDataSectionTitle`, 'loginFlow.personalDataSectionTitle'),
+    guarded(screen, 'name', names, whoLacksIt, 'first_name'),
+    guarded(screen, 'gender', [field('gender', 'GenderPicker')]),
+    guarded(screen, 'birthday', [field('birthday', 'Date')]),
+    guarded(screen, 'phone', [field('phone', 'TextInput', { type: 'phone' })]),
+    guarded(screen, 'email', [field('email', 'TextInput', { type: 'email' })]),
+    guarded(screen, 'customer_id', [field('customer_id', 'TextInput', { type: 'number' })]),
+    guarded(screen, 'password', [password], withEmail),
+    requiredMark(screen),
+  ]
+  return {
+    navigationOptions: {},
+    components: [
+      greeting('entryRegisterScreen', 'NOT_USER'),
+      greeting('entryVerificationScreen', 'USER'),
+      form(`${screen}.text.form`, screen, content),
+    ],
+  }
+}
+
+const addressNames = ['country', 'street', 'street_number', 'city', 'city_code', 'state']
+
+/** The parts of the address, in the order in which people write them. */
+export const addressInputs = () =>
+  addressNames.map(name =>
+    name === 'country'
+      ? userField('register_screen_1', name, 'CountryPicker', { style: { button: { marginBottom: 20 } }, containerStyle: {} })
+      : userField('register_screen_1', name, 'TextInput'),
+  )
+
+export function addressScreen(): LoginFlowScreen {
+  const screen = 'register_screen_1'
+  const content = [
+    progressStep(),
+    sectionTitle(`${screen}.text.addressDataSectionTitle`, 'loginFlow.addressDataSectionTitle'),
+    plainText(`${screen}.text.addressDataSectionDescription`, 'loginFlow.addressDataSectionDescription', { marginBottom: 20 }),
+    ...addressInputs().map((field, index) => guarded(screen, addressNames[index]!, [field])),
+    requiredMark(screen),
+  ]
+  return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content)] }
+}
+
+export function termsScreen(): LoginFlowScreen {
+  const screen = 'register_screen_terms'
+  const terms = [
+    sectionTitle(`${screen}.text.legalAgreementSectionTitle`, 'loginFlow.legalAgreementSectionTitle'),
+    node(`${screen}.input.terms`, 'TermsAndPrivacy'),
+  ]
+  const content = [progressStep(), guarded(screen, 'tos', terms, whoLacksIt, 'terms'), requiredMark(screen, { marginTop: 20 })]
+  return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content)] }
+}
+
+const inputs = new Map<string, [name: string, props?: object]>([
+  ['bool', ['Switch']],
+  ['select', ['Select']],
+  ['date', ['Date']],
+  ['text', ['TextInput']],
+  ['number', ['TextInput', { type: 'number' }]],
+  ['location', ['LocationPicker']],
+])
+
+/** A field of the client's own; nothing for a type that the app does not know. */
+export function customField({ key, type, metadata }: CustomUserField, screen: string): LoginFlowNode | undefined {
+  const [input, inputProps] = inputs.get(type) ?? []
+  if (!input) return undefined
+  const { containerStyle } = metadata?.description ? { containerStyle: { marginBottom: 5 } } : belowField
+  return node(`${screen}.field.${key}`, 'FieldControl', { isCustomField: true, name: key, containerStyle }, [
+    node(`${screen}.input.${key}`, input, inputProps),
+  ])
+}
+
+export function customFieldsScreen(fields: CustomUserField[], screen: string): LoginFlowScreen {
+  const questions = fields.flatMap(definition => {
+    const field = customField(definition, screen)
+    return field ? [guarded(screen, definition.key, [field])] : []
+  })
+  const content = [
+    progressStep(),
+    sectionTitle(`${screen}.text.genericDataSectionTitle`, 'loginFlow.genericDataSectionTitle'),
+    plainText(`${screen}.text.genericDataSectionDescription`, 'loginFlow.genericDataSectionDescription', { marginBottom: 20 }),
+    ...questions,
+    requiredMark(screen),
+  ]
+  return { components: [form(`${screen}.form`, screen, content)] }
+}

@@ -1,0 +1,40 @@
+import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getStore } from 'brivola.redux/app/store'
+import { useLayoutEffect, useState } from 'react'
+import { useWayBack } from '../login/useLogin'
+import { getUser, isAuthenticated, isDeviceUser } from '../state/selectors'
+import type { FlowParams } from './flowScreen'
+import { HeaderLogoutButton } from './registration/HeaderLogoutButton'
+import type { LoginFlowScreen } from './screens/nodes'
+
+interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'navigationOptions'> {
+  isEditMode: boolean
+}
+
+/** Who has an account and is asked for more can sign out instead. Read once: a step that a login ends keeps its header. */
+const hasAccount = () => {
+  const state = getStore().getState()
+  return isAuthenticated(state) && !isDeviceUser(getUser(state))
+}
+
+/** The way back from a step, which is closed while the server is asked and opens again afterwards. */
+export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
+  const [showsLogout] = useState(() => hasAccount() && !isEditMode)
+  const { canGoBack = true, hasMenu, onCancel } = getRouteParams<FlowParams>({ route })
+  useWayBack(navigation, canGoBack ? onCancel : undefined)
+  useLayoutEffect(() => {
+    const { headerLeft, ...options } = navigationOptions ?? {}
+    const hasButton = canGoBack && navigation.canGoBack()
+    const back = (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} />
+    navigation.setOptions({
+      headerShown: true,
+      ...options,
+      gestureEnabled: canGoBack,
+      // A drawer's button stays.
+      ...(!hasMenu && { headerLeft: hasButton ? back : () => null }),
+      ...(showsLogout && { headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
+    })
+  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout])
+}
