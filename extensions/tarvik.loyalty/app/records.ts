@@ -1,3 +1,5 @@
+import type { AppForm } from 'tarvik.form-builder/app/form'
+
 export type Id = number | string
 
 export interface UserStatus {
@@ -22,6 +24,21 @@ export interface PointPool {
   name?: string
 }
 
+/** What the customer chooses of a reward: a size, a colour. */
+export interface VariationGroup {
+  key?: string
+  name?: string
+  options?: VariationOption[]
+  /** Stands there until he has chosen. */
+  placeholder?: string
+  /** The shop chooses. */
+  random?: boolean
+}
+export interface VariationOption {
+  value: string
+  label?: string
+}
+
 /** A reward or a contest. */
 export interface Bounty {
   id: Id
@@ -35,7 +52,7 @@ export interface Bounty {
   reward_type?: number
   shipping?: boolean
   instant?: boolean
-  shop?: { name?: string; address?: { street?: string; city_code?: string; city?: string } } | null
+  shop?: { id?: Id; name?: string; address?: { street?: string; city_code?: string; city?: string } } | null
   point_pool?: PointPool
   needed_points?: number
   /** The customer's points towards this reward, in its own currency. */
@@ -64,6 +81,14 @@ export interface Bounty {
   bounty_redeem_alert_header?: string
   bounty_redeem_alert_text?: string
   redeem_description?: string
+  /** Shown after one that was sent or handed out. */
+  redeem_success_alert_text?: string
+  variations?: { variation_groups?: VariationGroup[] } | null
+  /** Without a shop of its own the customer names the one he is in. */
+  require_shop_when_redeemed?: boolean
+  condition_id?: string
+  /** What has to be told with a redemption. */
+  app_form?: AppForm | null
   valid_from?: string | null
   valid_until?: string | null
   is_participating?: boolean
@@ -86,6 +111,8 @@ export interface BountyLists {
 export interface PromoCodeRecord {
   id: Id
   bounty?: Bounty
+  /** What was chosen. */
+  variations?: { key: string; value: string }[]
   activated_promo_codes?: { code: string }[]
   fetched_promo_codes?: { code: string }[]
   created?: string

@@ -8,7 +8,7 @@ import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
 import type { Bounty } from '../records'
 import { t } from '../texts'
-import { getPreviewImage } from './bountyRules'
+import { getRewardPreviewImage } from './bountyRules'
 import { getShortDescription, getStateText } from './bountyTexts'
 
 interface SweepstakeProps {
@@ -24,7 +24,7 @@ export const SweepstakeComponent = bindStyle(ext('SweepstakeComponent'))((props:
   const { sweepstake, onSweepstakePress, horizontalOffset = 0, style } = props
   const { width } = useWindowDimensions()
   const description = useMemo(() => getShortDescription(sweepstake), [sweepstake])
-  const uri = getPreviewImage(sweepstake)
+  const uri = getRewardPreviewImage(sweepstake)
   const { can_participate, is_participating, is_expired, valid_until } = sweepstake
   const isActive = Boolean(can_participate && !is_participating)
   const deadline = valid_until ? dayjs(valid_until) : undefined

@@ -1,14 +1,18 @@
+import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import type { Bounty } from '../records'
 import {
   type BountyAction,
   chooseAction,
+  getAvailableQuantityForBounty,
   getProgress,
+  getRewardProgress,
   type Standing,
   shouldShowConfirmationDialog,
   sortBountiesByReachability,
 } from './bountyRules'
-import { getLimitText, getShortDescription } from './bountyTexts'
+import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText } from './bountyTexts'
+import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/redemptionTexts'
 
 beforeAll(loadTexts)
 
@@ -34,6 +38,38 @@ test.each<[Partial<Bounty>, boolean, number]>([
   [{}, true, 0],
 ])('the progress towards %j (signed in: %s) is %d', (fields, isSignedIn, progress) => {
   expect(getProgress(reward(fields), isSignedIn)).toBe(progress)
+})
+
+test.each<[Partial<Bounty>, number]>([
+  [{ needed_points: 200, cr_points: 300 }, 1.5],
+  [{ needed_points: 0, cr_points: 5 }, 1],
+  [{ needed_points: 0 }, 0.0001],
+  [{ cr_points: 5 }, 0],
+])('the card of %j is full to %d', (fields, progress) => {
+  expect(getRewardProgress(reward(fields))).toBe(progress)
+})
+
+test.each([
+  [undefined, undefined, undefined, -1],
+  [10, 5, 2, 3],
+  [2, 5, 2, 2],
+  [undefined, 5, 2, 3],
+  [undefined, 2, 3, -1],
+  [10, 2.5, 2, 10],
+])('of %s in stock, limited to %s with %s redeemed, the customer may take %d', (availability, redeem_limit, count, left) => {
+  const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
+  expect(getAvailableQuantityForBounty(bounty)).toBe(left)
+})
+
+test('the texts of a reward are those of its kind, unless the client has written others', () => {
+  startStore({})
+  const cup = reward({ reward_type: 5, needed_points: 3000, cr_points: 1250 })
+  expect(getBountyActivateAlertText(cup)).toBe('After the activation you will receive your reward.')
+  expect(getBountyActivateAlertText({ ...cup, bounty_activate_alert_text: 'Now?' })).toBe('Now?')
+  expect(getRewardRedeemAmountMessage(cup)).toBe('Points: 1.250 / 3000')
+  expect(getRewardRedeemAmountMessage({ ...cup, shop: { name: 'Dorva' } })).toBe('Dorva Points: 1.250')
+  expect(getValidUntilText({ ...cup, valid_until: '2026-03-01T12:00' })).toBe('Valid until 01.03.2026')
+  expect(getTimeRangeTextForBounty({ ...cup, throttle: { redeem_limit_time_range: 'week' } }, 2)).toBe('2 remaining this week')
 })
 
 test.each<[Partial<Bounty>, 'activate' | 'redeem', boolean]>([

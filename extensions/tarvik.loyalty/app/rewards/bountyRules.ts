@@ -18,20 +18,38 @@ export const isAlwaysActivatedReward = (bounty: Bounty): boolean =>
   isApiRedemption(bounty) && Boolean(bounty.is_activated) && !bounty.is_deactivatable
 export const isStampCard = ({ point_pool }: Bounty): boolean => point_pool?.type === PointPoolType.STAMP_CARD
 
-export const getPreviewImage = ({ pictures, image }: Bounty): string | undefined =>
-  pictures?.find(({ type }) => type === 'preview')?.image || image
+export const getRewardPreviewImage = ({ pictures, image }: Bounty): string | undefined =>
+  pictures?.find(picture => picture?.type === 'preview')?.image || image
 
 /** In the reward's own currency: points, a shop's points or stamps. */
-export const getCollectedPoints = ({ cr_points: points }: Bounty): number =>
+export const getCustomerRelationshipPoints = ({ cr_points: points }: Bounty): number =>
   typeof points === 'number' && !Number.isNaN(points) ? points : 0
 
-export const hasEnoughPoints = (bounty: Bounty): boolean => (bounty.needed_points ?? Number.NaN) <= getCollectedPoints(bounty)
+export const hasEnoughPoints = (bounty: Bounty): boolean =>
+  (bounty.needed_points ?? Number.NaN) <= getCustomerRelationshipPoints(bounty)
 
 /** How far he has come: 1 and more is enough. */
 export function getProgress(bounty: Bounty, isSignedIn: boolean): number {
   const { needed_points: needed } = bounty
   if (!isSignedIn || typeof needed !== 'number') return 0
-  return needed === 0 ? 1 : getCollectedPoints(bounty) / needed
+  return needed === 0 ? 1 : getCustomerRelationshipPoints(bounty) / needed
+}
+
+/** A bar with nothing in it would look broken. */
+const VISIBLE_BEGINNING = 0.0001
+
+/** The same for the cards of configured screens, which only customers see. */
+export function getRewardProgress(bounty: Bounty): number {
+  return getCustomerRelationshipPoints(bounty) ? getProgress(bounty, true) : VISIBLE_BEGINNING
+}
+
+/** How many the customer may still take; -1 without limit. More than allowed gives less than 0. */
+export function getAvailableQuantityForBounty({ availability, throttle, time_range_redeem_count: count }: Bounty): number {
+  const available = availability ?? -1
+  const limit = throttle?.redeem_limit
+  if (!Number.isInteger(limit) || !Number.isInteger(count)) return available
+  const left = limit! - count!
+  return available === -1 ? left : Math.min(available, left)
 }
 
 export const isRedeemable = ({ is_redeemable, is_activateable }: Bounty): boolean => Boolean(is_redeemable || is_activateable)

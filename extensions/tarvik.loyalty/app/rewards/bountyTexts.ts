@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
-import { decodeHtmlEntities, formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { decodeHtmlEntities, formatNumberWithLocale, getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../records'
 import { t } from '../texts'
-import { getCollectedPoints, isStampCard } from './bountyRules'
+import { getCustomerRelationshipPoints, isStampCard } from './bountyRules'
 
 /** For texts: some languages name the number by `count`, others by `amount`. */
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })
@@ -32,20 +32,33 @@ const required = {
 } as const
 
 export const collectedText = (bounty: Bounty): string =>
-  t(collected[kindOf(bounty)], { ...amountOf(getCollectedPoints(bounty)), shopName: shopName(bounty) })
-export const neededText = (bounty: Bounty): string =>
+  t(collected[kindOf(bounty)], { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) })
+
+/** What he has, with the price where it is paid with the club's own points. */
+export const getRewardRedeemAmountMessage = (bounty: Bounty): string =>
+  collectedText(bounty) + (kindOf(bounty) === 'points' ? ` / ${bounty.needed_points ?? 0}` : '')
+/** What it costs. */
+export const getRewardReedemableAmountMessage = (bounty: Bounty): string =>
   t(needed[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
 /** The older layout tells what it costs, whoever looks at it. */
 export const requiredText = (bounty: Bounty): string =>
   t(required[kindOf(bounty)], { ...amountOf(bounty.needed_points), shopName: shopName(bounty) })
 
-/** What it costs, in a few words. */
-export const priceText = (bounty: Bounty): string =>
-  t(`redeemInShopBountyScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`, amountOf(bounty.needed_points))
+/** What it costs, or so many of it, in a few words. */
+export const priceText = (bounty: Bounty, quantity = 1): string =>
+  t(
+    `redeemInShopBountyScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`,
+    amountOf((bounty.needed_points ?? 0) * quantity),
+  )
+
+/** Empty for a reward without end. */
+export function getValidUntilText({ valid_until: end }: Bounty): string {
+  return end ? t('couponReward.validUntil', { validUntil: dayjs(end).format(getDateFormat().date) }) : ''
+}
 
 /** A shop's contest always counts in points. */
 export function contestPointsText(bounty: Bounty): string {
-  const values = { ...amountOf(getCollectedPoints(bounty)), shopName: shopName(bounty) }
+  const values = { ...amountOf(getCustomerRelationshipPoints(bounty)), shopName: shopName(bounty) }
   if (bounty.shop) return t('listBountiesView.redeemShopContestPointsText', values)
   return t(isStampCard(bounty) ? 'listBountiesView.redeemContestStampsText' : 'listBountiesView.redeemContestPointsText', values)
 }

@@ -1,8 +1,13 @@
 import { showAlert } from '@app/device/alert'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { isInstant, isPromoCode } from '../bountyRules'
 import { priceText } from '../bountyTexts'
+import {
+  getBountyActivateAlertText,
+  getBountyActivateAlertTitle,
+  getBountyRedeemAlertText,
+  getBountyRedeemAlertTitle,
+} from './redemptionTexts'
 
 export interface Question {
   title: string
@@ -31,20 +36,19 @@ export function ask({ title, text, cancel, confirm }: Question, onConfirm: () =>
 }
 
 export function showActivateAlert(bounty: Bounty, onConfirm: () => void): void {
-  const kind = isPromoCode(bounty) ? 'promoCode' : isInstant(bounty) ? 'instant' : 'inShop'
   const question = {
-    title: bounty.bounty_activate_alert_header || t(`bounty.${kind}.activateAlertTitle`),
-    text: bounty.bounty_activate_alert_text || t(`bounty.${kind}.activateAlertText`),
+    title: getBountyActivateAlertTitle(bounty),
+    text: getBountyActivateAlertText(bounty),
     cancel: t('bountyDetailsScreen.cancelActivateButtonText'),
     confirm: t('bountyDetailsScreen.confirmActivateButtonText'),
   }
   ask(question, onConfirm)
 }
 
-export function showRedeemAlert(bounty: Bounty, onConfirm: () => void): void {
+export function showRedeemAlert(bounty: Bounty, onConfirm: () => void, quantity?: number): void {
   const question = {
-    title: bounty.bounty_redeem_alert_header || t('bounty.inShop.redeemAlertTitle'),
-    text: `${priceText(bounty)}\n\n${bounty.bounty_redeem_alert_text || t('bounty.inShop.redeemAlertText')}`,
+    title: getBountyRedeemAlertTitle(bounty),
+    text: `${priceText(bounty, quantity)}\n\n${getBountyRedeemAlertText(bounty)}`,
     cancel: t('redeemInShopBountyScreen.cancelRedeemButtonText'),
     confirm: t('redeemInShopBountyScreen.confirmRedeemButtonText'),
   }

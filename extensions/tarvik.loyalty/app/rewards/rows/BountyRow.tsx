@@ -3,7 +3,7 @@ import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { LoyaltyPoints } from '../../points/LoyaltyPoints'
 import { t } from '../../texts'
 import { isRedeemable } from '../bountyRules'
-import { collectedText, neededText } from '../bountyTexts'
+import { collectedText, getRewardReedemableAmountMessage } from '../bountyTexts'
 import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
 
 const column = { flex: 1, marginLeft: 15 }
@@ -46,7 +46,7 @@ export function BountyRow(props: RowProps) {
 }
 
 function PointsLine({ bounty, userAuthenticated, canRedeem, style }: RowProps & { canRedeem: boolean }) {
-  if (canRedeem) return <LoyaltyPoints text={neededText(bounty)} />
+  if (canRedeem) return <LoyaltyPoints text={getRewardReedemableAmountMessage(bounty)} />
   if (!userAuthenticated) return null
   const collected = collectedText(bounty)
   return (

@@ -2,7 +2,7 @@ import { ProgressBar, Text, View } from '@app/kit'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import type { Bounty } from '../../records'
-import { getPreviewImage } from '../bountyRules'
+import { getRewardPreviewImage } from '../bountyRules'
 
 export interface RowProps {
   bounty: Bounty
@@ -19,7 +19,7 @@ export interface RowProps {
 const picture = { width: 65, height: 65, borderRadius: 8 }
 
 export function PreviewImage({ bounty, bountyPreviewImage }: Pick<RowProps, 'bounty' | 'bountyPreviewImage'>) {
-  const uri = getPreviewImage(bounty)
+  const uri = getRewardPreviewImage(bounty)
   return <FastImage accessible={false} source={uri ? { uri } : undefined} style={{ ...picture, ...bountyPreviewImage?.style }} />
 }
 
