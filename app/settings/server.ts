@@ -49,7 +49,9 @@ const field = recordOf({
 /** Fields that stand together on a page of the registration. */
 const signupGroup = recordOf({
   title: text,
-  attributes: listOf(recordOf({ type: text }, { key: text })),
+  description: text,
+  componentKey: text,
+  attributes: listOf(recordOf({ type: text, description: text, props: anyRecord }, { key: text })),
 })
 
 const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })

@@ -11,6 +11,7 @@ export const loginScreens = {
   LoginScreen: lazyScreen(() => import('./login/LoginScreen'), open),
   EmailLoginScreen: lazyScreen(() => import('./login/EmailLoginScreen'), open),
   RegisterScreen: lazyScreen(() => import('./register/RegisterScreen'), open),
+  GroupedRegisterScreen: lazyScreen(() => import('./register/GroupedRegisterScreen'), open),
   OTPScreen: lazyScreen(() => import('./login/OTPScreen'), open),
   PasswordResetScreen: lazyScreen(() => import('./login/PasswordResetScreen'), open),
   SelectLanguageScreen: lazyScreen(() => import('./language/SelectLanguageScreen'), open),

@@ -68,6 +68,41 @@ export const slides = [
   },
 ]
 
+const step = (title: string, attributes: object[], more = {}) => ({ groups: [{ title, attributes, ...more }] })
+const fieldsOf = (...keys: string[]) => keys.map(key => ({ key }))
+
+/** A registration in three steps. */
+export const groupedRegistration = {
+  auth: {
+    register_screen_name: 'GroupedRegisterScreen',
+    signup_steps: [
+      step('Dein Zugang', fieldsOf('email', 'password'), { description: 'Damit meldest du dich künftig an.' }),
+      step('Über dich', fieldsOf('name', 'gender', 'birthday')),
+      step('Wo wohnst du?', fieldsOf('street', 'street_number', 'city_code', 'city', 'terms_and_privacy'), {
+        componentKey: 'address',
+      }),
+    ],
+  },
+  navigation: {
+    screens: {
+      groupedRegisterScreen: {
+        components: [
+          {
+            key: 'address',
+            props: {
+              children: [
+                { layout: 'row', components: [{ props: { key: 'street' } }, { props: { key: 'street_number', label: 'Nr.' } }] },
+                { layout: 'row', components: [{ props: { key: 'city_code' } }, { props: { key: 'city' } }] },
+                { components: [{ props: { key: 'terms_and_privacy' } }] },
+              ],
+            },
+          },
+        ],
+      },
+    },
+  },
+}
+
 type Switch = [label: string, method: string, path: string, body?: object]
 
 export const switches: Record<string, Switch[]> = {
@@ -103,6 +138,8 @@ export const switches: Record<string, Switch[]> = {
         auth: { setup_screen: null },
       },
     ],
+    ['Registration in steps', 'PATCH', 'settings', groupedRegistration],
+    ['Registration on one page', 'PATCH', 'settings', { auth: { register_screen_name: null, signup_steps: null } }],
     ['Status notice on', 'PUT', 'status', { enabled: true }],
     ['Status notice off', 'PUT', 'status', { enabled: false }],
   ],

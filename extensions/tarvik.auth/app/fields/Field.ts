@@ -1,4 +1,5 @@
-import type { TextInputProps } from 'react-native'
+import type { TextInput } from '@app/kit'
+import type { ComponentProps } from 'react'
 
 export type FieldType = 'text' | 'number' | 'email' | 'password' | 'phone' | 'date' | 'select' | 'bool' | 'location' | 'country'
 
@@ -20,9 +21,11 @@ export interface Field {
   options?: Choice[]
   /** The category of places to choose from. */
   category?: number | string
-  inputProps?: Partial<TextInputProps>
-  /** Variant of the line below. */
-  divider?: string
+  inputProps?: Partial<ComponentProps<typeof TextInput>>
+  /** Variant of the line below; none at all when false. */
+  divider?: string | false
+  /** Of a country field; the client's settings when absent. */
+  allowedCountryCodes?: string[]
 }
 
 /**

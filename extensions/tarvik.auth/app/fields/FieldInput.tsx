@@ -91,6 +91,7 @@ const CountryField = ({ field, value, onChange, style }: FieldInputProps<Country
     testID={field.testID}
     placeholder={field.placeholder ?? field.label}
     selectedCountry={value ?? undefined}
+    allowedCountryCodes={field.allowedCountryCodes}
     onChange={onChange}
     style={{ button: style?.countryButton }}
   />
@@ -123,7 +124,12 @@ export function FieldInput(props: FieldInputProps) {
         </FormGroup>
       )}
       <Input {...props} />
-      <Divider styleName={divider} style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined} />
+      {(divider || error) && (
+        <Divider
+          styleName={divider || 'line'}
+          style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined}
+        />
+      )}
       {Boolean(error) && (
         <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical">
           {error}

@@ -25,7 +25,8 @@ interface PartProps {
 }
 
 const drawnFields = (key: string) => fieldsNamed(key).filter(name => name !== 'password_repeat')
-const isDrawn = (key: string) => drawnFields(key).length > 0
+const drawnOf = ({ attributes }: SignupGroup) =>
+  attributes.filter(({ key, type }) => type === CUSTOM_FIELD || key === TERMS || drawnFields(key).length)
 
 /** Makes an account, or asks a signed-in customer for what is missing: a new one too, on the same screen, right after he registered. */
 function RegisterScreen(props: ScreenProps) {
@@ -34,7 +35,7 @@ function RegisterScreen(props: ScreenProps) {
 }
 
 function RegistrationSteps({ params, style, navigation }: ScreenProps & { params: RegistrationParams }) {
-  const registration = useRegistration({ params, markRequiredFields: true, isDrawn })
+  const registration = useRegistration({ params, markRequiredFields: true, drawnOf })
   useStepBack(navigation, registration)
   return (
     <Screen testID="screen.register">

@@ -67,7 +67,7 @@ test.each<[string, RegistrationTask, string[][]]>([
 test('fields that the screen does not draw never block a step', () => {
   const step = { groups: [{ attributes: [{ key: 'password' }, { key: 'passwordRepeat' }] }] }
   const entered = values({ password: 'secret-enough' })
-  const { userFields } = fieldsOfStep(step, entered, [], key => key !== 'passwordRepeat')
+  const { userFields } = fieldsOfStep(step, entered, [], ({ attributes }) => attributes.slice(0, 1))
   expect(findInvalidField(userFields, {})).toBeUndefined()
   expect(findMissingUserFields({ email: ' ' }, signup, values())).toEqual(['email'])
 })

@@ -103,7 +103,7 @@ export const plainValue = (value: any): unknown =>
   typeof value === 'object' && value !== null ? value.value || value.cca2 || '' : (value ?? '')
 
 /** A condition looks at what is typed, or at the profile of who is signed in. */
-function readCondition({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
+export function readCondition({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
     if (source === 'user') return signupMode ? plainValue((values as any)[name]) : (user?.[name] ?? '')
     const stored = signupMode || !user ? undefined : readCustomField(user, name)

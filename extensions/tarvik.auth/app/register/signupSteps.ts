@@ -19,10 +19,16 @@ export interface SignupAttribute {
   key: string
   /** "custom_user_field", or nothing for a field of the profile. */
   type?: string
+  description?: string
+  /** How the registration in steps shows the field. */
+  props?: Record<string, any>
 }
 
 export interface SignupGroup {
   title?: string
+  description?: string
+  /** Names the arrangement of the group's fields. */
+  componentKey?: string
   attributes: SignupAttribute[]
   /** No field of the group is required. */
   hideRequiredHint?: boolean
@@ -105,16 +111,19 @@ export interface StepFields {
   userFields: Partial<Record<FieldName, unknown>>
 }
 
+/** The fields of a group that the screen draws. */
+export type DrawnAttributes = (group: SignupGroup, values: RegistrationValues) => SignupAttribute[]
+
 /** What the step holds and what was entered there. A field that the screen does not draw can't be filled, so it is left out. */
 export function fieldsOfStep(
   step: SignupStep | undefined,
   values: RegistrationValues,
   customFields: CustomUserField[],
-  isDrawn: (key: string) => boolean,
+  drawnOf: DrawnAttributes,
 ): StepFields {
-  const attributes = (step?.groups ?? []).flatMap(group => group.attributes)
+  const attributes = (step?.groups ?? []).flatMap(group => drawnOf(group, values))
   const own = attributes.filter(({ type }) => type === CUSTOM_FIELD)
-  const profile = attributes.filter(({ key, type }) => type !== CUSTOM_FIELD && isDrawn(key))
+  const profile = attributes.filter(({ type }) => type !== CUSTOM_FIELD)
   const names = profile.flatMap(({ key }) => fieldsNamed(key))
   return {
     hasTerms: attributes.some(({ key }) => key === TERMS),

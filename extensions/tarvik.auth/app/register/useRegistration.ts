@@ -15,6 +15,7 @@ import { t } from '../texts'
 import { createTask, emptyValues, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
 import {
   createSignupSteps,
+  type DrawnAttributes,
   fieldsOfStep,
   findMissingCustomUserFields,
   findMissingUserFields,
@@ -65,12 +66,11 @@ function findFaults(step: StepFields, task: RegistrationTask, values: Registrati
 interface RegistrationOptions {
   params: RegistrationParams
   markRequiredFields: boolean
-  /** Whether the screen has a field for this key. */
-  isDrawn: (key: string) => boolean
+  drawnOf: DrawnAttributes
 }
 
 /** A registration, or adding what a customer's profile lacks: step by step, then all at once to the server. */
-export function useRegistration({ params, markRequiredFields, isDrawn }: RegistrationOptions) {
+export function useRegistration({ params, markRequiredFields, drawnOf }: RegistrationOptions) {
   const store = useStore()
   const dispatch = useDispatch()
   const [task] = useState(() => createTask(store.getState(), params))
@@ -143,8 +143,21 @@ export function useRegistration({ params, markRequiredFields, isDrawn }: Registr
     ])
   }
 
+  const currentFields = () => fieldsOfStep(steps[stepIndex], values, task.customFields, drawnOf)
+
+  /** Without telling what is missing. */
+  function isStepComplete(): boolean {
+    const { userFields, customFields, hasTerms } = currentFields()
+    return (
+      (!hasTerms || values.tosAccepted) &&
+      !findMissingUserFields(userFields, task, values).length &&
+      !findMissingCustomUserFields(customFields, values.customUserFields).length &&
+      !findInvalidField(userFields, task.authSettings)
+    )
+  }
+
   function next() {
-    const step = fieldsOfStep(steps[stepIndex], values, task.customFields, isDrawn)
+    const step = currentFields()
     const found = findFaults(step, task, values)
     setFaults(found ?? {})
     if (found) return
@@ -165,6 +178,7 @@ export function useRegistration({ params, markRequiredFields, isDrawn }: Registr
     switchCustomField,
     markRequiredFields,
     isLoading,
+    isStepComplete,
     next,
     back: () => setStepIndex(index => Math.max(index - 1, 0)),
     tosModal: {

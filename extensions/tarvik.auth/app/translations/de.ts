@@ -392,12 +392,13 @@ export const de: German = {
     customUserFieldRequirementCancel: 'Abbrechen',
   },
   groupedRegisterScreen: {
+    previousStepLabel: 'Zurück',
     rightNavBarButtonText: 'Weiter',
     currentStep: 'Schritt {{currentStep}}/{{numOfSteps}}',
     tosDescription: 'Ja, ich habe die Datenschutzbestimmungen und die Teilnahmebedingungen gelesen und akzeptiere sie.',
     conditionsOfPrticipation: 'Teilnahmebedingungen',
     privacyPolicy: 'Datenschutzerklärung',
-    finalStepButtonText: 'Registrierung abschließen',
+    finalStepButtonText: 'Weiter',
     optionalGroupLabel: '(optional)',
   },
   emailVerificationScreen: {

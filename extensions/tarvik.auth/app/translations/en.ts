@@ -378,12 +378,13 @@ export const en = {
     customUserFieldRequirementCancel: 'Cancel',
   },
   groupedRegisterScreen: {
+    previousStepLabel: 'Back',
     rightNavBarButtonText: 'Next',
     currentStep: 'Step {{currentStep}}/{{numOfSteps}}',
     tosDescription: 'Yes, I have read the data protection regulations and conditions of participation and I accept them.',
     conditionsOfPrticipation: 'Conditions of participation',
     privacyPolicy: 'Privacy policy',
-    finalStepButtonText: 'Complete registration',
+    finalStepButtonText: 'Next',
     optionalGroupLabel: '(optional)',
   },
   emailVerificationScreen: {

@@ -1,4 +1,4 @@
-import { include, type Style, variable } from '@app/kit'
+import { include, readableOn, type Style, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from '../../fonts/getFontStyles'
 import { textFont, textStyle } from '../../fonts/textStyle'
@@ -74,7 +74,7 @@ const stepButton = (): Style => ({
   buttonActive: { backgroundColor: variable('featuredColor') },
   buttonNeutral: { backgroundColor: variable('regScreenContainerBackgroundColor') },
   buttonText: { ...textFont('700'), margin: 0, paddingHorizontal: 27 },
-  buttonActiveText: variable('secondaryButtonTextColor'),
+  buttonActiveText: readableOn(variable('featuredColor'), variable('secondaryButtonTextColor'), '#FFFFFF'),
   buttonNeutralText: variable('featuredColor'),
 })
 

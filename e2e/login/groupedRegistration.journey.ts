@@ -1,0 +1,33 @@
+import { groupedRegistration } from '../../dev/api/features/controls/samples'
+import { answersTo, expect, test } from './loginTest'
+
+test.beforeEach(({ app }) => app.control('PATCH', 'settings', groupedRegistration))
+
+test('a new customer registers step by step, and a step back keeps what he typed', async ({ app, page, login }) => {
+  await app.open()
+  await page.getByText('Registrieren').click()
+  const next = page.getByTestId('button.next')
+  await login.fill({ email: 'nora.neu@dorva.example' })
+  await next.click()
+  await login.answerAlert('')
+  await login.fill({ password: 'sternenkaffee' })
+  await next.click()
+  await page.getByTestId('header.backButton').click()
+  await login.expectFilled({ email: 'nora.neu@dorva.example', password: 'sternenkaffee' })
+  await page.getByTestId('navbar.button.next').click()
+  await page.getByTestId('auth.tos.checkbox').click()
+  await next.click()
+  // The same screen asks for what the new account lacks.
+  await expect(page.getByText('Über dich')).toBeVisible()
+  expect(await answersTo(app, 'POST /users/create/')).toHaveLength(1)
+})
+
+test('a customer who lacks data sees the fields as the client arranged them', async ({ app, page, login }) => {
+  await app.signIn('lena')
+  await app.open()
+  const city = login.field('city')
+  await expect(page.getByTestId('header.backButton')).toHaveCount(0)
+  await city.fill('Linz')
+  await page.getByTestId('button.next').click()
+  await expect(login.app).toBeVisible()
+})

@@ -1,0 +1,172 @@
+import { openUrl } from '@app/device/links'
+import { Icon, Radio, Text, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { shallowEqual } from 'react-redux'
+import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { describeCustomUserField, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
+import type { Field } from '../fields/Field'
+import { FieldInput } from '../fields/FieldInput'
+import { describeField, type FieldName, fieldsNamed, gendersOf } from '../fields/profileFields'
+import { getVrelSettings } from '../state/selectors'
+import { getDocuments } from '../terms/documents'
+import { t } from '../texts'
+import { FriendInviteCode } from './FriendInviteCode'
+import type { FieldLook, PlacedField } from './groupLayout'
+import { isUserFieldRequired, plainValue } from './registration'
+import { CUSTOM_FIELD, INVITE_CODE, TERMS } from './signupSteps'
+import type { Registration } from './useRegistration'
+
+interface PartProps {
+  registration: Registration
+  style: any
+  look: FieldLook
+}
+
+const inBox = (style: any) => ({ textInputStyle: style.textInputBox, switch: style.switch, countryButton: style.textInputBox })
+
+/** The field as the client names it, in a box of its own. */
+function describe(field: Field, { label, keyboardType, allowedCountryCodes }: FieldLook, isMarked: boolean): Field {
+  const inputProps = {
+    focusHighlight: true,
+    ...field.inputProps,
+    ...(keyboardType && { keyboardType: keyboardType as 'default' }),
+  }
+  const hasLine = field.type === 'date' || field.type === 'select'
+  const named = label ? { label: label + (isMarked ? ' *' : ''), placeholder: undefined } : undefined
+  return { ...field, ...named, inputProps, allowedCountryCodes, divider: hasLine ? 'line' : false }
+}
+
+function ProfileInput({ name, registration, style, look }: PartProps & { name: FieldName }) {
+  const { task, values, faults, markRequiredFields, change } = registration
+  const isMarked = markRequiredFields && isUserFieldRequired(name, task, values)
+  if (name === 'gender') return <GenderInput {...{ registration, style, look }} />
+  const isPassword = name === 'password'
+  return (
+    <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
+      {isPassword && look.description ? <Text styleName="md-gutter-bottom">{look.description}</Text> : null}
+      <FieldInput
+        field={describe(describeField(name, task.authSettings, isMarked), look, isMarked)}
+        value={values[name]}
+        error={faults[name]}
+        onChange={value => change({ [name]: value })}
+        style={inBox(style)}
+      />
+      {isPassword && look.footer_html ? <VrelHtml html={look.footer_html} styleName="md-gutter-vertical" /> : null}
+    </View>
+  )
+}
+
+function GenderInput({ registration, style, look }: PartProps) {
+  const { task, values, change } = registration
+  const genders = gendersOf(task.authSettings)
+  const choose = (value: unknown) => change({ gender: genders.find(gender => gender.value === value) })
+  return (
+    <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
+      <Radio.Group horizontal value={(plainValue(values.gender) as string) || null} onChange={choose}>
+        {genders.map(({ title, value }) => (
+          <Radio key={value} value={value} accessibilityLabel={title} {...style.radioButton}>
+            <Text style={style.radioButtonLabel}>{title}</Text>
+          </Radio>
+        ))}
+      </Radio.Group>
+    </View>
+  )
+}
+
+/** The client's documents may be made for what the customer has entered so far. */
+function useOpenDocument({ values }: Registration) {
+  const isOutside = useSelector(state => getVrelSettings(state, 'application')?.disable_internal_link_handling)
+  return (url: string) => {
+    const custom_fields = Object.entries(values.customUserFields).map(([key, value]) => ({ key, value: plainValue(value) }))
+    const address = resolveUrlPlaceholders(url, { custom_fields } as object)
+    if (isOutside) void openUrl(address)
+    else navigateToWebviewScreen({ url: address, ignoreLoginProtection: true })
+  }
+}
+
+function TermsInput({ registration, style }: PartProps) {
+  const documents = useSelector(getDocuments, shallowEqual)
+  const openDocument = useOpenDocument(registration)
+  const links = [
+    { testID: 'auth.tosLink', text: t('groupedRegisterScreen.conditionsOfPrticipation'), url: documents.terms },
+    { testID: 'auth.privacyLink', text: t('groupedRegisterScreen.privacyPolicy'), url: documents.privacyPolicy },
+  ]
+  return (
+    <View styleName="horizontal" style={style.fieldContainer}>
+      <VrelCheckBox
+        testID="auth.tos.checkbox"
+        accessibilityLabel={t('groupedRegisterScreen.tosDescription')}
+        checked={registration.values.tosAccepted}
+        checkedImage={<Icon name="checkbox-on" style={style.checkedIcon} />}
+        unCheckedImage={<Icon name="checkbox-off" style={style.uncheckedIcon} />}
+        style={style.checkBox}
+        onChange={tosAccepted => registration.change({ tosAccepted })}
+      />
+      <View styleName="flexible md-gutter-left">
+        <Text style={style.checkBoxDescription}>{t('groupedRegisterScreen.tosDescription')}</Text>
+        {links.map(
+          ({ testID, text, url }) =>
+            url && (
+              <Text
+                key={testID}
+                testID={testID}
+                accessibilityRole="link"
+                style={{ ...style.highlightedText, paddingVertical: 12 }}
+                onPress={() => openDocument(url)}
+              >
+                {text}
+              </Text>
+            ),
+        )}
+      </View>
+    </View>
+  )
+}
+
+function InviteInput({ registration, style }: PartProps) {
+  const { checked, value } = registration.values.friendInviteCode
+  const change = (entered: object) => registration.change({ friendInviteCode: { checked, value, ...entered } })
+  return (
+    <FriendInviteCode
+      isCheckboxChecked={checked}
+      textValue={value}
+      style={{ textInputBox: style.textInputBox }}
+      onCheckboxChange={() => change({ checked: !checked })}
+      onChangeText={text => change({ value: text })}
+    />
+  )
+}
+
+function CustomInput({ fieldKey, registration, style, look }: PartProps & { fieldKey: string }) {
+  const { task, values, faults, markRequiredFields } = registration
+  const definition = task.customFields.find(({ key }) => key === fieldKey)
+  if (!definition) return null
+  const isSwitch = definition.type === 'bool'
+  return (
+    <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
+      <FieldInput
+        field={describe(describeCustomUserField(definition, markRequiredFields), look, false)}
+        value={isSwitch ? getCustomUserFieldSwitchValue(definition, values, task.user) : values.customUserFields[fieldKey]}
+        error={faults[fieldKey]}
+        onChange={value =>
+          isSwitch ? registration.switchCustomField(definition, value) : registration.setCustomUserFieldValue(fieldKey, value)
+        }
+        style={inBox(style)}
+      />
+    </View>
+  )
+}
+
+export const isDrawn = ({ attribute: { key, type } }: PlacedField): boolean =>
+  type === CUSTOM_FIELD || key === TERMS || key === INVITE_CODE || fieldsNamed(key).length > 0
+
+/** One field of a group, or both names. */
+export function GroupedField({ attribute: { key, type }, ...part }: PartProps & Pick<PlacedField, 'attribute'>) {
+  if (key === TERMS) return <TermsInput {...part} />
+  if (type === CUSTOM_FIELD) return <CustomInput fieldKey={key} {...part} />
+  if (key === INVITE_CODE) return <InviteInput {...part} />
+  return fieldsNamed(key).map(name => <ProfileInput key={name} name={name} {...part} />)
+}

@@ -1,0 +1,169 @@
+import { Button, bindStyle, KeyboardAwareScrollView, Screen, Spinner, Text, Title, View } from '@app/kit'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useLayoutEffect, useRef } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { ext } from '../names'
+import { loginRequired } from '../protectedScreens/loginRequired'
+import { getVrelSettings } from '../state/selectors'
+import { TOSModal } from '../terms/TOSModal'
+import { t } from '../texts'
+import { GroupedField, isDrawn } from './GroupedFields'
+import { arrangeGroup, type GroupLayout } from './groupLayout'
+import { isUserFieldOptional, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
+import type { SignupGroup } from './signupSteps'
+import { type Registration, useRegistration, useStepBack } from './useRegistration'
+
+interface Params extends RegistrationParams {
+  /** Marks what has to be filled in. */
+  showFieldRequiredMark?: boolean
+  renderLeftNavigationItem?: boolean
+  leftNavBarItemIconName?: string
+}
+
+const noLayouts: GroupLayout[] = []
+
+/** The registration in steps: each group with its title, and the way back and on in the header too. */
+function GroupedRegisterScreen(props: ScreenProps<Params>) {
+  const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen)
+  const params: Params = { ...getRouteParams<Params>(props), ...settings?.props }
+  // Right after a registration the same screen asks for what is still missing.
+  return <Steps key={String(params.signupMode)} {...props} params={params} layouts={settings?.components ?? noLayouts} />
+}
+
+function Steps({ params, layouts, navigation, style }: ScreenProps & { params: Params; layouts: GroupLayout[] }) {
+  const task = useRef<RegistrationTask>(undefined)
+  const arrange = (group: SignupGroup, values: RegistrationValues) =>
+    arrangeGroup(group, layouts, task.current!, values).map(block => ({ ...block, fields: block.fields.filter(isDrawn) }))
+  const registration = useRegistration({
+    params,
+    markRequiredFields: params.showFieldRequiredMark ?? false,
+    drawnOf: (group, values) => arrange(group, values).flatMap(({ fields }) => fields.map(({ attribute }) => attribute)),
+  })
+  task.current = registration.task
+  const { steps, stepIndex, values, isLoading } = registration
+  useStepBack(navigation, registration)
+  useHeader(navigation, registration, params, style)
+
+  const renderGroup = (group: SignupGroup, index: number) => {
+    const blocks = arrange(group, values)
+    const isOptional = blocks
+      .flatMap(({ fields }) => fields)
+      .every(({ attribute }) => isUserFieldOptional(attribute.key, registration.task, values))
+    return (
+      <View key={`${stepIndex}.${index}`} style={index ? { marginTop: 60 } : undefined}>
+        <View styleName="horizontal wrap v-center">
+          {group.title ? <Title style={style.groupTitle}>{group.title}</Title> : null}
+          {isOptional && <Text styleName="bold-font">{t('groupedRegisterScreen.optionalGroupLabel')}</Text>}
+        </View>
+        {group.description ? <Text style={descriptionStyle}>{group.description}</Text> : null}
+        {blocks.map(({ isRow, fields }, at) => (
+          <View key={at} style={{ flexDirection: isRow ? 'row' : 'column', alignSelf: 'stretch' }}>
+            {fields.map(({ attribute, look }, place) => (
+              <GroupedField
+                key={attribute.key}
+                attribute={attribute}
+                look={isRow && place < fields.length - 1 ? { injectedStyle: besideNext, ...look } : look}
+                registration={registration}
+                style={style}
+              />
+            ))}
+          </View>
+        ))}
+      </View>
+    )
+  }
+  if (isLoading) {
+    return (
+      <Screen testID="screen.register">
+        <TOSModal {...registration.tosModal} />
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  return (
+    <Screen testID="screen.register" style={style.container}>
+      <Progress registration={registration} style={style} />
+      <TOSModal {...registration.tosModal} />
+      <KeyboardAwareScrollView>
+        <View style={style.contentContainer}>
+          {steps.length > 0 && (
+            <Text style={style.stepsText}>
+              {t('groupedRegisterScreen.currentStep', { currentStep: stepIndex + 1, numOfSteps: steps.length })}
+            </Text>
+          )}
+          {steps[stepIndex]?.groups.map(renderGroup)}
+          <NextButton registration={registration} style={style} />
+        </View>
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+}
+
+const descriptionStyle = { fontSize: 13, opacity: 0.7, marginTop: 4 }
+const besideNext = { fieldContainer: { marginRight: 15 } }
+
+interface PartProps {
+  registration: Registration
+  style: any
+}
+
+function Progress({ registration: { steps, stepIndex }, style }: PartProps) {
+  const share = steps.length ? (stepIndex + 1) / steps.length : 1
+  return (
+    <View style={style.progressBar.container}>
+      <View style={{ ...style.progressBar.progress, width: `${share * 100}%` }} />
+    </View>
+  )
+}
+
+function NextButton({ registration, style }: PartProps) {
+  const isLast = registration.stepIndex >= registration.steps.length - 1
+  const isActive = registration.isStepComplete()
+  return (
+    <VrelButton
+      testID="button.next"
+      styleName="general lg-vrel-button"
+      viewStyle={{ marginTop: 40 }}
+      buttonStyle={{ ...style.button, ...(isActive ? style.buttonActive : style.buttonNeutral) }}
+      onPress={registration.next}
+    >
+      <Text style={{ ...style.buttonText, color: isActive ? style.buttonActiveText : style.buttonNeutralText }}>
+        {t(isLast ? 'groupedRegisterScreen.finalStepButtonText' : 'registerScreen.registerButtonText')}
+      </Text>
+    </VrelButton>
+  )
+}
+
+/** The header leads on and back; while the server is asked, neither. */
+function useHeader(navigation: ScreenProps['navigation'], registration: Registration, params: Params, style: any) {
+  const { isLoading, stepIndex, task } = registration
+  const latest = useRef(registration)
+  latest.current = registration
+  const { renderLeftNavigationItem = true, leftNavBarItemIconName: icon = 'left-arrow' } = params
+  const hasWayBack = renderLeftNavigationItem && !isLoading && (task.signupMode || stepIndex > 0)
+  const goBack = () => (latest.current.stepIndex ? latest.current.back() : navigation.goBack())
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons reach the newest state by themselves
+  useLayoutEffect(() => {
+    const next = (
+      <Button styleName="clear tight" testID="navbar.button.next" onPress={() => latest.current.next()}>
+        <Text style={style.navigationBarRightItem.text}>{t('groupedRegisterScreen.rightNavBarButtonText')}</Text>
+      </Button>
+    )
+    const back = (
+      <Button
+        styleName="clear tight"
+        testID="header.backButton"
+        accessibilityLabel={t('groupedRegisterScreen.previousStepLabel')}
+        onPress={goBack}
+      >
+        <VrelIcon iconName={icon} defaultIcon={icon} style={{ iconStyle: style.navigationBarLeftItem.icon }} />
+      </Button>
+    )
+    navigation.setOptions({ headerRight: () => (isLoading ? null : next), headerLeft: () => (hasWayBack ? back : null) })
+  }, [navigation, isLoading, hasWayBack, icon])
+}
+
+export default loginRequired(bindStyle(ext('GroupedRegisterScreen'))(GroupedRegisterScreen), false)

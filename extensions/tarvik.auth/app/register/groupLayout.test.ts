@@ -1,0 +1,30 @@
+import { arrangeGroup, type GroupLayout } from './groupLayout'
+import { emptyValues, type RegistrationTask } from './registration'
+
+const task = { signupMode: true } as RegistrationTask
+const group = { componentKey: 'address', attributes: ['city', 'street', 'phone'].map(key => ({ key })) }
+const layout = (...components: object[]): GroupLayout[] => [
+  { key: 'address', props: { children: [{ layout: 'row', components }] } } as GroupLayout,
+]
+const place = (key: string, more = {}) => ({ props: { key }, ...more })
+const inAustria = { requirements: [{ key: 'user.country', allowed_values: ['AT'] }] }
+
+const keysOf = (layouts: any, country: string) => {
+  const values = { ...emptyValues, country: { cca2: country, name: '' } }
+  return arrangeGroup(group, layouts, task, values).map(({ fields }) => fields.map(({ attribute }) => attribute.key))
+}
+
+test.each<[string, any, string[][], string?]>([
+  [
+    'fields stand in the order of the layout; what it does not name is left out',
+    layout(place('street'), place('city')),
+    [['street', 'city']],
+  ],
+  ['what the customer has given already is passed over', layout(place('gender'), place('city')), [['city']]],
+  ['a field shows only where its condition is met', layout(place('city', inAustria), place('phone')), [['phone']], 'DE'],
+  ['without a layout every field shows', [], [['city', 'street', 'phone']]],
+  ['rubbish in the settings costs its own part only', [null, ...layout({}, place('city', { requirements: 'x' }))], [['city']]],
+  ['a layout without blocks draws nothing', [{ key: 'address' }], []],
+])('%s', (_, layouts, expected, country = 'AT') => {
+  expect(keysOf(layouts, country)).toEqual(expected)
+})

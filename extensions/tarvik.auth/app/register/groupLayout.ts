@@ -1,0 +1,63 @@
+import { isAnyConditionMet } from '../profile/conditions'
+import { type RegistrationTask, type RegistrationValues, readCondition } from './registration'
+import type { SignupAttribute, SignupGroup } from './signupSteps'
+
+/** What a client may say of a single field. */
+export interface FieldLook {
+  /** In place of the app's own name for the field. */
+  label?: string
+  injectedStyle?: { fieldContainer?: object }
+  /** Plain text above a password. */
+  description?: string
+  /** HTML below a password. */
+  footer_html?: string
+  keyboardType?: string
+  allowedCountryCodes?: string[]
+}
+
+/** How the client arranges the fields of a group: from outside, so nothing in it is certain. */
+export interface GroupLayout {
+  key?: string
+  props?: { children?: Block[] }
+}
+interface Block {
+  layout?: 'row' | 'column'
+  components?: { props?: FieldLook & { key?: string }; requirements?: { key: string; allowed_values: unknown[] }[] }[]
+}
+
+export interface PlacedField {
+  attribute: SignupAttribute
+  look: FieldLook
+}
+export interface PlacedBlock {
+  isRow: boolean
+  fields: PlacedField[]
+}
+
+const listOf = <Item>(value: Item[] | undefined): Item[] => (Array.isArray(value) ? value.filter(Boolean) : [])
+
+/** The group's fields as the client arranges them, without those whose conditions aren't met; else one below the other. */
+export function arrangeGroup(
+  { attributes, componentKey }: SignupGroup,
+  layouts: GroupLayout[],
+  task: RegistrationTask,
+  values: RegistrationValues,
+): PlacedBlock[] {
+  const placed = (attribute: SignupAttribute, props: FieldLook = attribute.props ?? {}): PlacedField => ({
+    attribute,
+    look: { description: attribute.description, ...props },
+  })
+  const layout = componentKey && listOf(layouts).find(({ key }) => key === componentKey)
+  if (!layout) return [{ isRow: false, fields: attributes.map(attribute => placed(attribute)) }]
+
+  const read = readCondition(task, values)
+  return listOf(layout.props?.children).map(({ layout: direction, components }) => ({
+    isRow: direction === 'row',
+    fields: listOf(components)
+      .filter(({ requirements }) => !listOf(requirements).length || isAnyConditionMet(listOf(requirements), read))
+      .flatMap(({ props }) => {
+        const attribute = attributes.find(({ key }) => key === props?.key)
+        return attribute ? [placed(attribute, props)] : []
+      }),
+  }))
+}
