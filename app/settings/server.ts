@@ -162,6 +162,7 @@ const groups = {
       default_link: recordOf(byPlatform(text)),
       translations: recordOf({ title: text, description: text, buttonText: text }),
     }),
+    disable_uppercase_page_titles: flag,
     playstore_url: text,
     appstore_url: text,
     onboarding_slides: listOf(anyRecord),

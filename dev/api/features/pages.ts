@@ -137,6 +137,19 @@ const appPages: AppPage[] = [
     },
   ),
   page(
+    '05',
+    { de: 'Mein Gutschein', en: 'My voucher' },
+    { de: 'Zum Geburtstag', en: 'For your birthday' },
+    {
+      image: '/media/cake.jpg',
+      info: {
+        de: '<p>Zeig diese Seite an deinem Geburtstag: Die Torte geht auf uns.</p>',
+        en: '<p>Show this page on your birthday: the cake is on us.</p>',
+      },
+      user_specific: true,
+    },
+  ),
+  page(
     '04',
     { de: 'Für Firmen', en: 'For companies' },
     { de: 'Kaffee fürs Büro', en: 'Coffee for your office' },
@@ -160,8 +173,10 @@ export function routes(app: App) {
 
   app.get(path, c => {
     const group = c.req.query('group_id')
-    const pages = appPages.filter(page => (!group || page.group === group) && (!page.user_specific || accountOf(c)))
-    return sendList(c, 'tarvik.page.Page', pages)
+    const pages = appPages.filter(page => !group || page.group === group)
+    // What is made for the customer comes only when it is asked for by itself.
+    const listed = pages.map(page => (page.user_specific ? { ...page, image: '', info: '' } : page))
+    return sendList(c, 'tarvik.page.Page', listed)
   })
   app.get(`${path}/:id`, c => {
     const page = appPages.find(({ id }) => id === c.req.param('id'))

@@ -25,6 +25,7 @@ export interface AppState {
   'tarvik.locations': SliceOf<typeof import('tarvik.locations/app/state/state').reducer>
   'tarvik.loyalty': SliceOf<typeof import('tarvik.loyalty/app/state/reducer').reducer>
   'tarvik.loyalty-card': SliceOf<typeof import('tarvik.loyalty-card/app/state').reducer>
+  'tarvik.page': SliceOf<typeof import('tarvik.page/app/pages').reducer>
   'tarvik.vrelmont': SliceOf<typeof import('tarvik.vrelmont/app/state/reducer').reducer>
 }
 

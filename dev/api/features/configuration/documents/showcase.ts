@@ -131,6 +131,8 @@ const mediaAndMore = [
   entry('Lizenz', 'tarvik.license.LicenseScreen'),
   entry('Design', 'brivola.theme.ThemePickerScreen', {}, { icon: 'settings' }),
   entry('Abmelden', 'tarvik.loyalty.LoyaltyScreen', {}, { icon: 'exit-to-app', action: 'tarvik.auth.logoutAction' }),
+  entry('Mein Konto', 'tarvik.page.PageScreen', { greeting: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c03' }, { icon: 'page' }),
+  entry('Allergene', 'tarvik.page.PageScreen', { pageId: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c02' }, { icon: 'page' }),
   entry(
     'Nur für Gold',
     'tarvik.loyalty.PromoCodeListScreen',

@@ -1,0 +1,55 @@
+import { expect, test } from '../app'
+import { documentWithTabs, entry, themePicker, withSettings } from '../clientDocument'
+
+const pageId = (number: string) => `0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c${number}`
+const page = (title: string, number: string, settings = {}) =>
+  entry(title, 'tarvik.page.PageScreen', { settings: { pageId: pageId(number), ...settings } })
+
+const tabs = documentWithTabs([
+  page('Karte', '01'),
+  page('Allergene', '02'),
+  page('Konto', '03'),
+  entry('Seiten', 'tarvik.page.PagesListScreen'),
+  themePicker(),
+])
+
+/** Open to visitors. */
+test.use({ serverOptions: { document: withSettings(tabs, 'tarvik.auth', { allScreensProtected: false }) } })
+
+test('a page shows its picture, name and text, or its file', async ({ app, page }) => {
+  await app.open()
+  await expect(page.getByText('SPEISEKARTE')).toBeVisible()
+  await expect(page.getByText('Melange').filter({ visible: true })).toBeVisible()
+  await page.getByRole('tab', { name: 'Allergene' }).click()
+  await expect(page.getByTestId('pdfView')).toBeVisible()
+})
+
+test('a personal page is for its customer only, also when several are opened from the list', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Konto' }).click()
+  await expect(page.getByText('Bitte mit einem für die Seiten berechtigten Benutzer anmelden')).toBeVisible()
+
+  await app.signIn('mila')
+  await page.reload()
+  await page.getByRole('tab', { name: 'Seiten' }).click()
+  for (const [title, text] of [
+    ['Mein Konto', /Gold-Mitglied/],
+    ['Mein Gutschein', /Torte geht auf uns/],
+  ] as const) {
+    await page.getByText(title, { exact: true }).filter({ visible: true }).click()
+    await expect(page.getByText(text).filter({ visible: true })).toBeVisible()
+    await page.getByTestId('button.header.back').filter({ visible: true }).click()
+    // Faster than a thumb, the next press would count as the second half of a double tap.
+    await page.waitForTimeout(400)
+  }
+})
+
+test('a page that could not be loaded comes with the next try', async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 20 })
+  await app.open()
+  const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
+  await expect(retry).toBeVisible()
+  await app.control('DELETE', 'rules')
+  await retry.click()
+  await expect(page.getByText('SPEISEKARTE')).toBeVisible()
+})

@@ -1,0 +1,26 @@
+import { bindStyle } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { type ComponentProps, useEffect } from 'react'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from './names'
+import { fetchAppPages, getPage } from './pages'
+
+interface PageComponentProps extends Omit<ComponentProps<typeof VrelHtml>, 'html'> {
+  pageId?: string
+  /** Tells the configured screen what to load, now and when it is refreshed. */
+  componentMounted?: (hasContent: boolean, dependencies: { name: string; func: () => unknown }[]) => void
+}
+
+/** The text of one of the client's pages as a part of a configured screen. */
+export const PageComponent = bindStyle(ext('PageComponent'))(
+  ({ pageId = '', componentMounted, style, ...text }: PageComponentProps) => {
+    const dispatch = useDispatch()
+    const info = useSelector(state => getPage(state, pageId)?.info)
+    // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
+    useEffect(() => {
+      const func = () => dispatch(fetchAppPages())
+      if (pageId) componentMounted?.(true, [{ name: `fetchAppPages${pageId}`, func }])
+    }, [])
+    return info ? <VrelHtml {...text} html={info} /> : null
+  },
+)

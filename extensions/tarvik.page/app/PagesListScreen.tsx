@@ -1,0 +1,54 @@
+import { bindStyle, Caption, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useCallback } from 'react'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { ext } from './names'
+import { type AppPage, usePages } from './pages'
+import { t } from './texts'
+
+/** The pages of one group. */
+export default bindStyle(ext('PagesListScreen'))(({ route, style }: ScreenProps<{ groupId?: string }>) => {
+  const { groupId } = getRouteParams<{ groupId?: string }>({ route })
+  const list = usePages(groupId)
+  const { isInitialized, isError } = list.status
+  const renderPage = useCallback(
+    ({ id, name, subtitle }: AppPage) => (
+      <TouchableOpacity
+        accessibilityRole="button"
+        testID={`page.${id}`}
+        style={style.itemContainer}
+        onPress={() => navigateTo(ext('PageScreen'), { pageId: id, collectionKey: groupId })}
+      >
+        <View styleName="flexible">
+          <Caption styleName="bold" style={style.title}>
+            {name}
+          </Caption>
+          <Text style={style.subtitle}>{subtitle}</Text>
+        </View>
+        <VrelIcon iconName="right-arrow" defaultIcon="right-arrow" />
+      </TouchableOpacity>
+    ),
+    [style, groupId],
+  )
+  const empty = (
+    <EmptyStateView
+      icon="error"
+      message={t(isError ? 'pagesListScreen.dataFetchErrorMessage' : 'pagesListScreen.dataNotAvailable')}
+      onRetry={isError ? list.refresh : undefined}
+    />
+  )
+  return (
+    <Screen testID="screen.pages">
+      <ListView
+        list={list}
+        renderRow={renderPage}
+        RefreshControl={RefreshControl}
+        emptyView={isInitialized ? empty : null}
+        initialListSize={20}
+        style={style.listStyle}
+      />
+    </Screen>
+  )
+})

@@ -1,0 +1,64 @@
+import { API_ENDPOINT, getClientId } from '@app/client'
+import { collection, entry, find, keyed, readList, readOne, registerResource, storage, useResourceList } from '@app/resources'
+import { combineReducers } from 'redux'
+import { forceStateRehydration, oneGroupedBy } from 'tarvik.vrelmont/app/state/reducerParts'
+import { ext } from './names'
+
+export const PAGE_DATA_SCHEMA = ext('Page.GET_PAGES')
+export const PAGE_SCHEMA = ext('Page.GET_PAGE')
+
+/** A page that the client has written for his app. */
+export interface AppPage {
+  id: string
+  name?: string
+  subtitle?: string
+  image?: string
+  /** HTML */
+  info?: string
+  /** Shown in place of the text. */
+  file?: string
+  /** Its content depends on who is signed in, and is asked for by itself. */
+  user_specific?: boolean
+}
+
+const NO_GROUP = 'filter_none'
+const HOUR_S = 3600
+
+const pages = combineReducers({
+  data: storage(PAGE_DATA_SCHEMA),
+  filteredPages: keyed(
+    ({ meta }) => (meta.schema === PAGE_DATA_SCHEMA ? String(meta.params.query?.group_id ?? NO_GROUP) : ''),
+    () => collection(PAGE_DATA_SCHEMA, '', { expirationTime: HOUR_S }),
+  ),
+  specificPagesStorage: storage(PAGE_SCHEMA),
+  specificPages: oneGroupedBy(({ meta }) => String(meta.params.pageId ?? ''), PAGE_SCHEMA, {}),
+})
+
+export const reducer = forceStateRehydration(ext(), pages)
+
+export const fetchAppPages = (groupId = '') =>
+  find(PAGE_DATA_SCHEMA, '', groupId ? { query: { type: PAGE_DATA_SCHEMA, group_id: groupId } } : {})
+export const fetchAppPage = (pageId: string) => find(PAGE_SCHEMA, '', { pageId, query: { type: PAGE_SCHEMA } })
+
+const slice = (state: any): ReturnType<typeof pages> => state[ext()]
+
+export const getPages = (state: any, groupId = ''): AppPage[] =>
+  readList<AppPage>(entry(slice(state).filteredPages, groupId || NO_GROUP), state)
+export const getPage = (state: any, pageId: string, groupId = ''): AppPage | undefined =>
+  getPages(state, groupId).find(({ id }) => id === pageId)
+/** With what only the signed-in customer gets to see. */
+export const getAppPageById = (state: any, pageId: string): Partial<AppPage> =>
+  readOne<Partial<AppPage>>(entry(slice(state).specificPages, pageId), state)
+
+export const usePages = (groupId = '') =>
+  useResourceList<AppPage>(state => state[ext() as 'tarvik.page'].filteredPages, {
+    key: groupId || NO_GROUP,
+    load: () => fetchAppPages(groupId),
+  })
+
+export function appDidMount(): void {
+  const endpoint = `${API_ENDPOINT}/clients/${getClientId()}/app-page`
+  const headers = { Accept: 'application/vnd.api+json' }
+  registerResource({ schema: PAGE_DATA_SCHEMA, request: { endpoint: `${endpoint}/{?query*}`, headers } })
+  registerResource({ schema: PAGE_SCHEMA, request: { endpoint: `${endpoint}/{pageId}/{?query*}`, headers } })
+}
