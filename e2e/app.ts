@@ -18,6 +18,9 @@ interface Fixtures extends Choices {
   app: App
 }
 
+/** Customers sign in on the classic screens, in place of those that the client can configure. */
+export const classicLogin = { auth: { login_flow: { enabled: false } } }
+
 /** Where the bundle is served. `npm run journeys` says so; whoever starts Playwright himself names a bundle of his own. */
 export const appUrl = process.env.JOURNEYS_URL ?? 'http://localhost:4190'
 

@@ -40,8 +40,7 @@ export const buildConfig: BuildConfig = {
   isStagingBuild: false,
   binaryVersionName: version.name,
   binaryVersionCode: String(version.code),
-  // The classic login screens show until the configurable login flow is there.
-  auth: { login_flow: { enabled: false } },
+  auth: { login_flow: { enabled: true } },
   application: {},
   outside: {
     status: outside,

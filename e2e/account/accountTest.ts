@@ -1,6 +1,6 @@
 import { extensionSettings } from '../../app/configuration/extensions'
 import { de } from '../../extensions/tarvik.auth/app/translations/de'
-import { test as base, expect, type Page } from '../app'
+import { test as base, classicLogin, expect, type Page } from '../app'
 import { documentWithTabs, entry, languages, themePicker, withSettings } from '../clientDocument'
 import { germanOf } from '../texts'
 
@@ -74,5 +74,6 @@ class Account {
 }
 
 export const test = base.extend<{ account: Account }>({
+  build: [classicLogin, { scope: 'test' }],
   account: async ({ page }, use) => use(new Account(page)),
 })

@@ -82,6 +82,5 @@ class Flow {
 
 export const test = base.extend<{ flow: Flow }>({
   serverOptions: [{ document: documentWithTabs([themePicker()]) }, { scope: 'test' }],
-  build: [{ auth: { login_flow: { enabled: true } } }, { scope: 'test' }],
   flow: async ({ page }, use) => use(new Flow(page)),
 })

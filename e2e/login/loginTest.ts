@@ -1,6 +1,6 @@
 import { de } from '../../extensions/tarvik.auth/app/translations/de'
 import { en } from '../../extensions/tarvik.auth/app/translations/en'
-import { type App, test as base, expect, type Page } from '../app'
+import { type App, test as base, classicLogin, expect, type Page } from '../app'
 import { documentWithTabs, themePicker } from '../clientDocument'
 import { germanOf } from '../texts'
 
@@ -78,5 +78,6 @@ export async function answersTo(app: App, request: string): Promise<number[]> {
 
 export const test = base.extend<{ login: Login }>({
   serverOptions: [{ document: documentWithTabs([themePicker()]) }, { scope: 'test' }],
+  build: [classicLogin, { scope: 'test' }],
   login: async ({ page }, use) => use(new Login(page)),
 })

@@ -1,4 +1,4 @@
-import { type App, expect, test } from '../app'
+import { type App, classicLogin, expect, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
 const logout = entry('Abmelden', 'brivola.theme.ThemePickerScreen', { action: 'tarvik.auth.logoutAction' })
@@ -35,18 +35,40 @@ test('a push that starts the app leads to its target, and the client learns of i
   await expect.poll(events).toBe(1)
 })
 
-test('a push tapped while signed out leads to its target after the login, once', async ({ app, page }) => {
-  await send(app, 'initial')
-  await app.open()
-  await page.getByTestId('auth.loginButton').click()
-  await page.getByTestId('auth.input.email').filter({ visible: true }).fill('mila@dorva.example')
-  await page.getByTestId('auth.input.password').filter({ visible: true }).fill('sternenkaffee')
-  await page.getByTestId('auth.input.login').filter({ visible: true }).click()
-  await expect(page.getByTestId('reward.details')).toBeVisible()
-  await page.reload()
-  await expect(page.getByTestId('screen.themePicker')).toBeVisible()
-  await expect(page.getByTestId('reward.details')).toBeHidden()
-})
+/** What is pressed, or filled in, to sign in. */
+const logins = {
+  configured: [
+    ['login_screen_0.button.main'],
+    ['login_screen_1.input.identifier', 'mila@dorva.example'],
+    ['login_screen_1.button.identifier_check'],
+    ['login_screen_2.input.password', 'sternenkaffee'],
+    ['login_screen_2.button.submit'],
+  ],
+  classic: [
+    ['auth.loginButton'],
+    ['auth.input.email', 'mila@dorva.example'],
+    ['auth.input.password', 'sternenkaffee'],
+    ['auth.input.login'],
+  ],
+}
+for (const [kind, steps] of Object.entries(logins)) {
+  test.describe(`with the ${kind} login`, () => {
+    test.use({ build: kind === 'classic' ? classicLogin : {} })
+
+    test('a push tapped while signed out leads to its target after the login, once', async ({ app, page }) => {
+      await send(app, 'initial')
+      await app.open()
+      for (const [testId, text] of steps) {
+        const part = page.getByTestId(testId!).filter({ visible: true })
+        await (text ? part.fill(text) : part.click())
+      }
+      await expect(page.getByTestId('reward.details')).toBeVisible()
+      await page.reload()
+      await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+      await expect(page.getByTestId('reward.details')).toBeHidden()
+    })
+  })
+}
 
 test('a push service that does not answer holds a logout up for a moment only', async ({ app, page }) => {
   await app.signIn('mila')
@@ -56,7 +78,7 @@ test('a push service that does not answer holds a logout up for a moment only', 
     ;(globalThis as any).dev.push.hangs = true
   })
   await page.getByRole('tab', { name: 'Abmelden' }).click()
-  await expect(page.getByTestId('auth.loginButton')).toBeVisible({ timeout: 10_000 })
+  await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible({ timeout: 10_000 })
 })
 
 test.describe('in the words of the client', () => {

@@ -1,4 +1,4 @@
-import { expect, test } from '../app'
+import { classicLogin, expect, test } from '../app'
 import { documentWithTabs, languages, withSettings } from '../clientDocument'
 
 test.use({ locale: 'en-US', serverOptions: { document: documentWithTabs([]) } })
@@ -27,7 +27,7 @@ test.describe('with a screen for it', () => {
 })
 
 test.describe('for a client who says "Sie"', () => {
-  test.use({ locale: 'de-AT', build: { application: { formal: true } }, serverOptions: {} })
+  test.use({ locale: 'de-AT', build: { ...classicLogin, application: { formal: true } }, serverOptions: {} })
 
   test('visitors are addressed formally', async ({ app, page }) => {
     await app.open()

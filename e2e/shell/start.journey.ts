@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test'
-import { expect, type Page, test } from '../app'
+import { classicLogin, expect, type Page, test } from '../app'
 
 const startRequests = [
   '/extensions/',
@@ -16,9 +16,12 @@ const startRequestsOf = (requests: { path: string; headers: Record<string, strin
     return name ? [{ name, headers }] : []
   })
 
+/** Where a customer says that he wants to sign in. */
+const loginButton = 'login_screen_0.button.main'
+
 test('a new visitor sees the first screen, after two requests without a token', async ({ app, page }) => {
   await app.open()
-  await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+  await expect(page.getByTestId(loginButton)).toBeVisible()
   await expect(page.locator('#splash')).toHaveCount(0)
 
   const requests = startRequestsOf(await app.requests())
@@ -34,7 +37,7 @@ test.describe('at a desk', () => {
 
   test('the first view shows how to sign in', async ({ app, page }) => {
     await app.open()
-    await expect(page.frameLocator('iframe').getByTestId('auth.loginButton')).toBeInViewport()
+    await expect(page.frameLocator('iframe').getByTestId(loginButton)).toBeInViewport()
   })
 })
 
@@ -92,7 +95,7 @@ test('a customer whose session the server refuses is asked to log in again', asy
   const restarted = page.waitForEvent('load')
   await page.getByRole('alertdialog', { name: 'Sitzung abgelaufen' }).getByRole('button', { name: 'OK' }).click()
   await restarted
-  await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+  await expect(page.getByTestId(loginButton)).toBeVisible()
 })
 
 /** What a developer would see in red or yellow, and requests that were for nothing. */
@@ -115,13 +118,25 @@ function collectFaults(page: Page): string[] {
   return faults
 }
 
+test.describe('with the classic login', () => {
+  test.use({ build: classicLogin })
+
+  test('a start goes without a fault', async ({ app, page }) => {
+    const faults = collectFaults(page)
+    await app.open()
+    await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+    await page.waitForTimeout(1000)
+    expect(faults).toEqual([])
+  })
+})
+
 for (const name of [undefined, 'mila', 'greta']) {
   test(`the first and the next start of ${name ?? 'a new visitor'} go without a fault`, async ({ app, page }) => {
     const faults = collectFaults(page)
     if (name) await app.signIn(name)
     await app.open()
     for (const _ of ['first', 'next']) {
-      await expect(name ? page.getByRole('tab', { name: 'Treueclub' }) : page.getByTestId('auth.loginButton')).toBeVisible()
+      await expect(name ? page.getByRole('tab', { name: 'Treueclub' }) : page.getByTestId(loginButton)).toBeVisible()
       await expect(page.locator('#splash')).toHaveCount(0)
       // The device keeps one request for push messages open: the network never rests.
       await page.waitForTimeout(1000)

@@ -14,7 +14,7 @@ test("the client's page knows the customer and keeps values until he leaves", as
   await expect(web.reply).toContainText('"data": "green"')
 
   await web.tab('Abmelden').click()
-  await expect(page.getByTestId('auth.loginButton')).toBeVisible()
+  await expect(page.getByTestId('genericAuthScreen.login_screen_0')).toBeVisible()
   expect(await page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('WEB_VIEW_API')))).toEqual([])
 })
 

@@ -18,10 +18,11 @@ const STEP = ext('GenericAuthScreen')
  * one step into the form of another.
  */
 export function openScreen(screen: string, { formData, ...params }: RunParams = {}, key?: string): void {
-  const given = { ...params, ...(screen === STEP && { formData: formData && asSecret(formData) }) }
+  const form = screen === STEP && { formData: formData && asSecret(formData) }
+  const given = { ...params, ...form, ...(key && { key }) }
   const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
   if (isModal && !isModalStackOpen()) openInModal(screen, given)
-  else goTo(screen, { ...given, ...(key && { key }) })
+  else goTo(screen, given)
 }
 
 export const openStep = (configurationKey: string, params: RunParams, key = configurationKey) =>

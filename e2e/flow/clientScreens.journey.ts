@@ -1,0 +1,79 @@
+import { expect, german, samplePassword, test } from './flowTest'
+
+const text = (value: unknown) => ({ name: 'Text', props: { text: value } })
+const button = (label: string, actionType: string, actionData: object = {}) => ({
+  name: 'Button',
+  props: { text: label, actionType, actionData },
+})
+const toStep = (configurationKey: string) => ({ name: 'tarvik.auth.GenericAuthScreen', params: { configurationKey } })
+
+const screens = {
+  login_screen_0: {
+    components: [
+      text('Servus!'),
+      { name: 'Hologram', props: { children: [text('Nie zu sehen')] } },
+      { name: 'constructor' },
+      { name: 'Box', props: { children: 'kein Baum' } },
+      { name: 'Select', props: { options: 7 } },
+      button('Zur Anmeldung', 'NAVIGATE_TO_MODAL', {
+        screen: 'tarvik.auth.GenericAuthScreen',
+        params: { configurationKey: 'login_screen_1' },
+      }),
+      button('Neuigkeiten', 'NAVIGATE_TO_SCREEN', toStep('promo')),
+      button('Kaffee kochen', 'BREW_COFFEE'),
+    ],
+  },
+  promo: {
+    style: { container: { padding: 20 } },
+    components: [text('Neu im Haus'), button('Weiter', 'NAVIGATE_TO_SCREEN', toStep('more'))],
+  },
+  more: {
+    components: [
+      text('Noch mehr'),
+      button('Im Kreis', 'NAVIGATE_TO_SCREEN', toStep('promo')),
+      button('Leer', 'NAVIGATE_TO_SCREEN', toStep('nowhere')),
+    ],
+  },
+}
+
+test("the client's own screens show, and nothing that is wrong with them keeps a customer out", async ({ app, page, flow }) => {
+  await app.control('PATCH', 'settings', { navigation: { screens } })
+  await app.open()
+  await expect(page.getByText('Servus!')).toBeVisible()
+  await expect(page.getByText('Nie zu sehen')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Kaffee kochen' }).click()
+  await flow.answerAlert(german.errorMessages.unexpectedError)
+
+  // Round in a circle: each screen opens once, and "back" leads out.
+  await page.getByRole('button', { name: 'Neuigkeiten' }).click()
+  await flow.next().click()
+  await page.getByRole('button', { name: 'Im Kreis' }).click()
+  await expect(page.getByText('Neu im Haus')).toBeVisible()
+  await flow.next().click()
+  await page.getByRole('button', { name: 'Leer' }).click()
+  await page.getByRole('button', { name: german.loginFlow.backButtonText }).filter({ visible: true }).last().click()
+  await expect(page.getByText('Noch mehr')).toBeVisible()
+  await flow.back.click()
+  await flow.back.click()
+
+  // The client has no such step: the app's own takes its place.
+  await page.getByRole('button', { name: 'Zur Anmeldung' }).click()
+  await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
+  await flow.next().click()
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+})
+
+test('a first screen with nothing that the app knows gives way to its own', async ({ app, page }) => {
+  await app.control('PATCH', 'settings', { navigation: { screens: { login_screen_0: { components: [{ name: 'Hologram' }] } } } })
+  await app.open()
+  await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
+})
+
+test('a missing field that no step asks for keeps nobody out', async ({ app, flow }) => {
+  await app.control('PATCH', 'settings', { navigation: { screens } })
+  await app.signIn('lena')
+  await app.open()
+  await expect(flow.app).toBeVisible()
+})

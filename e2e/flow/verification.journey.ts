@@ -1,0 +1,68 @@
+import { expect, german, samplePassword, test } from './flowTest'
+
+const onlyBirthday = { city: { required: false }, birthday: { required: true } }
+
+test('a customer who lacks a required field is asked for that alone, and can only sign out otherwise', async ({
+  app,
+  page,
+  flow,
+}) => {
+  await app.control('PATCH', 'settings', { auth: { attributes: onlyBirthday } })
+  await app.open()
+  await flow.identify('lena@dorva.example')
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await flow.next().click()
+
+  const step = flow.screen('register_screen_0')
+  await expect(step.getByText(german.loginFlow.entryVerificationScreenTitle)).toBeVisible()
+  await expect(step.getByText(/\*$/)).toHaveText([`${german.loginFlow.labels.birthday}*`])
+  await expect(flow.back).toHaveCount(0)
+  await flow.next().click()
+  await flow.answerAlert(german.errorMessages.birthdayInFuture)
+  await page.getByRole('button', { name: german.loginFlow.verificationModeLogoutButton.alertOkButtonText }).click()
+  const stay = german.loginFlow.verificationModeLogoutButton.alertCancelButtonText
+  await flow.answerAlert(german.loginFlow.verificationModeLogoutButton.alertMessage, stay)
+
+  await flow.input('register_screen_0.birthday').click()
+  await page.locator('input[type=date]').fill('1994-03-31')
+  await page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
+  await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 500, body: {}, times: 1 })
+  await flow.next().click()
+  await flow.answerAlert(german.errorMessages.unexpectedError)
+  await expect(flow.input('register_screen_0.birthday')).toContainText('31.03.1994')
+  await expect(flow.back).toHaveCount(0)
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+  expect(await app.control('PATCH', 'users/lena', {})).toMatchObject({ birthday: '1994-03-31' })
+})
+
+test('who is signed in and lacks something passes all of its steps, the terms as the last', async ({ app, page, flow }) => {
+  const settings = { current_tos_version: 3, attributes: { birthday: { required: true } } }
+  await app.control('PATCH', 'settings', { auth: settings })
+  await app.signIn('lena')
+  await app.open()
+  await flow.input('register_screen_0.birthday').click()
+  await page.locator('input[type=date]').fill('1994-03-31')
+  await page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
+  await flow.next().click()
+  await expect(page.getByText('Schritt 2/3')).toBeVisible()
+  await flow.input('register_screen_1.city').fill('Graz')
+  await flow.back.click()
+  await expect(flow.input('register_screen_0.birthday')).toContainText('31.03.1994')
+  await flow.next().click()
+  await expect(flow.input('register_screen_1.city')).toHaveValue('Graz')
+  await flow.next().click()
+  await page.getByRole('checkbox').click()
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+  expect(await app.control('PATCH', 'users/lena', {})).toMatchObject({ address: { city: 'Graz' }, accepted_tos_version: 3 })
+})
+
+test('a customer without a way to reach him is asked for his address', async ({ app, flow }) => {
+  await app.control('PATCH', 'users/jonas', { profile: { email: '' } })
+  await app.signIn('jonas')
+  await app.open()
+  await flow.input('register_screen_0.email').fill('jonas@dorva.example')
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+})
