@@ -1,4 +1,5 @@
 import { de } from '../../extensions/tarvik.auth/app/translations/de'
+import { classicLogin } from '../app'
 import { germanOf } from '../texts'
 import { expect, test } from './webTest'
 
@@ -10,17 +11,28 @@ test.beforeEach(async ({ app, page }) => {
 })
 
 test('the accessibility statement opens inside the app before the login', async ({ page, web }) => {
-  await page.getByTestId('auth.accessibilityStatement').first().click()
+  await page.getByRole('link', { name: texts.loginFlow.accessibilityStatementLinkText }).click()
   await expect(web.content.getByRole('heading').first()).toBeVisible()
+  await page.getByTestId('button.header.close').filter({ visible: true }).click()
+  await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
 })
 
-test('the terms open in a tab of their own: the dialog that asks for them would cover a page of the app', async ({ page }) => {
-  await page.getByRole('button', { name: texts.optButtonText, exact: true }).click()
-  const opened = page.context().waitForEvent('page')
-  await page
-    .getByRole('link', { name: /Nutzungsbedingungen/ })
-    .first()
-    .click()
-  expect((await opened).url()).toContain('/pages/terms.html')
-  await expect(page.getByTestId('tosModal.checkbox').first()).toBeVisible()
+test.describe('on the classic screens', () => {
+  test.use({ build: classicLogin })
+
+  test('the accessibility statement opens inside the app, too', async ({ page, web }) => {
+    await page.getByTestId('auth.accessibilityStatement').first().click()
+    await expect(web.content.getByRole('heading').first()).toBeVisible()
+  })
+
+  test('the terms open in a tab of their own: the dialog that asks for them would cover a page of the app', async ({ page }) => {
+    await page.getByRole('button', { name: texts.optButtonText, exact: true }).click()
+    const opened = page.context().waitForEvent('page')
+    await page
+      .getByRole('link', { name: /Nutzungsbedingungen/ })
+      .first()
+      .click()
+    expect((await opened).url()).toContain('/pages/terms.html')
+    await expect(page.getByTestId('tosModal.checkbox').first()).toBeVisible()
+  })
 })

@@ -28,7 +28,7 @@ test('a token that can not be had is told, and asked for again', async ({ app, p
 test('the licences open before the login, with the name of the app', async ({ app, page }) => {
   await page.addInitScript(() => localStorage.clear())
   await app.open()
-  await page.getByTestId('auth.licenses').first().click()
+  await page.getByRole('link', { name: 'Lizenzen anzeigen' }).click()
   const licences = page.getByTestId('licenses.page').contentFrame()
   await expect(licences.getByText('App name: Dorva')).toBeVisible()
   await licences.locator('summary').first().click()

@@ -82,10 +82,11 @@ export class Customer {
   }
 
   async signIn() {
-    await this.press('auth.loginButton', 'auth.input.email')
-    await this.type('auth.input.email', 'mila@dorva.example')
-    await this.type('auth.input.password', 'sternenkaffee')
-    await this.press('auth.input.login')
+    await this.press('login_screen_0.button.main', 'login_screen_1.input.identifier')
+    await this.type('login_screen_1.input.identifier', 'mila@dorva.example')
+    await this.press('login_screen_1.button.identifier_check', 'login_screen_2.input.password')
+    await this.type('login_screen_2.input.password', 'sternenkaffee')
+    await this.press('login_screen_2.button.submit')
   }
 
   /** Animations end, and what a press asked the server for arrives. */

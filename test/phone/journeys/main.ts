@@ -5,7 +5,7 @@ export const main: Journey = {
   options: {},
   async follow(customer) {
     await customer.step('start', async () => {
-      await customer.until('auth.loginButton', 30_000)
+      await customer.until('login_screen_0.button.main', 30_000)
       await customer.settle()
     })
     await customer.step('signed in', async () => {
