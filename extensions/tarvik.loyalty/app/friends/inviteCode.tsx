@@ -15,6 +15,9 @@ const frame = require('../assets/images/qr-code-frame.png')
 const box = { width: 130, height: 130 }
 const edges = { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 }
 
+/** Cameras find a code by the white around it, which a dark page does not give. */
+const quietZone = { padding: 6, backgroundColor: 'white' }
+
 /** The invite link for a friend's camera. */
 export function InviteQrCode({ inviteUrl, inviteCode, style = {} }: InviteQrCodeProps) {
   if (!inviteUrl) return null
@@ -28,7 +31,9 @@ export function InviteQrCode({ inviteUrl, inviteCode, style = {} }: InviteQrCode
           resizeMode="cover"
           style={{ ...box, tintColor: variable('featuredColor'), ...style.image, ...edges }}
         />
-        <QrCode value={link} size={100} />
+        <View style={quietZone}>
+          <QrCode value={link} size={100} />
+        </View>
       </View>
     </View>
   )

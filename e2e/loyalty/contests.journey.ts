@@ -1,0 +1,57 @@
+import { linkTo } from '../account/accountTest'
+import { documentWithTabs, entry } from '../clientDocument'
+import { expect, test } from './loyaltyTest'
+
+const contests = entry('Gewinnspiele', 'tarvik.loyalty.ContestListScreen')
+const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
+
+test.use({ serverOptions: { document: documentWithTabs([contests, club]) } })
+
+const ticketsOf = (requests: { method: string; path: string }[]) =>
+  requests.filter(({ method, path }) => method === 'POST' && path.includes('/participate'))
+
+test('a customer takes part in a contest, for one ticket, and sees it when he comes back', async ({ app, page, club }) => {
+  await app.open()
+  const row = page.getByRole('button', { name: 'Röster für einen Tag' })
+  await row.click()
+  await page.getByTestId('contest.participate').dblclick()
+  await expect(club.alert).toContainText('50 Sterne')
+  await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
+  await expect(club.alert).toContainText('Gratulation')
+  await club.alert.getByRole('button', { name: 'Ok' }).click()
+
+  await expect(row).toContainText('Du nimmst teil!')
+  await row.click()
+  await expect(page.getByTestId('contest.participating')).toHaveText('Du nimmst teil!')
+  await expect(page.getByTestId('contest.participate')).toBeHidden()
+  await page.getByRole('button', { name: 'Zurück' }).click()
+  await page.getByRole('tab', { name: 'Treueclub' }).click()
+  await expect(club.points).toHaveText('300 Sterne')
+  expect(ticketsOf(await app.requests())).toHaveLength(1)
+})
+
+test('a lost answer looks like no success, but the ticket that was paid for shows', async ({ app, page, club }) => {
+  await app.open()
+  await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
+  // The server books it, and the answer gets lost on its way.
+  await page.route('**/participate/', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await page.getByTestId('contest.participate').click()
+  await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
+  await expect(club.alert).toContainText('Fehler')
+  await club.alert.getByRole('button', { name: 'OK' }).click()
+  await expect(page.getByTestId('contest.participating')).toBeVisible()
+  await expect(page.getByTestId('contest.participate')).toBeHidden()
+})
+
+test('a link to a contest that has gone says so, and one that could not be loaded is asked for again', async ({ app, page }) => {
+  const list = '**/bounties-list/'
+  await page.route(list, route => route.abort())
+  await app.open(linkTo({ open_type: 'sweepstake_details', sweepstake_id: 999 }))
+  await page.getByTestId('contest.error').getByRole('button').click()
+  await page.unroute(list)
+  await page.getByTestId('contest.error').getByRole('button').click()
+  await expect(page.getByTestId('screen.contestDetails')).toContainText('nicht verfügbar')
+})

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test'
+import { documentWithTabs, entry } from '../clientDocument'
+import { expect, test } from './loyaltyTest'
+
+const pass = entry('Kaffeepass', 'tarvik.loyalty.StampPassDetailsScreen', { settings: { stampPassKey: 'coffee-pass' } })
+const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
+
+test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([pass, club]) } })
+
+const couponLink = (code: string) => `https://dorva.example/app/stamps/vienna/${code}/`
+
+async function scan(page: Page, text: string) {
+  const field = page.getByTestId('dev.camera.code')
+  await field.fill(text)
+  await field.press('Enter')
+}
+
+test('a coupon brings one stamp, once; a foreign code none', async ({ app, page, club }) => {
+  await app.open()
+  const stamps = page.getByTestId('stampPass.stamps')
+  const scanButton = page.getByTestId('button.scan')
+  const outcomes = [
+    [couponLink('STAMP1'), 'Gratulation', 4],
+    [couponLink('STAMP1'), 'schon eingelöst', 4],
+    ['https://elsewhere.example/STAMP2', 'Ungültiger Code', 4],
+    [couponLink('..'), 'Ungültiger Code', 4],
+    [couponLink('HTML'), 'später noch einmal', 4],
+    [couponLink('STAMP2'), 'Gratulation', 5],
+  ] as const
+  await expect(stamps).toContainText('3 Stempel')
+  for (const [text, message, count] of outcomes) {
+    await scanButton.click()
+    await scan(page, text)
+    await expect(club.alert).toContainText(message)
+    await club.alert.getByRole('button').click()
+    await expect(stamps).toContainText(`${count} Stempel`)
+    await expect(scanButton).toBeInViewport()
+  }
+})
+
+test('a pass that cannot be loaded is there as soon as the server is', async ({ app, page }) => {
+  const address = '**/point_pool/**'
+  await page.route(address, route => route.abort())
+  await app.open()
+  await expect(page.getByTestId('stampPass.error')).toBeVisible()
+  await page.unroute(address)
+  await page.getByTestId('button.retry').click()
+  await expect(page.getByTestId('stampPass.stamps')).toBeVisible()
+})
+
+test("only a link of the client's is opened", async ({ app, page, club }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Treueclub' }).click()
+  await page.getByTestId('button.qrCodeLinkScan').click()
+  await scan(page, 'https://elsewhere.example/')
+  await expect(club.alert).toContainText('keinen gültigen Link')
+  await club.alert.getByRole('button').click()
+  await page.waitForTimeout(1000)
+  await scan(page, 'https://dorva.example/menu')
+  await expect(page.getByTestId('dev.camera.code')).toBeHidden()
+  await expect(page.locator('iframe')).toHaveAttribute('src', /menu/)
+})

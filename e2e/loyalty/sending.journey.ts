@@ -1,0 +1,85 @@
+import { documentWithTabs, entry } from '../clientDocument'
+import { expect, test } from './loyaltyTest'
+
+const sending = entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen')
+
+test.use({ serverOptions: { document: documentWithTabs([sending]) } })
+
+/** What was handed to the share sheet; `dismiss` closes it without a choice. */
+const withShareSheet = (page: any, dismiss = false) =>
+  page.addInitScript((isDismissed: boolean) => {
+    const shared: ShareData[] = []
+    const share = async (content: ShareData) => {
+      shared.push(content)
+      if (isDismissed) throw new DOMException('Closed', 'AbortError')
+    }
+    Object.assign(globalThis, { shared })
+    Object.defineProperty(Navigator.prototype, 'share', { value: share })
+    Object.defineProperty(Navigator.prototype, 'canShare', { value: () => true })
+  }, dismiss)
+const shared = (page: any): Promise<ShareData[]> => page.evaluate(() => (globalThis as any).shared)
+
+test('an amount is cut to the balance; a link takes the points along, once', async ({ app, page, club }) => {
+  await withShareSheet(page)
+  await app.open()
+  const amount = page.getByTestId('sendPoints.amount')
+  const send = page.getByTestId('sendPoints.send')
+  await amount.fill('500')
+  await expect(amount).toHaveValue('350')
+  await send.click()
+  await expect(club.alert).toContainText('mindestens 10 Sterne bleiben')
+  await club.alert.getByRole('button').click()
+  await amount.fill('2')
+  await expect(send).toBeDisabled()
+  await expect(page.getByTestId('sendPoints.hint')).toContainText('mindestens 5 Sterne')
+
+  await amount.fill('30')
+  await send.dblclick()
+  await club.alert.getByRole('button', { name: 'Weiter' }).click()
+  await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 320 Sterne')
+  await expect(page.getByText('Sterne: 30')).toBeVisible()
+  await expect(club.alert).toBeHidden()
+  const [content, ...others] = await shared(page)
+  expect(content!.text).toContain('30 Sterne')
+  expect(content!.url).toContain('TransferPointsModal')
+  expect(others).toEqual([])
+})
+
+test('closing the share sheet is no error, and the link can be shared again', async ({ app, page, club }) => {
+  await withShareSheet(page, true)
+  await app.open()
+  await page.getByTestId('sendPoints.send').click()
+  await club.alert.getByRole('button', { name: 'Weiter' }).click()
+  await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 345 Sterne')
+  await expect(club.alert).toBeHidden()
+  await page.getByRole('button', { name: 'Teilen' }).first().click()
+  await expect.poll(async () => (await shared(page)).length).toBe(2)
+  const [first, second] = await shared(page)
+  expect(second).toEqual(first)
+})
+
+test('a link whose answer got lost is found and shared', async ({ app, page, club }) => {
+  await withShareSheet(page)
+  await app.open()
+  await page.route('**/u2u-transfer/**', async route => {
+    if (route.request().method() !== 'POST') return route.fallback()
+    await route.fetch()
+    await route.abort()
+  })
+  await page.getByTestId('sendPoints.amount').fill('25')
+  await page.getByTestId('sendPoints.send').click()
+  await club.alert.getByRole('button', { name: 'Weiter' }).click()
+  await expect.poll(async () => (await shared(page)).map(({ text }) => text)).toEqual([expect.stringContaining('25 Sterne')])
+  await expect(club.alert).toBeHidden()
+})
+
+test('what the server refuses is explained, and costs nothing', async ({ app, page, club }) => {
+  await app.open()
+  await app.control('PATCH', 'settings', { u2u_transfer: { send_points: { minimum_amount: 50 } } })
+  await page.getByTestId('sendPoints.amount').fill('20')
+  await page.getByTestId('sendPoints.send').click()
+  await club.alert.getByRole('button', { name: 'Weiter' }).click()
+  await expect(club.alert).toContainText('mindestens')
+  await club.alert.getByRole('button').click()
+  await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 350 Sterne')
+})
