@@ -53,6 +53,11 @@ export class Customer {
     await this.parts.finger.type(field, text)
   }
 
+  /** A dialog of the system lies above the app. */
+  get isAsked() {
+    return this.parts.device.dialogs.length > 0
+  }
+
   /** Answers the system's dialog, with its first button unless another one is named. */
   async answer(label?: string) {
     const { dialogs } = this.parts.device

@@ -1,6 +1,6 @@
 import type { Journey } from '.'
 
-/** The link that started the app opens a screen; every word is pressed there, `field=text` is typed. */
+/** The link that started the app opens a screen; every word is pressed there, or answers the dialog above it; `field=text` is typed. */
 export const screen: Journey = {
   options: { document: 'showcase', customer: 'mila' },
   async follow(customer, words) {
@@ -13,6 +13,7 @@ export const screen: Journey = {
       await customer.step(word, async () => {
         if (text.length) await customer.type(field, text.join('='))
         else if (word === 'back') await customer.back()
+        else if (customer.isAsked) await customer.answer(word)
         else await customer.press(word)
       })
     }

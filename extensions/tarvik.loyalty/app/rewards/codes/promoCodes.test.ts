@@ -1,4 +1,5 @@
-import { getCodesLink, getCodesText, getEncodedValue } from './promoCodes'
+import { loadTexts } from '../../../test/loadTexts'
+import { getCodesLink, getCodesText, getEncodedValue, getValidity } from './promoCodes'
 
 const codes = 'A$&1, B2'
 
@@ -9,4 +10,14 @@ test('codes keep every sign in what a scanner reads and in the link to a shop', 
 
   const promo_redeem_types = [{ type: 'LINK', uri: 'https://shop.example/?c={{promoCode}}&id={{customerId}}' }]
   expect(getCodesLink({ id: 1, promo_redeem_types }, codes, '7 7')).toBe('https://shop.example/?c=A%24%261%2C%20B2&id=7%207')
+})
+
+test.each([
+  ['received', { fetched_promo_codes: [], created: '2026-12-01T10:00:00' }, ['Redeemed on: 01.12.2026'], false],
+  ['valid', { expiration_date: '2126-12-31T18:30:00' }, ['Valid until: 31.12.2126 18:30:00'], false],
+  ['over', { expiration_date: '2020-01-01', created: '2019-01-01' }, ['Expired'], true],
+  ['without a date that can be read', { expiration_date: 'soon' }, [], false],
+])('the card of codes that are %s', (_, record, lines, isExpired) => {
+  loadTexts()
+  expect(getValidity(record)).toEqual({ lines, isExpired })
 })
