@@ -1,4 +1,6 @@
 import { registerModels } from './app/models/models'
 
-export { reducer } from './app/models/models'
+export { fetchCmsModel, getCmsModel, reducer } from './app/models/models'
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
 export const appDidMount = registerModels

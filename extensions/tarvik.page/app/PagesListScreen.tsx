@@ -22,7 +22,7 @@ export default bindStyle(ext('PagesListScreen'))(({ route, style }: ScreenProps<
         onPress={() => navigateTo(ext('PageScreen'), { pageId: id, collectionKey: groupId })}
       >
         <View styleName="flexible">
-          <Caption styleName="bold" style={style.title}>
+          <Caption styleName="bold-font" style={style.title}>
             {name}
           </Caption>
           <Text style={style.subtitle}>{subtitle}</Text>

@@ -41,7 +41,14 @@ export const cmsModels: CmsModel[] = [
       title: { de: 'Unsere Bohnen', en: 'Our beans' },
       description: { de: 'Gerade ist alles ausverkauft.', en: 'Everything is sold out right now.' },
       header_components: [
-        { name: 'TextComponent', props: { text: { de: 'Frisch geröstet, jede Woche', en: 'Freshly roasted every week' } } },
+        {
+          name: 'TextComponent',
+          props: {
+            text: { de: 'Frisch geröstet, jede Woche', en: 'Freshly roasted every week' },
+            type: 'title',
+            style: { container: { marginHorizontal: 15, marginTop: 20 } },
+          },
+        },
       ],
       enable_instance_edit_by_user: false,
       disable_detail_screen: true,

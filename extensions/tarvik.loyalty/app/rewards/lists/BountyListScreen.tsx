@@ -1,12 +1,10 @@
-import { bindStyle, EmptyStateView, Screen, View } from '@app/kit'
-import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
+import { bindStyle, EmptyStateView, Screen } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { getVrelSettings, isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { type FilterDefinition, parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
-import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
-import { FILTER_OFF_ICON } from 'tarvik.vrelmont/app/pictures/packaged'
+import { useFilterButton } from 'tarvik.vrelmont/app/lists/useFilterButton'
 import { ext } from '../../names'
 import { fetchBounties, fetchFilteredBounties } from '../../state/requests'
 import { getBounties, getFilteredBountiesSource } from '../../state/selectors'
@@ -21,7 +19,10 @@ export const BountyListScreen = bindStyle(ext('BountyListScreen'))((props: Scree
   const [{ categoryName = '', filterDefinition }] = useState(() => getRouteParams(props).shortcut?.settings ?? {})
   const [{ filters, settings }] = useState(() => parseFilterDefinition(filterDefinition) ?? noFilter)
   const isFiltered = filters.length > 0
-  const { isFilterCollapsed, toggleFilter } = useFilterButton(props.navigation, isFiltered)
+  const { isFilterCollapsed, toggleFilter } = useFilterButton(props.navigation, {
+    hasFilters: isFiltered,
+    text: t('bountyListScreen.navbarFilterItemText'),
+  })
   useLoadAfterLogin()
   return (
     <Screen testID="screen.bountyList">
@@ -46,29 +47,6 @@ function RewardCaption() {
   const explanation = useSelector(state => getVrelSettings(state, 'loyalty')?.bounty_list_screen_explanation)
   const text = t('bountyListScreen.bountyCaption')
   return text ? <ScreenCaption text={text} explanation={explanation} /> : null
-}
-
-/** Opens and closes the panel of filters from the header. */
-function useFilterButton(navigation: ScreenProps['navigation'], hasFilters: boolean) {
-  const [isFilterCollapsed, setCollapsed] = useState(true)
-  const [toggleFilter] = useState(() => () => setCollapsed(isCollapsed => !isCollapsed))
-  useLayoutEffect(() => {
-    if (!hasFilters) return
-    const drawLeft = (headerProps: object) => (
-      <View styleName="horizontal v-center">
-        <HeaderLeft {...headerProps} navigation={navigation} />
-        <GenericNavigationBarItem
-          nodeName="IconNode"
-          text={t('bountyListScreen.navbarFilterItemText')}
-          iconName="filter_icon"
-          iconRestProps={{ iconPath: FILTER_OFF_ICON }}
-          action={{ handler: toggleFilter }}
-        />
-      </View>
-    )
-    navigation.setOptions({ headerLeft: drawLeft })
-  }, [navigation, hasFilters, toggleFilter])
-  return { isFilterCollapsed, toggleFilter }
 }
 
 /** Only then the server tells where the customer stands with each reward. */

@@ -1,0 +1,72 @@
+import { expect, test } from '../app'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+
+const list = (title: string, cmsModelKey: string, settings = {}) =>
+  entry(title, 'tarvik.cms.GenericListScreen', { settings: { cmsModelKey, ...settings } })
+
+const byTopic = JSON.stringify({
+  filters: [
+    {
+      attribute: 'topic',
+      type: 'multi-select',
+      label: 'Bereich',
+      options: [
+        { value: 'order', name: 'Bestellung' },
+        { value: 'cafe', name: 'Filiale' },
+      ],
+    },
+  ],
+})
+
+test.use({
+  serverOptions: {
+    document: documentWithTabs([
+      list('Anfragen', 'tickets', { filterDefinition: byTopic }),
+      list('Bestellungen', 'orders'),
+      themePicker(),
+    ]),
+  },
+})
+
+test.beforeEach(({ app }) => app.signIn('mila'))
+
+test('a customer writes an entry, which is marked where it is refused, and takes it away again', async ({ app, page }) => {
+  const alert = page.getByRole('alertdialog')
+  const send = page.getByTestId('button.submit')
+  await app.open()
+  await page.getByTestId('cms.create').click()
+  await send.click()
+  await alert.getByRole('button').click()
+  await expect(page.getByText('Bitte ausfüllen.')).toBeVisible()
+
+  await page.getByTestId('cms.input.subject').fill('Hafermilch im Abo?')
+  await app.control('POST', 'rules', { match: 'POST cms/*', status: 503, times: 1 })
+  await send.click()
+  await alert.getByRole('button').click()
+  await expect(page.getByTestId('cms.input.subject')).toHaveValue('Hafermilch im Abo?')
+  await send.dblclick()
+  const written = page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })
+  await expect(written).toBeVisible()
+  const writes = (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/cms/'))
+  expect(writes.map(({ status }) => status)).toEqual([503, 201])
+
+  // From a filtered list it goes too.
+  await page.getByTestId('filter.toggle').click()
+  await page.getByText('Bestellung', { exact: true }).first().click()
+  await expect(page.getByText('Tisch für acht am Sonntag')).toBeHidden()
+  await written.click()
+  await page.getByTestId('cms.delete').click()
+  await alert.getByRole('button', { name: 'Löschen' }).click()
+  await expect(page.getByTestId('screen.cmsList').filter({ visible: true })).toBeVisible()
+  await expect(written).toHaveCount(0)
+})
+
+test('an entry that the client shows as a web page greets the customer by name', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Bestellungen' }).click()
+  const order = page.getByTestId('cms.entry.3301')
+  await expect(order.frameLocator('iframe').getByTestId('item')).toHaveText('Röstung Mitte, 2 × 250 g')
+  await order.click()
+  const details = page.getByTestId('screen.cmsDetails').frameLocator('iframe')
+  await expect(details.getByText('Hallo Mila')).toBeVisible()
+})

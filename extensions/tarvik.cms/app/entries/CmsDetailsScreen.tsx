@@ -1,0 +1,19 @@
+import { bindStyle, Screen } from '@app/kit'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import type { CmsInstance, CmsModel } from '../models/models'
+import { ext } from '../names'
+import { CmsHTMLItem } from './CmsHTMLItem'
+
+type Params = { model?: CmsModel; instanceData?: CmsInstance }
+
+/** The web page of one entry. It learns from its address that it has the whole screen. */
+export default bindStyle(ext('CmsDetailsScreen'))(({ route }: ScreenProps<Params>) => {
+  const { model, instanceData } = getRouteParams<Params>({ route })
+  return (
+    <Screen testID="screen.cmsDetails">
+      {model?.html_layout ? (
+        <CmsHTMLItem source={{ uri: `${model.html_layout}?screen=details` }} webviewProps={instanceData} />
+      ) : null}
+    </Screen>
+  )
+})

@@ -1,0 +1,92 @@
+import { openUrl } from '@app/device/links'
+import { type Page, WebView } from '@app/device/web-view'
+import { View } from '@app/kit'
+import { type Dispatch, isExpired, isValid, kindOf } from '@app/resources'
+import { selectors } from 'brivola.i18n/app/state'
+import { getStore } from 'brivola.redux/app/store'
+import { useCallback, useRef } from 'react'
+import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
+import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
+import { getTransferToken, getUser } from 'tarvik.auth/app/state/selectors'
+import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import type { CmsInstance } from '../models/models'
+
+interface CmsHTMLItemProps {
+  source?: { uri?: string }
+  height?: number
+  style?: object
+  /** The entry that the page stands for. */
+  webviewProps?: CmsInstance
+}
+
+/** A token with the rights that the page names; empty when there is none to be had. */
+async function getToken(permissions: string | string[]): Promise<string> {
+  const { dispatch, getState } = getStore()
+  const stored = getTransferToken(getState(), permissions)
+  if (stored.token && isValid(stored) && !isExpired(stored)) return stored.token
+  try {
+    const { payload } = await (dispatch as Dispatch)(fetchTransferToken(permissions))
+    return payload?.data?.attributes?.token ?? ''
+  } catch (error) {
+    console.warn('No token for a page:', kindOf(error))
+    return ''
+  }
+}
+
+type Answer = (payload: any, entry: object) => unknown
+
+/** What an entry's page may ask for. */
+const answers: Record<string, Answer> = {
+  getProps: (_, entry) => entry,
+  getUser: () => getUser(getStore().getState()),
+  getCustomUserfield: ({ key }) => ({
+    field: getCustomUserFieldByKey(getUser(getStore().getState())?.custom_fields ?? [], key),
+  }),
+  getLanguage: () => ({ language: selectors.getSelectedLocale(getStore().getState()) }),
+  navigateToURL: ({ url }) => {
+    if (url) navigateToWebviewScreen(String(url))
+  },
+  openURL: ({ url }) => {
+    if (url) void openUrl(String(url))
+  },
+}
+
+const originOf = (url = '') => (URL.canParse(url) ? new URL(url).origin : undefined)
+
+function parse(data: string): any {
+  try {
+    return JSON.parse(data)
+  } catch (error) {
+    console.warn('An entry’s page has sent a message that is no JSON:', (error as Error).name)
+    return undefined
+  }
+}
+
+/** An entry as a web page of the client's, which may ask the app for the entry and the customer. */
+export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: CmsHTMLItemProps) {
+  const page = useRef<Page>(null)
+  const { uri = '' } = source
+  const entry = useRef(webviewProps)
+  entry.current = webviewProps
+
+  const onMessage = useCallback(
+    async ({ data, url }: { data: string; url: string }) => {
+      // Pages that were reached by links get nothing.
+      const origin = originOf(url)
+      if (!origin || origin !== originOf(uri)) return
+      const { action, payload, permission = [] } = parse(data) ?? {}
+      if (typeof action !== 'string' || !Object.hasOwn(answers, action)) return
+      const token = permission.length ? { token: await getToken(permission) } : undefined
+      const answer = answers[action]!(payload ?? {}, { ...entry.current, ...token })
+      if (answer) page.current?.post(JSON.stringify({ ...(answer as object), action_type: action }), origin)
+    },
+    [uri],
+  )
+  if (!uri) return null
+  return (
+    <View style={{ height, flexGrow: 1, ...style }}>
+      {/* Another entry, or other values in it: the page begins anew. */}
+      <WebView key={JSON.stringify(webviewProps)} ref={page} source={{ uri }} onMessage={onMessage} style={{ flex: 1 }} />
+    </View>
+  )
+}

@@ -1,0 +1,81 @@
+import { Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { openURL } from 'brivola.web-view/app/openURL'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import type { CmsDefinition, CmsInstance } from '../models/models'
+import { t } from '../texts'
+import { backgroundOf, pdfOf, pictureOf, textOf } from './entryRules'
+
+interface EntryCardProps {
+  definition: CmsDefinition
+  instance: CmsInstance
+  onPress?: () => void
+  /** Of every line. */
+  textStyle?: { color?: string }
+}
+
+const card = { flexDirection: 'row', alignItems: 'center', padding: 15, borderRadius: 4, gap: 15 }
+const thumbnail = { width: 60, height: 60, borderRadius: 30 }
+const line = { lineHeight: 21 }
+const DARK = '#1A1A1A'
+
+/** One entry as the client has described it: a picture and a line for each field. */
+export function EntryCard({ definition, instance, onPress, textStyle }: EntryCardProps) {
+  const { fields = [], style = {} } = definition
+  const picture = pictureOf(fields, instance)
+  const pdf = pdfOf(fields, instance)
+  const backgroundColor = backgroundOf(definition, instance)
+  // The client's card may be white in a dark theme.
+  const color = readableOn(backgroundColor, textStyle?.color ?? DARK, DARK)
+  const look = { ...line, ...textStyle, color }
+  return (
+    <TouchableOpacity
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      testID={`cms.entry.${instance.id}`}
+      style={{ ...card, backgroundColor }}
+      onPress={onPress}
+    >
+      {picture ? <FastImage accessible={false} source={{ uri: picture }} style={thumbnail} /> : null}
+      {picture === '' ? (
+        <View style={{ ...thumbnail, ...placeholder }}>
+          <Icon name="take-a-photo" color={color} />
+        </View>
+      ) : null}
+      <View styleName="flexible">
+        {fields.map(field => {
+          const text = textOf(field, instance, t('emptyFieldText'))
+          if (text === undefined) return null
+          const open = field.type === 'url' && text ? () => openURL(text) : undefined
+          return (
+            <Text key={field.key} style={{ ...look, ...style.name_text }}>
+              {`${field.name ?? ''}: `}
+              <Text
+                styleName="bold-font"
+                accessibilityRole={open && 'link'}
+                style={{ ...look, ...style.value_text }}
+                onPress={open}
+              >
+                {text}
+              </Text>
+            </Text>
+          )
+        })}
+        {pdf && (
+          <VrelButton
+            styleName="tight"
+            iconName="file-pdf"
+            defaultIcon="file-pdf"
+            iconStyle={{ color: variable('primaryButtonText.color') }}
+            viewStyle={{ alignSelf: 'flex-start' }}
+            onPress={() => openURL(pdf)}
+          >
+            {t('cmsListScreen.fileOpenButtonText')}
+          </VrelButton>
+        )}
+      </View>
+    </TouchableOpacity>
+  )
+}
+
+const placeholder = { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.08)' }

@@ -1,0 +1,131 @@
+import { showAlert } from '@app/device/alert'
+import { bindStyle, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useCallback } from 'react'
+import { TextComponent } from 'tarvik.auth/app/login/TextComponent'
+import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
+import { useFilterButton } from 'tarvik.vrelmont/app/lists/useFilterButton'
+import { FILTER_ON_ICON } from 'tarvik.vrelmont/app/pictures/packaged'
+import type { CmsDefinition, CmsInstance, CmsModel } from '../models/models'
+import { ext } from '../names'
+import { t } from '../texts'
+import { CmsHTMLItem } from './CmsHTMLItem'
+import { EntryCard } from './EntryCard'
+import { findUnmetRequirement, replaceTranslationPlaceholder } from './entryRules'
+import { useEntries, useModel } from './useEntries'
+
+const mayEdit = ({ enable_instance_edit_by_user = true }: CmsDefinition) => enable_instance_edit_by_user
+
+/** Where a press on an entry leads, if anywhere. */
+function openerOf(model: CmsModel, cmsModelKey: string, instanceData: CmsInstance) {
+  const { definition = {}, html_layout: page } = model
+  if (page && !definition.disable_detail_screen) return () => navigateTo(ext('CmsDetailsScreen'), { model, instanceData })
+  if (mayEdit(definition)) return () => navigateTo(ext('CmsEditScreen'), { cmsModelKey, instanceData })
+  return undefined
+}
+
+/** What the client or his customers have written down of one kind: products, requests, orders. */
+export default bindStyle(ext('GenericListScreen'))(({ navigation, route, style }: ScreenProps) => {
+  const { shortcut, screenId = ext('GenericListScreen') } = getRouteParams({ route })
+  const { cmsModelKey, list, filters, settings, changeFilter } = useEntries(shortcut, screenId)
+  const { model, definition, isReady, hasFailed, load } = useModel(cmsModelKey)
+  const userStatus = useSelector(getUserStatus)
+  const { isFilterCollapsed, toggleFilter } = useFilterButton(navigation, {
+    hasFilters: filters.length > 0,
+    text: t('cmsListScreen.navbarFilterItemText'),
+    position: 'right',
+    openIcon: FILTER_ON_ICON,
+  })
+
+  const renderEntry = useCallback(
+    (instance: CmsInstance) => {
+      const open = openerOf(model, cmsModelKey, instance)
+      if (!model.html_layout) {
+        return (
+          <View style={frame}>
+            <EntryCard definition={model.definition ?? {}} instance={instance} textStyle={style.text} onPress={open} />
+          </View>
+        )
+      }
+      const unmet = findUnmetRequirement(model.definition ?? {}, instance, userStatus)
+      const explain = () => {
+        const { title = '', message = '' } = unmet?.alert ?? {}
+        if (title || message) showAlert(title, message)
+      }
+      return (
+        <TouchableOpacity
+          accessibilityRole="button"
+          testID={`cms.entry.${instance.id}`}
+          style={unmet ? { ...frame, opacity: 0.5 } : frame}
+          onPress={unmet ? explain : open}
+        >
+          {/* The page itself would keep the press. */}
+          <View pointerEvents="none">
+            <CmsHTMLItem source={{ uri: model.html_layout }} height={model.definition?.style?.height} webviewProps={instance} />
+          </View>
+        </TouchableOpacity>
+      )
+    },
+    [model, cmsModelKey, userStatus, style.text],
+  )
+  const refresh = () => Promise.all([hasFailed && load(), list.refresh()])
+  return (
+    <Screen testID="screen.cmsList">
+      {filters.length > 0 && (
+        <GenericFilter
+          filters={filters}
+          isCollapsible={settings.isCollapsible ?? false}
+          isCollapsed={isFilterCollapsed}
+          autoChangeTrigger={settings.autoChangeTrigger ?? true}
+          toggleFilter={toggleFilter}
+          onFilterChange={changeFilter}
+        />
+      )}
+      <ListView
+        list={{ ...list, refresh }}
+        renderRow={renderEntry}
+        renderHeader={() => <Header definition={definition} />}
+        emptyView={<Empty {...{ definition, refresh }} hasFailed={hasFailed || list.status.isError} isReady={isReady} />}
+        initialListSize={20}
+        removeClippedSubviews={false}
+        style={style.list}
+      />
+      {isReady && mayEdit(definition) && (
+        <VrelButton testID="cms.create" onPress={() => navigateTo(ext('CmsCreateScreen'), { cmsModelKey })}>
+          {t('cmsListScreen.createButtonText')}
+        </VrelButton>
+      )}
+    </Screen>
+  )
+})
+
+const frame = { marginHorizontal: 15, marginTop: 15 }
+
+function Header({ definition }: { definition: CmsDefinition }) {
+  const components = Array.isArray(definition.header_components) ? definition.header_components : []
+  const props = components.find(component => component?.name === 'TextComponent' && component.props)?.props
+  return props ? <TextComponent {...props} text={replaceTranslationPlaceholder(props.text, definition)} /> : null
+}
+
+interface EmptyProps {
+  definition: CmsDefinition
+  hasFailed: boolean
+  isReady: boolean
+  refresh: () => void
+}
+
+function Empty({ definition, hasFailed, isReady, refresh }: EmptyProps) {
+  if (hasFailed) return <EmptyStateView icon="error" message={t('cmsListScreen.dataNotAvailable')} onRetry={refresh} />
+  if (!isReady) return null
+  const { title, description, header_components: header } = definition
+  return (
+    <View styleName="md-gutter">
+      {!header && title ? <Text style={{ fontSize: 18, marginBottom: 5 }}>{title}</Text> : null}
+      {description ? <Text>{description}</Text> : null}
+    </View>
+  )
+}

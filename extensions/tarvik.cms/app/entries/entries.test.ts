@@ -1,0 +1,75 @@
+import type { CmsDefinition, CmsField, CmsInstance } from '../models/models'
+import { bodyOf, findMissing, initialValues } from './entryForm'
+import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
+
+const entry = (data: object, more = {}): CmsInstance => ({ id: 1, data, ...more })
+
+test.each<[CmsField['type'], unknown, string | undefined]>([
+  ['date', '2024-05-17', '17.05.2024'],
+  ['date', 'next week', 'next week'],
+  ['select', 'b', 'Beta'],
+  ['select', 'gone', '-'],
+  ['number', 0, '0'],
+  ['text', null, ''],
+  ['image', 'x', undefined],
+])('a field of the type %s with %j reads %j', (type, value, text) => {
+  const field: CmsField = { key: 'f', type, options: [{ name: 'Beta', value: 'b' }] }
+  expect(textOf(field, entry({ f: value }), '-')).toBe(text)
+})
+
+test('a field that the entry lacks reads "-"; so does one named like a member of every record', () => {
+  expect(textOf({ key: 'constructor', type: 'text' }, entry({}), '-')).toBe('-')
+})
+
+const forGold: CmsDefinition = { show_details_requirements: [{ source: 'user_status', key: 'data.status' }] }
+
+test.each([
+  [forGold, entry({ status: 'Gold' }), false],
+  [forGold, entry({ status: 'Platinum' }), true],
+  [forGold, entry({}), true],
+  [{ show_details_requirements: [{ source: 'weather', key: 'data.status' }] }, entry({}), false],
+  [{ show_details_requirements: 'x' } as any, entry({}), false],
+])('an entry for members only: %#', (definition, instance, isBlocked) => {
+  expect(Boolean(findUnmetRequirement(definition, instance, [{ name: 'Gold' }]))).toBe(isBlocked)
+})
+
+test('cards follow the client: the last picture field, a colour by value, a header from the definition', () => {
+  const pictures: CmsField[] = [
+    { key: 'a', type: 'image' },
+    { key: 'b', type: 'image' },
+  ]
+  expect(pictureOf(pictures, entry({}, { images: [{ key: 'a', image: 'a.jpg' }] }))).toBe('')
+  expect(pictureOf([], entry({}))).toBeUndefined()
+  const style = { background_color: { key: 'state', values: { open: 'red', backgroundColor: 'blue' } } }
+  expect([entry({ state: 'open' }), entry({ state: 'toString' })].map(one => backgroundOf({ style }, one))).toEqual([
+    'red',
+    'blue',
+  ])
+  expect(replaceTranslationPlaceholder('All {{title}}!', { title: 'Beans' })).toBe('Beans')
+  expect(replaceTranslationPlaceholder('All {{constructor}}!', {})).toBe('All {{constructor}}!')
+})
+
+const fields: CmsField[] = [
+  { key: 'subject', type: 'text', required: true },
+  { key: 'day', type: 'date' },
+  { key: 'topic', type: 'select', options: [{ name: 'Order', value: 'order' }] },
+  { key: 'photo', type: 'image' },
+  { key: 'state', type: 'text', hide_on_create: true, required: true },
+  { key: 'link', type: 'url', required: true },
+]
+
+test('only fields that the customer can fill in are missed', () => {
+  expect(findMissing(fields, initialValues(fields))).toEqual(['subject'])
+})
+
+test('an edited entry keeps what was not touched, whatever its form', () => {
+  const data = { subject: 'Hi', day: 'KW 21', topic: 'old choice', state: 'Answered' }
+  const stored = initialValues(fields, entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] }))
+  expect(bodyOf(fields, { ...stored, subject: '' }).data).toEqual({
+    day: 'KW 21',
+    topic: 'old choice',
+    state: 'Answered',
+    photo: 'https://a.example/1.jpg',
+  })
+  expect(bodyOf(fields, { ...stored, day: '2024-05-17' }).data.day).toBe('2024-05-17')
+})

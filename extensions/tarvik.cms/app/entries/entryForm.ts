@@ -1,0 +1,61 @@
+import { getValidMomentDate } from 'tarvik.auth/app/fields/dates'
+import type { Field, FieldType } from 'tarvik.auth/app/fields/Field'
+import type { CmsField, CmsInstance } from '../models/models'
+
+/** What is entered, by the key of the field. A stored value stays as it is until the customer changes it. */
+export type EntryValues = Record<string, any>
+
+const types: Partial<Record<CmsField['type'], FieldType>> = {
+  text: 'text',
+  'multiline-text': 'text',
+  number: 'number',
+  date: 'date',
+  select: 'select',
+}
+
+export const isDrawn = ({ type, hide_on_create: isHidden }: CmsField): boolean =>
+  !isHidden && (type === 'image' || Object.hasOwn(types, type))
+
+/** A stored choice that the client has taken from the list since stays in it. */
+function optionsOf({ options }: CmsField, stored: unknown) {
+  const known = (Array.isArray(options) ? options : []).map(({ name, value }) => ({ title: name, value }))
+  const isKnown = stored === undefined || stored === '' || known.some(({ value }) => value === stored)
+  return isKnown ? known : [{ title: String(stored), value: stored as string }, ...known]
+}
+
+export const labelOf = ({ name = '', required }: CmsField) => (required ? `${name} *` : name)
+
+export const describeCmsField = (field: CmsField, stored?: unknown): Field => ({
+  type: types[field.type] ?? 'text',
+  label: labelOf(field),
+  testID: `cms.input.${field.key}`,
+  inputProps: { autoCapitalize: 'sentences' },
+  ...(field.type === 'select' && { options: optionsOf(field, stored) }),
+})
+
+/** What the form begins with: an entry without a choice has the first one. */
+export function initialValues(fields: CmsField[], instance?: CmsInstance): EntryValues {
+  const firstValue = ({ key, type, options }: CmsField) => {
+    if (type === 'image') return instance?.images?.flatMap(image => (image.key === key && image.image) || []) ?? []
+    const stored = instance?.data?.[key] ?? ''
+    return type === 'select' && stored === '' ? options?.[0]?.value : stored
+  }
+  return Object.fromEntries(fields.map(field => [field.key, firstValue(field)]))
+}
+
+const plain = (value: unknown) => (Array.isArray(value) ? value[0] : value)
+const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+export const findMissing = (fields: CmsField[], values: EntryValues): string[] =>
+  fields.filter(field => field.required && isDrawn(field) && isEmpty(plain(values[field.key]))).map(({ key }) => key)
+
+/** Only what was filled in is sent. A date that nobody can read is the server's own, and goes back as it came. */
+export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryValues } {
+  const entries = fields
+    .map(({ key, type }) => {
+      const value = plain(values[key])
+      return [key, type === 'date' && value ? (getValidMomentDate(value)?.format('YYYY-MM-DD') ?? value) : value]
+    })
+    .filter(([, value]) => !isEmpty(value))
+  return { data: Object.fromEntries(entries) }
+}

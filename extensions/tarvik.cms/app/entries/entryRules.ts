@@ -1,0 +1,73 @@
+import dayjs from 'dayjs'
+import type { CmsDefinition, CmsField, CmsInstance } from '../models/models'
+
+/** The value at "data.status"; names that every record answers to lead nowhere. */
+export const readPath = (record: unknown, path: string): any =>
+  path
+    .split('.')
+    .reduce<any>(
+      (value, name) => (value && typeof value === 'object' && Object.hasOwn(value, name) ? value[name] : undefined),
+      record,
+    )
+
+type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
+
+/** The first condition that keeps this customer from an entry's page: some are for members with a certain status only. */
+export function findUnmetRequirement(
+  { show_details_requirements: requirements }: CmsDefinition,
+  instance: CmsInstance,
+  userStatus: { name?: string }[],
+): Requirement | undefined {
+  if (!Array.isArray(requirements)) return undefined
+  return requirements.find(({ source, key }) => {
+    if (!key || source !== 'user_status') return false
+    const wanted = readPath(instance, key) ?? ''
+    return !userStatus.some(({ name }) => name === String(wanted))
+  })
+}
+
+/** A header that is a placeholder such as "{{title}}" shows what the model says there. */
+export function replaceTranslationPlaceholder(text = '', definition: CmsDefinition = {}): string {
+  const name = /\{\{(.+?)\}\}/.exec(text)?.[1]
+  const value = name && readPath(definition, name)
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : text
+}
+
+const WHITE = '#FFFFFF'
+
+/** One colour for all cards, or one by what an entry holds. */
+export function backgroundOf({ style }: CmsDefinition, { data }: CmsInstance): string {
+  const colour = style?.background_color
+  if (typeof colour === 'string') return colour.trim() ? colour : WHITE
+  const { key = '', values = {} } = colour ?? {}
+  return (readPath(values, String(readPath(data, key) ?? '')) ?? values.backgroundColor) || WHITE
+}
+
+const formats: Partial<Record<CmsField['type'], string>> = { date: 'DD.MM.YYYY', datetime: 'DD.MM.YYYY HH:mm:ss' }
+const isoDate = /^\d{4}-\d{2}-\d{2}(T.+)?$/
+
+/** What a card shows for a field; nothing for pictures and files. */
+export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, missing: string): string | undefined {
+  if (type === 'image' || type === 'file') return undefined
+  const value = data && Object.hasOwn(data, key) ? (data[key] ?? '') : missing
+  if (type === 'select') return options?.find(option => option.value === value)?.name ?? missing
+  const format = formats[type]
+  const date = format && isoDate.test(String(value)) ? dayjs(value) : undefined
+  return date?.isValid() ? date.format(format) : String(value)
+}
+
+const last = <Item>(items: Item[]): Item | undefined => items.at(-1)
+
+/** The picture that stands for an entry. `undefined`: its model has none; empty: this entry lacks it. */
+export function pictureOf(fields: CmsField[], { images }: CmsInstance): string | undefined {
+  const field = last(fields.filter(({ type }) => type === 'image'))
+  return field && ((Array.isArray(images) && images.find(({ key }) => key === field.key)?.image) || '')
+}
+
+export const pdfOf = (fields: CmsField[], { files }: CmsInstance): string | undefined =>
+  last(
+    fields
+      .filter(({ type }) => type === 'file')
+      .flatMap(({ key }) => (Array.isArray(files) && files.find(file => file.key === key)?.file) || [])
+      .filter(file => file.endsWith('.pdf')),
+  )

@@ -1,0 +1,54 @@
+import { isBusy, isError, useResourceList } from '@app/resources'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getScreenState, setScreenState } from 'brivola.cms/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useMemo } from 'react'
+import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
+import { type CmsInstance, fetchCmsModel, fetchCmsModelInstances, getCmsModel, instanceKey } from '../models/models'
+
+/** What the client says of this kind of entries. Asked for at each opening: what he changes shows at once. */
+export function useModel(modelKey: string) {
+  const dispatch = useDispatch()
+  const model = useSelector(state => getCmsModel(state, modelKey))
+  const load = () => Promise.resolve(modelKey && dispatch(fetchCmsModel(modelKey))).catch(() => undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each model
+  useEffect(() => {
+    if (modelKey) void load()
+    else console.warn('CMS model key is not provieded. Please specify CMS model key in screen shortcut')
+  }, [modelKey])
+  // A definition that is there stays when loading it anew fails: a form must not close under the customer.
+  const isReady = Boolean(model.definition)
+  return {
+    model,
+    definition: model.definition ?? {},
+    isReady,
+    isLoading: isBusy(model),
+    hasFailed: isError(model) && !isReady,
+    load,
+  }
+}
+
+/** The entries of a shortcut's model, narrowed by its filters. */
+export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
+  const dispatch = useDispatch()
+  const { cmsModelKey = '', filterDefinition } = shortcut?.settings ?? {}
+  const { filters, settings } = useMemo(
+    () => parseFilterDefinition(filterDefinition) ?? { filters: [], settings: {} },
+    [filterDefinition],
+  )
+  const activeFilter: string | undefined = useSelector(state => getScreenState(state, screenId).activeFilter)
+  // The panel tells first what the list begins with.
+  const isKnown = filters.length === 0 || activeFilter !== undefined
+  const filter = activeFilter ?? ''
+  const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
+    key: isKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
+    load: cmsModelKey && isKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
+  })
+  return {
+    cmsModelKey,
+    list,
+    filters,
+    settings,
+    changeFilter: (changed = '{}') => void dispatch(setScreenState(screenId, { activeFilter: changed })),
+  }
+}

@@ -1,0 +1,27 @@
+const form = {
+  formInvalidTitle: 'Daten fehlen',
+  formInvalidMessage: 'Mit * gekennzeichnete Felder sind Pflichtfelder.',
+  errorTitle: 'Unerwarteter Fehler',
+  errorMessage: 'Die Daten konnten leider nicht gespeichert werden. Bitte versuchen Sie es später erneut.',
+  dataNotAvailable: 'Daten konnten nicht geladen werden',
+  submitButtonText: 'Abschicken',
+}
+
+export const de = {
+  emptyFieldText: '-',
+  cmsListScreen: {
+    dataNotAvailable: 'Daten konnten nicht geladen werden',
+    createButtonText: 'Neu',
+    navbarFilterItemText: 'Filter',
+    fileOpenButtonText: 'Öffnen',
+  },
+  cmsCreateScreen: form,
+  cmsEditScreen: {
+    ...form,
+    fieldMissing: 'Bitte ausfüllen.',
+    fieldRefused: 'Bitte prüfen.',
+    deleteButtonText: 'Eintrag löschen',
+    deleteAlert: { title: 'Eintrag löschen?', confirm: 'Löschen', cancel: 'Abbrechen' },
+    deleteError: { title: 'Fehler beim Löschen', message: 'Der Eintrag konnte nicht gelöscht werden.' },
+  },
+}

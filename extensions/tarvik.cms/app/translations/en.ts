@@ -1,0 +1,30 @@
+const form = {
+  formInvalidTitle: 'Missing data',
+  formInvalidMessage: 'Fields with * are required.',
+  errorTitle: 'Unexpected error',
+  errorMessage: 'Unfortunately the data could not be saved. Please try again later.',
+  dataNotAvailable: 'Unfortunately, we are not able to load your data.',
+}
+
+export const en = {
+  emptyFieldText: '-',
+  cmsListScreen: {
+    dataNotAvailable: 'Unfortunately, we are not able to load your data.',
+    createButtonText: 'New',
+    navbarFilterItemText: 'Filter',
+    fileOpenButtonText: 'Open',
+  },
+  cmsCreateScreen: { ...form, submitButtonText: 'Send' },
+  cmsEditScreen: {
+    ...form,
+    submitButtonText: 'Update',
+    fieldMissing: 'Please fill this in.',
+    fieldRefused: 'Please check this.',
+    deleteButtonText: 'Delete entry',
+    deleteAlert: { title: 'Delete entry?', confirm: 'Delete', cancel: 'Cancel' },
+    deleteError: {
+      title: 'An error occurred',
+      message: 'The entry could not be deleted. Please reload the page and try again.',
+    },
+  },
+}
