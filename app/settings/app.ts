@@ -38,6 +38,8 @@ const settings = recordOf({
   loyalty_help_section_header: text,
   loyalty_help_section_text: text,
   facebook_posting_points: number,
+  bounty_redeem_countdown_minutes: number,
+  bounty_redeem_countdown_seconds: number,
 })
 
 export type AppSettings = ValueOf<typeof settings>

@@ -29,9 +29,12 @@ class Club {
   }
 }
 
+/** Opens with the club. */
+export const clubDocument = documentWithTabs([clubTab, themePicker()])
+
 /** A customer is signed in; the club is the first tab. */
 export const test = base.extend<{ customer: string; club: Club }>({
-  serverOptions: [{ document: documentWithTabs([clubTab, themePicker()]) }, { scope: 'test' }],
+  serverOptions: [{ document: clubDocument }, { scope: 'test' }],
   customer: ['mila', { option: true }],
   club: [
     async ({ app, page, customer }, use) => {

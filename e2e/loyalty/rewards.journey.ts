@@ -1,5 +1,9 @@
 import { forCustomersOnly, linkTo } from '../account/accountTest'
-import { expect, test } from './loyaltyTest'
+import { clubDocument, expect, test } from './loyaltyTest'
+
+// Rewards are redeemed from their details, without shop or voucher.
+const settings = { loyalty: { skip_redeem_in_shop_bounty_screen: true } }
+test.use({ serverOptions: { document: clubDocument, settings } })
 
 const rewardsOf = (requests: { method: string; path: string }[]) =>
   requests.filter(({ method, path }) => method === 'POST' && path.includes('/bounties/redeem'))

@@ -1,8 +1,8 @@
 import { Text } from '@app/kit'
 import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import dayjs from 'dayjs'
-import { useEffect, useState } from 'react'
 import { t } from './texts'
+import { useTicking } from './ticking'
 
 interface ClockProps {
   formatString?: string
@@ -12,15 +12,11 @@ interface ClockProps {
 
 /** Shows the staff that what they see is no picture of a screen. */
 export function Clock({ formatString = 'DD.MM.YYYY - HH:mm', style, styleName = '' }: ClockProps) {
-  const [now, setNow] = useState(() => dayjs())
-  useEffect(() => {
-    const timer = setInterval(() => setNow(dayjs()), 1000)
-    return () => clearInterval(timer)
-  }, [])
-  const label = t('accessibility.currentDateTimeLabel', { dateTime: spokenTime(now) })
+  const text = useTicking(() => dayjs().format(formatString))
+  const label = t('accessibility.currentDateTimeLabel', { dateTime: spokenTime(dayjs()) })
   return (
     <Text accessible accessibilityLabel={label} testID="clock" style={style} styleName={styleName}>
-      {now.format(formatString)}
+      {text}
     </Text>
   )
 }

@@ -364,6 +364,38 @@ const sampleRewards: Reward[] = [
       },
     },
   ),
+  reward(
+    117,
+    3,
+    'Kaffee',
+    'bag-mitte',
+    { de: 'Kaffeesackerl per Post', en: 'Coffee bag by post' },
+    {
+      de: '<p>100 Gramm unserer Hausröstung. Drei Stempel genügen, das Porto zahlen wir.</p>',
+      en: '<p>100 grams of our house roast. Three stamps will do, and we pay the postage.</p>',
+    },
+    { pool: '2', shipping: true },
+  ),
+  reward(
+    118,
+    6,
+    'Erlebnis',
+    'roaster',
+    { de: 'Führung durch die Rösterei', en: 'Tour of the roastery' },
+    {
+      de: '<p>Eine Stunde zwischen Säcken und Trommeln, mit Verkostung. Du zahlst mit deinem Guthaben.</p>',
+      en: '<p>An hour between sacks and drums, with a tasting. You pay from your wallet.</p>',
+    },
+    {
+      pool: '3',
+      reward_type: 5,
+      instant: true,
+      redeem_success_alert_text: {
+        de: 'Du bist dabei: Samstag um 11 Uhr in Ottakring.',
+        en: 'You are in: Saturday at 11 a.m. in Ottakring.',
+      },
+    },
+  ),
 ]
 
 const sampleContests: Reward[] = [

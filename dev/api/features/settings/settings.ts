@@ -55,7 +55,6 @@ const sampleSettings: Record<string, any> = {
       'pointsExpiryScreen',
       'activityFeed',
     ],
-    skip_redeem_in_shop_bounty_screen: true,
     point_name_singular: { de: 'Stern', en: 'Star' },
     point_name_plural: { de: 'Sterne', en: 'Stars' },
     coupon: { enabled: true, manual_code_entry: true },

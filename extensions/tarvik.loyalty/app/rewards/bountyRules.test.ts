@@ -6,6 +6,7 @@ import {
   chooseAction,
   getAvailableQuantityForBounty,
   getProgress,
+  getQuantityLeft,
   getRewardProgress,
   type Standing,
   shouldShowConfirmationDialog,
@@ -59,6 +60,8 @@ test.each([
 ])('of %s in stock, limited to %s with %s redeemed, the customer may take %d', (availability, redeem_limit, count, left) => {
   const bounty = reward({ availability, throttle: { redeem_limit }, time_range_redeem_count: count })
   expect(getAvailableQuantityForBounty(bounty)).toBe(left)
+  // For a picker less than nothing would be without limit.
+  expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
 })
 
 test('the texts of a reward are those of its kind, unless the client has written others', () => {

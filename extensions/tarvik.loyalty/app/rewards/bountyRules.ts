@@ -43,14 +43,27 @@ export function getRewardProgress(bounty: Bounty): number {
   return getCustomerRelationshipPoints(bounty) ? getProgress(bounty, true) : VISIBLE_BEGINNING
 }
 
-/** How many the customer may still take; -1 without limit. More than allowed gives less than 0. */
-export function getAvailableQuantityForBounty({ availability, throttle, time_range_redeem_count: count }: Bounty): number {
-  const available = availability ?? -1
+/** What the limit for a time leaves of it, less than 0 when more was redeemed; undefined without such a limit. */
+function leftOfTime({ throttle, time_range_redeem_count: count }: Bounty): number | undefined {
   const limit = throttle?.redeem_limit
-  if (!Number.isInteger(limit) || !Number.isInteger(count)) return available
-  const left = limit! - count!
+  return Number.isInteger(limit) && Number.isInteger(count) ? limit! - count! : undefined
+}
+
+/** How many the customer may still take; -1 without limit. */
+export function getAvailableQuantityForBounty(bounty: Bounty): number {
+  const available = bounty.availability ?? -1
+  const left = leftOfTime(bounty) ?? available
   return available === -1 ? left : Math.min(available, left)
 }
+
+/** The same for pickers, which take any number below 0 for "without limit". */
+export const getQuantityLeft = (bounty: Bounty): number =>
+  leftOfTime(bounty) === undefined ? getAvailableQuantityForBounty(bounty) : Math.max(0, getAvailableQuantityForBounty(bounty))
+
+/** The server knows whether he can have one: it may cost him nothing. For more his points have to do. */
+export const canTake = (bounty: Bounty, quantity: number): boolean =>
+  Boolean(bounty.is_redeemable) &&
+  (quantity === 1 || (bounty.needed_points ?? 0) * quantity <= getCustomerRelationshipPoints(bounty))
 
 export const isRedeemable = ({ is_redeemable, is_activateable }: Bounty): boolean => Boolean(is_redeemable || is_activateable)
 

@@ -51,6 +51,13 @@ export const priceText = (bounty: Bounty, quantity = 1): string =>
     amountOf((bounty.needed_points ?? 0) * quantity),
   )
 
+/** What he keeps when he takes so many. */
+export const remainingText = (bounty: Bounty, quantity: number): string =>
+  t(
+    'redeemInShopBountyScreen.remainingPoints',
+    amountOf(getCustomerRelationshipPoints(bounty) - (bounty.needed_points ?? 0) * quantity),
+  )
+
 /** Empty for a reward without end. */
 export function getValidUntilText({ valid_until: end }: Bounty): string {
   return end ? t('couponReward.validUntil', { validUntil: dayjs(end).format(getDateFormat().date) }) : ''

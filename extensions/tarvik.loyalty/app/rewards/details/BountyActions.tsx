@@ -8,6 +8,7 @@ import type { BountyAction } from '../bountyRules'
 import { PromoModal } from '../codes/PromoModal'
 import { PromotionCodes, useHasPromotionCodes } from '../codes/PromotionCodes'
 import type { Navigation } from '../redemption/finishReward'
+import { VoucherModal } from '../voucher/VoucherModal'
 import { ShareRewardButton } from './ShareRewardButton'
 import type { DetailsSettings } from './useBounty'
 import { useActivatedCodes } from './useBounty'
@@ -32,12 +33,12 @@ const buttons = {
 
 /** The buttons of a reward, and the codes that they bring. */
 export function BountyActions({ bounty, settings, navigation, reload, style }: BountyActionsProps) {
-  const { action, presses, isBusy, newCodes, finish } = useBountyActions(bounty, settings, navigation)
+  const { action, presses, isBusy, newCodes, finish, ...voucher } = useBountyActions(bounty, settings, navigation)
   const hasCodes = useHasPromotionCodes(bounty)
   const activated = useActivatedCodes(bounty.id)
   const [isShowingCodes, setShowingCodes] = useState(false)
   // A footer with nothing but "Share" would only take room.
-  if (settings.hasFooter && !action && !hasCodes) return null
+  if (settings.hasFooter && !action && !hasCodes && !voucher.isShowingVoucher) return null
   return (
     <View style={style}>
       {action === 'switch' && (
@@ -61,6 +62,7 @@ export function BountyActions({ bounty, settings, navigation, reload, style }: B
       )}
       {settings.isShareable && <ShareRewardButton rewardId={bounty.id} viewStyle={{ marginTop: 10 }} />}
       {hasCodes && <PromotionCodes activated={activated} onShowCodes={() => setShowingCodes(true)} />}
+      {voucher.isShowingVoucher && <VoucherModal bounty={bounty} onFinishPressed={voucher.leaveVoucher} />}
       {newCodes && <PromoModal fetchedBounty={newCodes} onFinishPressed={finish} />}
       {isShowingCodes && activated && <PromoModal fetchedBounty={activated} onFinishPressed={() => setShowingCodes(false)} />}
     </View>

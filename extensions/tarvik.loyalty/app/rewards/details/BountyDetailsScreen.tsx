@@ -1,11 +1,10 @@
-import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Subtitle, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Screen, ScrollView, Subtitle, Title, View } from '@app/kit'
 import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { LoadFailure } from '../../LoadFailure'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { t } from '../../texts'
@@ -13,6 +12,7 @@ import { priceText } from '../bountyTexts'
 import { BountyActions } from './BountyActions'
 import { Availability, RedeemableAt, Requirements } from './BountyConditions'
 import { BountyImageSwiper } from './BountyImageSwiper'
+import { MissingBounty } from './MissingBounty'
 import { RewardFreeUsages } from './RewardFreeUsages'
 import { useBounty, useBountyLoad, useDetailsSettings } from './useBounty'
 
@@ -79,20 +79,5 @@ const Description = ({ html }: { html?: string }) =>
   ) : (
     <View style={{ height: 15 }} />
   )
-
-function MissingBounty({ reload }: { reload: () => void }) {
-  const { isLoading, hasFailed } = useBountyLoad()
-  return (
-    <Screen>
-      {isLoading ? (
-        <Spinner styleName="xl-gutter-top" size="large" />
-      ) : hasFailed ? (
-        <LoadFailure testID="reward.error" onRetry={reload} />
-      ) : (
-        <EmptyStateView testID="reward.missing" icon="error" message={t('bountyDetailsScreen.rewardNotAvailable')} />
-      )}
-    </Screen>
-  )
-}
 
 export default BountyDetailsScreen

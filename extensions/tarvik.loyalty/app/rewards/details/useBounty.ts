@@ -1,5 +1,6 @@
 import { isBusy, isError, isInitialized } from '@app/resources'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { createSelector } from 'reselect'
@@ -67,6 +68,13 @@ export function useBounty(bountyId?: Id) {
   const bounty = useKept(found)
   useFirstLook(bounty, seen => seen.is_activated && isPromoCode(seen) && dispatch(fetchActivatedPromoBounties()))
   return { bounty, reload }
+}
+
+/** The reward that a screen is opened for. A link may tell anything about it: only its id counts. */
+export function useRouteBounty(props: ScreenProps) {
+  const { bounty: given, bountyId } = getRouteParams<{ bounty?: { id?: Id }; bountyId?: Id }>(props)
+  const { found, reload } = useLoadedBounty(bountyId ?? given?.id)
+  return { bounty: useKept(found), reload }
 }
 
 /** What is used up leaves the lists, perhaps before the customer has read what came of it: he goes on reading, and no more. */

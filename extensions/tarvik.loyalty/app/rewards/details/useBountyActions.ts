@@ -10,6 +10,7 @@ import { finishReward, leaveReward, type Navigation } from '../redemption/finish
 import { showRedeemAlert } from '../redemption/questions'
 import type { Redeemed } from '../redemption/redeemOnce'
 import { useRedemption } from '../redemption/useRedemption'
+import { useVoucher } from '../voucher/useVoucher'
 import type { DetailsSettings } from './useBounty'
 import { useFavourite } from './useFavourite'
 
@@ -19,8 +20,9 @@ export function useBountyActions(bounty: Bounty, { hasFavourites, isImmediate }:
   const event = useRef<LocationIdentifier>({})
   const finish = () => finishReward(navigation, event.current)
 
-  function onRedeemed({ received }: Redeemed) {
+  function onRedeemed({ received, hasVoucher }: Redeemed) {
     event.current = { fetched_bounty_id: received?.id ?? '' }
+    if (hasVoucher) return voucher.show()
     // A code that has been paid for is shown at once.
     const goOn = () => (received?.fetched_promo_codes?.length ? setNewCodes(received) : finish())
     const [title, message] = [
@@ -30,6 +32,7 @@ export function useBountyActions(bounty: Bounty, { hasFavourites, isImmediate }:
     showAlert(title, message, [{ text: 'OK', onPress: goOn }], { cancelable: false })
   }
   const { isBusy, run, redeem } = useRedemption(bounty, { onRedeemed })
+  const voucher = useVoucher(bounty, isBusy)
 
   function onCodes(codes: PromoCodeRecord) {
     event.current = { activated_bounty_id: codes.id ?? '' }
@@ -47,13 +50,16 @@ export function useBountyActions(bounty: Bounty, { hasFavourites, isImmediate }:
   }
 
   const presses: Record<Exclude<BountyAction, 'switch'>, () => void> = {
-    // Vouchers come with the redemption in a shop, which is still being built.
-    voucher: () => undefined,
+    voucher: voucher.show,
     redeem: startRedemption,
     activate: () => activate(bounty),
     save: favourite.save,
     deselect: favourite.remove,
   }
-  const action = chooseAction(bounty, { hasActiveVoucher: false, hasFavourites, isFavourite: favourite.isFavourite })
-  return { action, presses, isBusy, newCodes, finish }
+  const action = chooseAction(bounty, { hasActiveVoucher: voucher.isRunning, hasFavourites, isFavourite: favourite.isFavourite })
+  function leaveVoucher() {
+    voucher.hide()
+    leaveReward(navigation)
+  }
+  return { action, presses, isBusy, newCodes, finish, isShowingVoucher: voucher.isShown, leaveVoucher }
 }

@@ -6,12 +6,15 @@ import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
 import { fetchBounties } from '../../state/requests'
 import { findReward, isPromoCode, isSameId } from '../bountyRules'
-import { judge, type RedemptionMark, readMark, removeMark, writeMark } from './redemptionMark'
+import { startVoucher } from '../voucher/voucherRecord'
+import { judge, type RedemptionMark, readMark, removeMark, type ShopChoice, writeMark } from './redemptionMark'
 
 export interface Redeemed {
   kind: 'redeemed'
   /** Its codes, where the reward gives some. */
   received?: PromoCodeRecord
+  /** It has to be shown at the till, and its time runs. */
+  hasVoucher: boolean
   mark: RedemptionMark
 }
 
@@ -24,6 +27,14 @@ export type Outcome =
   | { kind: 'unclear' }
   /** Another tab had sent it, and has told the customer. */
   | { kind: 'elsewhere' }
+
+interface RedemptionAnswer {
+  success?: boolean
+  code?: string
+  fetched_bounty?: PromoCodeRecord
+  promo_code?: string | null
+  error?: unknown
+}
 
 type Thunk<Result> = (dispatch: Dispatch, getState: () => any) => Promise<Result>
 
@@ -51,8 +62,13 @@ export const settle =
       if (!lists) return { kind: 'failed' }
       const verdict = judge(mark, findReward(lists, bounty.id), Date.now())
       if (verdict !== 'running') {
+        // Another tab may have been quicker, and the voucher be used already.
+        if (!(await read())) break
+        const hasVoucher = verdict === 'redeemed' && (await giveVoucher(bounty, mark, mark.time))
         await removeMark(bounty.id)
-        if (verdict === 'redeemed') return { kind: 'redeemed', mark, received: await dispatch(findReceived(bounty)) }
+        if (verdict === 'redeemed') {
+          return { kind: 'redeemed', mark, hasVoucher, received: await dispatch(findReceived(bounty)) }
+        }
         return verdict === 'unclear' ? { kind: 'unclear' } : undefined
       }
       await delay(INTERVAL_S)
@@ -60,6 +76,14 @@ export const settle =
     }
     return { kind: 'elsewhere' }
   }
+
+/** Before the mark goes: at no moment may a reward that is paid for look like one that can be had. */
+async function giveVoucher(bounty: Bounty, { chosen }: RedemptionMark, time: number, answer?: RedemptionAnswer) {
+  if (!chosen || (answer ? answer.promo_code : isPromoCode(bounty))) return false
+  const { variations, ...about } = chosen
+  await startVoucher(bounty.id, time, { ...about, fetchedBounty: answer ? (answer.fetched_bounty ?? {}) : { variations } })
+  return true
+}
 
 /** The answer with the codes was lost: the newest ones of this reward are those. */
 const findReceived =
@@ -76,7 +100,7 @@ const findReceived =
 
 /** Sends a redemption, unless an earlier one may still succeed. Never rejects. */
 export const redeemOnce =
-  (bounty: Bounty, fields: object | FormData, chosen?: object): Thunk<Outcome> =>
+  (bounty: Bounty, fields: object | FormData, chosen?: ShopChoice): Thunk<Outcome> =>
   async (dispatch, getState) => {
     const earlier = await dispatch(settle(bounty))
     if (earlier) return earlier
@@ -84,10 +108,11 @@ export const redeemOnce =
     const mark: RedemptionMark = { userId, time: Date.now(), redeemCount: bounty.redeem_count ?? 0, chosen }
     await writeMark(bounty.id, mark)
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
-    const answer = await loyaltyApi.redeemBounty(body).catch((error: unknown) => ({ error }))
+    const answer: RedemptionAnswer = await loyaltyApi.redeemBounty(body).catch((error: unknown) => ({ error }))
     if (answer.success === undefined) return dispatch(settleUnanswered(bounty, mark, answer.error))
+    const hasVoucher = answer.success && (await giveVoucher(bounty, mark, Date.now(), answer))
     await removeMark(bounty.id)
-    if (answer.success) return { kind: 'redeemed', received: answer.fetched_bounty, mark }
+    if (answer.success) return { kind: 'redeemed', received: answer.fetched_bounty, hasVoucher, mark }
     return { kind: 'refused', code: answer.code }
   }
 

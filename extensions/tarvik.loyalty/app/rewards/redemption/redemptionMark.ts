@@ -1,6 +1,13 @@
 import { storage } from '@app/device/storage'
 import type { Bounty, Id } from '../../records'
 
+/** What the voucher will say. */
+export interface ShopChoice {
+  shop?: string
+  quantity?: number
+  variations?: { key: string; value: string }[]
+}
+
 /**
  * Left in the key-value store while a redemption runs. A reload, a second tab and the next start find it there, and don't pay for
  * the same thing again.
@@ -11,8 +18,8 @@ export interface RedemptionMark {
   time: number
   /** How often the customer had redeemed the reward before. */
   redeemCount: number
-  /** What he had chosen: shop, quantity, variations. */
-  chosen?: object
+  /** Of a redemption in a shop, which gives a voucher. */
+  chosen?: ShopChoice
   /** Nobody waits for its answer any more. */
   isOver?: boolean
 }

@@ -3,13 +3,13 @@ import { showAlert } from '@app/device/alert'
 import type { Dispatch } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { getUser } from 'tarvik.auth/app/state/selectors'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
 import { type Outcome, type Redeemed, redeemOnce, settle } from './redeemOnce'
-import { readMark } from './redemptionMark'
+import { readMark, type ShopChoice } from './redemptionMark'
 
 type Problem = Exclude<Outcome, Redeemed | { kind: 'elsewhere' }>
 
@@ -28,23 +28,29 @@ export function explainProblem(problem: Problem): void {
 interface Redemption {
   /** Also for one whose answer was lost, by a reload for example. */
   onRedeemed: (redeemed: Redeemed) => void
+  /** Another tab was quicker, and has told the customer. */
+  onElsewhere?: () => void
   /** For screens with texts of their own. */
   onProblem?: (problem: Problem) => void
 }
 
 /** The one way to redeem a reward: once, however often it is asked for, on however many screens and in however many tabs. */
-export function useRedemption(bounty: Bounty | undefined, { onRedeemed, onProblem = explainProblem }: Redemption) {
+export function useRedemption(bounty: Bounty | undefined, redemption: Redemption) {
+  const { onRedeemed, onElsewhere, onProblem = explainProblem } = redemption
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
   const userId = useSelector(getUser)?.id
+  const hasShopPoints = useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled)
 
-  const follow = (redemption: (dispatch: Dispatch, getState: () => any) => Promise<Outcome | undefined>) =>
+  const follow = (thunk: (dispatch: Dispatch, getState: () => any) => Promise<Outcome | undefined>) =>
     run(async () => {
-      const outcome = await dispatch(redemption)
+      const outcome = await dispatch(thunk)
       if (outcome?.kind === 'redeemed') onRedeemed(outcome)
-      else if (outcome && outcome.kind !== 'elsewhere') onProblem(outcome)
+      else if (outcome?.kind === 'elsewhere') onElsewhere?.()
+      else if (outcome) onProblem(outcome)
       // What the server has not refused may have cost its points.
-      if (outcome && outcome.kind !== 'refused') afterInteractions(() => dispatch(reloadUnwaited()))
+      if (outcome && outcome.kind !== 'refused')
+        afterInteractions(() => dispatch(reloadUnwaited(hasShopPoints, bounty?.shop?.id)))
     })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: looked for once, when the reward and the customer are known
@@ -56,6 +62,6 @@ export function useRedemption(bounty: Bounty | undefined, { onRedeemed, onProble
     isBusy,
     run,
     /** `fields` go to the server; `chosen` is kept with the mark until the answer has come. */
-    redeem: (fields: object | FormData = {}, chosen?: object) => bounty && follow(redeemOnce(bounty, fields, chosen)),
+    redeem: (fields: object | FormData = {}, chosen?: ShopChoice) => bounty && follow(redeemOnce(bounty, fields, chosen)),
   }
 }

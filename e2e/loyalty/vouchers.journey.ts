@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test'
+import type { App } from '../app'
+import { expect, test } from './loyaltyTest'
+
+const voucherOn = (page: Page) => page.getByTestId('modal.voucher')
+const finalButton = (page: Page) => page.getByTestId('loyalty.reward.redeemfinal')
+const confirm = (page: Page, name = 'Bestätigen') => page.getByRole('alertdialog').getByRole('button', { name }).click()
+const redemptions = async (app: App) =>
+  (await app.requests()).filter(({ method, path }) => method === 'POST' && path.includes('/bounties/redeem')).length
+
+test('a slice of cake is redeemed in a chosen shop, and its voucher runs until it is used', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Stück Torte').click()
+  await page.getByTestId('reward.redeem').click()
+  await finalButton(page).click()
+  await expect(club.alert).toContainText('Filiale fehlt')
+  await confirm(page, 'OK')
+
+  await page.getByTestId('reward.shopPicker').click()
+  await page.getByTestId('locations.picker').getByRole('button').first().click()
+  await page.getByTestId('variation.cake').click()
+  await page.getByText('Mohn mit Zwetschke').click()
+  await finalButton(page).dblclick()
+  await confirm(page)
+
+  const voucher = voucherOn(page)
+  await expect(voucher.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:5\d)/)
+  await expect(voucher.getByTestId('clock')).toHaveText(/\d\d:\d\d$/)
+  await expect(voucher.getByTestId('voucher.barcode').locator('svg')).toBeVisible()
+  await expect(voucher).toContainText('Torte: Mohn mit Zwetschke')
+
+  await page.reload()
+  await club.reward('Stück Torte').click()
+  await page.getByTestId('reward.voucher').click()
+  await expect(voucher.getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
+  await expect(voucher).toContainText('Torte: Mohn mit Zwetschke')
+  await voucher.getByTestId('voucher.finish').click()
+  await confirm(page, 'Ja')
+  await expect(club.points).toHaveText('290 Sterne')
+  await club.reward('Stück Torte').click()
+  await expect(page.getByTestId('reward.redeem')).toBeVisible()
+  expect(await redemptions(app)).toBe(1)
+})
+
+const startVoucher = async (page: Page) => {
+  await page.getByTestId('reward.redeem').click()
+  await finalButton(page).click()
+  await confirm(page)
+}
+
+test('a voucher outlives the server, and is seen by nobody but its customer', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Melange').click()
+  await startVoucher(page)
+  await expect(voucherOn(page)).toBeVisible()
+  await page.route(`${app.server.url}/**`, route => route.abort())
+  await app.leaveAndReturn()
+  await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
+
+  await page.unroute(`${app.server.url}/**`)
+  await page.evaluate(() => localStorage.setItem('app-20417:tarvik.auth.session', JSON.stringify({ access_token: 'tok-jonas' })))
+  await page.reload()
+  await club.reward('Melange').click()
+  await expect(page.getByTestId('reward.price')).toBeVisible()
+  await expect(page.getByTestId('reward.voucher')).toBeHidden()
+})
+
+test('a reload and a second tab while a reward is redeemed bring one voucher', async ({ app, page, club, context }) => {
+  await app.open()
+  await club.reward('Melange').click()
+  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 5000 })
+  await page.getByTestId('reward.redeem').click()
+  await finalButton(page).click()
+  const sent = page.waitForRequest('**/bounties/redeem/')
+  await confirm(page)
+  await sent
+  const second = await context.newPage()
+  await second.goto(page.url())
+  await page.reload()
+  for (const tab of [page, second]) {
+    await tab.getByTestId('bountyList.rewards').getByRole('button', { name: 'Melange' }).first().click()
+    await expect(tab.getByTestId('reward.redeem')).toBeDisabled()
+  }
+  await expect(voucherOn(page).or(page.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
+  await expect(voucherOn(second).or(second.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
+  expect(await redemptions(app)).toBe(1)
+})

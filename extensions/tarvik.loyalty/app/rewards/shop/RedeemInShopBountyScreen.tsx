@@ -1,0 +1,113 @@
+import { bindStyle, Caption, Divider, Heading, Screen, ScrollView, Subtitle, Text, View } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { getPlacePicker } from 'tarvik.auth/app/fields/customUserFields'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../../names'
+import type { Bounty } from '../../records'
+import { getPreferredShops } from '../../state/selectors'
+import { t } from '../../texts'
+import { canTake } from '../bountyRules'
+import { priceText, remainingText } from '../bountyTexts'
+import { PromoModal } from '../codes/PromoModal'
+import { MissingBounty } from '../details/MissingBounty'
+import { useRouteBounty } from '../details/useBounty'
+import { RewardPicture } from '../RewardPicture'
+import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
+import type { Navigation } from '../redemption/finishReward'
+import { getBountyRedeemDescription } from '../redemption/redemptionTexts'
+import { VoucherModal } from '../voucher/VoucherModal'
+import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRedemption'
+
+/** The last step before a reward is handed out in a shop. */
+export const RedeemInShopBountyScreen = bindStyle(ext('RedeemInShopBountyScreen'))((props: ScreenProps) => {
+  const { bounty, reload } = useRouteBounty(props)
+  if (!bounty) return <MissingBounty reload={reload} />
+  return <InShop key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
+})
+
+function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: any }) {
+  const [shop, setShop] = useState<ChosenShop>()
+  const choices = useChoices(bounty, ({ random }) => !random)
+  const hasQuantities = useHasQuantities()
+  const { isBusy, isRedeemed, voucher, codes, press, finish } = useShopRedemption(bounty, shop, choices, navigation)
+  return (
+    <Screen testID="screen.redeemInShop">
+      <Divider styleName="line" />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <Heading accessibilityRole="header" styleName="md-gutter">
+          {t('redeemInShopBountyScreen.redeemTitle')}
+        </Heading>
+        <RewardLine bounty={bounty} quantity={hasQuantities ? choices.quantity : undefined} />
+        <VariationMenus choices={choices} style={style.variationButton} />
+        {hasQuantities && <BountyQuantity bounty={bounty} choices={choices} />}
+        {isShopRequired(bounty) && <ShopSection shop={shop} onSelect={setShop} />}
+        <VrelHtml html={getBountyRedeemDescription(bounty)} />
+        {!isRedeemed && !voucher.isRunning && (
+          <VrelButton
+            testID="loyalty.reward.redeemfinal"
+            iconName="redeem_bounty"
+            defaultIcon="add-to-cart"
+            loading={isBusy}
+            disabled={!canTake(bounty, choices.quantity)}
+            onPress={press}
+          >
+            {t('redeemInShopBountyButtonText')}
+          </VrelButton>
+        )}
+        {voucher.isRunning && !voucher.isShown && (
+          <VrelButton testID="reward.voucher" iconName="show_voucher" defaultIcon="products" onPress={voucher.show}>
+            {t('bountyDetailsScreen.activeVoucherButtonText')}
+          </VrelButton>
+        )}
+        <View styleName="lg-gutter-top" />
+      </ScrollView>
+      {codes && <PromoModal fetchedBounty={codes} onFinishPressed={finish} />}
+      {voucher.isShown && <VoucherModal bounty={bounty} onFinishPressed={finish} />}
+    </Screen>
+  )
+}
+
+/** What is redeemed, and what it costs. */
+const RewardLine = ({ bounty, quantity }: { bounty: Bounty; quantity?: number }) => (
+  <View styleName="horizontal v-center md-gutter-horizontal">
+    <RewardPicture bounty={bounty} styleName="small rounded-corners" />
+    <View styleName="md-gutter-left" style={{ flex: 1 }}>
+      <Subtitle testID="reward.name">{bounty.name}</Subtitle>
+      <Text testID="reward.price">{priceText(bounty)}</Text>
+      {quantity !== undefined && <Text testID="reward.remaining">{remainingText(bounty, quantity)}</Text>}
+    </View>
+  </View>
+)
+
+/** Where it is handed out. An app without places has nothing to choose from. */
+function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: ChosenShop) => void }) {
+  const [Picker] = useState(getPlacePicker)
+  const category = useSelector(state => getVrelSettings(state, 'loyalty')?.reward_redeem_location_category)
+  const preferredShops = useSelector(getPreferredShops)
+  return (
+    <View styleName="md-gutter-top">
+      <Divider styleName="section-header">
+        <Caption>{t('redeemInShopBountyDescription')}</Caption>
+      </Divider>
+      {Picker && (
+        <View styleName="horizontal">
+          <Picker
+            testID="reward.shopPicker"
+            queryParams={category ? { category } : undefined}
+            preferredShops={preferredShops}
+            selectedShop={shop}
+            onShopSelect={onSelect}
+            showIcon
+          />
+        </View>
+      )}
+      <Divider styleName="line" />
+    </View>
+  )
+}
+
+export default RedeemInShopBountyScreen

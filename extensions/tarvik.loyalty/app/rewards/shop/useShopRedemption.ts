@@ -1,0 +1,88 @@
+import { showAlert } from '@app/device/alert'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useRef, useState } from 'react'
+import { getUser } from 'tarvik.auth/app/state/selectors'
+import { getBountyDetailScreen } from 'tarvik.vrelmont/app/links/registry'
+import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
+import { addPreferredShop, type PreferredShop } from '../../state/reducer'
+import { t } from '../../texts'
+import { shouldShowConfirmationDialog } from '../bountyRules'
+import { type Choices, useHasQuantities } from '../redemption/choices'
+import { finishRedemption, type Navigation } from '../redemption/finishReward'
+import { showRedeemAlert } from '../redemption/questions'
+import type { Redeemed } from '../redemption/redeemOnce'
+import { useRedemption } from '../redemption/useRedemption'
+import { formatVariations, isFullyChosen } from '../variations'
+import { useVoucher } from '../voucher/useVoucher'
+
+/** A place as the picker gives it. */
+export type ChosenShop = PreferredShop & { name?: string; title?: string }
+
+/** A reward without a shop of its own may ask for the one where it is handed out. */
+export const isShopRequired = ({ require_shop_when_redeemed, shop }: Bounty): boolean =>
+  Boolean(require_shop_when_redeemed) && !(shop && Object.keys(shop).length)
+
+/** Redeems a reward at the till, and shows what has to be presented there. */
+export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, choices: Choices, navigation: Navigation) {
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const hasQuantities = useHasQuantities()
+  const [isRedeemed, setRedeemed] = useState(false)
+  const [codes, setCodes] = useState<PromoCodeRecord>()
+  const event = useRef<LocationIdentifier>({})
+
+  function onRedeemed({ received, hasVoucher }: Redeemed) {
+    event.current = { fetched_bounty_id: received?.id ?? '' }
+    if (!navigation.isFocused()) return tellAbroad(bounty)
+    setRedeemed(true)
+    if (hasVoucher) voucher.show()
+    else if (received) setCodes(received)
+    else finish()
+  }
+  const showRunning = () => voucher.look().then(isRunning => isRunning && voucher.show())
+  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onElsewhere: showRunning })
+  const voucher = useVoucher(bounty, isBusy)
+
+  function send() {
+    const quantity = hasQuantities ? choices.quantity : undefined
+    if (shop && isShopRequired(bounty) && user) dispatch(addPreferredShop(shop, user))
+    if (!isFullyChosen(choices.variations)) {
+      return showAlert(t('redeemInShopBountyScreen.missingVariationTitle'), t('redeemInShopBountyScreen.missingVariationMessage'))
+    }
+    const chosen = formatVariations(choices.variations)
+    const variations = chosen.length ? chosen : undefined
+    const fields = { quantity, shop: isShopRequired(bounty) ? shop?.id : undefined, variations }
+    redeem(fields, { quantity, shop: shop?.name ?? shop?.title, variations })
+  }
+
+  async function press() {
+    if (isShopRequired(bounty) && (!shop || shop.value === 0)) {
+      return showAlert(
+        t('redeemInShopBountyScreen.alertShopRequired.title'),
+        t('redeemInShopBountyScreen.alertShopRequired.text'),
+      )
+    }
+    // It may have been redeemed in another tab since this one was drawn.
+    if (await voucher.look()) return voucher.show()
+    if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, send, hasQuantities ? choices.quantity : 1)
+    else send()
+  }
+
+  function finish() {
+    voucher.hide()
+    setCodes(undefined)
+    finishRedemption(navigation, event.current, 'LoyaltyScreen')
+  }
+  return { isBusy, isRedeemed, voucher, codes, press, finish }
+}
+
+/** He has left while the server was slow. The time of his voucher runs all the same. */
+function tellAbroad({ id }: Bounty) {
+  const open = () => navigateTo(getBountyDetailScreen(), { bountyId: id })
+  const [title, message] = [
+    t('bountyDetailsScreen.alertBountyRedeemedTitle'),
+    t('bountyDetailsScreen.alertBountyRedeemedMessage'),
+  ]
+  showAlert(title, message, [{ text: 'OK', onPress: open }])
+}

@@ -1,0 +1,124 @@
+import { bindStyle, Caption, Divider, Heading, ScrollView, Text, Title, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { Modal, useWindowDimensions } from 'react-native'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { Clock } from '../../Clock'
+import { ext } from '../../names'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import { getBarcode } from '../codes/barcode'
+import { RewardPicture } from '../RewardPicture'
+import { ask } from '../redemption/questions'
+import { getSelectedVariationsText } from '../variations'
+import { Countdown } from './Countdown'
+import { useShownVoucher } from './useVoucher'
+import { type ActiveVoucher, endVoucher } from './voucherRecord'
+
+interface VoucherModalProps {
+  bounty: Bounty
+  onFinishPressed: () => void
+  style?: any
+}
+
+/** What the customer shows at the till while its time runs. */
+export const VoucherModal = bindStyle(ext('VoucherModal'))(({ bounty, onFinishPressed, style }: VoucherModalProps) => {
+  const { voucher, overallSeconds, expire } = useShownVoucher(bounty)
+  const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
+  if (!voucher) return null
+  const isOver = voucher.ts === undefined || voucher.remainingSeconds! <= 0
+
+  function end() {
+    endVoucher(bounty.id)
+    onFinishPressed()
+  }
+  const question = () => ({
+    title: t('voucherModal.finishAlertTitle'),
+    text: t('voucherModal.finishAlertText'),
+    cancel: t('voucherModal.finishAlertCancel'),
+    confirm: t('voucherModal.finishAlertConfirm'),
+  })
+  const finish = () => (isOver ? end() : ask(question(), end))
+  const button = (testID: string, text: string, onPress: () => void) => (
+    <VrelButton testID={testID} fullWidth viewStyle={{ ...style.buttonStyle, width: undefined }} onPress={onPress}>
+      {text}
+    </VrelButton>
+  )
+  return (
+    <Modal transparent visible onRequestClose={finish}>
+      <View testID="modal.voucher" accessibilityViewIsModal style={style.modalContainer}>
+        <View style={{ ...style.modalInnerContainer, alignSelf: 'stretch', maxHeight: '100%' }}>
+          <ScrollView style={style.scrollViewStyle} contentContainerStyle={{ ...style.scrollViewContainerStyle, ...wide }}>
+            <About bounty={bounty} voucher={voucher} style={style} />
+            <Clock style={style.modalText} />
+            <Divider />
+            {isOver ? (
+              <Heading testID="voucher.expired" style={style.modalTitle}>
+                {t('voucherModal.expiredText')}
+              </Heading>
+            ) : (
+              <>
+                <Text style={style.modalText}>{t('validVoucherTillText')}</Text>
+                <Countdown key={voucher.ts} ts={voucher.ts!} overallSeconds={overallSeconds} onEnd={expire} style={style} />
+                <Divider />
+                <Text style={style.modalText}>{t('voucherModal.actionText')}</Text>
+                <VoucherBarcode bounty={bounty} style={style} />
+              </>
+            )}
+          </ScrollView>
+          <View style={{ flexDirection: 'row', alignSelf: 'stretch' }}>
+            {button('voucher.finish', t(isOver ? 'voucherModalCloseButtonText' : 'voucherModalInvalidateButtonText'), finish)}
+            {mayWait === true && !isOver && button('voucher.later', t('voucherModalRedeemLaterText'), onFinishPressed)}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  )
+})
+
+const wide = { alignSelf: 'stretch' }
+
+/** What was redeemed, and where. */
+function About({ bounty, voucher, style }: { bounty: Bounty; voucher: Partial<ActiveVoucher>; style: any }) {
+  const hasQuantities = useSelector(state => getVrelSettings(state, 'loyalty')?.enable_reward_quantities)
+  const { fetchedBounty = {}, shop, quantity = 1 } = voucher
+  const line = (caption: string, text?: string | null) =>
+    text ? (
+      <View styleName="sm-gutter-top">
+        <Caption style={style.modalText}>{caption}</Caption>
+        <Text style={style.modalText}>{text}</Text>
+      </View>
+    ) : null
+  return (
+    <>
+      <Title accessibilityRole="header" style={style.modalTitle}>
+        {t('voucherModal.title', { bountyName: bounty.name })}
+      </Title>
+      {line(t('voucherModal.locationCaption'), shop)}
+      {line(t('voucherModal.variationsCaption'), getSelectedVariationsText(fetchedBounty, bounty))}
+      {hasQuantities && <Text style={style.modalText}>{t('voucherModal.quantity', { quantity })}</Text>}
+      <RewardPicture bounty={bounty} styleName="medium-square rounded-corners md-gutter-vertical" />
+    </>
+  )
+}
+
+/** For the till's scanner: who the customer is, else what he gets. */
+function VoucherBarcode({ bounty, style }: { bounty: Bounty; style: any }) {
+  const { width } = useWindowDimensions()
+  const settings = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
+  const customerId = useSelector(getUser)?.customer_id
+  const value = (settings.show_customer_id_as_ean39 && customerId) || (settings.show_condition_id_as_ean39 && bounty.condition_id)
+  const Barcode = getBarcode()
+  if (!value || !Barcode) return null
+  return (
+    <View testID="voucher.barcode" style={{ ...style.barcodeContainer, marginTop: 15, padding: 10 }}>
+      <Barcode
+        value={value}
+        maxWidth={width - 120}
+        singleBarWidth={2}
+        format={settings.redeem_voucher_barcode_type ?? 'CODE39'}
+      />
+      {!settings.redeem_voucher_hide_barcode_text && <Text style={{ color: 'black' }}>{value}</Text>}
+    </View>
+  )
+}

@@ -1,0 +1,106 @@
+import { storage } from '@app/device/storage'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { loadTexts } from '../../../test/loadTexts'
+import type { Bounty } from '../../records'
+import { reducer } from '../../state/reducer'
+import { VoucherModal } from './VoucherModal'
+import { endVoucher, getActiveVoucher, getVoucherSeconds, startVoucher } from './voucherRecord'
+
+const bounty: Bounty = { id: 5, name: 'Melange' }
+const onFinish = jest.fn()
+
+beforeAll(loadTexts)
+beforeEach(() => {
+  dev.reset()
+  endVoucher(5)
+  jest.useFakeTimers()
+  jest.spyOn(console, 'warn').mockImplementation()
+  startStore({ 'tarvik.loyalty': { reducer } }).signIn({})
+})
+afterEach(() => jest.restoreAllMocks())
+
+const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
+const start = (about = {}) => startVoucher(5, Date.now(), { fetchedBounty: {}, ...about })
+async function open() {
+  render(
+    <Provider store={getStore() as any}>
+      <VoucherModal bounty={bounty} onFinishPressed={onFinish} />
+    </Provider>,
+  )
+  await wait(0)
+}
+const countdown = () => screen.queryByTestId('voucher.countdown')
+const failReading = () => jest.spyOn(storage, 'getItem').mockRejectedValue(new Error('Disk'))
+
+test('the time runs on in the background, and ends the voucher without a press', async () => {
+  await start({ shop: 'Dorva Mitte' })
+  await open()
+  expect(countdown()).toHaveTextContent('05:00')
+  await wait(60_000)
+  expect(countdown()).toHaveTextContent('04:00')
+  jest.setSystemTime(Date.now() + 300_000)
+  await act(async () => dev.appState.set('active'))
+  expect(countdown()).toBeNull()
+  expect(screen.getByTestId('voucher.expired')).toBeTruthy()
+  expect(screen.getByText('Dorva Mitte')).toBeTruthy()
+})
+
+test('a store that fails does not end a running voucher', async () => {
+  failReading()
+  await open()
+  expect(screen.queryByTestId('voucher.expired')).toBeNull()
+  jest.restoreAllMocks()
+  await start()
+  await wait(1000)
+  expect(countdown()).toHaveTextContent('04:59')
+  failReading()
+  await act(async () => dev.appState.set('active'))
+  expect(countdown()).toBeTruthy()
+})
+
+test('a voucher that could not be stored shows, and one that was ended in another tab is over', async () => {
+  jest.spyOn(storage, 'setItem').mockRejectedValue(new Error('Full'))
+  await start()
+  await open()
+  expect(countdown()).toBeTruthy()
+  jest.restoreAllMocks()
+  await start()
+  await storage.removeItem('5')
+  await act(async () => dev.appState.set('active'))
+  expect(screen.getByTestId('voucher.expired')).toBeTruthy()
+})
+
+test('only the answer "Yes" uses the voucher up', async () => {
+  await start()
+  await open()
+  for (const [answer, calls] of [
+    ['No', 0],
+    ['Yes', 1],
+  ] as const) {
+    await act(async () => void fireEvent.press(screen.getByTestId('voucher.finish')))
+    await act(async () => dev.alert.press(answer))
+    expect(onFinish).toHaveBeenCalledTimes(calls)
+    expect(Boolean(await storage.getItem('5'))).toBe(answer === 'No')
+  }
+})
+
+test.each([
+  ['the customer who has redeemed it', 7, true],
+  ['another one on the same phone', 8, false],
+  ['whoever redeemed before vouchers had owners', undefined, true],
+])('a voucher is seen by %s', async (_, userId, isSeen) => {
+  await storage.setItem('5', JSON.stringify({ voucherStart: String(Math.round(Date.now() / 1000)), fetchedBounty: {}, userId }))
+  const voucher = await getActiveVoucher(bounty, 300).catch(() => undefined)
+  expect(voucher?.remainingSeconds).toBe(isSeen ? 300 : undefined)
+})
+
+test.each([
+  [{}, 300],
+  [{ bounty_redeem_countdown_minutes: 2 }, 120],
+  [{ bounty_redeem_countdown_minutes: 1, bounty_redeem_countdown_seconds: 30 }, 90],
+])('with %j a voucher can be shown for %d seconds', (settings, seconds) => {
+  expect(getVoucherSeconds({ 'tarvik.auth': { appsettings: { client_name: 'Dorva', ...settings } } })).toBe(seconds)
+})
