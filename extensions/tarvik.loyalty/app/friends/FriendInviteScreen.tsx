@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import { bindStyle, Screen, ScrollView, Spinner, Text, Title, View } from '@app/kit'
+import { bindStyle, readableOn, Screen, ScrollView, Spinner, Text, Title, View, variable } from '@app/kit'
 import { isBusy, isInitialized } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -44,11 +44,13 @@ export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))((props: S
 
   useLayoutEffect(() => {
     if (!enableTitleNavBar) return
+    // Without the header's ground its text stands on the page.
+    const color = readableOn(variable('backgroundColor'), style.navBarTitle?.color, variable('text.color'))
     navigation.setOptions({
       title: t('friendInviteScreen.navBarTitle'),
       headerTitleAlign: 'center',
       headerBackground: () => null,
-      headerTitleStyle: style.navBarTitle,
+      headerTitleStyle: { ...style.navBarTitle, color },
     })
   }, [navigation, enableTitleNavBar, style])
 

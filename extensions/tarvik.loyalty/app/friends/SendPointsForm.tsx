@@ -41,11 +41,11 @@ function useSendPoints() {
 
   const send = () =>
     run(async () => {
-      const { sent, ...refusal } = await dispatch(sendPoints(amount))
+      const { sent, code } = await dispatch(sendPoints(amount))
       dispatch(reloadUnwaited())
       const list = dispatch(fetchSendPointsList()).catch(() => undefined)
       if (sent) await shareSendPointsLink(sent)
-      else alertSendPointsError(getErrorText('code' in refusal ? refusal.code : undefined, limits))
+      else alertSendPointsError(getErrorText(code, limits))
       await list
     })
 

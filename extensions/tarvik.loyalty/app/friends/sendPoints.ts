@@ -1,12 +1,13 @@
 import { showAlert } from '@app/device/alert'
 import { share } from '@app/device/share'
-import { type Dispatch, isInitialized, kindOf } from '@app/resources'
+import { type Dispatch, isError, isInitialized, kindOf } from '@app/resources'
 import dayjs from 'dayjs'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
-import type { Id, PointsTransfer } from '../records'
+import type { PointsTransfer } from '../records'
 import { createSendPointsLink, fetchSendPointsList } from '../state/requests'
 import { getSendPointsSettings, getSentPoints } from '../state/selectors'
 import { t } from '../texts'
@@ -59,7 +60,7 @@ export const alertSendPointsError = (text: string) => showAlert(t('sendPointsScr
 
 type Thunk<Result> = (dispatch: Dispatch, getState: () => any) => Promise<Result>
 export type SentLink = Required<Pick<PointsTransfer, 'link' | 'points'>>
-type Outcome = { sent: SentLink } | { sent?: undefined; code?: SendPointsError }
+type Outcome = { sent?: SentLink; code?: SendPointsError }
 
 const isLink = (transfer?: Partial<PointsTransfer>): transfer is SentLink => Boolean(transfer?.link && transfer.points)
 
@@ -73,12 +74,29 @@ const loadTransfers: Thunk<PointsTransfer[] | undefined> = async (dispatch, getS
   }
 }
 
+/** Seconds. A slow server may book the points after the answer was given up. */
+const looks = [0, 2]
+
+/** The answer was lost, and the points may be spent all the same: a link that was not there before is the answer. */
+const findNewLink =
+  (points: number, before: PointsTransfer[]): Thunk<SentLink | undefined> =>
+  async dispatch => {
+    const known = new Set(before.map(({ id }) => id))
+    for (const wait of looks) {
+      await delay(wait)
+      const transfers = await dispatch(loadTransfers)
+      const found = transfers?.find(transfer => !known.has(transfer.id) && transfer.points === points)
+      if (isLink(found)) return found
+    }
+    return undefined
+  }
+
 /** Takes the points off the account, once, and gives the link that carries them. */
 export const sendPoints =
   (points: number): Thunk<Outcome> =>
   async (dispatch, getState) => {
     const known = getSentPoints(getState())
-    const before = isInitialized(known) ? known : await dispatch(loadTransfers)
+    const before = isInitialized(known) && !isError(known) ? known : await dispatch(loadTransfers)
     try {
       const { payload } = await dispatch(createSendPointsLink(points))
       const transfer = payload?.data?.attributes
@@ -88,11 +106,7 @@ export const sendPoints =
       if (isRefusal(code)) return { code }
       console.log('Points could not be sent', kindOf(error))
     }
-    // The points may be spent all the same: a link that was not there before is the lost answer.
-    const after = before && (await dispatch(loadTransfers))
-    const ids = new Set<Id | undefined>(before?.map(({ id }) => id))
-    const sent = after?.find(transfer => !ids.has(transfer.id) && transfer.points === points)
-    return isLink(sent) ? { sent } : {}
+    return { sent: before && (await dispatch(findNewLink(points, before))) }
   }
 
 /** Hands the link to an app of the customer's choice. Where no app can be chosen, he has it in the clipboard. */

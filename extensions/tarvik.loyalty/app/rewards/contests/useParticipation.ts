@@ -30,28 +30,24 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     showAlert('Fehler', 'Es ist ein Fehler aufgetreten.')
   }
 
-  const send = () =>
-    run(async () => {
-      try {
-        const { success } = await takePart(contest.id)
-        if (!success) throw new Error('The server did not decide')
-        const finish = () => {
-          dispatch(reloadUnwaited())
-          onFinish()
-        }
-        const [title, message] = [t('contestParticipateSuccessTitle'), t('contestParticipateSuccessText')]
-        showAlert(title, message, [{ text: 'Ok', onPress: finish }], { cancelable: false })
-      } catch (error) {
-        explain(error)
-        // Without a decision of the server the points may be spent all the same.
-        const isDecided = isRequestFailure(error) && error.payload.response?.success === false
-        if (!isDecided) dispatch(reloadUnwaited())
-      }
-    })
+  async function send() {
+    try {
+      const { success } = await takePart(contest.id)
+      if (!success) throw new Error('The server did not decide')
+      dispatch(reloadUnwaited())
+      const [title, message] = [t('contestParticipateSuccessTitle'), t('contestParticipateSuccessText')]
+      showAlert(title, message, [{ text: 'Ok', onPress: onFinish }], { cancelable: false })
+    } catch (error) {
+      explain(error)
+      // Without a decision of the server the points may be spent all the same.
+      const isDecided = isRequestFailure(error) && error.payload.response?.success === false
+      if (!isDecided) dispatch(reloadUnwaited())
+    }
+  }
 
   function participate() {
-    if (contest.consume_points && (contest.needed_points ?? 0) > 0) ask(question(contest), send)
-    else send()
+    if (contest.consume_points && (contest.needed_points ?? 0) > 0) ask(question(contest), () => run(send))
+    else run(send)
   }
   return { isBusy, participate }
 }

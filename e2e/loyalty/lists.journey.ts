@@ -1,0 +1,49 @@
+import { linkTo } from '../account/accountTest'
+import { entry, withMainNavigation } from '../clientDocument'
+import { expect, test } from './loyaltyTest'
+
+const filterDefinition = JSON.stringify({
+  settings: { isCollapsible: true },
+  filters: [
+    { attribute: 'bounty.category', type: 'multi-select', name: 'category', options: [{ value: 'Kaffee', name: 'Kaffee' }] },
+  ],
+})
+const filtered = entry('Prämien', 'tarvik.loyalty.BountyListScreen', { settings: { filterDefinition } })
+const contests = entry('Gewinnspiele', 'tarvik.loyalty.ContestListScreen')
+
+test.use({ serverOptions: { document: withMainNavigation('brivola.navigation.Drawer', [filtered, contests]) } })
+
+test('the header opens and closes the filters, and still leads to the menu', async ({ app, page, club }) => {
+  await app.open()
+  const filter = page.getByTestId('iconNode.filter_icon')
+  const coffee = page.getByRole('checkbox', { name: 'Kaffee' })
+  await expect(club.reward('Melange')).toBeVisible()
+  await filter.click()
+  await coffee.click()
+  await page.getByTestId('filter.close').click()
+  await expect(coffee).toBeHidden()
+  await expect(club.reward('Melange')).toBeHidden()
+  await expect(club.reward('Dorva-Tasse')).toBeVisible()
+  await filter.click()
+  await expect(coffee).toBeVisible()
+  await filter.click()
+  await page.getByTestId('button.drawer').filter({ visible: true }).click()
+  await page.getByRole('menuitem', { name: 'Gewinnspiele' }).click()
+  await expect(page.getByRole('button', { name: 'Kaffeereise' })).toBeVisible()
+})
+
+test('opened by a link, without what their openers know, the screens say what is missing', async ({ app, page }) => {
+  const screens = [
+    ['BountyListScreen', 'Melange'],
+    ['ContestListScreen', 'Kaffeereise'],
+    ['ContestDetailScreen', 'nicht verfügbar'],
+    ['StampPassDetailsScreen', 'nicht geladen werden'],
+    ['PromoCodeListScreen', '10 % im Webshop'],
+    ['FriendInviteScreen', 'MILA77'],
+    ['SendPointsScreen', 'Du hast 350 Sterne'],
+  ] as const
+  for (const [screen, text] of screens) {
+    await app.open(linkTo({ open_type: 'app_screen', screen: `tarvik.loyalty.${screen}` }))
+    await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible()
+  }
+})
