@@ -18,7 +18,7 @@ interface DatePickerProps
 }
 
 /** A day, chosen with the device's own picker. Outside a form its owner keeps it. */
-export function DatePicker({ name = '', defaultValue = '', date, onDateChange, placeholder = ' ', ...props }: DatePickerProps) {
+export function DatePicker({ name = '', defaultValue = '', date, onDateChange, placeholder, ...props }: DatePickerProps) {
   const { label, labelProps, containerStyle, testID = 'datePicker', format, minDate, maxDate, mode } = props
   const dispatch = useFormDispatch()
   const field = useForm<string>(name, { defaultValue })
@@ -31,7 +31,9 @@ export function DatePicker({ name = '', defaultValue = '', date, onDateChange, p
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
       <VrelDatePicker
-        {...{ format, minDate, maxDate, mode, placeholder }}
+        {...{ format, minDate, maxDate, mode }}
+        // Without one the field would show today.
+        placeholder={placeholder || ' '}
         testID={testID || 'datePicker'}
         accessibilityLabel={[label, dispatch ? field.value : date].filter(Boolean).join(': ') || undefined}
         date={dispatch ? field.value : date}
@@ -42,7 +44,14 @@ export function DatePicker({ name = '', defaultValue = '', date, onDateChange, p
         onDateChange={onDateChange ?? write}
         style={{
           dateTouchBody: { height: undefined, ...look.row, ...props.touchBodyStyle },
-          dateInput: { width: undefined, height: undefined, flex: 1, paddingHorizontal: 0, ...props.dateInputStyle },
+          dateInput: {
+            width: 'auto',
+            height: 'auto',
+            flex: 1,
+            paddingHorizontal: 0,
+            paddingVertical: 0,
+            ...props.dateInputStyle,
+          },
           dateText: text,
           placeholderText: { ...text, ...look.placeholder, ...props.placeholderTextStyle },
         }}

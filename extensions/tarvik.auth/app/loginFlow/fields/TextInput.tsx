@@ -35,6 +35,8 @@ function inputStyle(fault?: string) {
   })
   return {
     backgroundColor: 'transparent',
+    height: 'auto',
+    minHeight: 38,
     lineHeight: fontSize * LINEHEIGHT_FACTOR,
     paddingHorizontal: 0,
     paddingVertical: variable('smallGutter'),

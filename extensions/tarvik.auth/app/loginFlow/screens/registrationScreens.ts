@@ -64,11 +64,7 @@ const addressNames = ['country', 'street', 'street_number', 'city', 'city_code',
 
 /** The parts of the address, in the order in which people write them. */
 export const addressInputs = () =>
-  addressNames.map(name =>
-    name === 'country'
-      ? userField('register_screen_1', name, 'CountryPicker', { style: { button: { marginBottom: 20 } }, containerStyle: {} })
-      : userField('register_screen_1', name, 'TextInput'),
-  )
+  addressNames.map(name => userField('register_screen_1', name, name === 'country' ? 'CountryPicker' : 'TextInput'))
 
 export function addressScreen(): LoginFlowScreen {
   const screen = 'register_screen_1'

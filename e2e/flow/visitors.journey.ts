@@ -1,0 +1,36 @@
+import { linkTo, openToAll } from '../account/accountTest'
+import { expect, samplePassword, test } from './flowTest'
+
+test.use({ serverOptions: { document: openToAll } })
+
+test('in an app that everybody may open, a protected tab asks for the login and then shows its content', async ({
+  app,
+  page,
+  flow,
+}) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Verlauf' }).click()
+  await expect(flow.screen('login_screen_0')).toBeVisible()
+  await page.getByRole('tab', { name: 'Sprache' }).click()
+  await expect(flow.screen('login_screen_0')).toHaveCount(0)
+  await page.getByRole('tab', { name: 'Verlauf' }).click()
+  await flow.identify('mila@dorva.example')
+  await flow.back.click()
+  await flow.back.click()
+  await flow.identify('mila@dorva.example')
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+  await expect(page.getByRole('tab', { name: 'Verlauf' })).toBeVisible()
+})
+
+test('a login link that no longer works leads to the code, and from there into the app', async ({ app, page, flow }) => {
+  await app.open(linkTo({ token: 'magic-nobody', email: 'mila@dorva.example' }))
+  await page.getByTestId('tosModal.checkbox').click()
+  await page.getByTestId('tosModal.acceptButton').click()
+  await page.getByTestId('otp.request').click()
+  await page.getByTestId('auth.input.code').fill('123456')
+  await expect(page.getByTestId('auth.input.code')).toHaveCount(0)
+  await page.getByRole('tab', { name: 'Verlauf' }).click()
+  await expect(flow.app).toBeVisible()
+})
