@@ -1,3 +1,4 @@
+import { getBuildConfig } from '@app/client'
 import { dev } from '@app/device/dev'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
@@ -105,6 +106,7 @@ test('a link takes a customer without an account to another one only when he agr
 })
 
 test('leads a signed-in customer through what is missing, in order, and then closes the login', async () => {
+  getBuildConfig().auth = { login_flow: { enabled: false } }
   store.setSettings({
     auth: { attributes: { city: { required: true } }, require_email_verification: true, enable_account_merging: true },
   })

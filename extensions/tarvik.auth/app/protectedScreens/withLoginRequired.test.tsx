@@ -50,7 +50,7 @@ test.each([
   await act(async () => store.dispatch(setNavigationInitialized()))
   expect(Boolean(screen.queryByText('Content'))).toBe(shows)
   expect(openStack.mock.calls.map(([name, , login]) => [name, login])).toEqual(
-    opensLogin ? [['tarvik.auth', 'tarvik.auth.LoginScreen']] : [],
+    opensLogin ? [['tarvik.auth', 'tarvik.auth.GenericAuthScreen']] : [],
   )
   await act(async () => store.signIn({ accepted_tos_version: 0 }))
   expect(screen.getByText('Content')).toBeTruthy()

@@ -1,0 +1,35 @@
+import { Text, View } from '@app/kit'
+import { render, screen } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { createGenericTreeParser } from './parseGenericTree'
+
+const Box = ({ children, ...props }: { children?: ReactNode }) => <View {...props}>{children}</View>
+const Label = ({ text = 'nothing', testID }: { text?: string; testID?: string }) => <Text testID={testID}>{text}</Text>
+const Broken = () => {
+  throw new Error('Not of this client')
+}
+
+test('what the app does not know, or cannot draw, costs its own part only', () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  const parse = createGenericTreeParser({ Box, Label, Broken }, { testID: 'ignored' })
+  const children = [
+    { name: 'Hologram', props: { children: [{ name: 'Label', props: { text: 'unseen' } }] } },
+    { id: 'first', name: 'Label', props: { text: 'seen' } },
+    null,
+    7,
+    { name: 'toString' },
+    { name: 'Broken' },
+    { id: 'alone', name: 'Box', props: { children: { name: 'Label', props: { text: null } } } },
+    { name: 'Box', props: { children: 'a text' } },
+    { name: 'Label', props: 'no record' },
+  ]
+  render(parse({ name: 'Box', index: 1, props: { children: children as any } })!)
+  expect(screen.getAllByText(/.+/).map(({ props }) => props.children)).toEqual(['seen', 'nothing', 'nothing'])
+})
+
+test('an element keeps its place among its siblings, whatever is missing before it', () => {
+  const parse = createGenericTreeParser({ Box, Label })
+  const tree = parse({ name: 'Box', index: 1, props: { children: [{ name: 'Hologram' }, { name: 'Label', id: 'named' }] } })!
+  expect([tree.key, tree.props.children[1].key, tree.props.children[1].props.testID]).toEqual(['1.Box', '1.Box.1.Label', 'named'])
+  expect(parse({ name: 'label', index: 0 })).toBeNull()
+})
