@@ -190,6 +190,7 @@ const groups = {
     navigation_bar_right_component: barItem,
     screens: mapOf(screen),
   }),
+  facebook: recordOf({ enable_direct_api_access: flag, show_user_generated_content: flag }),
   locations: recordOf({
     show_bounties: flag,
     marker_image: text,

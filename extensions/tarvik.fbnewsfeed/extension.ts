@@ -1,2 +1,2 @@
-// What the framework collects, and what others find with `getExtension` while the app runs.
-export {}
+export { screens } from './app/screens'
+export { brivola } from './app/texts'

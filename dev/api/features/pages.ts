@@ -15,8 +15,8 @@ const about = {
     en: '<p>In 2009 we opened our first coffee house in Wollzeile. Today there are 48, and we still roast every bean ourselves.</p>',
   },
   hours: {
-    de: 'Mo bis Fr 7 bis 19 Uhr\nSa und So 8 bis 18 Uhr',
-    en: 'Mon to Fri 7 a.m. to 7 p.m.\nSat and Sun 8 a.m. to 6 p.m.',
+    de: '<p>Mo bis Fr 7 bis 19 Uhr<br>Sa und So 8 bis 18 Uhr</p>',
+    en: '<p>Mon to Fri 7 a.m. to 7 p.m.<br>Sat and Sun 8 a.m. to 6 p.m.</p>',
   },
   location: { latitude: '48.2092', longitude: '16.3771', formattedAddress: 'Wollzeile 14, 1010 Wien' },
   web: '/pages/site.html',
@@ -26,7 +26,7 @@ const about = {
   linkedin: '',
   facebook: `${outside}/social/dorva.kaffee`,
   instagram: `${outside}/social/dorva.kaffee`,
-  categories: ['about-us'],
+  categories: ['about', 'about-us'],
 }
 
 const infoPage = {
@@ -39,7 +39,7 @@ const infoPage = {
     en: '<p>18 minutes at no more than 210 degrees: the flavours stay, the acidity goes. Come and watch any Tuesday.</p>',
   },
   web: '/pages/site.html',
-  categories: ['our-roast'],
+  categories: ['page', 'our-roast'],
 }
 
 interface AppPage {

@@ -7,11 +7,13 @@ type SliceOf<R> = R extends Reducer<infer Slice, any> ? Slice : never
 
 /** What the store holds: a slice for each extension that has a reducer. A new one gets its line here. */
 export interface AppState {
+  'brivola.about': SliceOf<typeof import('brivola.about/app/state').reducer>
   'brivola.application': SliceOf<typeof import('brivola.application/app/state/reducer').reducer>
   'brivola.cms': SliceOf<typeof import('brivola.cms/app/state').reducer>
   'brivola.favorites': SliceOf<typeof import('brivola.favorites/app/favorites').reducer>
   'brivola.i18n': SliceOf<typeof import('brivola.i18n/app/state').reducer>
   'brivola.navigation': SliceOf<typeof import('brivola.navigation/app/state').reducer>
+  'brivola.page': SliceOf<typeof import('brivola.page/app/state').reducer>
   'brivola.rss-videos': SliceOf<typeof import('brivola.rss-videos/app/state').reducer>
   'brivola.theme': SliceOf<typeof import('brivola.theme/app/state/reducer').reducer>
   'brivola.video': SliceOf<typeof import('brivola.video/app/state').reducer>

@@ -37,6 +37,7 @@ const sampleSettings: Record<string, any> = {
   },
   application: { show_promo_codes: true, enable_password_reset: true },
   navigation: { tab_badges_enabled: true, screens },
+  facebook: { show_user_generated_content: true },
   loyalty: {
     // What customers do most stands above the rewards.
     loyalty_component_order: [

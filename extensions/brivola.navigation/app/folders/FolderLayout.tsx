@@ -9,6 +9,8 @@ import { calculateSizeRatio, createScale, type FolderSettings, referenceSize, ty
 export interface FolderProps extends ScreenProps {
   shortcut: Shortcut
   styleName?: string
+  /** Stands below other content: as high as its items, and scrolls with the page. */
+  isPartOfPage?: boolean
 }
 
 /** What a layout draws its items with, once the folder has been measured. */
@@ -27,8 +29,8 @@ interface FolderLayoutProps extends FolderProps {
 
 /** The frame of every folder: measures itself, then shows the layout's items in a scroll view, over a picture if there is one. */
 export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayoutProps) {
-  const { style } = props
-  const settings = settingsOf(props)
+  const { style, isPartOfPage = false } = props
+  const settings = isPartOfPage ? { ...settingsOf(props), scrolling: 'continuous' as const } : settingsOf(props)
   const isTabBar = useSelector(isTabBarNavigation)
   const [size, setSize] = useState<{ width: number; height: number }>()
   const ratio = size ? calculateSizeRatio(size.width, referenceSize.width) : 1
@@ -36,7 +38,8 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
 
   /** Behind another screen a folder measures nothing: it keeps its items, and so the place to which it was scrolled. */
   function measure({ nativeEvent: { layout } }: any) {
-    const { width, height } = layout
+    const { width } = layout
+    const height = isPartOfPage ? 1 : layout.height
     if (!width || !height || (width === size?.width && height === size?.height)) return
     setSize({ width, height })
   }
@@ -44,6 +47,7 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
   function content() {
     if (!size) return null
     const folder = { ...size, scale, settings, isTabBar }
+    if (isPartOfPage) return children(folder)
     const items = (
       <ScrollView style={{ ...style.scrollView }} {...scrollViewProps?.(folder)}>
         {children(folder)}
@@ -58,7 +62,7 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
     )
   }
   return (
-    <View styleName="flexible" onLayout={measure} testID="folder">
+    <View styleName={isPartOfPage ? undefined : 'flexible'} onLayout={measure} testID="folder">
       {content()}
     </View>
   )

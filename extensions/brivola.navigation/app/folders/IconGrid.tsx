@@ -88,7 +88,7 @@ function gridStyleNames(props: object) {
 }
 
 /** A grid of icons, in pages to swipe if the client wants it. */
-const IconGrid = bindStyle(
+export const IconGrid = bindStyle(
   ICON_GRID,
   gridStyleNames,
 )((props: FolderProps) => (

@@ -34,7 +34,7 @@ export const listStyleNames = (props: object) => {
 }
 
 /** Rows with icon, title and chevron. */
-const List = bindStyle(
+export const List = bindStyle(
   LIST,
   listStyleNames,
 )((props: FolderProps) => <FolderLayout {...props}>{folder => <Rows {...props} folder={folder} />}</FolderLayout>)

@@ -1,0 +1,65 @@
+import { expect, test } from '../app'
+import { documentWithTabs, entry, languages, themePicker } from '../clientDocument'
+
+const clear = { canonicalType: 'brivola.about.AboutScreen', canonicalName: 'brivola.about.AboutScreen' }
+const hours = entry('Sprachen', 'brivola.i18n.SelectLanguageScreen')
+
+test.use({
+  serverOptions: {
+    document: documentWithTabs(
+      [
+        themePicker(),
+        entry('Über uns', clear.canonicalName, {
+          settings: { parentCategory: { id: 'about' } },
+          screenSettings: { navigationBarStyle: 'clear' },
+        }),
+        entry('Röstung', 'brivola.page.PageScreen', {
+          settings: { parentCategory: { id: 'page' }, navigationLayoutType: 'list' },
+          screenSettings: { list: { showText: true, showIcon: true } },
+          children: [hours],
+        }),
+        entry('Posts', 'tarvik.fbnewsfeed.Newsfeed', { settings: { fbPageName: 'dorva.kaffee' } }),
+      ],
+      [hours, languages()],
+    ),
+  },
+})
+
+test.beforeEach(({ app }) => app.signIn('mila'))
+
+test('the client tells about himself; his page opens over the app and closes again', async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
+  await app.open()
+  await page.getByRole('tab', { name: 'Über uns' }).click()
+  const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
+  await expect(retry).toBeVisible()
+  await app.control('DELETE', 'rules')
+  await retry.click()
+  await page.getByTestId('about.web').click()
+  await expect(page.getByTestId('webView.share')).toBeVisible()
+  await page.getByTestId('button.header.close').filter({ visible: true }).click()
+  await expect(page.getByText('DORVA KAFFEE').filter({ visible: true }).first()).toBeVisible()
+})
+
+test('a page of the client is a menu too', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Röstung' }).click()
+  await expect(page.getByText('UNSERE RÖSTUNG')).toBeVisible()
+  await page.getByText('Sprachen').filter({ visible: true }).click()
+  await expect(page.getByTestId('screen.selectLanguage')).toBeVisible()
+})
+
+test('posts of the client’s page come in pages with their comments, and a failed refresh takes none away', async ({
+  app,
+  page,
+}) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Posts' }).click()
+  const first = page.getByTestId('post.1009_1')
+  await expect(first).toContainText('180 Likes - 23 Kommentare')
+  await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 1 })
+  await page.getByTestId('refresh').filter({ visible: true }).click()
+  await expect(first).toBeVisible()
+  await first.click()
+  await expect(page.getByText('So gut!').first()).toBeVisible()
+})

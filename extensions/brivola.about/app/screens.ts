@@ -1,0 +1,12 @@
+import { lazyScreen } from '@app/framework'
+
+const AboutScreen = lazyScreen(async () => ({ default: (await import('./AboutScreen')).AboutScreen }))
+
+export const screens = {
+  AboutScreen,
+  // The settings of the shortcut decide how these look.
+  SolidNavbarLargeAboutScreen: AboutScreen,
+  ClearNavbarMediumAboutScreen: AboutScreen,
+  SolidNavbarMediumAboutScreen: AboutScreen,
+  MapScreen: lazyScreen(async () => ({ default: (await import('./AboutParts')).MapScreen })),
+}

@@ -1,0 +1,96 @@
+import { pushStatusBar, ShareButton } from '@app/kit'
+import { find, useResourceList } from '@app/resources'
+import { useIsFocused } from '@react-navigation/native'
+import { t } from 'brivola.application/app/texts'
+import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import type { AppState } from 'brivola.redux/app/state'
+import { useEffect, useLayoutEffect, useState } from 'react'
+
+/** What a page about the client has in any case. */
+export interface PageRecord {
+  name?: string
+  image?: { url?: string } | null
+  web?: string
+}
+
+interface ContentPage {
+  schema: string
+  select: (state: AppState) => object
+  /** Besides the category. */
+  query?: Record<string, unknown>
+}
+
+/** The first record of the category that the shortcut names. */
+export function useContentPage<Record extends PageRecord>({ route }: Pick<ScreenProps, 'route'>, page: ContentPage) {
+  const { shortcut } = getRouteParams({ route })
+  const category = shortcut?.settings?.parentCategory?.id
+  const question = JSON.stringify(page.query ?? {})
+  const list = useResourceList<Record>(page.select, {
+    key: category ?? '',
+    load: category !== undefined && (() => find(page.schema, '', { query: { 'filter[categories]': category, ...page.query } })),
+  })
+  const [asked, setAsked] = useState(question)
+  useEffect(() => {
+    if (asked === question) return
+    setAsked(question)
+    void list.refresh()
+  }, [asked, question, list.refresh])
+
+  const { isBusy, isInitialized, isError } = list.status
+  const record: Record | undefined = list.items[0]
+  const hasNothing = category === undefined || (isInitialized && !isBusy && !record)
+  const retry = { icon: 'refresh', retryButtonTitle: t('tryAgainButton'), onRetry: list.refresh }
+  return {
+    record,
+    isLoading: !record && !hasNothing,
+    /** In place of the page. */
+    emptyState: !hasNothing
+      ? undefined
+      : category === undefined
+        ? { icon: 'error', message: t('preview.noContentErrorMessage') }
+        : { ...retry, message: t(isError ? 'unexpectedErrorMessage' : 'emptyCollectionErrorMessage') },
+  }
+}
+
+/** So far down the picture has left the bar. */
+const PICTURE_END = 300
+
+interface PageHeader {
+  record?: PageRecord
+  isLoading: boolean
+  title: string
+  /** Further options of the header. */
+  more?: object
+}
+
+/**
+ * The header of such a page. A clear one lies over the picture: it waits for it, and the phone's own bar is light as long as the
+ * picture is below. Gives what the page's scroll view reports to.
+ */
+export function usePageHeader({ navigation, route }: ScreenProps, { record, isLoading, title, more }: PageHeader) {
+  const isClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
+  const isOverPicture = isClear && Boolean(record?.image?.url)
+  const isFocused = useIsFocused()
+  const [isScrolledDown, setScrolledDown] = useState(false)
+  useEffect(
+    () => (isOverPicture && isFocused && !isScrolledDown ? pushStatusBar('light-content') : undefined),
+    [isOverPicture, isFocused, isScrolledDown],
+  )
+  const { web, name } = record ?? {}
+  useLayoutEffect(() => {
+    const styles = isClear && record ? (isOverPicture ? ['clear', 'fade'] : ['boxing']) : []
+    navigation.setOptions({
+      ...composeNavigationStyles(styles),
+      title,
+      headerShown: !isClear || !isLoading,
+      headerRight: ({ tintColor }: any) =>
+        web ? <ShareButton styleName="clear" title={name} url={web} tint={tintColor} /> : null,
+      ...more,
+    })
+  }, [navigation, isClear, isOverPicture, isLoading, title, web, name, more, record])
+
+  return ({ nativeEvent: { contentOffset } }: { nativeEvent: { contentOffset: { y: number } } }) => {
+    if (contentOffset.y !== PICTURE_END) setScrolledDown(contentOffset.y > PICTURE_END)
+  }
+}

@@ -1,0 +1,88 @@
+import { bindStyle, Caption, Divider, EmptyStateView, Image, Screen, ScrollView, Spinner, Title, View } from '@app/kit'
+import { type PageRecord, useContentPage, usePageHeader } from 'brivola.about/app/useContentPage'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { IconGrid } from 'brivola.navigation/app/folders/IconGrid'
+import { List } from 'brivola.navigation/app/folders/List'
+import { withChildrenRequired } from 'brivola.navigation/app/folders/withSubNavigationScreen'
+import { HeaderBackground } from 'brivola.navigation/app/header/headerStyles'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { type AppState, useSelector } from 'brivola.redux/app/state'
+import { useMemo } from 'react'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from './names'
+import { PAGE_SCHEMA } from './state'
+
+interface InfoPage extends PageRecord {
+  subtitle?: string
+  /** HTML */
+  info?: string
+}
+
+interface PageScreenProps extends ScreenProps {
+  /** Without its hidden children. */
+  shortcut: Shortcut
+}
+
+const select = (state: AppState) => state['brivola.page'].allPage
+
+/** With a picture in all bars, the title stands on it only where the client wants one. */
+function useBarPicture() {
+  const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
+  const more = useMemo(() => {
+    if (!settings.backgroundImageEnabledFirstScreen || !settings.backgroundImage) return undefined
+    return { headerBackground: () => <HeaderBackground settings={{ ...settings, alwaysShow: true }} /> }
+  }, [settings])
+  return { showsTitle: settings.showTitle ?? false, more }
+}
+
+/** A page of the client's, and below it the entries of its shortcut: a text and a menu at once. */
+const PageWithMenu = bindStyle(ext('PageScreen'))((props: PageScreenProps) => {
+  const { shortcut } = props
+  const page = useContentPage<InfoPage>(props, { schema: PAGE_SCHEMA, select })
+  const { showsTitle, more } = useBarPicture()
+  const onScroll = usePageHeader(props, { ...page, title: showsTitle ? (shortcut.title ?? '') : '', more })
+  const menu = shortcut.children?.length ? <Menu {...props} /> : null
+
+  const content = () => {
+    if (page.isLoading) return <Spinner styleName="xl-gutter-top" />
+    if (page.emptyState && !menu) return <EmptyStateView styleName="wide-subtitle" {...page.emptyState} />
+    return (
+      <ScrollView onScroll={onScroll} scrollEventThrottle={16}>
+        {page.record && <PageText page={page.record} imageSize={getRouteParams(props).screenSettings?.imageSize} />}
+        {page.record && menu && <Divider />}
+        {menu}
+      </ScrollView>
+    )
+  }
+  return (
+    <Screen styleName="paper" testID="screen.infoPage">
+      {content()}
+    </Screen>
+  )
+})
+
+function PageText({ page: { name = '', subtitle, image, info }, imageSize = 'large' }: { page: InfoPage; imageSize?: string }) {
+  return (
+    <>
+      {image?.url ? <Image styleName={imageSize} source={{ uri: image.url }} /> : <Divider />}
+      <View styleName="solid">
+        <View styleName={`vertical xl-gutter-top md-gutter-horizontal ${image?.url ? 'lg' : 'xl'}-gutter-bottom`}>
+          <Title styleName="h-center md-gutter-bottom">{name.toUpperCase()}</Title>
+          {subtitle ? <Caption styleName="h-center">{subtitle}</Caption> : null}
+        </View>
+        {info ? <VrelHtml html={info} /> : null}
+      </View>
+    </>
+  )
+}
+
+function Menu(props: PageScreenProps) {
+  const { shortcut, screenSettings } = getRouteParams(props)
+  const [Layout, settings] =
+    shortcut?.settings?.navigationLayoutType === 'list' ? [List, screenSettings?.list] : [IconGrid, screenSettings?.iconGrid]
+  const route = useMemo(() => ({ ...props.route, params: { screenSettings: settings ?? {} } }), [props.route, settings])
+  return <Layout {...props} styleName="paper" route={route} style={undefined} isPartOfPage />
+}
+
+export default withChildrenRequired(PageWithMenu)

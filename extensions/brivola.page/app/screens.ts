@@ -1,0 +1,12 @@
+import { lazyScreen } from '@app/framework'
+
+const PageScreen = lazyScreen(() => import('./PageScreen'))
+
+export const screens = {
+  PageScreen,
+  // The settings of the shortcut decide how these look.
+  ClearNavbarLargePageScreen: PageScreen,
+  SolidNavbarLargePageScreen: PageScreen,
+  ClearNavbarMediumPageScreen: PageScreen,
+  SolidNavbarMediumPageScreen: PageScreen,
+}

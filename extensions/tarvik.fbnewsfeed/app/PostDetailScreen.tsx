@@ -1,0 +1,112 @@
+import { bindStyle, Caption, Divider, Image, ListView, Screen, ScrollView, Tile, View } from '@app/kit'
+import { Carousel } from '@app/kit/carousel'
+import { usePagedQuery } from '@app/resources/usePagedQuery'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useCallback } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { LinkedText } from 'tarvik.vrelmont/app/texts/LinkedText'
+import { ext } from './names'
+import { Author, countsOf, ListCommentView } from './PostParts'
+import { type Comment, nextPage, type Post, picturesOf, readPage } from './socialPage'
+import { t } from './texts'
+
+interface Params {
+  post?: Post
+  profilePicture?: string
+  infoId?: string
+  showUserGeneratedContent?: boolean
+}
+
+/** The first comments come with their post. */
+function useComments({ id, comments }: Post) {
+  const next = comments?.paging?.next ?? ''
+  return usePagedQuery<Comment>({
+    queryKey: [ext('comments'), id],
+    fetchPage: async address =>
+      address ? readPage<Comment>(address) : { results: comments?.data, next: nextPage(comments?.paging, decodeSafely(next)) },
+    refetchOnMount: false,
+  })
+}
+
+const decodeSafely = (text: string) => {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
+const noPost: Post = { id: '' }
+
+/** One post with its pictures and comments. */
+export default bindStyle(ext('PostDetailScreen'))(({ route, style }: ScreenProps<Params>) => {
+  const { post = noPost, profilePicture, infoId, showUserGeneratedContent } = getRouteParams<Params>({ route })
+  const comments = useComments(post)
+  const header = <PostHeader {...{ post, profilePicture }} showsCounts={showUserGeneratedContent} color={style.featuredColor} />
+  const renderComment = useCallback(
+    (comment: Comment) => <ListCommentView {...{ comment, infoId, profilePicture }} />,
+    [infoId, profilePicture],
+  )
+  return (
+    <Screen testID="screen.post">
+      {showUserGeneratedContent && post.comments ? (
+        <ListView list={comments} onRefresh={undefined} renderRow={renderComment} renderHeader={() => header} />
+      ) : (
+        <ScrollView>{header}</ScrollView>
+      )}
+    </Screen>
+  )
+})
+
+interface PostHeaderProps {
+  post: Post
+  profilePicture?: string
+  showsCounts?: boolean
+  /** Of links and dots. */
+  color?: string
+}
+
+function PostHeader({ post, profilePicture, showsCounts, color = 'transparent' }: PostHeaderProps) {
+  return (
+    <>
+      <PostPictures pictures={picturesOf(post)} color={color} />
+      <Author picture={profilePicture} name={post.from?.name} time={post.created_time} />
+      <Divider styleName="line" />
+      {post.message ? (
+        <View styleName="content md-gutter">
+          <LinkedText styleName="multiline" linkStyle={{ color }}>
+            {post.message}
+          </LinkedText>
+        </View>
+      ) : null}
+      {showsCounts && (
+        <View styleName="md-gutter-horizontal md-gutter-bottom">
+          <Caption>{t('postDetailScreen.postHeaderLikesComments', countsOf(post))}</Caption>
+        </View>
+      )}
+    </>
+  )
+}
+
+const dot = { width: 10, height: 10, borderRadius: 5, marginHorizontal: 4 }
+const SECONDS = 6
+
+function PostPictures({ pictures, color }: { pictures: string[]; color: string }) {
+  const { width } = useWindowDimensions()
+  const draw = (uri: string) => (
+    <Image key={uri} styleName="large-square" accessible={false} style={{ resizeMode: 'contain' }} source={{ uri }} />
+  )
+  if (!pictures.length) return null
+  if (pictures.length === 1) return <Tile>{draw(pictures[0]!)}</Tile>
+  return (
+    <Carousel
+      width={width}
+      height={width}
+      interval={SECONDS}
+      dot={<View style={{ ...dot, borderWidth: 1, borderColor: color }} />}
+      activeDot={<View style={{ ...dot, backgroundColor: color }} />}
+    >
+      {pictures.map(draw)}
+    </Carousel>
+  )
+}

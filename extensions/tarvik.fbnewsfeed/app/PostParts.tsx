@@ -1,0 +1,87 @@
+import { Caption, Image, Row, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { LinkedText } from 'tarvik.vrelmont/app/texts/LinkedText'
+import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
+import { type Comment, type Post, pictureOf } from './socialPage'
+import { t } from './texts'
+
+interface AuthorProps {
+  picture?: string
+  name?: string
+  time?: string
+  children?: ReactNode
+}
+
+const avatar = { width: 40, height: 40, borderRadius: 20 }
+
+/** Who wrote something, and when. */
+export const Author = ({ picture, name, time, children }: AuthorProps) => (
+  <Row>
+    {picture ? <Image accessible={false} source={{ uri: picture }} style={avatar} /> : null}
+    <View styleName="flexible md-gutter-left">
+      <Subtitle numberOfLines={3}>{name}</Subtitle>
+      <Caption>{relativeTime(time)}</Caption>
+      {children}
+    </View>
+  </Row>
+)
+
+export const countsOf = ({ likes, comments }: Post) => ({
+  likeCount: likes?.summary?.total_count ?? 0,
+  commentCount: comments?.summary?.total_count ?? 0,
+})
+
+interface ListPostProps {
+  post: Post
+  profilePicture?: string
+  showsCounts: boolean
+  linkColor?: string
+  onPress: () => void
+}
+
+export function ListPostView({ post, profilePicture, showsCounts, linkColor, onPress }: ListPostProps) {
+  const picture = pictureOf(post)
+  return (
+    <TouchableOpacity testID={`post.${post.id}`} accessibilityRole="button" onPress={onPress}>
+      <Author picture={profilePicture} name={post.from?.name} time={post.created_time}>
+        <LinkedText styleName="multiline" linkStyle={{ color: linkColor }}>
+          {post.message ?? ''}
+        </LinkedText>
+      </Author>
+      {picture ? (
+        <Tile>
+          <Image styleName="large" accessible={false} style={{ resizeMode: 'contain' }} source={{ uri: picture }} />
+        </Tile>
+      ) : null}
+      <View styleName={showsCounts ? 'md-gutter' : 'md-gutter-top'}>
+        {showsCounts && <Caption>{t('listPostView.postLikesComments', countsOf(post))}</Caption>}
+      </View>
+    </TouchableOpacity>
+  )
+}
+
+interface ListCommentProps {
+  comment: Comment
+  /** Of the client's page: its own comments carry its picture. */
+  infoId?: string
+  profilePicture?: string
+}
+
+export function ListCommentView({ comment, infoId, profilePicture }: ListCommentProps) {
+  const { from, message, created_time: time } = comment
+  if (!message) return null
+  return (
+    <Row>
+      {infoId && from?.id === infoId && profilePicture ? (
+        <Image accessible={false} source={{ uri: profilePicture }} style={avatar} />
+      ) : null}
+      <View styleName="flexible md-gutter-left">
+        <View styleName="horizontal space-between">
+          {from?.name ? <Subtitle>{from.name}</Subtitle> : null}
+          <Caption>{relativeTime(time)}</Caption>
+        </View>
+        <Text styleName="multiline">{message}</Text>
+      </View>
+    </Row>
+  )
+}

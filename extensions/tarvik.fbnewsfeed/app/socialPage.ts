@@ -1,0 +1,103 @@
+import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/client'
+import { path, requestFailure, requestJson } from '@app/resources'
+import type { Page } from '@app/resources/usePagedQuery'
+
+interface Picture {
+  type?: string
+  media?: { image?: { src?: string } }
+}
+
+export interface Comment {
+  id: string
+  from?: { id?: string; name?: string }
+  message?: string
+  created_time?: string
+}
+
+interface Listed<Item> {
+  data?: Item[]
+  paging?: { next?: string }
+  summary?: { total_count?: number }
+}
+
+export interface Post {
+  id: string
+  message?: string
+  created_time?: string
+  from?: { name?: string }
+  attachments?: { data?: (Picture & { subattachments?: { data?: Picture[] } })[] }
+  likes?: Listed<unknown>
+  comments?: Listed<Comment>
+}
+
+export interface SocialPage {
+  id?: string
+  name?: string
+  fan_count?: number
+  picture?: { data?: { url?: string } }
+}
+
+const POST_FIELDS =
+  'message,created_time,story,picture,from,attachments,likes.limit(1).summary(true),comments.limit(10).summary(true)'
+const PAGE_FIELDS = 'category,checkins,display_subtext,fan_count,picture.type(large),cover,name'
+
+const headers = { Accept: 'application/json', 'Content-Type': 'application/json' }
+
+async function read<Answer>(url: string): Promise<Answer> {
+  const { body, status } = await requestJson(url, { headers })
+  const answer = body as any
+  if (!answer || typeof answer !== 'object' || answer.error) throw requestFailure('refused', status)
+  return answer
+}
+
+const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : '')
+
+/** A list's next page lies where the first one came from: a link to anywhere else is none. */
+export async function readPage<Item>(url: string, root = url): Promise<Page<Item>> {
+  const { data, paging } = await read<Listed<Item>>(url)
+  return { results: data, next: nextPage(paging, root) }
+}
+
+export function nextPage(paging: Listed<unknown>['paging'], root: string): string | undefined {
+  try {
+    const next = decodeURIComponent(paging?.next ?? '')
+    return next && originOf(next) === originOf(root) ? next : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Where the client's page is read: at the app's own server, or at the network's with a token that the server hands out. */
+export async function openSocialPage(name: string, isDirect: boolean) {
+  const { outside } = getBuildConfig()
+  const client = `${API_ENDPOINT}${path`/clients/${getClientId()}/`}`
+  if (!isDirect) return source(`${client}facebook-proxy${path`/${name}`}`, '')
+  const { success, accessToken } = await read<{ success?: boolean; accessToken?: string }>(`${client}fb-page-accesstoken/`)
+  if (!success || !accessToken) throw requestFailure('refused')
+  return source(`${outside.graph}${path`/${name}`}`, `&access_token=${encodeURIComponent(accessToken)}`)
+}
+
+const source = (root: string, token: string) => ({
+  root,
+  readPosts: (next?: string) => readPage<Post>(next ?? `${root}/posts?fields=${POST_FIELDS}${token}`, root),
+  readInfo: () => read<SocialPage>(`${root}?fields=${PAGE_FIELDS}${token}`),
+})
+
+/** What everybody can see in a browser. */
+export const publicPage = (name: string) => `${getBuildConfig().outside.social}${path`/${name}`}`
+
+const srcOf = (picture?: Picture) => picture?.media?.image?.src
+
+/** The picture in the list of posts. */
+export const pictureOf = ({ attachments }: Post): string | undefined => {
+  const [first] = attachments?.data ?? []
+  return srcOf(first?.subattachments?.data?.[0]) ?? srcOf(first)
+}
+
+/** Those to leaf through on the post's own page; one alone is no series. */
+export function picturesOf({ attachments }: Post): string[] {
+  const [first] = attachments?.data ?? []
+  const series = first?.subattachments?.data ?? []
+  const all = series.length > 1 ? series.filter(({ type = '' }) => ['photo', 'share'].includes(type)) : [first]
+  return all.flatMap(picture => srcOf(picture) ?? [])
+}

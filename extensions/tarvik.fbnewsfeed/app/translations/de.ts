@@ -1,0 +1,8 @@
+const likesAndComments = '{{likeCount}} Likes - {{commentCount}} Kommentare'
+
+export const de = {
+  errorMessage: 'Der Facebook Newsfeed ist zurzeit leider nicht verfügbar',
+  listPostView: { postLikesComments: likesAndComments },
+  newsfeed: { likeCountText: { zero: '', one: '{{count}} gefällt das', other: '{{count}} gefällt das' } },
+  postDetailScreen: { postHeaderLikesComments: likesAndComments },
+}

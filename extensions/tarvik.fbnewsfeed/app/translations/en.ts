@@ -1,0 +1,8 @@
+const likesAndComments = '{{likeCount}} Likes - {{commentCount}} Comments'
+
+export const en = {
+  errorMessage: 'The Facebook Newsfeed is temporarily unavailable',
+  listPostView: { postLikesComments: likesAndComments },
+  newsfeed: { likeCountText: { zero: '', one: '{{count}} Like', other: '{{count}} Likes' } },
+  postDetailScreen: { postHeaderLikesComments: likesAndComments },
+}
