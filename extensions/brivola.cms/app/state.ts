@@ -21,18 +21,25 @@ export interface Category {
   schema?: { id: string }
 }
 
-/** A list for each value of one query parameter. */
-const keyedBy = (parameter: string, schema: string, options: Options) =>
+type Query = Record<string, unknown>
+
+const keyedBy = (keyOf: (query: Query) => string, schema: string, options: Options) =>
   keyed(
-    ({ meta }) => (meta.schema === schema ? String(meta.params.query?.[parameter] ?? '') : ''),
+    ({ meta }) => (meta.schema === schema ? keyOf(meta.params.query ?? {}) : ''),
     () => collection(schema, '', options),
   )
 
-export const childCategories = () => keyedBy('filter[parent]', CATEGORIES_SCHEMA, { expirationTime: 2 * 60 * 60 })
+export const childCategories = () =>
+  keyedBy(query => String(query['filter[parent]'] ?? ''), CATEGORIES_SCHEMA, { expirationTime: 2 * 60 * 60 })
 
-/** The reducer for content of one schema: a list for each category. */
+/** What a search finds is a list of its own. Requests and the screens that read their answers name it with this. */
+export const withSearch = (key: string, search: unknown): string => (key && search ? `${key}_${search}` : key)
+
+export const categoryKey = (query: Query): string => withSearch(String(query['filter[categories]'] ?? ''), query.query)
+
+/** The reducer for content of one schema: a list for each category, and for each search in it. */
 export const cmsCollection = (schema: string, options: Options = { expirationTime: 15 * 60 }) =>
-  keyedBy('filter[categories]', schema, options)
+  keyedBy(categoryKey, schema, options)
 
 const SET_SCREEN_STATE = ext('SET_SCREEN_STATE')
 const CLEAR_SCREEN_STATE = ext('CLEAR_SCREEN_STATE')

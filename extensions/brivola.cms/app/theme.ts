@@ -21,15 +21,20 @@ function searchInput() {
       placeholderTextColor: text,
       selectionColor: text,
       height: 30,
-      marginLeft: 0,
+      minHeight: 0,
       paddingVertical: 0,
-      paddingLeft: 0,
-      width: scoped('sizes.window.width') - scaled(110),
+      paddingHorizontal: variable('smallGutter'),
     },
-    clearSearchContainer: { height: 30, width: 44 },
     clearSearchIcon: { color: text },
   }
 }
+
+const categoryRow = () => ({
+  container: { flexGrow: 0, backgroundColor: variable('paperColor') },
+  category: { justifyContent: 'center', minHeight: 44, paddingHorizontal: variable('mediumGutter') },
+  selectedCategory: { borderBottomWidth: 2, borderBottomColor: variable('primaryButtonBackgroundColor') },
+  selectedText: { fontWeight: 'bold' },
+})
 
 const fullGridRowItemView = () => ({
   container: { borderColor: paleLine, borderRadius: 4, borderWidth: 1, marginBottom: 8 },
@@ -50,6 +55,7 @@ const fullGridRowItemView = () => ({
 
 export const themeStyles = () => ({
   [ext('SearchInput')]: searchInput(),
+  [ext('CategoryRow')]: categoryRow(),
   [ext('FullGridRowItemView')]: fullGridRowItemView(),
   [ext('HalfGridRowItemView')]: {
     [include]: [ext('FullGridRowItemView')],

@@ -1,9 +1,12 @@
 import { lazyScreen } from '@app/framework'
 
+const lists = () => import('./VideosList')
 const favourites = () => import('./MyVideosList')
 const VideoDetails = lazyScreen(() => import('./VideoDetails'))
 
 export const screens = {
+  VideosList: lazyScreen(async () => ({ default: (await lists()).VideosList })),
+  VideosCompactList: lazyScreen(async () => ({ default: (await lists()).VideosCompactList })),
   MyVideosList: lazyScreen(async () => ({ default: (await favourites()).MyVideosList })),
   MyVideosCompactList: lazyScreen(async () => ({ default: (await favourites()).MyVideosCompactList })),
   VideoDetails,

@@ -1,0 +1,114 @@
+import { bindStyle, DropDownMenu, ScrollView, SearchField, Text, TouchableOpacity, View } from '@app/kit'
+import { ext } from '../names'
+import type { Category } from '../state'
+import { t } from '../texts'
+
+interface SearchInputProps {
+  input: string
+  onChangeText: (text: string) => void
+  onClearPress: () => void
+  style?: any
+}
+
+export const SearchInput = bindStyle(ext('SearchInput'))(({ input, onChangeText, onClearPress, style }: SearchInputProps) => (
+  <View style={style.container}>
+    <SearchField
+      testID="content.search"
+      placeholder={t('searchPlaceholder')}
+      returnKeyType="done"
+      value={input}
+      onChangeText={onChangeText}
+      onClear={onClearPress}
+      style={{
+        container: style.searchBackground,
+        icon: style.searchIcon,
+        input: style.searchTextInput,
+        clearIcon: style.clearSearchIcon,
+      }}
+    />
+  </View>
+))
+
+interface CategoryPickerProps {
+  categories: Category[]
+  selectedCategory?: Category
+  onCategorySelected: (category: Category) => void
+  styleName?: string
+  style?: any
+}
+
+/** One category leaves no choice. */
+const hasChoice = ({ categories, selectedCategory }: Partial<CategoryPickerProps>) =>
+  (categories?.length ?? 0) > 1 && selectedCategory?.id !== undefined
+
+export const CategoryDropDown = ({ onCategorySelected, ...props }: CategoryPickerProps) =>
+  hasChoice(props) ? (
+    <DropDownMenu
+      testID="content.categories"
+      styleName={props.styleName}
+      icon="down-arrow"
+      options={props.categories}
+      selected={props.selectedCategory}
+      titleKey="name"
+      valueKey="id"
+      onSelect={onCategorySelected}
+      style={props.style}
+    />
+  ) : null
+
+/** All categories side by side. */
+const CategoryRow = bindStyle(ext('CategoryRow'))((props: CategoryPickerProps) =>
+  hasChoice(props) ? (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} testID="content.categories" style={props.style.container}>
+      {props.categories.map(category => {
+        const selected = category.id === props.selectedCategory?.id
+        return (
+          <TouchableOpacity
+            key={category.id}
+            accessibilityRole="tab"
+            accessibilityState={{ selected }}
+            style={selected ? { ...props.style.category, ...props.style.selectedCategory } : props.style.category}
+            onPress={() => props.onCategorySelected(category)}
+          >
+            <Text style={selected ? props.style.selectedText : undefined}>{category.name}</Text>
+          </TouchableOpacity>
+        )
+      })}
+    </ScrollView>
+  ) : null,
+)
+
+const pickers = new Map([
+  ['dropdown', (props: CategoryPickerProps) => <CategoryDropDown {...props} styleName="horizontal" />],
+  ['horizontalList', (props: CategoryPickerProps) => <CategoryRow {...props} style={undefined} />],
+])
+
+interface CmsHeaderProps extends Partial<CategoryPickerProps> {
+  /** As the client's settings name them; one in the navigation bar leaves none here. */
+  categoryPickerType?: string
+  searchText?: string
+  shouldRenderSearch?: boolean
+  onCategorySelected: (category: Category) => void
+  onSearchTextChange: (text: string) => void
+  onClearSearchText: () => void
+}
+
+/** Above a list of content: the search, and the choice of a category. */
+export function CmsHeader({ categoryPickerType = 'dropdown', categories = [], searchText = '', ...props }: CmsHeaderProps) {
+  const Picker = pickers.get(categoryPickerType)
+  return (
+    <>
+      {props.shouldRenderSearch && (
+        <SearchInput input={searchText} onChangeText={props.onSearchTextChange} onClearPress={props.onClearSearchText} />
+      )}
+      {Picker && (
+        <Picker
+          categories={categories}
+          selectedCategory={props.selectedCategory}
+          onCategorySelected={props.onCategorySelected}
+          style={props.style}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,107 @@
+import { EmptyStateView, Screen } from '@app/kit'
+import { type Collection, find, type ResourceList, type State } from '@app/resources'
+import { t as appText } from 'brivola.application/app/texts'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { type ReactNode, useLayoutEffect } from 'react'
+import { categoryKey } from '../state'
+import { t } from '../texts'
+import { CategoryDropDown, CmsHeader } from './CmsHeader'
+import { SkeletonLoading } from './SkeletonLoading'
+import { useCategories } from './useCategories'
+import { useContentList, useContentQuery, useSearch } from './useContentList'
+
+interface CmsListScreenProps<Item> extends Pick<ScreenProps, 'navigation' | 'route'> {
+  schema: string
+  /** The lists by category, as `cmsCollection` keeps them. */
+  lists: (state: State) => Record<string, Collection>
+  /** Draws the loaded list, which brings its loading flag, refreshing and paging along. */
+  renderList: (list: ResourceList<Item>) => ReactNode
+  style?: { screen?: object; emptyState?: object; categories?: object }
+  testID?: string
+}
+
+type Categories = ReturnType<typeof useCategories>
+
+/** In the navigation bar, where the client wants the choice there. */
+function useCategoriesInBar(navigation: ScreenProps['navigation'], isWanted: boolean, categories: Categories, style?: object) {
+  const { items, selected, select } = categories
+  // biome-ignore lint/correctness/useExhaustiveDependencies: choosing works the same however often it is made anew
+  useLayoutEffect(() => {
+    if (!isWanted) return
+    navigation.setOptions({
+      headerRight: () => (
+        <CategoryDropDown
+          styleName="navigation-bar"
+          categories={items}
+          selectedCategory={selected}
+          onCategorySelected={select}
+          style={style}
+        />
+      ),
+    })
+  }, [navigation, isWanted, items, selected, style])
+}
+
+/** The content of a category that the customer chooses, with a search in it. */
+export function CmsListScreen<Item>({
+  navigation,
+  route,
+  schema,
+  lists,
+  renderList,
+  style = {},
+  testID,
+}: CmsListScreenProps<Item>) {
+  const { shortcut, screenSettings = {}, screenId = route.name } = getRouteParams({ route })
+  const { categoryPickerType, hasFeaturedItem, listType } = screenSettings
+  const categories = useCategories(shortcut, screenId)
+  const { searchText, setSearchText, search } = useSearch()
+  useCategoriesInBar(navigation, categoryPickerType === 'navBarDropdown', categories, style.categories)
+
+  const query = { 'filter[categories]': categories.selected?.id, ...useContentQuery(shortcut, search) }
+  const list = useContentList<Item>({
+    lists,
+    key: categoryKey(query) || undefined,
+    query,
+    load: asked => find(schema, '', { query: asked }),
+  })
+
+  /** Without a category there is nothing to ask for. */
+  const source = categories.selected ? list : categories
+  const isOver = source.status.isInitialized && !source.status.isBusy
+  const content = () => {
+    if (!categories.hasParent) {
+      return <EmptyStateView icon="error" message={appText('preview.noContentErrorMessage')} style={style.emptyState} />
+    }
+    if (categories.selected && list.items.length) return renderList(list)
+    if (!isOver) return <SkeletonLoading hasFeaturedItem={hasFeaturedItem} listType={listType} />
+    if (search && !source.status.isError) {
+      return <EmptyStateView icon="search" message={t('noSearchResultsText')} style={style.emptyState} />
+    }
+    return (
+      <EmptyStateView
+        icon="refresh"
+        message={appText(source.status.isError ? 'unexpectedErrorMessage' : 'preview.noContentErrorMessage')}
+        retryButtonTitle={appText('tryAgainButton')}
+        onRetry={source.refresh}
+        style={style.emptyState}
+      />
+    )
+  }
+  return (
+    <Screen style={style.screen} testID={testID}>
+      <CmsHeader
+        categories={categories.items}
+        categoryPickerType={categoryPickerType}
+        selectedCategory={categories.selected}
+        searchText={searchText}
+        shouldRenderSearch={shortcut?.settings?.isInAppContentSearchEnabled ?? true}
+        onCategorySelected={categories.select}
+        onSearchTextChange={setSearchText}
+        onClearSearchText={() => setSearchText('')}
+        style={style.categories}
+      />
+      {content()}
+    </Screen>
+  )
+}

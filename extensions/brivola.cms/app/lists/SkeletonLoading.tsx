@@ -1,0 +1,23 @@
+import { CompactListSkeletonPlaceholder } from 'brivola.layouts/app/skeletons/CompactListSkeletonPlaceholder'
+import { FixedGridSkeletonPlaceholder } from 'brivola.layouts/app/skeletons/FixedGridSkeletonPlaceholder'
+import { LargeListSkeletonPlaceholder } from 'brivola.layouts/app/skeletons/LargeListSkeletonPlaceholder'
+import { TileListSkeletonPlaceholder } from 'brivola.layouts/app/skeletons/TileListSkeletonPlaceholder'
+import type { ComponentType } from 'react'
+
+const skeletons = new Map<string | undefined, ComponentType<{ hasFeaturedItem?: boolean }>>([
+  ['fixed-grid', FixedGridSkeletonPlaceholder],
+  ['grid-list', FixedGridSkeletonPlaceholder],
+  ['tile-list', TileListSkeletonPlaceholder],
+  ['large-list', LargeListSkeletonPlaceholder],
+])
+
+interface SkeletonLoadingProps {
+  hasFeaturedItem?: boolean
+  listType?: string
+}
+
+/** Stands for a list that has never been loaded, in the shape that it will have. */
+export function SkeletonLoading({ hasFeaturedItem, listType }: SkeletonLoadingProps) {
+  const Skeleton = skeletons.get(listType) ?? CompactListSkeletonPlaceholder
+  return <Skeleton hasFeaturedItem={hasFeaturedItem} />
+}

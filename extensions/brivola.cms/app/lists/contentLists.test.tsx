@@ -1,0 +1,85 @@
+import { find, registerResource, resourceMiddleware, storage, withResources } from '@app/resources'
+import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
+import { categoryKey, cmsCollection } from '../state'
+import { type ContentQuery, contentQuery } from './contentQuery'
+import { useContentList, useSearch } from './useContentList'
+
+const here = { coords: { latitude: 48.2, longitude: 16.4 } }
+
+test.each([
+  [{}, undefined, {}],
+  [{ sortField: 'title' }, here, { sort: '-title' }],
+  [{ sortField: 'title', sortOrder: 'ascending' }, here, { sort: 'title' }],
+  [{ sortField: 'location', sortOrder: 'descending' }, here, { sort: '-location', ...here.coords }],
+  [{ sortField: 'location', sortOrder: 'descending' }, undefined, { sort: 'name' }],
+  [{ sortField: 'location' }, { coords: { latitude: 0, longitude: 16 } }, { sort: 'name' }],
+])('the order %j at %j is asked for as %j', (settings, position, sent) => {
+  expect(contentQuery({ settings, position })).toEqual({ query: '', ...sent })
+})
+
+const schema = 'videos'
+registerResource({ schema, request: { endpoint: 'https://api.example/{?query*}' } })
+
+const asked: string[] = []
+const answer = async (url: string) => {
+  const query = new URL(url).searchParams
+  asked.push(['filter[categories]', 'query', 'sort'].map(name => query.get(name) ?? '').join('|'))
+  const id = `${query.get('filter[categories]')}${query.get('query')}`
+  return { status: 200, text: async () => JSON.stringify({ data: [{ type: schema, id, attributes: {} }] }) }
+}
+
+function start() {
+  asked.length = 0
+  const reducer = withResources(combineReducers({ videos: storage(schema), latest: cmsCollection(schema) }))
+  const store = legacy_createStore(reducer as any, applyMiddleware(resourceMiddleware(answer as any)))
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+  const use = (choice: Partial<ContentQuery> & { isAlwaysAsked?: boolean }) => {
+    const { isAlwaysAsked, ...chosen } = choice
+    const query = { query: '', ...chosen }
+    const lists = (state: any) => state.latest
+    return useContentList<{ id: string }>({
+      lists,
+      key: categoryKey(query) || undefined,
+      query,
+      load: sent => find(schema, '', { query: sent }),
+      isAlwaysAsked,
+    })
+  }
+  return (choice: Parameters<typeof use>[0]) => renderHook(use, { wrapper, initialProps: choice })
+}
+const settle = () => act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
+
+test('a list is asked for once, again for another order, and a search never shows in its place', async () => {
+  const open = start()
+  const first = await open({ 'filter[categories]': 12, sort: 'name' })
+  await settle()
+  await first.rerender({ 'filter[categories]': 12, sort: 'name', query: 'tea' })
+  expect(first.result.current.items).toEqual([])
+  await settle()
+  expect(first.result.current.items).toMatchObject([{ id: '12tea' }])
+
+  const second = await open({ 'filter[categories]': 12, sort: 'name' })
+  await settle()
+  expect(second.result.current.items).toMatchObject([{ id: '12' }])
+  expect(asked).toEqual(['12||name', '12|tea|name'])
+
+  await open({ 'filter[categories]': 12, sort: '-name' })
+  await settle()
+  await open({ 'filter[categories]': 12, sort: '-name', isAlwaysAsked: true })
+  await settle()
+  expect(asked.slice(2)).toEqual(['12||-name', '12||-name'])
+})
+
+test('typing searches when it pauses, emptying the field at once', async () => {
+  jest.useFakeTimers()
+  const { result } = await renderHook(useSearch)
+  for (const text of ['t', 'te', 'tea']) await act(() => result.current.setSearchText(text))
+  expect(result.current.search).toBe('')
+  await act(() => jest.advanceTimersByTime(500))
+  expect(result.current.search).toBe('tea')
+  await act(() => result.current.setSearchText(''))
+  expect(result.current.search).toBe('')
+})

@@ -1,0 +1,32 @@
+import { find, useResourceList } from '@app/resources'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useMemo } from 'react'
+import { CATEGORIES_SCHEMA } from '../names'
+import { type Category, getScreenState, setScreenState } from '../state'
+
+const MOST = 1000
+
+/** What the customer chooses from, and what he has chosen: the first one until then, and when his is gone. */
+export function useCategories(shortcut: Shortcut | undefined, screenId: string) {
+  const dispatch = useDispatch()
+  const { parentCategory, visibleCategories, sortField, sortOrder } = shortcut?.settings ?? {}
+  const parent = parentCategory?.id || undefined
+  const list = useResourceList<Category>(state => state['brivola.cms'].childCategories, {
+    key: parent ?? 'none',
+    load:
+      parent !== undefined && (() => find(CATEGORIES_SCHEMA, '', { query: { 'filter[parent]': parent, 'page[limit]': MOST } })),
+  })
+  const items = useMemo(() => {
+    const visible = new Set(visibleCategories?.map(category => String(category?.id)))
+    return visible.size ? list.items.filter(({ id }) => visible.has(String(id))) : list.items
+  }, [list.items, visibleCategories])
+  const { selectedCategoryId } = useSelector(state => getScreenState(state, screenId))
+  return {
+    ...list,
+    items,
+    hasParent: parent !== undefined,
+    selected: items.find(({ id }) => id === selectedCategoryId) ?? items[0],
+    select: ({ id }: Category) => void dispatch(setScreenState(screenId, { selectedCategoryId: id, sortField, sortOrder })),
+  }
+}

@@ -1,0 +1,17 @@
+import { bindStyle } from '@app/kit'
+import { CmsListScreen } from 'brivola.cms/app/lists/CmsListScreen'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { ext } from './names'
+import { CompactVideos, LargeVideos } from './rows'
+import { type ClientVideo, getLatestVideos, VIDEOS_SCHEMA } from './state'
+
+const source = { schema: VIDEOS_SCHEMA, lists: getLatestVideos }
+
+/** The videos of a category that the customer chooses. */
+export const VideosList = bindStyle(ext('VideosList'))((props: ScreenProps) => (
+  <CmsListScreen<ClientVideo> {...props} {...source} renderList={list => <LargeVideos list={list} />} />
+))
+
+export const VideosCompactList = bindStyle(ext('VideosCompact'))((props: ScreenProps) => (
+  <CmsListScreen<ClientVideo> {...props} {...source} renderList={list => <CompactVideos list={list} />} />
+))
