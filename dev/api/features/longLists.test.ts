@@ -24,6 +24,7 @@ test.each([
   ['events', `${contents}/tarvik.events.events/?page[limit]=200`],
   ['news', `${contents}/tarvik.news.articles/?page[limit]=200`],
   ['videos', `${contents}/brivola.video.Videos/?page[limit]=200`],
+  ['sent points', '/api/v1/customer-relationships/u2u-transfer/?limit=200'],
   ['activities', '/api/v1/customer-relationships/1/activity-feed/?limit=200'],
 ])('%s come in pages, as many as the start option says', async (_, path) => {
   const ids = new Set<unknown>()

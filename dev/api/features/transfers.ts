@@ -2,7 +2,7 @@ import { send, sendList, sendRecord } from '../server/answers'
 import type { App } from '../server/asking'
 import { fieldsOf, signedIn } from '../server/asking'
 import { refuse } from '../server/refusals'
-import { customerData, nextId } from '../server/sampleData'
+import { customerData, filledUp, nextId } from '../server/sampleData'
 import type { World } from '../server/world'
 import type { Account } from './accounts/types'
 import { movePoints } from './points/movePoints'
@@ -44,7 +44,9 @@ const ofMila: Transfer[] = [
   },
 ]
 
-const transfers = customerData<Transfer[]>(() => ({ mila: ofMila }), [])
+const further = (transfer: Transfer, number: number): Transfer => ({ ...transfer, id: 100_000 + number, points: number })
+
+const transfers = customerData<Transfer[]>(options => ({ mila: filledUp(ofMila, options, further) }), [])
 
 const path = '/api/v1/customer-relationships/u2u-transfer'
 const schema = 'tarvik.loyalty.sendPointsItems'

@@ -1,4 +1,4 @@
-import { customerData } from '../../server/sampleData'
+import { customerData, filledUp } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'
 import { rewards } from './rewards'
@@ -14,15 +14,13 @@ interface PromoCodes {
   variations?: { key: string; value: string }[]
 }
 
-export const promoCodes = customerData<PromoCodes[]>(
-  () => ({
-    mila: [
-      { id: 501, reward: 104, codes: ['SAVE10'], expiration_date: '@+20d' },
-      { id: 502, reward: 116, codes: ['A1', 'B2'], created: '@-35d' },
-    ],
-  }),
-  [],
-)
+const ofMila: PromoCodes[] = [
+  { id: 501, reward: 104, codes: ['SAVE10'], expiration_date: '@+20d' },
+  { id: 502, reward: 116, codes: ['A1', 'B2'], created: '@-35d' },
+]
+const further = (codes: PromoCodes, number: number): PromoCodes => ({ ...codes, id: 100_000 + number, codes: [`MORE${number}`] })
+
+export const promoCodes = customerData<PromoCodes[]>(options => ({ mila: filledUp(ofMila, options, further) }), [])
 
 /** A customer's codes as the app reads them: an activated record lacks the member of a received one, and the reverse. */
 export function promoRecord(

@@ -1,4 +1,4 @@
-import { Card, GridRow, groupRows, ListView, Text, TouchableOpacity, View } from '@app/kit'
+import { Card, GridRow, groupRows, ListView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useCallback, useMemo } from 'react'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
@@ -20,13 +20,14 @@ interface PromoCodeGridProps {
 }
 
 const COLUMNS = 2
+const atEnd = { paddingBottom: 15 }
 
 /** Codes as cards, two in a row. */
 export function PromoCodeGrid({ list, emptyText, onOpen, onRefresh }: PromoCodeGridProps) {
   const rows = useMemo(() => groupRows(list.items, COLUMNS), [list.items])
   const renderRow = useCallback(
     (records: PromoCodeRecord[]) => (
-      <GridRow columns={COLUMNS} styleName="md-gutter-horizontal md-gutter-top">
+      <GridRow columns={COLUMNS} styleName="md-gutter-horizontal md-gutter-top" style={{ columnGap: variable('mediumGutter') }}>
         {records.map(record => (
           <PromoCodeCard key={record.id} record={record} onOpen={onOpen} />
         ))}
@@ -39,6 +40,7 @@ export function PromoCodeGrid({ list, emptyText, onOpen, onRefresh }: PromoCodeG
       testID="promoCodes.list"
       data={rows}
       renderRow={renderRow}
+      contentContainerStyle={atEnd}
       onRefresh={onRefresh}
       RefreshControl={onRefresh && RefreshControl}
       emptyView={
