@@ -51,7 +51,7 @@ test('a customer writes an entry, which is marked where it is refused, and takes
   expect(writes.map(({ status }) => status)).toEqual([503, 201])
 
   // From a filtered list it goes too.
-  await page.getByTestId('filter.toggle').click()
+  await page.getByTestId('iconNode.filter_icon').click()
   await page.getByText('Bestellung', { exact: true }).first().click()
   await expect(page.getByText('Tisch für acht am Sonntag')).toBeHidden()
   await written.click()

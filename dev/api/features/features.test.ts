@@ -49,7 +49,7 @@ test('points that were sent reach a friend once, and never their sender', async 
 
 test('rewards are filtered, ordered and given in pages', async () => {
   const filter = encodeURIComponent(
-    JSON.stringify({ 'bounty.category': ['Kaffee'], needed_points: { min: 1 }, is_redeemable: true }),
+    JSON.stringify({ 'bounty.category': ['Kaffee'], needed_points: { min: 10 }, is_redeemable: true }),
   )
   const first = await list(`${client}/bounties/?filter=${filter}&ordering=-needed_points&limit=1`)
   const second = await list(first.links.next)

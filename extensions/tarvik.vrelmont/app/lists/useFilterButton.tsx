@@ -24,7 +24,6 @@ export function useFilterButton(
     if (!hasFilters) return
     const button = (
       <GenericNavigationBarItem
-        testID="filter.toggle"
         nodeName="IconNode"
         text={text}
         iconName="filter_icon"
