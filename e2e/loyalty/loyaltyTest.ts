@@ -3,7 +3,7 @@ import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
 export { expect }
 
-const clubTab = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
+export const clubTab = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
 
 /** What a customer does in the loyalty tab. */
 class Club {

@@ -9,7 +9,6 @@ const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOf
 
 /** Screens that are still being built. */
 const pending = [
-  'RedeemShippingRewardScreen',
   'AccountScreen',
   'MaterialAccountScreen',
   'EditProfileScreen',
@@ -31,6 +30,7 @@ export const screens: Record<string, ScreenComponent> = {
   ContestListScreen: lazyScreen(() => import('./rewards/lists/ContestListScreen')),
   ContestDetailScreen: forCustomers(() => import('./rewards/contests/ContestDetailScreen')),
   RedeemInShopBountyScreen: forCustomers(() => import('./rewards/shop/RedeemInShopBountyScreen')),
+  RedeemShippingRewardScreen: forCustomers(() => import('./rewards/shipping/RedeemShippingRewardScreen')),
   PromoCodeListScreen: forCustomers(() => import('./rewards/codes/PromoCodeListScreen')),
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),

@@ -1,19 +1,22 @@
 import { Button, bindStyle, Divider, ScrollView, Subtitle, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { Barcode, QrCode } from '@app/kit/codes'
+import { QrCode } from '@app/kit/codes'
 import { useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
+import { useState } from 'react'
 import { Modal, useWindowDimensions } from 'react-native'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { COPY_TO_CLIPBOARD_ICON } from '../../components'
 import { ext } from '../../names'
 import { selectPromoCodeTemplateString } from '../../state/selectors'
 import { t } from '../../texts'
+import { RewardPicture } from '../RewardPicture'
+import { getBarcode } from './barcode'
 import { getCodesLink, getCodesText, getEncodedValue, isRedeemed, type PromoCodes } from './promoCodes'
 
 interface PromoModalProps {
@@ -22,6 +25,7 @@ interface PromoModalProps {
   style?: any
 }
 
+const tagStyles = ({ modalLinkText: a, modalText: p, modalListStyle: list }: any) => ({ a, p, li: list, ul: list, ol: list })
 const textOnly = [{ type: 'TEXT' }]
 const centred = { alignItems: 'center' } as const
 
@@ -49,12 +53,12 @@ export const PromoModal = bindStyle(ext('PromoModal'))(({ fetchedBounty, onFinis
             <Subtitle styleName="h-center" style={style.modalSubtitle}>
               {bounty?.name}
             </Subtitle>
-            {Boolean(bounty?.image) && (
-              <FastImage accessible={false} styleName="medium-square rounded-corners" source={{ uri: bounty!.image! }} />
-            )}
-            {info !== '' && <VrelHtml html={info} customTagStyles={{ a: style.modalLinkText, p: style.modalText }} />}
+            <RewardPicture bounty={bounty} styleName="medium-square rounded-corners" />
+            {info !== '' && <VrelHtml html={info} customTagStyles={tagStyles(style)} />}
             <Codes fetchedBounty={fetchedBounty} codes={codes} customerId={customerId} style={style} />
-            <Dates record={fetchedBounty} style={style} />
+            <View styleName="sm-gutter-top">
+              <Dates record={fetchedBounty} style={style} />
+            </View>
           </ScrollView>
           {link !== '' && (
             <Button testID="button.openPromoLink" styleName="full-width md-gutter-top" onPress={openLink}>
@@ -86,6 +90,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
   const { width } = useWindowDimensions()
   const format = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_barcode_type) ?? 'CODE39'
   const value = getEncodedValue(codes, customerId, useSelector(selectPromoCodeTemplateString))
+  const [Barcode] = useState(getBarcode)
   const types = fetchedBounty.bounty?.promo_redeem_types
   const number = Math.max(fetchedBounty.fetched_promo_codes?.length ?? 0, fetchedBounty.activated_promo_codes?.length ?? 0)
 
@@ -93,12 +98,13 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
     ['TEXT', () => <CodesAsText codes={codes} number={number} style={style} />],
     [
       'BARCODE',
-      () => (
-        <View style={{ ...style.promoCodeWrapper, backgroundColor: 'white', paddingVertical: 10 }}>
-          <Barcode value={value} maxWidth={width - 100} singleBarWidth={5} format={format} height={80} />
-          <Text style={{ ...style.barcodeText, color: 'black' }}>{codes}</Text>
-        </View>
-      ),
+      () =>
+        Barcode && (
+          <View style={{ ...style.promoCodeWrapper, backgroundColor: 'white', paddingVertical: 10 }}>
+            <Barcode value={value} maxWidth={width - 100} singleBarWidth={5} format={format} height={80} />
+            <Text style={{ ...style.barcodeText, color: 'black' }}>{codes}</Text>
+          </View>
+        ),
     ],
     [
       'QR_CODE',
@@ -141,11 +147,7 @@ const CodesAsText = ({ codes, number, style }: { codes: string; number: number; 
       hitSlop={12}
       onPress={() => copyToClipboard(codes)}
     >
-      <FastImage
-        accessible={false}
-        source={COPY_TO_CLIPBOARD_ICON}
-        style={{ width: 20, height: 20, tintColor: style.modalTitle?.color }}
-      />
+      <VrelIcon iconName="copy" iconPath={COPY_TO_CLIPBOARD_ICON} height={20} color={style.modalTitle?.color} />
     </TouchableOpacity>
   </View>
 )

@@ -78,10 +78,12 @@ export const settle =
   }
 
 /** Before the mark goes: at no moment may a reward that is paid for look like one that can be had. */
-async function giveVoucher(bounty: Bounty, { chosen }: RedemptionMark, time: number, answer?: RedemptionAnswer) {
+async function giveVoucher(bounty: Bounty, { chosen, userId }: RedemptionMark, time: number, answer?: RedemptionAnswer) {
   if (!chosen || (answer ? answer.promo_code : isPromoCode(bounty))) return false
   const { variations, ...about } = chosen
-  await startVoucher(bounty.id, time, { ...about, fetchedBounty: answer ? (answer.fetched_bounty ?? {}) : { variations } })
+  const fetchedBounty = answer ? (answer.fetched_bounty ?? {}) : { variations }
+  // By now another customer may have signed in.
+  await startVoucher(bounty.id, time, { ...about, fetchedBounty, userId })
   return true
 }
 

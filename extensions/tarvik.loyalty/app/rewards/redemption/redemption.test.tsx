@@ -123,6 +123,22 @@ test('after a reload the reward is busy until its count tells that it was redeem
   expect(sent('/bounties/redeem/')).toBe(0)
 })
 
+test('a redemption in a shop whose answer was lost gives its voucher, which runs from when it was sent', async () => {
+  start({ '/bounties-list/': counting(3) })
+  const time = Date.now() - 20_000
+  await leave({ time, chosen: { shop: 'Dorva Mitte', quantity: 2, variations: [{ key: 'milk', value: 'oat' }] } })
+  await open()
+  await wait(1000)
+  expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ hasVoucher: true }))
+  expect(JSON.parse((await storage.getItem('5'))!)).toEqual({
+    voucherStart: String(Math.round(time / 1000)),
+    userId: 7,
+    shop: 'Dorva Mitte',
+    quantity: 2,
+    fetchedBounty: { variations: [{ key: 'milk', value: 'oat' }] },
+  })
+})
+
 test('what another tab has had answered is not sent again by this one', async () => {
   const { sent } = start({ '/bounties-list/': counting(2) })
   const screen = await open()

@@ -11,7 +11,7 @@ import { t } from '../../texts'
 import { type Outcome, type Redeemed, redeemOnce, settle } from './redeemOnce'
 import { readMark, type ShopChoice } from './redemptionMark'
 
-type Problem = Exclude<Outcome, Redeemed | { kind: 'elsewhere' }>
+export type Problem = Exclude<Outcome, Redeemed | { kind: 'elsewhere' }>
 
 /** Tells the customer why he has not got it, or that nobody knows whether he has. */
 export function explainProblem(problem: Problem): void {

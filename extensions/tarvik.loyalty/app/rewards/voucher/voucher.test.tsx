@@ -6,8 +6,11 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../../test/loadTexts'
 import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
+import { RewardPicture } from '../RewardPicture'
 import { VoucherModal } from './VoucherModal'
 import { endVoucher, getActiveVoucher, getVoucherSeconds, startVoucher } from './voucherRecord'
+
+jest.mock('../RewardPicture', () => ({ RewardPicture: jest.fn(() => null) }))
 
 const bounty: Bounty = { id: 5, name: 'Melange' }
 const onFinish = jest.fn()
@@ -34,6 +37,15 @@ async function open() {
 }
 const countdown = () => screen.queryByTestId('voucher.countdown')
 const failReading = () => jest.spyOn(storage, 'getItem').mockRejectedValue(new Error('Disk'))
+
+test('while the clock runs nothing else of the voucher is drawn again', async () => {
+  await start()
+  await open()
+  const drawn = jest.mocked(RewardPicture).mock.calls.length
+  await wait(20_000)
+  expect(countdown()).toHaveTextContent('04:40')
+  expect(RewardPicture).toHaveBeenCalledTimes(drawn)
+})
 
 test('the time runs on in the background, and ends the voucher without a press', async () => {
   await start({ shop: 'Dorva Mitte' })

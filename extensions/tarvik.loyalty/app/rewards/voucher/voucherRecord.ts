@@ -32,8 +32,8 @@ const currentUser = () => getUser(getStore().getState())?.id
 const isOwn = ({ userId }: VoucherRecord) => userId === undefined || isSameId(userId, currentUser())
 
 /** A voucher that can't be written shows all the same. */
-export async function startVoucher(bountyId: Id, time: number, about: Omit<VoucherRecord, 'voucherStart' | 'userId'>) {
-  const record: VoucherRecord = { voucherStart: String(inSeconds(time)), userId: currentUser(), ...about }
+export async function startVoucher(bountyId: Id, time: number, about: Omit<VoucherRecord, 'voucherStart'>) {
+  const record: VoucherRecord = { voucherStart: String(inSeconds(time)), ...about }
   const entry = { record, isWritten: false }
   remembered.set(String(bountyId), entry)
   try {

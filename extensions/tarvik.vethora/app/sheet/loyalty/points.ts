@@ -1,4 +1,4 @@
-import { type Style, variable } from '@app/kit'
+import { readableOn, type Style, variable } from '@app/kit'
 import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
 import { sized, textStyle, uprightTextStyle } from '../../fonts/textStyle'
 
@@ -6,6 +6,12 @@ const withLines = (record: string): Style => ({
   ...textStyle(record),
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
 })
+
+/** Dark themes often keep the bright badge, and change the text on it. */
+function onBadge(color: string): string {
+  const ground = variable('pointsBackgroundColor')
+  return readableOn(ground, color, readableOn(ground, '#000000', '#FFFFFF'))
+}
 
 /** The customer's points and status, beside his name or on their own. */
 export function pointEntries(): Style {
@@ -48,7 +54,7 @@ export function pointEntries(): Style {
         tintColor: variable('pointsIconColor'),
       },
       text: textStyle('text'),
-      pointsText: uprightTextStyle('pointsText'),
+      pointsText: { ...uprightTextStyle('pointsText'), color: onBadge(variable('pointsText.color')) },
     },
   }
 }

@@ -1,0 +1,105 @@
+import { bindStyle, KeyboardAwareScrollView, Screen, Text, Title, View } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { getPropsFromSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from '../../names'
+import { LoyaltyPoints } from '../../points/LoyaltyPoints'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import { canTake, isStampCard } from '../bountyRules'
+import { amountOf } from '../bountyTexts'
+import { MissingBounty } from '../details/MissingBounty'
+import { useRouteBounty } from '../details/useBounty'
+import { RewardPicture } from '../RewardPicture'
+import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
+import type { Navigation } from '../redemption/finishReward'
+import { isFullyChosen } from '../variations'
+import { AddressBox, AddressInputs, useAddressData, useTypedAddress } from './address'
+import { RewardForm, useRewardForm } from './rewardForm'
+import { useShippingRedemption } from './useShippingRedemption'
+
+/** The last step before a reward is sent home or handed out at once. */
+export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))((props: ScreenProps) => {
+  const { bounty, reload } = useRouteBounty(props)
+  if (!bounty) return <MissingBounty reload={reload} />
+  return <Shipping key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
+})
+
+const addressFields = ['city', 'city_code', 'street']
+
+/** Where the parcel goes: to what is typed here, or to the address of the profile, as the client wants it. */
+function useDestination({ shipping }: Bounty) {
+  const own = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
+  const [typed, setTyped] = useTypedAddress()
+  const profile = useAddressData()
+  const isTyped = own.enableAddressInput ?? true
+  const required: string[] = Array.isArray(own.requiredAddressFields) ? own.requiredAddressFields : addressFields
+  const isComplete = isTyped ? Object.values(typed).every(Boolean) : required.every(name => Boolean(profile[name]))
+  return { typed, setTyped, isTyped, isComplete, isKnown: !shipping || isComplete }
+}
+
+function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: any }) {
+  const choices = useChoices(bounty)
+  const hasQuantities = useHasQuantities() && !isStampCard(bounty)
+  const { isKnown, ...destination } = useDestination(bounty)
+  const form = useRewardForm(bounty)
+  const { isBusy, isRedeemed, send } = useShippingRedemption(bounty, choices, navigation)
+  const canRedeem = !isRedeemed && isKnown && canTake(bounty, choices.quantity) && isFullyChosen(choices.variations)
+
+  async function redeem() {
+    if (canRedeem) send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.typed : undefined)
+  }
+  if (form.isOpen) return <RewardForm {...{ bounty, form, isBusy, style }} onConfirm={redeem} />
+  return (
+    <Screen testID="screen.redeemShipping" style={style.container}>
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
+        <View style={style.headerContainer}>
+          {Boolean(bounty.image) && <RewardPicture bounty={bounty} style={{ ...wholePicture, ...style.image }} />}
+          {Boolean(bounty.name) && (
+            <Title testID="reward.name" accessibilityRole="header" style={style.title}>
+              {bounty.name}
+            </Title>
+          )}
+          <VariationMenus choices={choices} style={style.variationButton} />
+          {hasQuantities && <BountyQuantity bounty={bounty} choices={choices} />}
+        </View>
+        {bounty.shipping && <Destination {...destination} style={style} />}
+        <Price bounty={bounty} quantity={choices.quantity} style={style} />
+        <VrelButton
+          testID="shipping.redeem"
+          fullWidth
+          styleName="general lg-vrel-button"
+          iconName="redeem_bounty"
+          viewStyle={{ padding: 15 }}
+          loading={isBusy}
+          disabled={!canRedeem}
+          onPress={() => (form.isValid ? redeem() : form.setOpen(true))}
+        >
+          {t('redeemShippingBountyButtonText')}
+        </VrelButton>
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+}
+
+/** Nothing of what he will get is cut off. */
+const wholePicture = { alignSelf: 'stretch', resizeMode: 'contain', marginTop: 15 }
+
+const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> & { style: any }) =>
+  props.isTyped ? (
+    <AddressInputs address={props.typed} onChange={props.setTyped} style={props.style} />
+  ) : (
+    <AddressBox isComplete={props.isComplete} style={props.style} />
+  )
+
+const Price = ({ bounty, quantity, style }: { bounty: Bounty; quantity: number; style: any }) => (
+  <View style={{ ...style.baseBox, paddingTop: 15 }}>
+    <Text testID="reward.price" style={{ flexShrink: 1 }}>
+      {t(`redeemShippingRewardScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`, amountOf(bounty.needed_points))}
+    </Text>
+    <LoyaltyPoints points={(bounty.needed_points ?? 0) * quantity} />
+  </View>
+)
+
+export default RedeemShippingRewardScreen

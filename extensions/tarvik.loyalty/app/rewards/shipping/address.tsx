@@ -1,0 +1,101 @@
+import { Caption, Divider, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { Fragment, useMemo, useState } from 'react'
+import { getCustomUserFields, getUser } from 'tarvik.auth/app/state/selectors'
+import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
+import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import { t } from '../../texts'
+
+/** As the profile and the fields of the client's own have it, the choices by their titles. */
+export function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): Record<string, any> {
+  const own = (user?.custom_fields ?? []).map(({ key, value }) => {
+    const definition = definitions.find(field => field.key === key)
+    const choice = definition?.type === 'select' && definition.metadata?.choices?.find(one => one.value === value)
+    return [key, choice ? choice.title : value]
+  })
+  return { ...user?.address, ...Object.fromEntries(own) }
+}
+
+export function useAddressData() {
+  const user = useSelector(getUser)
+  const definitions = useSelector(getCustomUserFields)
+  return useMemo(() => getAddressData(user, definitions), [user, definitions])
+}
+
+export interface TypedAddress {
+  street: string
+  city_code: string
+  city: string
+}
+
+/** What is typed is for this parcel alone: the profile stays as it is. */
+export function useTypedAddress() {
+  const address = useSelector(getUser)?.address
+  return useState<TypedAddress>(() => ({
+    street: address?.street ?? '',
+    city_code: address?.city_code ?? '',
+    city: address?.city ?? '',
+  }))
+}
+
+const inputs = [
+  { name: 'street', placeholder: 'placeholderStreet', autoComplete: 'street-address' },
+  { name: 'city_code', placeholder: 'placeholderPostcode', autoComplete: 'postal-code', keyboardType: 'numeric', maxLength: 5 },
+  { name: 'city', placeholder: 'placeholderCity' },
+] as const
+
+interface AddressInputsProps {
+  address: TypedAddress
+  onChange: (address: TypedAddress) => void
+  style: any
+}
+
+export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) => (
+  <View styleName="md-gutter-horizontal">
+    <Caption>{t('redeemShippingRewardScreen.addressCaption')}</Caption>
+    {inputs.map(({ name, placeholder, ...input }, index) => (
+      <Fragment key={name}>
+        {index > 0 && <Divider styleName="line" />}
+        <TextInput
+          testID={`address.${name}`}
+          accessibilityLabel={t(`redeemShippingRewardScreen.${placeholder}`)}
+          placeholder={t(`redeemShippingRewardScreen.${placeholder}`)}
+          autoCorrect={false}
+          returnKeyType="done"
+          value={address[name]}
+          onChangeText={(text: string) => onChange({ ...address, [name]: text })}
+          style={{ ...style.textInputStyle, ...style.textInputStyle?.style }}
+          {...input}
+        />
+      </Fragment>
+    ))}
+  </View>
+)
+
+/** The address of the profile, which is changed there. */
+export function AddressBox({ isComplete, style }: { isComplete: boolean; style: any }) {
+  const data = useAddressData()
+  return (
+    <>
+      <Divider styleName="line" />
+      <View style={{ ...style.baseBox, paddingVertical: 15 }}>
+        <View style={{ flex: 1 }}>
+          <Text style={style.baseBoxTitle}>{t('redeemShippingRewardScreen.addressBoxTitle')}</Text>
+          <Text testID="address.profile">
+            {t(`redeemShippingRewardScreen.${isComplete ? 'addressData' : 'missingAddressData'}`, data)}
+          </Text>
+        </View>
+        <TouchableOpacity
+          testID="address.change"
+          accessibilityRole="link"
+          onPress={() => navigateToAccountEditScreen({ autoNavigateBack: true })}
+        >
+          <Text style={style.addressChangeText}>
+            {t(`redeemShippingRewardScreen.${isComplete ? 'addressChangeText' : 'addressAddText'}`)}
+          </Text>
+        </TouchableOpacity>
+      </View>
+      <Divider styleName="line" />
+    </>
+  )
+}

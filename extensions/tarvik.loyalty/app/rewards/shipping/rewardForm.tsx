@@ -1,0 +1,79 @@
+import { getExtension } from '@app/framework'
+import { Button, KeyboardAwareScrollView, Screen, Text } from '@app/kit'
+import { type ComponentType, useState } from 'react'
+import type { FormData as FormValues } from 'tarvik.form-builder/app/form'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+
+type Generator = ComponentType<any> & {
+  validateFormData(data: FormValues | undefined, definition: object, showAlert: boolean): boolean
+  prepareDataForSubmission(data: FormValues, definition: object, prefix: string): Promise<FormData>
+}
+
+/** What the client wants to know with a redemption. An app without forms does not ask. */
+export function useRewardForm({ app_form: form }: Bounty) {
+  const [Generator] = useState(() => getExtension<{ FormGenerator?: Generator }>('tarvik.form-builder')?.FormGenerator)
+  const [values, setValues] = useState<FormValues>()
+  const [isOpen, setOpen] = useState(false)
+  const definition = form?.form_definition ?? {}
+  const isWanted = Boolean(Generator && definition.sections?.length)
+  return {
+    Generator,
+    isOpen,
+    setOpen,
+    setValues,
+    /** One that nobody has seen yet is not, also where nothing has to be filled in. */
+    isValid: !isWanted || (values !== undefined && Generator!.validateFormData(values, definition, false)),
+    /** The start of the request; nothing when nothing was filled in. */
+    createBody: async () =>
+      isWanted && values && Object.keys(values).length
+        ? Generator!.prepareDataForSubmission(values, definition, 'form_data__')
+        : undefined,
+  }
+}
+
+interface RewardFormProps {
+  bounty: Bounty
+  form: ReturnType<typeof useRewardForm>
+  isBusy: boolean
+  onConfirm: () => void
+  style: any
+}
+
+/** Takes the place of the reward until it is filled in. */
+export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFormProps) {
+  const { Generator, setOpen, setValues } = form
+  const close = () => setOpen(false)
+  function cancel() {
+    close()
+    setValues(undefined)
+  }
+  function confirm() {
+    close()
+    onConfirm()
+  }
+  return (
+    <Screen testID="screen.rewardForm" style={style.container}>
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
+        {Generator && (
+          <Generator form={bounty.app_form} onFormChange={setValues} style={{ textInputStyle: style.textInputStyle }} />
+        )}
+        <VrelButton
+          testID="rewardForm.confirm"
+          fullWidth
+          styleName="general lg-vrel-button"
+          viewStyle={{ paddingHorizontal: 15, marginTop: 15 }}
+          loading={isBusy}
+          disabled={!form.isValid}
+          onPress={confirm}
+        >
+          {t('redeemShippingRewardScreen.customFormConfirm')}
+        </VrelButton>
+        <Button testID="rewardForm.cancel" styleName="clear md-gutter-vertical" onPress={cancel}>
+          <Text>{t('redeemShippingRewardScreen.customFormCancel')}</Text>
+        </Button>
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+}

@@ -1,0 +1,53 @@
+import { showAlert } from '@app/device/alert'
+import { useState } from 'react'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import type { Choices } from '../redemption/choices'
+import { finishRedemption, type Navigation } from '../redemption/finishReward'
+import type { Redeemed } from '../redemption/redeemOnce'
+import { type Problem, useRedemption } from '../redemption/useRedemption'
+import { formatVariations } from '../variations'
+import type { TypedAddress } from './address'
+
+const refusals: Record<string, 'alertBountyNotRedeemable' | 'limitReachedError'> = {
+  BOUNTY_NOT_REDEEMABLE: 'alertBountyNotRedeemable',
+  LIMIT_REACHED: 'limitReachedError',
+}
+
+function explain(problem: Problem): void {
+  const unknown = t('redeemShippingRewardScreen.alertUnknowError')
+  const texts = {
+    refused: () =>
+      t(`redeemShippingRewardScreen.${(problem.kind === 'refused' && refusals[problem.code ?? '']) || 'alertBountyNotValid'}`),
+    failed: () => unknown,
+    unclear: () => `${unknown}. ${t('redeemInShopBountyScreen.alertMaybeRedeemedMessage')}`,
+  }
+  showAlert(t('redeemShippingRewardScreen.alertTitleError'), texts[problem.kind]())
+}
+
+/** Has a reward sent home, or handed out at once. */
+export function useShippingRedemption(bounty: Bounty, choices: Choices, navigation: Navigation) {
+  const [isRedeemed, setRedeemed] = useState(false)
+
+  function onRedeemed({ received }: Redeemed) {
+    setRedeemed(true)
+    const finish = () => finishRedemption(navigation, { fetched_bounty_id: received?.id ?? '' })
+    const message = bounty.redeem_success_alert_text || t('redeemShippingRewardScreen.redeemSuccessAlertText')
+    const button = { text: t('redeemShippingRewardScreen.redeemSuccessAlertConfirmText'), onPress: finish }
+    showAlert(t('redeemShippingRewardScreen.redeemSuccessAlertTitle'), message, [button], { cancelable: false })
+  }
+  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem: explain })
+
+  /** `form`: the answers to the client's questions. `address`: only where the customer types one. */
+  function send(form?: FormData, address?: TypedAddress) {
+    const variations = formatVariations(choices.variations)
+    const fields = { quantity: choices.quantity, ...(variations.length && { variations }), ...address }
+    if (!form) return redeem(fields)
+    // A part of a form is a text.
+    for (const [name, value] of Object.entries({ bounty_id: bounty.id, ...fields })) {
+      form.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value))
+    }
+    redeem(form)
+  }
+  return { isBusy, isRedeemed, send }
+}
