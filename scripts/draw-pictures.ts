@@ -96,6 +96,30 @@ const appIcon = (size: number, ground = ''): Picture => ({
   drawing: `${ground}<g transform="translate(${(1024 - size) / 2} ${(1024 - size) / 2}) scale(${size / 64})">${cup}</g>`,
 })
 
+const lines = (x: number, y: number, widths: number[]) =>
+  widths.map((width, i) => `<rect x="${x}" y="${y + i * 26}" width="${width}" height="10" rx="5" fill="${sand}"/>`).join('')
+
+/** A receipt, torn off at its lower edge. */
+const paper = (x: number, y: number, body = '') =>
+  `<g transform="translate(${x} ${y})"><path d="M0 12Q0 0 12 0H188Q200 0 200 12V300l-20-14-20 14-20-14-20 14-20-14-20 14-20-14-20 14-20-14-20 14z" fill="#fff" stroke="${brown}" stroke-width="6" stroke-linejoin="round"/><rect x="50" y="30" width="100" height="16" rx="8" fill="${brown}"/>${body}</g>`
+
+const receiptSlide = (drawing: string): Picture => ({ width: 360, height: 360, drawing })
+const receiptLines = lines(30, 76, [140, 110, 140, 90])
+const total = `<rect x="30" y="206" width="70" height="16" rx="8" fill="${brown}"/><rect x="130" y="206" width="40" height="16" rx="8" fill="${brown}"/>`
+
+/** How a receipt is photographed: within the frame, complete, readable. */
+const receiptSlides = [
+  receiptSlide(
+    `${paper(80, 32, receiptLines + total)}<g transform="translate(50 8)">${frame(260, 344, 60).drawing.replaceAll('#000', green).replaceAll('stroke-width="5"', 'stroke-width="10"')}</g>`,
+  ),
+  receiptSlide(
+    `${paper(80, 32, receiptLines + total)}<rect x="96" y="226" width="168" height="40" rx="12" fill="none" stroke="${green}" stroke-width="8"/><rect x="116" y="50" width="128" height="40" rx="12" fill="none" stroke="${green}" stroke-width="8"/>`,
+  ),
+  receiptSlide(
+    `${paper(56, 32, receiptLines + total)}<circle cx="232" cy="206" r="72" fill="#fff" stroke="${green}" stroke-width="12"/><path d="M284 258l48 50" stroke="${green}" stroke-width="18" stroke-linecap="round"/><text x="232" y="226" font-size="56" font-family="Noto Sans" font-weight="700" text-anchor="middle" fill="${brown}">12,5</text>`,
+  ),
+]
+
 /** "extension/name" → what it shows. Those of "app" belong to the client's build. */
 const pictures: Record<string, Picture> = {
   'app/icon': appIcon(800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
@@ -134,6 +158,11 @@ const pictures: Record<string, Picture> = {
   'tarvik.loyalty/success': icon('circle-check'),
   'tarvik.loyalty/checkbox-off': icon('square'),
   'tarvik.camera/focus-frame': frame(400, 400, 68),
+  'tarvik.invoice/focus-frame': frame(400, 400, 68),
+  'tarvik.invoice/invoice-focus-frame': frame(600, 900, 110),
+  'tarvik.invoice/invoice-tutorial-01': receiptSlides[0],
+  'tarvik.invoice/invoice-tutorial-02': receiptSlides[1],
+  'tarvik.invoice/invoice-tutorial-03': receiptSlides[2],
   'tarvik.loyalty/qr-code-frame': frame(260, 260, 44),
   'tarvik.loyalty/favourite_reward': icon('heart', '#000'),
   'tarvik.loyalty/image-fallback': noPicture(600, 400),

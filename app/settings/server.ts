@@ -213,6 +213,9 @@ const groups = {
     account_edit_screen_name: text,
     coupon: recordOf({ enabled: flag, manual_code_entry: flag }),
     rksv: recordOf({ enabled: flag, invoice_fallback_enabled: flag }),
+    /** Expressions that tell what a scanned code is: a fiscal receipt, a coupon. */
+    preprocess_regex: text,
+    coupon_regex_patterns: listOf(text),
     one_button_qr_code_scan: flag,
     link_token_enabled: flag,
     link_token_name: text,
@@ -234,7 +237,16 @@ const groups = {
     show_condition_id_as_ean39: flag,
     promo_code_template_string: text,
   }),
-  receipt: recordOf({ take_invoice_photo: flag, choose_invoice_from_library: flag, enable_receipt_archive: flag }),
+  receipt: recordOf({
+    take_invoice_photo: flag,
+    choose_invoice_from_library: flag,
+    enable_receipt_archive: flag,
+    hide_invoice_focus_frame: flag,
+    ask_for_product_count: flag,
+    allow_resubmission: flag,
+    show_receipt_status: flag,
+    enable_favourite_receipts: flag,
+  }),
   /** Being there, it lets customers invite friends. */
   'friend-invites': recordOf({
     invite_url: text,

@@ -13,3 +13,4 @@ export { navigateToQRCodeScannerScreen, scanQRCode } from './app/openScanner'
 export const VrelCamera = lazyPart<any>(async () => (await import('./app/VrelCamera')).VrelCamera)
 export const VrelCameraOld = lazyPart<any>(async () => (await import('./app/VrelCamera')).VrelCameraOld)
 export const QRCodeScanner = lazyPart<any>(async () => (await import('./app/QRCodeScanner')).QRCodeScanner)
+export const ScanExplanation = lazyPart<any>(async () => (await import('./app/ScanExplanation')).ScanExplanation)

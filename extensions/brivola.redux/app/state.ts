@@ -24,6 +24,7 @@ export interface AppState {
   'tarvik.cms': SliceOf<typeof import('tarvik.cms/app/models/models').reducer>
   'tarvik.firebase': SliceOf<typeof import('tarvik.firebase/app/links/state').reducer>
   'tarvik.form-builder': SliceOf<typeof import('tarvik.form-builder/app/state').reducer>
+  'tarvik.invoice': SliceOf<typeof import('tarvik.invoice/app/state').reducer>
   'tarvik.locations': SliceOf<typeof import('tarvik.locations/app/state/state').reducer>
   'tarvik.loyalty': SliceOf<typeof import('tarvik.loyalty/app/state/reducer').reducer>
   'tarvik.loyalty-card': SliceOf<typeof import('tarvik.loyalty-card/app/state').reducer>

@@ -1,14 +1,35 @@
 import { getExtension } from '@app/framework'
-import { Text, TouchableOpacity } from '@app/kit'
-import type { ComponentType } from 'react'
+import { Text, TouchableOpacity, variable } from '@app/kit'
+import { type ComponentType, useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import scanning from './assets/animations/scan.json'
 import { t } from './texts'
 
+interface Animations {
+  LottieViewWrapper?: ComponentType<any>
+  colorizeLottie?: (animation: object, colours: Record<string, unknown>) => object
+}
+
+/** The line that runs over the code. */
+const LINE_COLOUR = 'layers.0.shapes.0.it.1.c.k'
+
+interface ScanExplanationProps {
+  onPress: () => void
+  text?: string
+  /** Milliseconds until the text shows: first the customer should look. A press counts at once. */
+  textAfter?: number
+}
+
 /** Shows how a code is held before the camera, until a press on it. */
-export function ScanExplanation({ onPress }: { onPress: () => void }) {
+export function ScanExplanation({ onPress, text, textAfter = 0 }: ScanExplanationProps) {
   const { width } = useWindowDimensions()
-  const Animation = getExtension<{ LottieViewWrapper?: ComponentType<any> }>('tarvik.animations')?.LottieViewWrapper
+  const { LottieViewWrapper: Animation, colorizeLottie } = getExtension<Animations>('tarvik.animations') ?? {}
+  const [animation] = useState(() => colorizeLottie?.(scanning, { [LINE_COLOUR]: variable('featuredColor') }) ?? scanning)
+  const [isTextShown, setTextShown] = useState(textAfter === 0)
+  useEffect(() => {
+    const timer = setTimeout(() => setTextShown(true), textAfter)
+    return () => clearTimeout(timer)
+  }, [textAfter])
   if (!Animation) return null
   const side = width * 0.68
   return (
@@ -20,10 +41,10 @@ export function ScanExplanation({ onPress }: { onPress: () => void }) {
       style={{ position: 'absolute', width: side, height: side, ...card }}
       onPress={onPress}
     >
-      <Text style={{ marginTop: 14, fontWeight: 'bold', textAlign: 'center', color: '#222' }}>
-        {t('qrCodeScanner.animationUnderstoodText')}
+      <Text style={{ marginTop: 14, fontWeight: 'bold', textAlign: 'center', color: isTextShown ? '#222' : 'white' }}>
+        {text ?? t('qrCodeScanner.animationUnderstoodText')}
       </Text>
-      <Animation source={scanning} autoPlay loop style={{ flex: 1 }} />
+      <Animation source={animation} autoPlay loop style={{ flex: 1 }} />
     </TouchableOpacity>
   )
 }

@@ -73,7 +73,9 @@ export function VrelCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: Vr
   )
 }
 
-interface VrelCameraOldProps extends AuthorizationProps {
+interface VrelCameraOldProps {
+  /** Told once pictures can be taken; there is no word of a refusal. */
+  onAuthorizationChanged?: (isAuthorized: true) => void
   /** Takes the pictures. */
   onRef?: Ref<Camera>
   ratio?: string
@@ -84,10 +86,11 @@ interface VrelCameraOldProps extends AuthorizationProps {
 export const VrelCameraOld = bindStyle(ext('VrelCamera'))((props: VrelCameraOldProps) => {
   const isActive = useIsActive()
   return (
-    <AllowedCamera onAuthorizationChanged={isAuthorized => isAuthorized && props.onAuthorizationChanged?.(true)}>
+    <AllowedCamera>
       <CameraView
         ref={props.onRef}
         active={isActive}
+        onReady={() => props.onAuthorizationChanged?.(true)}
         ratio={props.ratio ?? '4:3'}
         onError={reportError}
         style={fill}

@@ -1,7 +1,13 @@
-import { createPendingScreen } from 'tarvik.loyalty/app/createPendingScreen'
-import { ext } from './names'
+import { lazyScreen, type ScreenComponent } from '@app/framework'
+import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
-/** Screens that are still being built. */
-const pending = ['InvoiceStartScreen', 'ScanInvoiceScreen', 'RksvScanScreen', 'ReceiptDetailsScreen']
+const forCustomers = (load: () => Promise<{ default: ScreenComponent }>) => loginRequired(lazyScreen(load))
 
-export const screens = Object.fromEntries(pending.map(name => [name, createPendingScreen(ext(name))]))
+export const screens = {
+  InvoiceStartScreen: forCustomers(() => import('./start/InvoiceStartScreen')),
+  RksvScanScreen: forCustomers(() => import('./scan/RksvScanScreen')),
+  ScanInvoiceScreen: forCustomers(() => import('./photo/ScanInvoiceScreen')),
+  InvoiceSubmitScreen: forCustomers(() => import('./submit/InvoiceSubmitScreen')),
+  ReceiptArchiveListScreen: forCustomers(() => import('./archive/ReceiptArchiveListScreen')),
+  ReceiptDetailsScreen: lazyScreen(() => import('./details/ReceiptDetailsScreen')),
+}

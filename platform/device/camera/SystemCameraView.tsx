@@ -54,11 +54,19 @@ function useStream(video: { current: HTMLVideoElement | null }, props: CameraVie
   }, [video, props.active, isReading, codeTypes])
 }
 
+/** The customer has just come back to the camera, and it is still opening. */
+const firstPicture = (video: HTMLVideoElement) =>
+  new Promise<void>((resolve, reject) => {
+    video.addEventListener('loadeddata', () => resolve(), { once: true })
+    setTimeout(() => reject(new Error('The camera is not active')), 5000)
+  })
+
 async function takePicture(
   video: HTMLVideoElement | null,
   { quality, width }: { quality: number; width: number },
 ): Promise<Photo> {
-  if (!video?.videoWidth) throw new Error('The camera is not active')
+  if (!video) throw new Error('The camera is not active')
+  if (!video.videoWidth) await firstPicture(video)
   const scale = Math.min(1, width / video.videoWidth)
   const canvas = document.createElement('canvas')
   canvas.width = Math.round(video.videoWidth * scale)

@@ -1,6 +1,6 @@
-import { manipulateAsync, SaveFormat } from 'expo-image-manipulator'
 import * as Picker from 'expo-image-picker'
-import type { Picked, PickImage, PickOptions } from './dev'
+import type { PickImage } from './dev'
+import { shrink } from './shrink'
 
 export type { PickAnswer, Picked, PickImage, PickOptions } from './dev'
 
@@ -10,26 +10,11 @@ export const pickImage: PickImage = async (from, options) => {
     const launch = from === 'camera' ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync
     const result = await launch({ mediaTypes: ['images'], allowsEditing: options.allowsEditing })
     if (result.canceled) return { didCancel: true }
-    return { assets: [await resize(result.assets[0], options)] }
+    const [chosen] = result.assets
+    const fileName = `${(chosen.fileName ?? 'picture').replace(/\.[^.]*$/, '')}.jpg`
+    // The picker hands over the picture as the camera took it, often of several megabytes.
+    return { assets: [{ ...(await shrink(chosen, options)), fileName, type: 'image/jpeg' }] }
   } catch {
     return { errorCode: 'others' }
-  }
-}
-
-/** The picker hands over the picture as the camera took it, often of several megabytes. */
-async function resize(asset: Picker.ImagePickerAsset, options: PickOptions): Promise<Picked> {
-  const scale = Math.min(options.maxWidth / asset.width, options.maxHeight / asset.height)
-  const smaller = { resize: { width: Math.round(asset.width * scale), height: Math.round(asset.height * scale) } }
-  const format = { format: SaveFormat.JPEG, compress: options.quality, base64: true }
-  const saved = await manipulateAsync(asset.uri, scale < 1 ? [smaller] : [], format)
-  const base64 = saved.base64 ?? ''
-  return {
-    uri: saved.uri,
-    width: saved.width,
-    height: saved.height,
-    fileName: `${(asset.fileName ?? 'picture').replace(/\.[^.]*$/, '')}.jpg`,
-    type: 'image/jpeg',
-    fileSize: Math.floor((base64.replace(/=+$/, '').length * 3) / 4),
-    ...(options.base64 && { base64 }),
   }
 }

@@ -1,9 +1,12 @@
 /** The app draws its codes with the same package, which has no types. */
 const { create } = require('qrcode') as { create(text: string, options: object): { modules: { size: number; data: Uint8Array } } }
 
+/** The code's fields, row by row: 1 is dark. */
+export const qrFields = (text: string) => create(text || ' ', { errorCorrectionLevel: 'M' }).modules
+
 /** A QR code as SVG, with the white edge that scanners need. */
 export function qrPicture(text: string): string {
-  const { size, data } = create(text || ' ', { errorCorrectionLevel: 'M' }).modules
+  const { size, data } = qrFields(text)
   const dark = Array.from(data).flatMap((isDark, index) =>
     isDark ? `M${(index % size) + 4} ${Math.floor(index / size) + 4}h1v1h-1z` : [],
   )

@@ -45,6 +45,8 @@ const sampleSettings: Record<string, any> = {
       { name: 'featureSlider', props: { horizontalOffset: 40, style: { container: { marginVertical: 8 } } } },
       'loyaltyCard',
       'customLoyaltyComponent',
+      'invoiceRksvScan',
+      'couponScan',
       'manualCouponEntry',
       'friendInvite',
       'qrCodeLinkScan',

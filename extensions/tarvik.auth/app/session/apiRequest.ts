@@ -32,15 +32,11 @@ function addressOf(address: string, query: ApiRequestOptions['query'] = {}): str
 const authorization = (token?: string | null) =>
   token === undefined ? getAuthHeader(getStore().getState()) : token && `Token ${token}`
 
-/**
- * A request in the customer's name that screens and services answer themselves; data for the store goes through resources.
- * The address begins below the API's root, or is one that the API has given, such as that of a next page: no other server
- * learns the token. Rejects with a `RequestFailure`, also for a refusal with a good status and an answer that is none.
- */
-export async function apiRequest<Answer extends object = Record<string, unknown>>(
+/** As `apiRequest`, for those to whom the status says more than that all is well. */
+export async function apiAnswer<Answer extends object = Record<string, unknown>>(
   address: string,
   { query, body, token, isList = false, ...options }: ApiRequestOptions = {},
-): Promise<Answer> {
+): Promise<{ status: number; content: Answer }> {
   const url = addressOf(address, query)
   if (!isApiUrl(url)) throw requestFailure('unregistered')
   const header = authorization(token)
@@ -61,8 +57,18 @@ export async function apiRequest<Answer extends object = Record<string, unknown>
   // Some requests are answered with an empty body, which a hotspot's page never has.
   const content = answer.body ?? (isList ? [] : {})
   if (typeof content !== 'object' || Array.isArray(content) !== isList) throw requestFailure('unreadable', answer.status)
-  return content as Answer
+  return { status: answer.status, content: content as Answer }
 }
+
+/**
+ * A request in the customer's name that screens and services answer themselves; data for the store goes through resources.
+ * The address begins below the API's root, or is one that the API has given, such as that of a next page: no other server
+ * learns the token. Rejects with a `RequestFailure`, also for a refusal with a good status and an answer that is none.
+ */
+export const apiRequest = async <Answer extends object = Record<string, unknown>>(
+  address: string,
+  options?: ApiRequestOptions,
+): Promise<Answer> => (await apiAnswer<Answer>(address, options)).content
 
 /** For wishes that may be refused: the server's refusal is an answer, too. A success needs a good status. */
 export async function apiOutcome<Answer extends { success?: boolean }>(request: Promise<Answer>): Promise<Answer> {

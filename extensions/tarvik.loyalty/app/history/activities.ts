@@ -21,7 +21,7 @@ export interface Activity {
   /** "DD.MM.YYYY HH:mm:ss" */
   created: string
   customer_relationship?: { shop?: { title?: string } | null } | null
-  metadata?: { has_digital_receipt?: boolean; receipt_id?: Id } | null
+  metadata?: { has_digital_receipt?: boolean; receipt_id?: Id; type?: string } | null
 }
 
 export interface ActivityPage {

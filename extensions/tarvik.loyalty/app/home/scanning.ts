@@ -17,7 +17,7 @@ export function openScanner(features: Features, action = ''): void {
   const { selectInvoiceEnabled, invoiceEnabled, rksvEnabled, couponEnabled, invoiceFallbackEnabled } = features
   const isCoupon = action === 'coupon'
   if (selectInvoiceEnabled && !isCoupon) open('tarvik.invoice.InvoiceStartScreen')
-  else if (invoiceEnabled && !rksvEnabled && !isCoupon) open('tarvik.invoice.ScanInvoiceScreen')
+  else if (invoiceEnabled && !rksvEnabled && !isCoupon) open('tarvik.invoice.ScanInvoiceScreen', { isOpenInNavStack: true })
   else
     open('tarvik.invoice.RksvScanScreen', {
       action,

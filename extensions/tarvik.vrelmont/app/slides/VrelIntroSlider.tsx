@@ -1,7 +1,7 @@
 import { bindStyle, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useRef, useState } from 'react'
-import { useWindowDimensions } from 'react-native'
+import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppStartAnimation } from 'tarvik.auth/app/onboarding/AppStartAnimation'
 import { OnboardingOneScreen, OnboardingSlide, type Slide } from 'tarvik.auth/app/onboarding/OnboardingSlide'
@@ -45,7 +45,9 @@ const dot = { width: DOT, height: DOT, borderRadius: DOT / 2, marginHorizontal: 
 const dots = { bottom: (BAR_HEIGHT - DOT) / 2, minHeight: 0 }
 
 function Slides({ slides, closeOnboarding, style }: Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding' | 'style'>) {
-  const { width, height } = useWindowDimensions()
+  const window = useWindowDimensions()
+  // Under a header there is less room than in the window.
+  const [{ width, height }, setSize] = useState({ width: window.width, height: window.height })
   const { bottom } = useSafeAreaInsets()
   const carousel = useRef<{ next: () => void; previous: () => void }>(null)
   const [index, setIndex] = useState(0)
@@ -70,7 +72,11 @@ function Slides({ slides, closeOnboarding, style }: Pick<VrelIntroSliderProps, '
     </TouchableOpacity>
   )
   return (
-    <View testID="onboarding" style={{ ...page, backgroundColor: variable('onboardingBackgroundColor') }}>
+    <View
+      testID="onboarding"
+      style={{ ...page, backgroundColor: variable('onboardingBackgroundColor') }}
+      onLayout={({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout)}
+    >
       <Carousel
         ref={carousel}
         width={width}

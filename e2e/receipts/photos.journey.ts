@@ -1,0 +1,80 @@
+import { expect, hasSeenSlides, test } from './receiptTest'
+
+const pdf = (name: string, size: number) => ({ name, mimeType: 'application/pdf', buffer: Buffer.alloc(size, '%PDF-1.4\n') })
+
+test('a photo is sent with the number of products and a comment, and nothing is lost on the way', async ({
+  app,
+  page,
+  customer,
+}) => {
+  await hasSeenSlides(page)
+  await app.open()
+  await customer.openCamera()
+  await customer.takePhoto()
+  await page.getByTestId('receipt.count.1').click()
+  await page.getByTestId('receipt.comment').fill('Zweiter Versuch')
+  // Back for a better photo.
+  await page.getByRole('button', { name: 'Zurück' }).click()
+  await customer.takePhoto()
+  await expect(page.getByTestId('receipt.count')).toHaveValue('2')
+
+  await app.control('POST', 'rules', { match: 'POST receipt/upload*', status: 500, times: 1 })
+  const submit = page.getByTestId('receipt.submit')
+  await submit.click()
+  await expect(customer.alert).toContainText('Es ist ein unerwarteter Fehler aufgetreten')
+  await customer.answer('OK')
+  await expect(page.getByTestId('receipt.comment')).toHaveValue('Zweiter Versuch')
+
+  const upload = page.waitForRequest(request => request.url().includes('/receipt/upload/'))
+  await submit.dblclick()
+  const body = (await upload).postDataBuffer()?.toString('latin1') ?? ''
+  expect(body).toContain('name="user_message"\r\n\r\nZweiter Versuch\r\n')
+  expect(body).toContain('name="product_count"\r\n\r\n2\r\n')
+  expect(body).toMatch(/name="image"; filename=.*\r\nContent-Type: image\/jpeg/)
+  await expect(customer.alert).toContainText('Danke für Ihre Einsendung')
+  await customer.answer('Ok')
+  await expect(page.getByTestId('screen.invoiceStart').or(page.getByTestId('loyalty.screen')).first()).toBeVisible()
+  const sent = (await app.requests()).filter(({ path }) => path.includes('receipt/upload'))
+  expect(sent.map(({ status }) => status)).toEqual([500, 201])
+})
+
+test('a document is sent, unless it is too large', async ({ app, page, customer }) => {
+  await app.open()
+  await page.getByTestId('button.invoiceRksvScan').click()
+  const choose = async (file: ReturnType<typeof pdf>) => {
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByTestId('receipt.pickFile').click()
+    await page.getByText('Dateien öffnen').click()
+    await (await chooser).setFiles(file)
+  }
+  await choose(pdf('large.pdf', 11 * 1024 * 1024))
+  await expect(customer.alert).toContainText('Die maximal erlaubte Dateigröße ist 10 MB')
+  await customer.answer('OK')
+  await choose(pdf('receipt.pdf', 9 * 1024))
+  await expect(page.getByTestId('receipt.pdf')).toBeVisible()
+  await page.getByTestId('receipt.submit').click()
+  await expect(customer.alert).toContainText('Danke für Ihre Einsendung')
+  await customer.answer('Ok')
+  await expect(page.getByTestId('receipt.pickFile')).toBeVisible()
+})
+
+test('a photo goes into the archive and out of it', async ({ app, page, customer }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Belegarchiv' }).click()
+  const receipts = page.locator('[data-testid^="archivedReceipt.delete."]')
+  await expect(receipts).toHaveCount(2)
+  await page.getByTestId('receiptArchive.add').click()
+  await customer.takePhoto()
+  await app.control('POST', 'rules', { match: 'POST receipt/archive*', status: 500, times: 1 })
+  await page.getByTestId('receipt.submit').click()
+  await customer.answer('OK')
+  await page.getByTestId('receipt.submit').click()
+  await expect(receipts).toHaveCount(3)
+  const today = await page.evaluate(() => new Intl.DateTimeFormat('de', { dateStyle: 'medium' }).format(new Date()))
+  await expect(page.getByText(`Archiviert am: ${today}`)).toBeVisible()
+
+  await receipts.first().click()
+  await customer.answer('Löschen')
+  await expect(receipts).toHaveCount(2)
+  await expect(page.getByText(`Archiviert am: ${today}`)).toBeHidden()
+})

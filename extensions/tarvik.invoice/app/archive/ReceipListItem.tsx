@@ -1,0 +1,89 @@
+import { platform } from '@app/device/platform'
+import { Button, Divider, Icon, Lightbox, Text, View, variable } from '@app/kit'
+import dayjs from 'dayjs'
+import type { ReactNode } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { downloadFileFromUrl } from 'tarvik.vrelmont/app/device/downloadFileFromUrl'
+import { FileDownloadButton } from 'tarvik.vrelmont/app/device/FileDownloadButton'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import type { ArchivedReceipt } from '../receipts'
+import { t } from '../texts'
+
+interface ReceipListItemProps {
+  receipt: ArchivedReceipt
+  onDelete: () => void
+}
+
+/** Whatever the country's own way of writing dates. */
+const DATE = 'DD.MM.YYYY'
+
+/** An archived receipt: a press on its photo enlarges it. */
+export function ReceipListItem({ receipt, onDelete }: ReceipListItemProps) {
+  const { id, image, created } = receipt
+  const date = created ? dayjs(created).format(DATE) : ''
+  return (
+    <>
+      <View testID={`archivedReceipt.${id}`} styleName="horizontal v-center md-gutter">
+        <Thumbnail image={image} />
+        <Text style={{ flex: 1, marginHorizontal: 12 }}>{t('receiptArchiveListScreen.messageWithUploadedDate', { date })}</Text>
+        {image && (
+          <>
+            {platform.os === 'ios' ? <FileDownloadButton fileUrl={image} /> : <FileButtons image={image} />}
+            <ActionButton testID={`archivedReceipt.delete.${id}`} label={t('accessibility.delete')} onPress={onDelete}>
+              <Icon name="trash" style={{ color: variable('featuredColor') }} />
+            </ActionButton>
+          </>
+        )}
+      </View>
+      <Divider styleName="line" />
+    </>
+  )
+}
+
+const thumbnail = { width: 64, height: 64, borderRadius: 8 }
+
+function Thumbnail({ image }: { image?: string | null }) {
+  const { width, height } = useWindowDimensions()
+  if (!image) return <View style={thumbnail} />
+  const enlarged = { width: width / 1.2, height: height / 1.2, resizeMode: 'contain', alignSelf: 'center' }
+  return (
+    <Lightbox
+      accessibilityLabel={t('accessibility.enlarge')}
+      renderOpen={() => (
+        <View styleName="flexible v-center h-center">
+          <FastImage skipTransform source={{ uri: image }} style={enlarged} />
+        </View>
+      )}
+    >
+      <FastImage skipTransform source={{ uri: image }} style={thumbnail} />
+      <View style={{ position: 'absolute', top: 3, right: 3, padding: 2, borderRadius: 10, backgroundColor: '#fffc' }}>
+        <Icon name="search" style={{ fontSize: 14, color: '#222' }} />
+      </View>
+    </Lightbox>
+  )
+}
+
+const FileButtons = ({ image }: { image: string }) => (
+  <>
+    <ActionButton label={t('accessibility.download')} onPress={() => void downloadFileFromUrl(image)}>
+      <VrelIcon iconName="download-icon" defaultIcon="back" iconStyle={{ transform: [{ rotate: '270deg' }] }} />
+    </ActionButton>
+    <ActionButton label={t('accessibility.share')} onPress={() => void downloadFileFromUrl(image, { androidShare: true })}>
+      <VrelIcon iconName="share-icon" defaultIcon="share-android" />
+    </ActionButton>
+  </>
+)
+
+interface ActionButtonProps {
+  label: string
+  onPress: () => void
+  testID?: string
+  children: ReactNode
+}
+
+const ActionButton = ({ label, onPress, testID, children }: ActionButtonProps) => (
+  <Button testID={testID} styleName="clear tight" accessibilityLabel={label} style={{ padding: 8 }} onPress={onPress}>
+    {children}
+  </Button>
+)

@@ -1,0 +1,80 @@
+import { showAlert } from '@app/device/alert'
+import { Caption, Divider, ListView, Screen, Text, View } from '@app/kit'
+import { type Id, kindOf, useResourceList } from '@app/resources'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useCallback, useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { oneAtATime } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { ext } from '../names'
+import type { ArchivedReceipt } from '../receipts'
+import { deleteInvoiceById } from '../requests'
+import { fetchArchivedReceipts, getArchivedReceipts } from '../state'
+import { t } from '../texts'
+import { ReceipListItem } from './ReceipListItem'
+
+const showDeleteConfirmAlert = (onPress: () => void) =>
+  showAlert(t('receiptArchiveListScreen.deleteAlertTitle'), t('receiptArchiveListScreen.deleteAlertMessage'), [
+    { text: t('receiptArchiveListScreen.deleteAlertButtonCancel'), style: 'cancel' },
+    { text: t('receiptArchiveListScreen.deleteAlertButtonConfirm'), style: 'destructive', onPress },
+  ])
+
+/** The customer's photos of receipts, kept for a warranty for example. */
+export default function ReceiptArchiveListScreen() {
+  const list = useResourceList<ArchivedReceipt>(getArchivedReceipts, { load: fetchArchivedReceipts })
+  const { refresh } = list
+  const [deleting, setDeleting] = useState(0)
+
+  const remove = useCallback(
+    async (id: Id) => {
+      setDeleting(count => count + 1)
+      try {
+        await oneAtATime(`archived receipt ${id}`, () => deleteInvoiceById(id))
+      } catch (error) {
+        console.warn('The archived receipt could not be deleted', kindOf(error))
+        showAlert(t('receiptArchiveListScreen.deleteErrorTitle'), t('receiptArchiveListScreen.deleteErrorMessage'))
+      }
+      await refresh()
+      setDeleting(count => count - 1)
+    },
+    [refresh],
+  )
+  const renderRow = useCallback(
+    (receipt: ArchivedReceipt) => (
+      <ReceipListItem receipt={receipt} onDelete={() => showDeleteConfirmAlert(() => void remove(receipt.id))} />
+    ),
+    [remove],
+  )
+  return (
+    <Screen testID="screen.receiptArchive">
+      <ListView
+        list={list}
+        loading={list.status.isBusy || deleting > 0}
+        RefreshControl={RefreshControl}
+        removeClippedSubviews
+        renderHeader={() => <Header hasFailed={list.status.isError} />}
+        renderRow={renderRow}
+      />
+    </Screen>
+  )
+}
+
+const Header = ({ hasFailed }: { hasFailed: boolean }) => (
+  <>
+    <Divider styleName="section-header">
+      <Caption accessibilityRole="header">{t('receiptArchiveListScreen.receiptListCaption')}</Caption>
+    </Divider>
+    <View styleName="md-gutter">
+      <Text styleName="md-gutter-bottom">{t('receiptArchiveListScreen.receiptListDescription')}</Text>
+      <VrelButton testID="receiptArchive.add" onPress={() => navigateTo(ext('ScanInvoiceScreen'), { isReceiptArchive: true })}>
+        {t('receiptArchiveListScreen.uploadButtonText')}
+      </VrelButton>
+      {hasFailed && (
+        <Caption testID="receiptArchive.error" styleName="h-center md-gutter-top">
+          {t('receiptArchiveListScreen.receiptArchiveErrorMessage')}
+        </Caption>
+      )}
+    </View>
+    <Divider styleName="line" />
+  </>
+)

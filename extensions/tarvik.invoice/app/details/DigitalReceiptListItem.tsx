@@ -1,0 +1,64 @@
+import { Divider, Icon, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { useSelector } from 'brivola.redux/app/state'
+import dayjs from 'dayjs'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { formatNumberWithLocale, getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { ext } from '../names'
+import type { DigitalReceipt } from '../receipts'
+import { t } from '../texts'
+
+interface DigitalReceiptListItemProps {
+  item: DigitalReceipt
+  index: number
+  showSavings?: boolean
+  /** Loads the list anew. */
+  fetchData?: () => unknown
+}
+
+const money = (amount: number) => formatNumberWithLocale(amount, { showDecimalPart: true, isCurrencyFormat: true })
+
+function statusOf({ valid }: DigitalReceipt): string {
+  if (typeof valid !== 'boolean') return t('receiptStatus.processing')
+  return t(valid ? 'receiptStatus.valid' : 'receiptStatus.invalid')
+}
+
+const isAmount = (value: unknown): value is number => typeof value === 'number' && value > 0
+
+/** A purchase in the list of digital receipts. */
+export function DigitalReceiptListItem({ item, index, showSavings = true, fetchData }: DigitalReceiptListItemProps) {
+  const small = { fontSize: variable('text.fontSize') * 0.8 }
+  const showsStatus = useSelector(state => getVrelSettings(state, 'receipt')?.show_receipt_status)
+  const time = item.time_and_date ?? item.created
+  const bought = time ? dayjs(time) : undefined
+  const savings = showSavings && isAmount(item.savings) ? t('savingsText', { savings: money(item.savings) }) : ''
+  const remark = showsStatus ? statusOf(item) : savings
+  return (
+    <>
+      {index > 0 && <Divider styleName="line" />}
+      <TouchableOpacity
+        testID={`receiptItem.${item.id}`}
+        accessibilityRole="button"
+        style={{ flexDirection: 'row', alignItems: 'center', padding: variable('mediumGutter') }}
+        onPress={() =>
+          NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { receipt: item, fetchData }, ext('ReceiptDetailsScreen'))
+        }
+      >
+        <Icon name="receipt-outline" style={{ color: variable('featuredColor') }} />
+        <View style={{ flex: 1, marginHorizontal: 12 }}>
+          <Text>{bought?.format(getDateFormat().date)}</Text>
+          <Text style={{ ...small, opacity: 0.8 }}>{bought?.format(getDateFormat().time)}</Text>
+        </View>
+        <View style={{ alignItems: 'flex-end' }}>
+          <Text styleName="bold-font">{item.total ? money(item.total) : '--'}</Text>
+          {remark !== '' && (
+            <Text styleName="bold-font" style={small}>
+              {remark}
+            </Text>
+          )}
+        </View>
+      </TouchableOpacity>
+    </>
+  )
+}

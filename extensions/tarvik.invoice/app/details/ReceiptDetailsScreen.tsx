@@ -1,0 +1,94 @@
+import { PdfView } from '@app/device/pdf'
+import { type Source, WebView } from '@app/device/web-view'
+import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, Spinner, View, variable } from '@app/kit'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useLayoutEffect, useState } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { FileDownloadButton } from 'tarvik.vrelmont/app/device/FileDownloadButton'
+import { ext } from '../names'
+import type { DigitalReceipt } from '../receipts'
+import { t } from '../texts'
+import { photoPage, webAddress } from './receiptFiles'
+import { type ReceiptParams, useFavourite, useReceipt } from './useReceipt'
+
+/** The receipt of a purchase, as a document, a page or a photo. */
+export const ReceiptDetailsScreen = bindStyle(ext('ReceiptDetailsScreen'))((props: ScreenProps<ReceiptParams>) => {
+  const { navigation, style } = props
+  const params = getRouteParams<ReceiptParams>(props)
+  const { receipt, isLoading } = useReceipt(params)
+  const isRefund = params.activity?.metadata?.type === 'vat_refund'
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => <HeaderButtons receipt={receipt} fetchData={params.fetchData} /> })
+  }, [navigation, receipt, params.fetchData])
+
+  return (
+    <Screen testID="screen.receiptDetails">
+      {isLoading ? (
+        <Spinner styleName="xl-gutter-top" />
+      ) : isRefund ? (
+        <EmptyStateView icon="about" message={t('receiptDetailsScreen.vatRefundReceipt')} />
+      ) : (
+        <Content receipt={receipt} style={style} />
+      )}
+    </Screen>
+  )
+})
+
+export default ReceiptDetailsScreen
+
+const options = { cacheEnabled: false, scalesPageToFit: true }
+
+function Content({ receipt, style }: { receipt?: DigitalReceipt; style: any }) {
+  const [pdf, page, photo] = [receipt?.pdf_file, receipt?.html_file, receipt?.image].map(webAddress)
+  const web = (source: Source, more = {}) => (
+    <WebView testID="receipt.page" source={source} options={{ ...options, ...more }} style={style.webViewStyle} />
+  )
+  if (pdf) return <Pdf uri={pdf} style={style} />
+  if (page) return web({ uri: page })
+  if (photo) return web({ html: photoPage(photo, style.webViewStyle.backgroundColor) }, { javaScriptEnabled: false })
+  return <EmptyStateView icon="close" message={t('receiptDetailsScreen.receiptNotLoadedErrorMessage')} />
+}
+
+function Pdf({ uri, style }: { uri: string; style: any }) {
+  const [progress, setProgress] = useState(0)
+  return (
+    <View style={{ flex: 1 }}>
+      {progress < 1 && <ProgressBar progress={progress} color={style.featuredColor} />}
+      <PdfView testID="receipt.pdf" uri={uri} onProgress={setProgress} onError={() => setProgress(1)} style={{ flex: 1 }} />
+    </View>
+  )
+}
+
+function HeaderButtons({ receipt, fetchData }: Pick<ReceiptParams, 'fetchData'> & { receipt?: DigitalReceipt }) {
+  const hasFavourites = useSelector(state => getVrelSettings(state, 'receipt')?.enable_favourite_receipts)
+  const { isFavourite, toggle } = useFavourite(receipt, fetchData)
+  const pdf = webAddress(receipt?.pdf_file)
+  return (
+    <View styleName="horizontal v-center">
+      {hasFavourites && (
+        <Button
+          testID="button.favourite"
+          styleName="clear tight"
+          accessibilityLabel={t('accessibility.favourite')}
+          accessibilityState={{ selected: isFavourite, disabled: !receipt }}
+          disabled={!receipt}
+          onPress={toggle}
+        >
+          <Icon
+            name={isFavourite ? 'add-to-favorites-on' : 'add-to-favorites-off'}
+            style={{ color: variable('brivola.navigation.navBarIconsColor') }}
+          />
+        </Button>
+      )}
+      <FileDownloadButton
+        testID="receipt.file"
+        disabled={!receipt}
+        fileUrl={pdf || webAddress(receipt?.image)}
+        type={pdf ? 'pdf' : 'png'}
+        name={`receipt_${Date.now()}`}
+      />
+    </View>
+  )
+}

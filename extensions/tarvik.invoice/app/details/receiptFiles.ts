@@ -1,0 +1,12 @@
+/** A receipt from outside may name anything; only web addresses are shown. Empty for all others. */
+export const webAddress = (address: unknown): string =>
+  typeof address === 'string' && /^https?:\/\//i.test(address) ? address : ''
+
+const references: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
+const escaped = (text: string) => text.replace(/[&<>"']/g, character => references[character]!)
+
+/** A page that holds a photo and nothing else: it may load pictures, and run no scripts. */
+export const photoPage = (photo: string, background = 'white'): string => `<!DOCTYPE html>
+<html><head><meta name="viewport" content="width=device-width, initial-scale=1">
+<meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https:; style-src 'unsafe-inline'"></head>
+<body style="margin:0;background-color:${escaped(background)}"><img src="${escaped(photo)}" alt="" style="width:100%"></body></html>`

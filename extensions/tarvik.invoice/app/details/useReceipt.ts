@@ -1,0 +1,76 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { variable } from '@app/kit'
+import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
+import { useDispatch } from 'brivola.redux/app/state'
+import { useEffect, useState } from 'react'
+import type { Activity } from 'tarvik.loyalty/app/history/activities'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import type { DigitalReceipt } from '../receipts'
+import { fetchReceiptById, markAsFavourite, unmarkAsFavourite } from '../requests'
+import { fetchDigitalReceipts } from '../state'
+
+export interface ReceiptParams {
+  receipt?: DigitalReceipt | null
+  /** A purchase in the customer's history, which names its receipt. */
+  activity?: Activity | null
+  /** Loads the list that the receipt was opened from. */
+  fetchData?: () => unknown
+}
+
+/** The receipt that was handed over, or the one of a purchase. */
+export function useReceipt({ receipt: given, activity }: ReceiptParams) {
+  const id = given ? undefined : activity?.metadata?.receipt_id
+  const [receipt, setReceipt] = useState(given ?? undefined)
+  const [isLoading, setLoading] = useState(Boolean(id))
+  useEffect(() => {
+    if (!id) return undefined
+    let isCurrent = true
+    const cancel = afterInteractions(async () => {
+      const { data } = await fetchReceiptById(id)
+      if (!isCurrent) return
+      setReceipt(data)
+      setLoading(false)
+    })
+    return () => {
+      isCurrent = false
+      cancel()
+    }
+  }, [id])
+  return { receipt, isLoading }
+}
+
+const showErrorInToast = (message = '') =>
+  ToastQueue.showError({
+    message,
+    position: 'bottom',
+    bottomOffset: 30,
+    visibilityTime: 2000,
+    autoHide: true,
+    iconName: 'close',
+    durationIndicator: false,
+    style: {
+      container: { backgroundColor: variable('backgroundColor') },
+      textContainer: { height: 'auto', justifyContent: 'center' },
+    },
+  })
+
+/** The star changes at once, and back when the server does not take it. */
+export function useFavourite(receipt?: DigitalReceipt, fetchData?: () => unknown) {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy()
+  const [chosen, setChosen] = useState<boolean>()
+  const isFavourite = chosen ?? receipt?.is_favourite === true
+
+  const toggle = () =>
+    run(async () => {
+      if (!receipt) return
+      setChosen(!isFavourite)
+      const { success, errorMessage } = await (isFavourite ? unmarkAsFavourite : markAsFavourite)(receipt.id)
+      if (!success) {
+        setChosen(isFavourite)
+        showErrorInToast(errorMessage)
+      } else if (typeof fetchData === 'function') fetchData()
+      else dispatch(fetchDigitalReceipts({ filter: '{"receipt.favourite":true}' })).catch(() => undefined)
+    })
+  return { isFavourite, isBusy, toggle }
+}

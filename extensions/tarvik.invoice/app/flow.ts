@@ -1,0 +1,42 @@
+import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
+import { getCurrentRoute, goBack } from 'brivola.navigation/app/routing/container'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch } from 'brivola.redux/app/state'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { ext } from './names'
+import { fetchArchivedReceipts } from './state'
+
+type Navigation = Pick<NavigationProp<Record<string, object | undefined>>, 'getState' | 'getParent'>
+
+/** In a stack. Back from a tab would lead to another tab, which has nothing to do with receipts. */
+function hasScreenBelow(navigation: Navigation): boolean {
+  const { type, index } = navigation.getState()
+  const parent = navigation.getParent<Navigation>()
+  return (type === 'stack' && index > 0) || (parent !== undefined && hasScreenBelow(parent))
+}
+
+/** Where the customer gets to when he is through with a receipt. */
+export function useReceiptFlow() {
+  const dispatch = useDispatch()
+  const navigation = useNavigation<any>()
+  const { key } = useRoute()
+  const isInFront = () => getCurrentRoute()?.key === key
+
+  /** Not when whoever opened the screen has closed it already: that would take the screen below, too. */
+  function stepBack() {
+    if (isInFront() && hasScreenBelow(navigation)) goBack()
+  }
+
+  /** Returns to where the receipt was begun: the archive, the choice of ways to send one, or the screen before all of them. */
+  function finish(isOpenInNavStack = false) {
+    if (!isInFront()) return
+    const names: string[] = navigation.getState().routes.map((route: { name: string }) => route.name)
+    const archive = names.lastIndexOf(ext('ReceiptArchiveListScreen'))
+    const start = archive < 0 ? names.lastIndexOf(ext('InvoiceStartScreen')) : archive
+    if (archive >= 0) dispatch(fetchArchivedReceipts()).catch(() => undefined)
+    if (start >= 0) navigation.pop(names.length - 1 - start)
+    else if (isOpenInNavStack) NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
+    else navigation.popToTop()
+  }
+  return { stepBack, finish }
+}

@@ -1,0 +1,91 @@
+import type { Camera } from '@app/device/camera'
+import { platform } from '@app/device/platform'
+import { getExtension } from '@app/framework'
+import { bindStyle, Screen, Spinner, View } from '@app/kit'
+import { kindOf } from '@app/resources'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useRef, useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'
+import focusFrame from '../assets/images/invoice-focus-frame.png'
+import { ext } from '../names'
+import { selectHideInvoiceFocusFrame } from '../state'
+import { errorMessages, errorTitles, t } from '../texts'
+import { photoSlides, usePhotoSlides } from './photoSlides'
+
+export interface PhotoParams {
+  /** The photo is kept in the customer's archive. */
+  isReceiptArchive?: boolean
+  /** Scanned text of a fiscal receipt, which the server redeems only with a photo. */
+  rawRksvBon?: string
+  /** The flow has the stack of all screens for itself, and closes it at its end. */
+  isOpenInNavStack?: boolean
+}
+
+const pictureOptions = () => (platform.os === 'ios' ? { quality: 0.7, width: 1080 } : { quality: 0.85, width: 2500 })
+
+/** Takes the photo of a receipt. A screen of its own, or part of the one where receipts begin. */
+export const ScanInvoiceScreen = bindStyle(ext('ScanInvoiceScreen'))((props: ScreenProps<PhotoParams>) => {
+  const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams<PhotoParams>(props)
+  const slides = usePhotoSlides(props.navigation, !isReceiptArchive)
+  const isFrameHidden = useSelector(selectHideInvoiceFocusFrame)
+  const [CameraView] = useState(() => getExtension<{ VrelCameraOld?: ComponentType<any> }>('tarvik.camera')?.VrelCameraOld)
+  const [isAuthorized, setAuthorized] = useState(false)
+  const camera = useRef<Camera>(null)
+  const { isBusy, run } = useBusy()
+
+  async function takePicture() {
+    if (!camera.current) return console.warn('There is no camera to take a picture with')
+    try {
+      const data = await camera.current.takePicture(pictureOptions())
+      navigateTo(ext('InvoiceSubmitScreen'), { data, rawRksvBon, isReceiptArchive, isOpenInNavStack })
+    } catch (error) {
+      console.warn('The picture could not be taken', kindOf(error))
+      alertError('UNEXPECTED_ERROR', { errorTitles, errorMessages })
+    }
+  }
+
+  if (slides.areShown === undefined) {
+    return (
+      <Screen>
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  if (slides.areShown) return <VrelIntroSlider slides={photoSlides()} closeOnboarding={slides.close} />
+  return (
+    <Screen testID="screen.scanInvoice">
+      {CameraView && (
+        <CameraView cameraProps={{ style: props.style.cameraView }} onAuthorizationChanged={setAuthorized} onRef={camera} />
+      )}
+      {isAuthorized && (
+        <View pointerEvents="box-none" style={props.style.cameraView}>
+          <View pointerEvents="none" style={{ flex: 1, paddingVertical: 10 }}>
+            {!isFrameHidden && <FastImage source={focusFrame} style={frame} />}
+          </View>
+          <VrelButton
+            testID="receipt.takePicture"
+            styleName="full-width inflexible"
+            iconName="take-receipt-photo"
+            defaultIcon="take-a-photo"
+            fullWidth
+            buttonStyle={{ borderRadius: 0 }}
+            loading={isBusy}
+            onPress={() => run(takePicture)}
+          >
+            {t('invoiceScanButtonText')}
+          </VrelButton>
+        </View>
+      )}
+    </Screen>
+  )
+})
+
+const frame = { flex: 1, width: '100%', resizeMode: 'contain', tintColor: 'white' }
+
+export default ScanInvoiceScreen

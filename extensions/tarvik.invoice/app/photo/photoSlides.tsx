@@ -1,0 +1,55 @@
+import { storage } from '@app/device/storage'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
+import first from '../assets/images/invoice-tutorial-01.png'
+import second from '../assets/images/invoice-tutorial-02.png'
+import third from '../assets/images/invoice-tutorial-03.png'
+import { t } from '../texts'
+
+const SHOWN_KEY = 'invoiceOnboardingShown'
+
+/** How a receipt is photographed. */
+export const photoSlides = () =>
+  ([1, 2, 3] as const).map(number => ({
+    key: `step${number}`,
+    title: t(`scanInvoiceScreen.onboardingSlide${number}Title`),
+    text: t(`scanInvoiceScreen.onboardingSlide${number}Text`),
+    image: [first, second, third][number - 1],
+  }))
+
+/** Whether this is the customer's first visit. Noted at once: whoever closes the app over the slides has seen them. */
+async function isFirstVisit(): Promise<boolean> {
+  try {
+    if (await storage.getItem(SHOWN_KEY)) return false
+    await storage.setItem(SHOWN_KEY, '1')
+    return true
+  } catch {
+    return false
+  }
+}
+
+/** The slides come by themselves once, and with the button in the header. Until that is known `areShown` is undefined. */
+export function usePhotoSlides(navigation: ScreenProps['navigation'], isWanted: boolean) {
+  const [areShown, setShown] = useState<boolean | undefined>(isWanted ? undefined : false)
+  useEffect(() => {
+    if (isWanted) void isFirstVisit().then(setShown)
+  }, [isWanted])
+  useLayoutEffect(() => {
+    if (!isWanted) return
+    const action = { handler: () => setShown(current => !current) }
+    navigation.setOptions({
+      headerRight: () => (
+        <GenericNavigationBarItem
+          nodeName="IconNode"
+          iconName="about"
+          iconRestProps={{ defaultIcon: 'about' }}
+          accessibilityLabel={t('accessibility.explanation')}
+          testID="receipt.explanation"
+          action={action}
+        />
+      ),
+    })
+  }, [navigation, isWanted])
+  return { areShown, close: () => setShown(false) }
+}

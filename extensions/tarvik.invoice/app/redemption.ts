@@ -1,0 +1,25 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import type { Dispatch } from '@app/resources'
+import { showCongratsModal } from 'tarvik.loyalty/app/congrats/showCongratsModal'
+import type { EventAnswer } from 'tarvik.loyalty/app/records'
+import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
+import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
+import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { errorMessages, errorTitles, t } from './texts'
+
+const textsOf = (answer: unknown): [string, string] =>
+  (answer as EventAnswer)?.code === 'THROTTLE_LIMIT_REACHED'
+    ? [t('rksvLimitReachedDialogTitle'), t('rksvLimitReachedDialogText')]
+    : [getErrorTitle(answer, errorTitles), getErrorMessage(answer, errorMessages)]
+
+/** Says why a fiscal receipt has brought nothing: the server's refusal, or what was thrown. */
+export const explainRefusal = (answer: unknown, onPress: () => void): void =>
+  delayedAlert(...textsOf(answer), [{ text: 'OK', onPress }])
+
+/** Congratulates on a fiscal receipt; what shows the points follows. */
+export function congratulateOnReceipt(dispatch: Dispatch, answer: EventAnswer, onCongratsDone: () => void, delay = 0): void {
+  const { rksv_bon_id, shop } = answer
+  const locationIdentifier = rksv_bon_id ? { rksv_bon_id } : {}
+  dispatch(showCongratsModal({ onCongratsDone, responseJson: answer, locationIdentifier, shop }, delay))
+  afterInteractions(() => dispatch(reloadUnwaited(Boolean(shop?.value), shop?.value, answer)))
+}

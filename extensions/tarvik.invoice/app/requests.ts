@@ -1,0 +1,82 @@
+import { getClientId } from '@app/client'
+import { appendFile, type Id, kindOf, path } from '@app/resources'
+import { apiAnswer, apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import type { EventAnswer } from 'tarvik.loyalty/app/records'
+import type { DigitalReceipt, ReceiptFile } from './receipts'
+import { t } from './texts'
+
+const A_LONG_UPLOAD_MS = 120_000
+
+/** Redeems the scanned text of a fiscal receipt, with a photo where the server wants one. Answers a refusal too. */
+export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): Promise<EventAnswer> =>
+  apiOutcome(
+    apiRequest(path`/clients/${getClientId()}/rksv-redeem/`, {
+      method: 'POST',
+      body,
+      ...(body.image && { timeout: A_LONG_UPLOAD_MS }),
+    }),
+  )
+
+export const archiveReceipt = ({ base64, exif }: ReceiptFile) =>
+  apiRequest('/receipt/archive/', { method: 'POST', body: { image: base64, exif }, timeout: A_LONG_UPLOAD_MS })
+
+const typesByEnding: [RegExp, string][] = [
+  [/\.png$/, 'image/png'],
+  [/\.jpe?g$/, 'image/jpeg'],
+  [/heic$/, 'image/heic'],
+]
+
+/** What the form says about a file: the camera gives neither name nor type. */
+export function describeFile({ uri, type, fileName }: ReceiptFile) {
+  const name = fileName || uri.slice(uri.lastIndexOf('/') + 1)
+  const mediaType = type || (typesByEnding.find(([ending]) => ending.test(name))?.[1] ?? '')
+  return { field: mediaType === 'application/pdf' ? 'pdf_file' : 'image', file: { uri, name, type: mediaType } }
+}
+
+/** Sends a receipt to be checked. The status tells whether it was taken. */
+export async function fetchUploadInvoice(receipt: ReceiptFile, fields: Record<string, unknown> = {}) {
+  if (!receipt.uri) throw new Error('uri can not be empty')
+  const body = new FormData()
+  for (const [name, value] of Object.entries(fields)) {
+    if (value === undefined || value === null) continue
+    body.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value))
+  }
+  const { field, file } = describeFile(receipt)
+  await appendFile(body, field, file)
+  return apiAnswer<Pick<EventAnswer, 'actions'>>('/receipt/upload/', { method: 'POST', body })
+}
+
+type Loaded = { success: true; data: DigitalReceipt } | { success: false; data?: undefined }
+
+/** Never rejects. */
+export async function fetchReceiptById(id: Id): Promise<Loaded> {
+  try {
+    return { success: true, data: await apiRequest<DigitalReceipt>(path`/receipt/digital/${id}/`) }
+  } catch (error) {
+    console.warn('The receipt could not be loaded', kindOf(error))
+    return { success: false }
+  }
+}
+
+interface Marked {
+  success: boolean
+  errorTitle?: string
+  errorMessage?: string
+}
+
+async function changeMark(method: 'POST' | 'DELETE', id: Id, verb: 'mark' | 'unmark'): Promise<Marked> {
+  try {
+    await apiRequest(path`/receipt/favourite/${id}/`, { method })
+    return { success: true }
+  } catch (error) {
+    console.warn('The mark of a receipt could not be changed', kindOf(error))
+    const [errorTitle, errorMessage] = [t(`favouriteReceipt.${verb}ErrorTitle`), t(`favouriteReceipt.${verb}ErrorMessage`)]
+    return { success: false, errorTitle, errorMessage }
+  }
+}
+
+/** Neither of them rejects. */
+export const markAsFavourite = (id: Id) => changeMark('POST', id, 'mark')
+export const unmarkAsFavourite = (id: Id) => changeMark('DELETE', id, 'unmark')
+
+export const deleteInvoiceById = (id: Id) => apiRequest(path`/receipt/archive/${id}/`, { method: 'DELETE' })

@@ -1,0 +1,127 @@
+import { showAlert } from '@app/device/alert'
+import { getExtension } from '@app/framework'
+import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useEffect, useState } from 'react'
+import { useFirstRead } from 'tarvik.camera/app/useFirstRead'
+import type { CodeRead } from 'tarvik.camera/app/VrelCamera'
+import { setQrCodeAnimationShowCount } from 'tarvik.loyalty/app/state/reducer'
+import { getQrCodeAnimationShowCount } from 'tarvik.loyalty/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { QR_CODE_ICON } from 'tarvik.vrelmont/app/pictures/packaged'
+import focusFrame from '../assets/images/focus-frame.png'
+import { ext } from '../names'
+import { t } from '../texts'
+
+interface QRCodeScannerProps {
+  onQRCodeScanned: (code: CodeRead) => void
+  navigateToScanInvoiceScreen: () => void
+  instructions: string
+  /** "coupon": no photo is offered. */
+  action?: string
+  invoiceEnabled?: boolean
+  invoiceFallbackEnabled?: boolean
+  style?: any
+}
+
+type CameraParts = Partial<Record<'VrelCamera' | 'ScanExplanation', ComponentType<any>>>
+
+const qrCodes = ['qr']
+const SHOWN_WITH_EXPLANATION = 3
+const EXPLANATION_TEXT_AFTER_MS = 2700
+const PHOTO_OFFERED_AFTER_MS = 10_000
+
+/** The camera that looks for the code of a receipt, with what helps to find it. */
+export const QRCodeScanner = bindStyle(ext('QRCodeScanner'))((props: QRCodeScannerProps) => {
+  const { VrelCamera, ScanExplanation } = getExtension<CameraParts>('tarvik.camera') ?? {}
+  const [isAuthorized, setAuthorized] = useState(false)
+  const explanation = useExplanation()
+  const read = useFirstRead((code: CodeRead) => {
+    explanation.close()
+    props.onQRCodeScanned(code)
+  })
+  return (
+    <View testID="receiptScanner" style={{ flex: 1 }}>
+      {isAuthorized && (
+        <View accessible styleName="horizontal v-center h-center md-gutter">
+          <FastImage source={QR_CODE_ICON} style={props.style.instructionImage} />
+          <Text style={{ flexShrink: 1 }}>{props.instructions}</Text>
+        </View>
+      )}
+      <View style={cameraArea}>
+        {VrelCamera && <VrelCamera codeTypes={qrCodes} onCodeRead={read} onAuthorizationChanged={setAuthorized} />}
+        {isAuthorized && (
+          <View pointerEvents="none" style={frame}>
+            <FastImage source={focusFrame} style={{ flex: 1, width: '100%', resizeMode: 'contain', tintColor: 'white' }} />
+          </View>
+        )}
+        {isAuthorized && explanation.isOpen && ScanExplanation && (
+          <ScanExplanation
+            text={t('qrCodeScanner.animationUnderstoodText')}
+            textAfter={EXPLANATION_TEXT_AFTER_MS}
+            onPress={explanation.close}
+          />
+        )}
+      </View>
+      {isAuthorized && props.action !== 'coupon' && <PhotoOffer {...props} />}
+    </View>
+  )
+})
+
+const cameraArea = { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' }
+const frame = { position: 'absolute', width: '65%', height: '65%' }
+
+/** Newcomers see how it is done, the first few times that the scanner opens. */
+function useExplanation() {
+  const dispatch = useDispatch()
+  const { count } = useSelector(getQrCodeAnimationShowCount) ?? { count: 0 }
+  const [isWanted, setWanted] = useState(true)
+  useEffect(() => {
+    dispatch(setQrCodeAnimationShowCount())
+  }, [dispatch])
+  return { isOpen: isWanted && count <= SHOWN_WITH_EXPLANATION, close: () => setWanted(false) }
+}
+
+function ask(question: 'askForNoQrCodeConfirmation' | 'askForCantScanQrCodeConfirmation', onSubmit: () => void) {
+  showAlert(t(`${question}Title`), t(`${question}Text`), [
+    { text: t(`${question}Cancel`), style: 'cancel' },
+    { text: t(`${question}Submit`), onPress: onSubmit },
+  ])
+}
+
+/** For receipts without a code, and for codes that can't be read. */
+function PhotoOffer({ invoiceEnabled, invoiceFallbackEnabled, navigateToScanInvoiceScreen, style }: QRCodeScannerProps) {
+  const [isLate, setLate] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PHOTO_OFFERED_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [])
+  if (invoiceEnabled) {
+    return (
+      <VrelButton
+        testID="receiptScanner.noCode"
+        fullWidth
+        buttonStyle={{ borderRadius: 0 }}
+        onPress={() => ask('askForNoQrCodeConfirmation', navigateToScanInvoiceScreen)}
+      >
+        {t('noQRCodeOnReceiptButtonText')}
+      </VrelButton>
+    )
+  }
+  if (!invoiceFallbackEnabled) return null
+  const color = isLate ? style.rksvFallbackTextColorActivated : style.rksvFallbackTextColorDeactivated
+  return (
+    <TouchableOpacity
+      testID="receiptScanner.cantScan"
+      accessibilityRole="button"
+      disabled={!isLate}
+      aria-hidden={!isLate}
+      onPress={() => ask('askForCantScanQrCodeConfirmation', navigateToScanInvoiceScreen)}
+    >
+      <Text styleName="h-center md-gutter" style={{ color, fontWeight: 'bold' }}>
+        {t('qrCodeScanner.invoiceFallbackText')}
+      </Text>
+    </TouchableOpacity>
+  )
+}

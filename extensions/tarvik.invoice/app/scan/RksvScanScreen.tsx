@@ -1,0 +1,40 @@
+import { getExtension } from '@app/framework'
+import { Screen } from '@app/kit'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { FullScreenSpinner } from 'tarvik.vrelmont/app/dialogs/FullScreenSpinner'
+import { t } from '../texts'
+import { QRCodeScanner } from './QRCodeScanner'
+import { type ReceiptScanOptions, useReceiptScan } from './useReceiptScan'
+
+export interface RksvScanParams extends ReceiptScanOptions {
+  /** "coupon": nothing is said about receipts. */
+  action?: string
+  instructions?: string
+  /** After a while the scanner offers to take a photo instead. */
+  invoiceFallbackEnabled?: boolean
+}
+
+/** Scans receipts and coupons. A screen of its own, or part of the one where receipts begin. */
+export default function RksvScanScreen(props: Partial<ScreenProps> & RksvScanParams) {
+  const params: RksvScanParams = { ...props, ...getRouteParams(props) }
+  const { isActive, isModalOpen, isLoading, read, takePhoto } = useReceiptScan(params)
+  if (!getExtension('tarvik.camera')) {
+    console.warn('Camera extension not found')
+    return null
+  }
+  return (
+    <Screen testID="screen.rksvScan">
+      <FullScreenSpinner visible={isActive && isLoading} />
+      {isActive && !isModalOpen && (
+        <QRCodeScanner
+          action={params.action}
+          instructions={params.instructions || t('rksvScanInstructions')}
+          invoiceEnabled={params.invoiceEnabled}
+          invoiceFallbackEnabled={params.invoiceFallbackEnabled}
+          onQRCodeScanned={read}
+          navigateToScanInvoiceScreen={() => takePhoto()}
+        />
+      )}
+    </Screen>
+  )
+}

@@ -1,0 +1,37 @@
+import type { ServerSettings } from '@app/client/settings/server'
+import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
+
+type Settings = ServerSettings['loyalty'] | undefined
+
+export interface AcceptedCodes {
+  /** Receipts of Austrian and German cash registers. */
+  rksvEnabled?: boolean
+  couponEnabled?: boolean
+}
+
+export type ScannedCode = { kind: 'receipt' | 'other' } | { kind: 'coupon'; code: string }
+
+function isAustrianReceipt(text: string, settings: Settings): boolean {
+  const expression = compileExpression(settings?.preprocess_regex)
+  return expression ? expression.test(text) : text.split('_').length === 14
+}
+
+const isGermanReceipt = (text: string): boolean => [12, 13].includes(text.split(';').length)
+
+/** The code in the text, which may be empty; nothing when the text is no coupon. */
+function couponIn(text: string, settings: Settings): string | undefined {
+  const patterns = settings?.coupon_regex_patterns
+  if (patterns?.length) {
+    const match = patterns.map(pattern => compileExpression(pattern)?.exec(text)).find(Boolean)
+    return match ? (match[1] ?? '') : undefined
+  }
+  const parts = text.split('/')
+  return parts.length === 8 ? parts[6] : undefined
+}
+
+/** What was scanned, as far as the screen accepts it. */
+export function readScannedCode(text: string, accepted: AcceptedCodes, settings: Settings): ScannedCode {
+  if (accepted.rksvEnabled && (isAustrianReceipt(text, settings) || isGermanReceipt(text))) return { kind: 'receipt' }
+  const code = accepted.couponEnabled ? couponIn(text, settings) : undefined
+  return code === undefined ? { kind: 'other' } : { kind: 'coupon', code }
+}

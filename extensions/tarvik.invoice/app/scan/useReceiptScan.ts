@@ -1,0 +1,124 @@
+import { getClientId } from '@app/client'
+import { showAlert } from '@app/device/alert'
+import { kindOf } from '@app/resources'
+import { useIsFocused } from '@react-navigation/native'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useRef, useState } from 'react'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { redeemCoupon } from 'tarvik.loyalty/app/coupon/redeemCoupon'
+import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
+import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
+import { isGlobalModalOpen, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { useReceiptFlow } from '../flow'
+import { ext } from '../names'
+import { congratulateOnReceipt, explainRefusal } from '../redemption'
+import { redeemFiscalReceipt } from '../requests'
+import { t } from '../texts'
+import { type AcceptedCodes, readScannedCode } from './readScannedCode'
+
+const CONGRATS_DELAY_MS = 1000
+
+export interface ReceiptScanOptions extends AcceptedCodes {
+  /** Receipts are taken as photos, too: what can't be read leads there. */
+  invoiceEnabled?: boolean
+  /** Coupons are redeemed in a dialog of the app, not on this screen. */
+  handleInGlobalModal?: boolean
+  /** Called when a scan has been dealt with. */
+  onDone?: () => void
+}
+
+/** Takes one code at a time, and lets the next one in when the customer is through with it. */
+export function useReceiptScan(options: ReceiptScanOptions) {
+  const { invoiceEnabled, handleInGlobalModal, onDone } = options
+  const dispatch = useDispatch()
+  const settings = useSelector(state => getVrelSettings(state, 'loyalty'))
+  const isModalOpen = useSelector(isGlobalModalOpen)
+  const isActive = useIsFocused()
+  const { stepBack } = useReceiptFlow()
+  const [isLoading, setLoading] = useState(false)
+  const isHandling = useRef(false)
+  const lastText = useRef<string>(undefined)
+  const passedOver = useRef<string>(undefined)
+
+  // After the congratulation the receipt often still lies before the camera: it is no new one.
+  useEffect(() => {
+    if (isModalOpen) passedOver.current = lastText.current
+  }, [isModalOpen])
+  useEffect(() => {
+    if (isActive) return
+    isHandling.current = false
+    passedOver.current = undefined
+  }, [isActive])
+
+  const release = () => {
+    isHandling.current = false
+  }
+  const done = () => {
+    if (typeof onDone === 'function') onDone()
+    release()
+  }
+  function finishReceipt() {
+    done()
+    if (invoiceEnabled) stepBack()
+  }
+  function takePhoto(params: { rawRksvBon?: string } = {}) {
+    stepBack()
+    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...params, isOpenInNavStack: true }, ext('ScanInvoiceScreen'))
+    release()
+  }
+
+  async function redeemReceipt(receipt: string) {
+    setLoading(true)
+    try {
+      const answer = await redeemFiscalReceipt({ receipt })
+      if (answer.success) congratulateOnReceipt(dispatch, answer, finishReceipt, CONGRATS_DELAY_MS)
+      else if (answer.code === 'RKSV_REQUIRE_IMAGE_VALIDATION') explainRefusal(answer, () => takePhoto({ rawRksvBon: receipt }))
+      else explainRefusal(answer, finishReceipt)
+    } catch (error) {
+      console.warn('The receipt could not be redeemed', kindOf(error))
+      explainRefusal(error, finishReceipt)
+      // Without an answer the points may be there all the same.
+      dispatch(reloadUnwaited())
+    }
+    setLoading(false)
+  }
+
+  async function takeCoupon(code: string) {
+    if (handleInGlobalModal) {
+      stepBack()
+      release()
+      return void dispatch(openInGlobalModal('CouponRedeemModal', { code }))
+    }
+    setLoading(true)
+    await dispatch(redeemCoupon(code, getClientId(), done))
+    setLoading(false)
+  }
+
+  function offerPhoto() {
+    const cancel = () => {
+      stepBack()
+      release()
+    }
+    delayedAlert(t('askForReceiptUploadAlertTitle'), t('askForReceiptUploadAlertText'), [
+      { text: t('askForReceiptUploadAlertSubmit'), onPress: () => takePhoto() },
+      { text: t('askForReceiptUploadAlertCancel'), style: 'cancel', onPress: cancel },
+    ])
+  }
+
+  function read({ data: text = '' }: { data?: string }) {
+    if (text === passedOver.current) return
+    if (isHandling.current) return console.warn('onBarCodeRead already called. Ignoring call.')
+    isHandling.current = true
+    passedOver.current = undefined
+    lastText.current = text
+    const scanned = readScannedCode(text, options, settings)
+    if (scanned.kind === 'receipt') return void redeemReceipt(text)
+    if (scanned.kind === 'coupon') return void takeCoupon(scanned.code)
+    console.log(`A code of ${text.length} characters is neither a receipt nor a coupon`)
+    if (invoiceEnabled) return offerPhoto()
+    showAlert(t('codeNotSupportedTitle'), t('codeNotSupportedMessage'), [{ text: 'OK', onPress: release }])
+  }
+  return { isActive, isModalOpen, isLoading, read, takePhoto }
+}

@@ -1,0 +1,72 @@
+import { showActionSheet } from '@app/device/action-sheet'
+import { showAlert } from '@app/device/alert'
+import { pickDocument } from '@app/device/document-picker'
+import { pickImage } from '@app/device/image-picker'
+import { platform } from '@app/device/platform'
+import { kindOf } from '@app/resources'
+import { isAllowedFileSize } from 'tarvik.form-builder/app/inputs/itemSize'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import type { ReceiptFile } from '../receipts'
+import { t } from '../texts'
+
+interface ImagePickerButtonProps {
+  onFileSelected: (file: ReceiptFile) => void
+  /** MB; -1: none. */
+  sizeLimit?: number
+}
+
+const LONGEST_SIDE = 1920
+const supportedTypes = () => (platform.os === 'ios' ? ['image/png', 'image/jpeg', 'pdf'] : ['images', 'pdf'])
+const alertFailure = () => showAlert(t('imagePicker.errorTitle'), t('imagePicker.errorMessage'))
+
+async function pickPhoto(): Promise<ReceiptFile | undefined> {
+  const answer = await pickImage('library', { maxWidth: LONGEST_SIDE, maxHeight: LONGEST_SIDE, quality: 0.7 })
+  if ('errorCode' in answer) {
+    if (answer.errorCode === 'permission') showAlert(t('permissionDenied.title'), t('permissionDenied.text'))
+    else alertFailure()
+    return undefined
+  }
+  if ('didCancel' in answer || !answer.assets[0]) return undefined
+  const { uri, height, width, fileName, type } = answer.assets[0]
+  return { uri, height, width, fileName, type }
+}
+
+async function pickFile(sizeLimit: number): Promise<ReceiptFile | undefined> {
+  const file = await pickDocument(supportedTypes())
+  if (!file) return undefined
+  const { uri, name: fileName, type, size } = file
+  if (!type.includes('pdf') && !type.includes('image')) {
+    showAlert(t('imagePicker.fileNotSupportedTitle'), t('imagePicker.fileNotSupportedMessage'))
+  } else if (isAllowedFileSize(size, sizeLimit)) return { fileName, uri, type }
+  else showAlert(t('imagePicker.largeFileTitle'), t('imagePicker.largeFileMessage', { sizeLimit }))
+  return undefined
+}
+
+/** Lets the customer choose a receipt from his photos or files. */
+export function ImagePickerButton({ onFileSelected, sizeLimit = 10 }: ImagePickerButtonProps) {
+  const { isBusy, run } = useBusy()
+  async function pick() {
+    const options = [t('imagePicker.sheetImagePicker'), t('imagePicker.sheetDocumentPicker'), t('imagePicker.sheetCancel')]
+    const choice = await showActionSheet(options, 2)
+    if (choice > 1) return
+    try {
+      const file = await (choice === 0 ? pickPhoto() : pickFile(sizeLimit))
+      if (file) onFileSelected(file)
+    } catch (error) {
+      console.warn('Error occurred while picking a file -> ', kindOf(error))
+      alertFailure()
+    }
+  }
+  return (
+    <VrelButton
+      testID="receipt.pickFile"
+      iconName="invoice-select-photo"
+      defaultIcon="page"
+      loading={isBusy}
+      onPress={() => run(pick)}
+    >
+      {t('selectInvoiceButtonText')}
+    </VrelButton>
+  )
+}

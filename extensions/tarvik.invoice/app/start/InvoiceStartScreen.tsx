@@ -1,0 +1,108 @@
+import { Divider, EmptyStateView, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { getStore } from 'brivola.redux/app/store'
+import { Fragment, type ReactNode, useState } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from '../names'
+import { ScanInvoiceScreen } from '../photo/ScanInvoiceScreen'
+import RksvScanScreen from '../scan/RksvScanScreen'
+import { t } from '../texts'
+import { ImagePickerButton } from './ImagePickerButton'
+
+/** What the client takes; read once for each opening. */
+function readWays() {
+  const state = getStore().getState()
+  const { rksv, coupon } = getVrelSettings(state, 'loyalty') ?? {}
+  const { take_invoice_photo, choose_invoice_from_library } = getVrelSettings(state, 'receipt') ?? {}
+  return {
+    canPickFile: choose_invoice_from_library === true,
+    scan: {
+      rksvEnabled: rksv?.enabled === true,
+      invoiceEnabled: take_invoice_photo === true,
+      invoiceFallbackEnabled: rksv?.invoice_fallback_enabled === true,
+      couponEnabled: coupon?.enabled === true,
+    },
+  }
+}
+
+/** Where receipts begin: the ways to send one, or the only way at once. */
+export default function InvoiceStartScreen(props: ScreenProps) {
+  const [{ canPickFile, scan }] = useState(readWays)
+  if (canPickFile) return <Ways scan={scan} />
+  if (scan.rksvEnabled) return <RksvScanScreen {...scan} />
+  // The photo screen goes on with the route of this one, and puts its button into this header.
+  if (scan.invoiceEnabled) return <ScanInvoiceScreen {...props} />
+  return (
+    <Screen testID="screen.invoiceStart">
+      <EmptyStateView icon="error" message={t('noInvoiceFeaturesActivated')} />
+    </Screen>
+  )
+}
+
+function Ways({ scan }: { scan: ReturnType<typeof readWays>['scan'] }) {
+  const ways = [
+    scan.rksvEnabled && (
+      <Way title={t('rksvScanTitle')} text={t('rksvScanText')}>
+        <VrelButton
+          testID="receipt.scan"
+          iconName="invoice-select-photo"
+          defaultIcon="page"
+          onPress={() => navigateTo(ext('RksvScanScreen'), scan)}
+        >
+          {t('rksvScanButtonText')}
+        </VrelButton>
+      </Way>
+    ),
+    <Way title={t('selectInvoiceTitle')} text={t('selectInvoiceText')}>
+      <ImagePickerButton onFileSelected={data => navigateTo(ext('InvoiceSubmitScreen'), { data })} />
+    </Way>,
+    // The scanner has its own way to the photo.
+    scan.invoiceEnabled && !scan.rksvEnabled && (
+      <Way title={t('invoiceScanTitle')} text={t('invoiceScanText')}>
+        <VrelButton
+          testID="receipt.photo"
+          iconName="invoice-select-photo"
+          defaultIcon="take-a-photo"
+          onPress={() => navigateTo(ext('ScanInvoiceScreen'))}
+        >
+          {t('invoiceScanButtonText')}
+        </VrelButton>
+      </Way>
+    ),
+  ].filter(Boolean)
+  return (
+    <Screen testID="screen.invoiceStart">
+      <Divider styleName="line" />
+      <ScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'space-evenly', paddingVertical: 20 }}>
+        {ways.map((way, index) => (
+          <Fragment key={index}>
+            {index > 0 && <Or />}
+            {way}
+          </Fragment>
+        ))}
+      </ScrollView>
+    </Screen>
+  )
+}
+
+const Way = ({ title, text, children }: { title: string; text: string; children: ReactNode }) => (
+  <View style={{ alignItems: 'center' }}>
+    <View style={{ width: '80%', marginBottom: 20 }}>
+      <Title styleName="h-center sm-gutter-bottom">{title}</Title>
+      <Text styleName="h-center">{text}</Text>
+    </View>
+    {children}
+  </View>
+)
+
+const Or = () => (
+  <View styleName="horizontal v-center" style={{ marginVertical: 20 }}>
+    <Divider styleName="line" style={{ flex: 35 }} />
+    <Text styleName="h-center" style={{ flex: 30 }}>
+      {t('orDividerText')}
+    </Text>
+    <Divider styleName="line" style={{ flex: 35 }} />
+  </View>
+)

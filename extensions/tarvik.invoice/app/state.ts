@@ -1,0 +1,46 @@
+import { API_ENDPOINT } from '@app/client'
+import { collection, entry, find, keyed, readList, registerResource, storage } from '@app/resources'
+import { combineReducers } from 'redux'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { createKeyManager } from 'tarvik.loyalty/app/state/reducer'
+import { DIGITAL_RECEIPTS_SCHEMA, ext, RECEIPT_ARCHIVE_SCHEMA } from './names'
+import type { ArchivedReceipt, DigitalReceipt } from './receipts'
+
+const fifteenMinutes = { expirationTime: 15 * 60 }
+
+export const reducer = combineReducers({
+  archivedReceipts: storage(RECEIPT_ARCHIVE_SCHEMA),
+  allArchivedReceipts: collection(RECEIPT_ARCHIVE_SCHEMA, '', fifteenMinutes),
+  digitalReceipts: storage(DIGITAL_RECEIPTS_SCHEMA),
+  /** A list for each filter and order that was asked for. */
+  digitalReceiptsCollection: keyed(createKeyManager(DIGITAL_RECEIPTS_SCHEMA), () =>
+    collection(DIGITAL_RECEIPTS_SCHEMA, '', fifteenMinutes),
+  ),
+})
+
+const slice = (state: any): ReturnType<typeof reducer> => state[ext()]
+
+export const fetchArchivedReceipts = () => find(RECEIPT_ARCHIVE_SCHEMA, '', { query: { type: RECEIPT_ARCHIVE_SCHEMA } })
+
+/** All of them come at once: the server is asked for no page size. */
+export const fetchDigitalReceipts = ({ limit: _, ...query }: Record<string, unknown> = {}) =>
+  find(DIGITAL_RECEIPTS_SCHEMA, '', { query: { ordering: '', filter: '{}', ...query, type: DIGITAL_RECEIPTS_SCHEMA } })
+
+export const getArchivedReceipts = (state: any): ArchivedReceipt[] =>
+  readList<ArchivedReceipt>(slice(state).allArchivedReceipts, state)
+
+export const getDigitalReceipts = (state: any, filterKey = 'filter_none'): DigitalReceipt[] =>
+  readList<DigitalReceipt>(entry(slice(state).digitalReceiptsCollection, filterKey), state)
+
+export const selectHideInvoiceFocusFrame = (state: any): boolean =>
+  getVrelSettings(state, 'receipt')?.hide_invoice_focus_frame ?? false
+
+export function appDidMount(): void {
+  const register = (schema: string, path: string) =>
+    registerResource({
+      schema,
+      request: { endpoint: `${API_ENDPOINT}${path}{?query*}`, headers: { Accept: 'application/vnd.api+json' } },
+    })
+  register(RECEIPT_ARCHIVE_SCHEMA, '/receipt/archive/')
+  register(DIGITAL_RECEIPTS_SCHEMA, '/receipt/digital/')
+}

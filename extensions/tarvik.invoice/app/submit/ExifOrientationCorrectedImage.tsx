@@ -1,0 +1,23 @@
+import type { ComponentProps } from 'react'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+
+const [mirrored, up, left] = [{ rotateY: '180deg' }, { translateY: -1 }, { translateX: -1 }]
+const turned = (degrees: number) => ({ rotate: `${degrees}deg` })
+
+/** By the number with which a camera notes how it was held. */
+const corrections: Record<number, object[]> = {
+  2: [mirrored],
+  3: [turned(180)],
+  4: [turned(180), mirrored],
+  5: [turned(270), mirrored],
+  6: [up, turned(90)],
+  7: [up, left, turned(90), mirrored],
+  8: [left, turned(270)],
+}
+
+type ImageProps = Pick<ComponentProps<typeof FastImage>, 'source' | 'style'> & { exifOrientation?: number }
+
+/** A photo the right way up. */
+export const ExifOrientationCorrectedImage = ({ exifOrientation = 1, source, style }: ImageProps) => (
+  <FastImage source={source} skipTransform style={{ transform: corrections[exifOrientation] ?? [], ...style }} />
+)

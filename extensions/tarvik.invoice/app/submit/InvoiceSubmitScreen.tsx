@@ -1,0 +1,138 @@
+import { PdfView } from '@app/device/pdf'
+import { bindStyle, Caption, Divider, KeyboardAwareScrollView, Screen, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from '../names'
+import type { PhotoParams } from '../photo/ScanInvoiceScreen'
+import type { ReceiptFile } from '../receipts'
+import { t } from '../texts'
+import { steppedCount, typedCount, useDraft } from './draft'
+import { ExifOrientationCorrectedImage } from './ExifOrientationCorrectedImage'
+import { useSubmission } from './useSubmission'
+
+type SubmitParams = PhotoParams & { data: ReceiptFile }
+
+/** The last look at a receipt before it is sent. */
+export const InvoiceSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))((props: ScreenProps<SubmitParams>) => {
+  const params = getRouteParams<SubmitParams>(props)
+  const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
+  const [asksForCount] = useState(settings.ask_for_product_count === true)
+  const { productCount, userMessage, change, forget } = useDraft()
+  const { isBusy, submit } = useSubmission({
+    ...params,
+    userMessage,
+    productCount: asksForCount ? productCount : undefined,
+    onSent: forget,
+  })
+  return (
+    <Screen testID="screen.invoiceSubmit">
+      <KeyboardAwareScrollView scrolls={false} style={{ flex: 1 }} contentContainerStyle={{ flexGrow: 1 }}>
+        <Divider styleName="line" />
+        <Preview file={params.data} />
+        {asksForCount && !params.isReceiptArchive && (
+          <ProductCounter count={productCount} onChange={count => change({ productCount: count })} style={props.style} />
+        )}
+        {settings.allow_resubmission && <Comment text={userMessage} onChange={text => change({ userMessage: text })} />}
+      </KeyboardAwareScrollView>
+      <VrelButton
+        testID="receipt.submit"
+        styleName="full-width inflexible"
+        iconName="submit-receipt-photo"
+        defaultIcon="share"
+        fullWidth
+        buttonStyle={{ borderRadius: 0 }}
+        loading={isBusy}
+        onPress={submit}
+      >
+        {t('invoiceSubmitButtonText')}
+      </VrelButton>
+    </Screen>
+  )
+})
+
+export default InvoiceSubmitScreen
+
+const preview = { flex: 1, minHeight: 240, width: '100%' } as const
+
+function Preview({ file }: { file: ReceiptFile }) {
+  if (file.type === 'application/pdf')
+    return <PdfView testID="receipt.pdf" uri={file.uri} onLink={() => undefined} style={preview} />
+  return (
+    <View testID="receipt.photo" style={preview}>
+      <ExifOrientationCorrectedImage
+        source={{ uri: file.uri }}
+        exifOrientation={Number(file.exif?.Orientation) || undefined}
+        style={{ flex: 1, width: '100%', resizeMode: 'contain' }}
+      />
+    </View>
+  )
+}
+
+interface CounterProps {
+  count: string
+  onChange: (count: string) => void
+  style: any
+}
+
+function ProductCounter({ count, onChange, style }: CounterProps) {
+  // The field is emptied for typing, while the count stays until something was typed.
+  const [typed, setTyped] = useState<string>()
+  const label = t('invoiceProductCountText')
+  function type(text: string) {
+    const changed = typedCount(text, count)
+    setTyped(changed)
+    onChange(changed)
+  }
+  const stepButton = (sign: string, step: number) => (
+    <TouchableOpacity
+      testID={`receipt.count.${step}`}
+      accessibilityRole="button"
+      accessibilityLabel={t(step > 0 ? 'accessibility.more' : 'accessibility.fewer')}
+      style={style.counterButton}
+      onPress={() => onChange(steppedCount(count, step))}
+    >
+      <Text style={{ fontSize: 18, lineHeight: 22 }}>{sign}</Text>
+    </TouchableOpacity>
+  )
+  return (
+    <View styleName="md-gutter">
+      <Text styleName="h-center sm-gutter-bottom">{label}</Text>
+      <View styleName="horizontal v-center h-center">
+        {stepButton('−', -1)}
+        <TextInput
+          testID="receipt.count"
+          accessibilityLabel={label}
+          keyboardType="number-pad"
+          value={typed ?? count}
+          placeholder={count}
+          onFocus={() => setTyped('')}
+          onBlur={() => setTyped(undefined)}
+          onChangeText={type}
+          style={{ width: 80, textAlign: 'center' }}
+        />
+        {stepButton('＋', 1)}
+      </View>
+    </View>
+  )
+}
+
+const Comment = ({ text, onChange }: { text: string; onChange: (text: string) => void }) => (
+  <>
+    <Divider styleName="section-header">
+      <Caption accessibilityRole="header">{t('invoiceSubmitScreen.invoiceUserMessageHeaderText')}</Caption>
+    </Divider>
+    <TextInput
+      testID="receipt.comment"
+      accessibilityLabel={t('invoiceSubmitScreen.invoiceUserMessageHeaderText')}
+      placeholder={t('invoiceSubmitScreen.invoiceUserMessagePlaceholderText')}
+      multiline
+      numberOfLines={3}
+      value={text}
+      onChangeText={onChange}
+      style={{ height: 84 }}
+    />
+  </>
+)

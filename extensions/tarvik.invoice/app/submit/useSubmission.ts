@@ -1,0 +1,94 @@
+import { showAlert } from '@app/device/alert'
+import { kindOf } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
+import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
+import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
+import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
+import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
+import { alertError, getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { useReceiptFlow } from '../flow'
+import { ext } from '../names'
+import type { PhotoParams } from '../photo/ScanInvoiceScreen'
+import type { ReceiptFile } from '../receipts'
+import { congratulateOnReceipt, explainRefusal } from '../redemption'
+import { archiveReceipt, fetchUploadInvoice, redeemFiscalReceipt } from '../requests'
+import { errorMessages, errorTitles, t } from '../texts'
+
+const tables = { errorTitles, errorMessages }
+
+interface Receipt extends PhotoParams {
+  data: ReceiptFile
+  userMessage: string
+  /** Nothing where the client does not ask for it. */
+  productCount?: string
+  /** The receipt has arrived. */
+  onSent: () => void
+}
+
+/** Sends a receipt on the way that it is meant for. After a failure everything stands as before, to be sent again. */
+export function useSubmission({ data, userMessage, productCount, onSent, ...receipt }: Receipt) {
+  const { rawRksvBon, isReceiptArchive, isOpenInNavStack } = receipt
+  const dispatch = useDispatch()
+  const { finish } = useReceiptFlow()
+  const { isBusy, run } = useBusy()
+  const leave = () => finish(isOpenInNavStack)
+
+  async function redeem(receipt: string) {
+    const answer = await redeemFiscalReceipt({ receipt, image: data.base64 })
+    // Without a code the server has not decided.
+    if (!answer.success && !answer.code) throw answer
+    if (answer.success) congratulateOnReceipt(dispatch, answer, leave)
+    else explainRefusal(answer, leave)
+  }
+
+  async function upload() {
+    const fields = {
+      exif: data.exif,
+      user_message: userMessage || undefined,
+      product_count: productCount && Number.parseInt(productCount, 10),
+    }
+    const { status, content } = await fetchUploadInvoice(data, fields)
+    onSent()
+    if (hasActions(content)) {
+      const close = () => {
+        dispatch(reloadUnwaited())
+        leave()
+      }
+      return showAlert('Info', getActionMessage(content.actions), [{ text: 'Ok', onPress: close }])
+    }
+    const outcome = { status }
+    showAlert(getErrorTitle(outcome, errorTitles), getErrorMessage(outcome, errorMessages), [{ text: 'Ok', onPress: leave }])
+  }
+
+  async function archive() {
+    await archiveReceipt(data)
+    leave()
+  }
+
+  function explain(error: any) {
+    console.warn('The receipt could not be sent', kindOf(error))
+    if (getStatusCode(error) !== 'RECEIPT_THROTTLE_LIMIT_REACHED') return alertError(error, tables)
+    const title = ext('receiptLimitReachedDialogTitle')
+    const texts = { noTimeWait: title, withTimeWait: ext('receiptLimitReachedWithTimeWaitDialogText') }
+    showAlertWithTime(error.payload?.response?.wait, title, texts)
+  }
+
+  function submit() {
+    const isUpload = !rawRksvBon && !isReceiptArchive
+    if (isUpload && productCount === '') {
+      return showAlert(t('invoiceSubmitScreen.noProductCountTitle'), t('invoiceSubmitScreen.noProductCountText'))
+    }
+    run(async () => {
+      try {
+        if (rawRksvBon) await redeem(rawRksvBon)
+        else if (isReceiptArchive) await archive()
+        else await upload()
+        return 'leaving'
+      } catch (error) {
+        return explain(error)
+      }
+    })
+  }
+  return { isBusy, submit }
+}

@@ -1,0 +1,41 @@
+import { createTexts } from 'brivola.i18n/app/texts'
+import { ext } from './names'
+import { de } from './translations/de'
+import { en } from './translations/en'
+
+export const { t, brivola } = createTexts(ext(), {
+  de,
+  en,
+  further: () => import('./translations/further'),
+})
+
+const text = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages.${name}`)
+
+/** Result code, or HTTP status, of what was sent → the title that explains it. */
+export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
+  201: ext('receiptUploadSuccessDialogTitle'),
+  ALREADY_REDEEMED: text('alreadyRedeemedTitle'),
+  CASHBOX_NOT_FOUND: text('cashboxNotFoundTitle'),
+  INVALID_SIGNATURE: text('invalidSignatureTitle'),
+  RKSV_ADDED_TO_QUEUE: text('rksvAddedToQueueTitle'),
+  RKSV_ALREADY_IN_QUEUE: text('rksvAlreadyInQueueTitle'),
+  RKSV_CANNOT_REDEEM: text('rksvCannotRedeemTitle'),
+  RKSV_EXPIRED: text('rksvExpiredTitle'),
+  RKSV_REQUIRE_IMAGE_VALIDATION: text('rksvRequireImageValidationTitle'),
+  RKSV_SECURITY_CHECK_FAILED: text('rksvSecurityCheckFailedTitle'),
+  UNEXPECTED_ERROR: text('unexpectedErrorTitle'),
+})
+
+export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
+  201: ext('receiptUploadSuccessDialogText'),
+  ALREADY_REDEEMED: text('alreadyRedeemedText'),
+  CASHBOX_NOT_FOUND: ext('rksvScanCashboxNotFoundErrorText'),
+  INVALID_SIGNATURE: text('invalidSignatureText'),
+  RKSV_ADDED_TO_QUEUE: text('rksvAddedToQueueText'),
+  RKSV_ALREADY_IN_QUEUE: text('rksvAlreadyInQueueText'),
+  RKSV_EXPIRED: text('rksvExpiredText'),
+  RKSV_VERIFY_EXCEPTION: text('rksvVerifyExceptionText'),
+  RKSV_REQUIRE_IMAGE_VALIDATION: text('rksvRequireImageValidationText'),
+  RKSV_SECURITY_CHECK_FAILED: text('rksvSecurityCheckFailedText'),
+  UNEXPECTED_ERROR: text('unexpectedErrorText'),
+})
