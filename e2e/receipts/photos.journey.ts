@@ -15,6 +15,8 @@ test('a photo is sent with the number of products and a comment, and nothing is 
   await page.getByTestId('receipt.comment').fill('Zweiter Versuch')
   // Back for a better photo.
   await page.getByRole('button', { name: 'Zurück' }).click()
+  // The app takes another opening of the same screen for the second half of a double tap.
+  await page.waitForTimeout(500)
   await customer.takePhoto()
   await expect(page.getByTestId('receipt.count')).toHaveValue('2')
 
@@ -25,17 +27,18 @@ test('a photo is sent with the number of products and a comment, and nothing is 
   await customer.answer('OK')
   await expect(page.getByTestId('receipt.comment')).toHaveValue('Zweiter Versuch')
 
-  const upload = page.waitForRequest(request => request.url().includes('/receipt/upload/'))
   await submit.dblclick()
-  const body = (await upload).postDataBuffer()?.toString('latin1') ?? ''
-  expect(body).toContain('name="user_message"\r\n\r\nZweiter Versuch\r\n')
-  expect(body).toContain('name="product_count"\r\n\r\n2\r\n')
-  expect(body).toMatch(/name="image"; filename=.*\r\nContent-Type: image\/jpeg/)
   await expect(customer.alert).toContainText('Danke für Ihre Einsendung')
   await customer.answer('Ok')
-  await expect(page.getByTestId('screen.invoiceStart').or(page.getByTestId('loyalty.screen')).first()).toBeVisible()
+  await expect(page.getByTestId('screen.invoiceStart')).toBeVisible()
   const sent = (await app.requests()).filter(({ path }) => path.includes('receipt/upload'))
   expect(sent.map(({ status }) => status)).toEqual([500, 201])
+  const body = {
+    user_message: 'Zweiter Versuch',
+    product_count: '2',
+    image: expect.stringMatching(/^file receipt.jpg, \d{4,} bytes/),
+  }
+  expect(sent[1]).toMatchObject({ body })
 })
 
 test('a document is sent, unless it is too large', async ({ app, page, customer }) => {

@@ -42,7 +42,8 @@ export const ScanInvoiceScreen = bindStyle(ext('ScanInvoiceScreen'))((props: Scr
   async function takePicture() {
     if (!camera.current) return console.warn('There is no camera to take a picture with')
     try {
-      const data = await camera.current.takePicture(pictureOptions())
+      // In the browser the photo's address does not tell what it is.
+      const data = { ...(await camera.current.takePicture(pictureOptions())), fileName: 'receipt.jpg' }
       navigateTo(ext('InvoiceSubmitScreen'), { data, rawRksvBon, isReceiptArchive, isOpenInNavStack })
     } catch (error) {
       console.warn('The picture could not be taken', kindOf(error))
