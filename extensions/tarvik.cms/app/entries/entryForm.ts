@@ -36,7 +36,7 @@ export const describeCmsField = (field: CmsField, stored?: unknown): Field => ({
 /** What the form begins with: an entry without a choice has the first one. */
 export function initialValues(fields: CmsField[], instance?: CmsInstance): EntryValues {
   const firstValue = ({ key, type, options }: CmsField) => {
-    if (type === 'image') return instance?.images?.flatMap(image => (image.key === key && image.image) || []) ?? []
+    if (type === 'image') return instance?.images?.flatMap(image => (image?.key === key && image.image) || []) ?? []
     const stored = instance?.data?.[key] ?? ''
     return type === 'select' && stored === '' ? options?.[0]?.value : stored
   }

@@ -58,16 +58,20 @@ export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, 
 
 const last = <Item>(items: Item[]): Item | undefined => items.at(-1)
 
+/** Pictures and files stand beside the other values, by the key of their field. */
+const attached = <Item extends { key: string }>(items: Item[] | null | undefined, key: string): Item | undefined =>
+  Array.isArray(items) ? items.find(item => item?.key === key) : undefined
+
 /** The picture that stands for an entry. `undefined`: its model has none; empty: this entry lacks it. */
 export function pictureOf(fields: CmsField[], { images }: CmsInstance): string | undefined {
   const field = last(fields.filter(({ type }) => type === 'image'))
-  return field && ((Array.isArray(images) && images.find(({ key }) => key === field.key)?.image) || '')
+  return field && (attached(images, field.key)?.image || '')
 }
 
 export const pdfOf = (fields: CmsField[], { files }: CmsInstance): string | undefined =>
   last(
     fields
       .filter(({ type }) => type === 'file')
-      .flatMap(({ key }) => (Array.isArray(files) && files.find(file => file.key === key)?.file) || [])
+      .flatMap(({ key }) => attached(files, key)?.file || [])
       .filter(file => file.endsWith('.pdf')),
   )

@@ -20,8 +20,9 @@ interface PointPoolImageProps {
 const bound = (value: number | null | undefined, index: number) => (value === undefined ? index : (value ?? 0))
 
 export const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): string | undefined =>
-  images?.find((picture, index) => bound(picture.display_from, index) <= points && points <= bound(picture.display_until, index))
-    ?.image
+  images?.find(
+    (picture, index) => picture && bound(picture.display_from, index) <= points && points <= bound(picture.display_until, index),
+  )?.image
 
 /** The stamp card's picture for the stamps collected so far. */
 export const PointPoolImage = bindStyle(ext('PointPoolImage'))(({ points, images, ...picture }: PointPoolImageProps) => {
