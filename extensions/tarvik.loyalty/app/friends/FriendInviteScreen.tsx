@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, readableOn, Screen, ScrollView, Spinner, Text, Title, View, variable } from '@app/kit'
-import { isBusy, isInitialized } from '@app/resources'
+import { isBusy, isInitialized, isValid } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect } from 'react'
@@ -21,7 +21,7 @@ const alertNoCode = () => showAlert(t('friendInviteScreen.errorTitle'), t('frien
 function useInviteCode() {
   const dispatch = useDispatch()
   const relationship = useSelector(getCustomerRelationship)
-  const isKnown = isInitialized(relationship)
+  const isKnown = isValid(relationship)
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
   useEffect(() => {
     if (isKnown) return
@@ -30,7 +30,7 @@ function useInviteCode() {
     )
   }, [])
   const inviteCode = relationship.invite_code ?? ''
-  return { inviteCode, isLoading: !inviteCode && (isBusy(relationship) || !isKnown) }
+  return { inviteCode, isLoading: !inviteCode && (isBusy(relationship) || !isInitialized(relationship)) }
 }
 
 /** Shows the customer's invite code, and sends it to friends. */

@@ -1,5 +1,5 @@
-import { Text, Title, View, variable } from '@app/kit'
-import { isInitialized } from '@app/resources'
+import { Spinner, Text, Title, View, variable } from '@app/kit'
+import { isBusy, isError, isValid } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -7,12 +7,14 @@ import { AmountPicker } from 'tarvik.vrelmont/app/buttons/AmountPicker'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { InlineLoadFailure } from '../LoadFailure'
 import { ask } from '../rewards/redemption/questions'
 import { reloadUnwaited } from '../state/performReload'
 import { fetchCustomerRelationship, fetchSendPointsList } from '../state/requests'
 import { getCustomerRelationship } from '../state/selectors'
 import { t } from '../texts'
-import { alertSendPointsError, checkAmount, getErrorText, getLimits, sendPoints, shareSendPointsLink } from './sendPoints'
+import { alertSendPointsError, checkAmount, getErrorText, getLimits, sendPoints } from './sendPoints'
+import { shareSendPointsLink } from './sentLinks'
 
 const question = () => ({
   title: t('sendPointsScreen.confirmDialog.title'),
@@ -22,20 +24,13 @@ const question = () => ({
 })
 
 /** The amount that is to be sent, and what sends it. */
-function useSendPoints() {
+function useSendPoints(balance: number) {
   const dispatch = useDispatch()
-  const relationship = useSelector(getCustomerRelationship)
   const limits = useSelector(getLimits, shallowEqual)
   const [typed, setTyped] = useState<string>()
   // One transfer at a time, also when the screen was left meanwhile and opened again.
   const { isBusy, run } = useBusy('sendPoints')
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
-  useEffect(() => {
-    if (!isInitialized(relationship)) dispatch(fetchCustomerRelationship()).catch(() => undefined)
-  }, [])
-
-  const balance = relationship.points ?? 0
   const text = typed ?? String(Math.min(balance, limits.minPointsToSend))
   const amount = Number(text)
 
@@ -54,7 +49,7 @@ function useSendPoints() {
     if (problem) alertSendPointsError(getErrorText(problem, limits))
     else ask(question(), send)
   }
-  return { balance, limits, text, setTyped, isBelowMinimum: amount < limits.minPointsToSend, isBusy, press }
+  return { limits, text, setTyped, isBelowMinimum: amount < limits.minPointsToSend, isBusy, press }
 }
 
 /** A number and its unit, close together in the middle. */
@@ -64,8 +59,22 @@ const field = () => ({
   suffixComponentWrapper: { flex: 0, marginLeft: 8 },
 })
 
+/** Nobody is told that he has nothing while his points are not known. */
 export function SendPointsForm() {
-  const { balance, limits, text, setTyped, isBelowMinimum, isBusy, press } = useSendPoints()
+  const dispatch = useDispatch()
+  const relationship = useSelector(getCustomerRelationship)
+  const isKnown = isValid(relationship) || relationship.points !== undefined
+  const load = () => void dispatch(fetchCustomerRelationship()).catch(() => undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
+  useEffect(() => {
+    if (!isKnown) load()
+  }, [])
+  if (isKnown) return <AmountForm balance={relationship.points ?? 0} />
+  return isError(relationship) && !isBusy(relationship) ? <InlineLoadFailure onRetry={load} /> : <Spinner styleName="xl-gutter" />
+}
+
+function AmountForm({ balance }: { balance: number }) {
+  const { limits, text, setTyped, isBelowMinimum, isBusy, press } = useSendPoints(balance)
   return (
     <View styleName="h-center lg-gutter">
       <Title styleName="h-center" style={{ fontSize: 20, lineHeight: 26 }}>

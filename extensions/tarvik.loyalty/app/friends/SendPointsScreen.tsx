@@ -8,7 +8,7 @@ import { fetchSendPointsList } from '../state/requests'
 import { getSentPoints } from '../state/selectors'
 import { t } from '../texts'
 import { SendPointsForm } from './SendPointsForm'
-import { getDateText, shareSendPointsLink } from './sendPoints'
+import { getDateText, shareSendPointsLink } from './sentLinks'
 
 const Line = () => <Divider styleName="line" />
 
@@ -79,6 +79,7 @@ const SendPointsItem = memo(
         <TouchableOpacity
           testID={`sendPoints.share.${id}`}
           accessibilityRole="button"
+          accessibilityLabel={`${t('sendPointsScreen.item.share')}, ${t('sendPointsScreen.item.points', { points })}`}
           accessibilityState={{ disabled: !isAvailable }}
           disabled={!isAvailable}
           hitSlop={12}

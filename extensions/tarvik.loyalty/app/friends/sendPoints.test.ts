@@ -1,6 +1,7 @@
 import { loadTexts } from '../../test/loadTexts'
 import type { PointsTransfer } from '../records'
-import { checkAmount, getDateText, getErrorText } from './sendPoints'
+import { checkAmount, getErrorText } from './sendPoints'
+import { getDateText } from './sentLinks'
 
 beforeAll(() => {
   loadTexts()

@@ -1,17 +1,11 @@
 import { showAlert } from '@app/device/alert'
-import { share } from '@app/device/share'
-import { type Dispatch, isError, isInitialized, kindOf } from '@app/resources'
-import dayjs from 'dayjs'
-import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
+import { type Dispatch, kindOf } from '@app/resources'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
-import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import type { PointsTransfer } from '../records'
 import { createSendPointsLink, fetchSendPointsList } from '../state/requests'
 import { getSendPointsSettings, getSentPoints } from '../state/selectors'
 import { t } from '../texts'
-import { SHEET_CLOSED } from './shareInvitation'
 
 export interface Limits {
   minPointsToSend: number
@@ -94,9 +88,9 @@ const findNewLink =
 /** Takes the points off the account, once, and gives the link that carries them. */
 export const sendPoints =
   (points: number): Thunk<Outcome> =>
-  async (dispatch, getState) => {
-    const known = getSentPoints(getState())
-    const before = isInitialized(known) && !isError(known) ? known : await dispatch(loadTransfers)
+  async dispatch => {
+    // Another device may have made links since this one looked.
+    const before = await dispatch(loadTransfers)
     try {
       const { payload } = await dispatch(createSendPointsLink(points))
       const transfer = payload?.data?.attributes
@@ -108,27 +102,3 @@ export const sendPoints =
     }
     return { sent: before && (await dispatch(findNewLink(points, before))) }
   }
-
-/** Hands the link to an app of the customer's choice. Where no app can be chosen, he has it in the clipboard. */
-export async function shareSendPointsLink({ link, points }: SentLink): Promise<void> {
-  const message = t('sendPointsScreen.share.message', { points, count: points })
-  try {
-    await share({ title: t('sendPointsScreen.share.title'), message, url: link })
-  } catch (error) {
-    if ((error as Error)?.message === SHEET_CLOSED) return
-    console.log('A link with points could not be shared', kindOf(error))
-    await copyToClipboard(link).catch(() => undefined)
-  }
-}
-
-/** How long a link is still good, or since when it is not. */
-export function getDateText({ status, ...transfer }: PointsTransfer): string {
-  if (status === 'REDEEMED') {
-    const date = dayjs(transfer.invalidation_date ?? '')
-    const invalidationDate = date.isValid() && date.format(getDateFormat().date)
-    return invalidationDate ? t('sendPointsScreen.item.redeemedOn', { invalidationDate }) : ''
-  }
-  const timeValid = relativeTime(transfer.expiration_timestamp, false)
-  if (!timeValid) return ''
-  return status === 'AVAILABLE' ? t('sendPointsScreen.item.validFor', { timeValid }) : relativeTime(transfer.expiry_date)
-}

@@ -25,7 +25,7 @@ const everyFilter = JSON.stringify({
         { value: 'Erlebnis', name: 'Erlebnis' },
       ],
     },
-    { attribute: 'bounty.is_redeemable', type: 'boolean', label: 'Jetzt einlösbar', name: 'redeemable' },
+    { attribute: 'bounty.is_redeemable', type: 'boolean', label: 'Jetzt einlösbar', name: 'Nur einlösbare' },
     { attribute: 'bounty.name', type: 'text', label: 'Suche', name: 'name' },
     { attribute: 'bounty.needed_points', type: 'range', label: 'Sterne', name: 'points' },
     {

@@ -1,0 +1,34 @@
+import { share } from '@app/device/share'
+import { kindOf } from '@app/resources'
+import dayjs from 'dayjs'
+import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
+import type { PointsTransfer } from '../records'
+import { t } from '../texts'
+import type { SentLink } from './sendPoints'
+import { SHEET_CLOSED } from './shareInvitation'
+
+/** Hands the link to an app of the customer's choice. Where no app can be chosen, he has it in the clipboard. */
+export async function shareSendPointsLink({ link, points }: SentLink): Promise<void> {
+  const message = t('sendPointsScreen.share.message', { points, count: points })
+  try {
+    await share({ title: t('sendPointsScreen.share.title'), message, url: link })
+  } catch (error) {
+    if ((error as Error)?.message === SHEET_CLOSED) return
+    console.log('A link with points could not be shared', kindOf(error))
+    await copyToClipboard(link).catch(() => undefined)
+  }
+}
+
+/** How long a link is still good, or since when it is not. */
+export function getDateText({ status, ...transfer }: PointsTransfer): string {
+  if (status === 'REDEEMED') {
+    const date = dayjs(transfer.invalidation_date ?? '')
+    const invalidationDate = date.isValid() && date.format(getDateFormat().date)
+    return invalidationDate ? t('sendPointsScreen.item.redeemedOn', { invalidationDate }) : ''
+  }
+  const timeValid = relativeTime(transfer.expiration_timestamp, false)
+  if (!timeValid) return ''
+  return status === 'AVAILABLE' ? t('sendPointsScreen.item.validFor', { timeValid }) : relativeTime(transfer.expiry_date)
+}
