@@ -69,3 +69,14 @@ test('when the server is down an error view brings the content back', async ({ a
   await error.getByRole('button').click()
   await expect(club.points).toHaveText('350 Sterne')
 })
+
+test('a customer who could not be loaded comes with the next refresh', async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'GET users/profile*', status: 500 })
+  await app.open()
+  const refresh = page.getByTestId('refresh').filter({ visible: true })
+  await expect(refresh).toBeVisible()
+  await expect(page.getByText('Mila Berger')).toHaveCount(0)
+  await app.control('DELETE', 'rules')
+  await refresh.click()
+  await expect(page.getByText('Mila Berger')).toBeVisible()
+})

@@ -15,6 +15,7 @@ test("a manager's button unfolds to what staff can do", async ({ app, page }) =>
   const dashboard = page.getByTestId('webview').contentFrame()
   await expect(dashboard.getByTestId('token')).toHaveText('received')
   await expect(dashboard.getByTestId('target')).toContainText('reward')
+  expect(await page.evaluate(() => JSON.stringify(history.state) + location.href)).not.toContain('tok-greta')
 })
 
 test('a customer gets no such button', async ({ app, page }) => {

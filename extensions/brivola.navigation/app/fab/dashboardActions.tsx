@@ -2,10 +2,12 @@ import { DASHBOARD_BASE_URL, getClientId } from '@app/client'
 import { Icon, Image } from '@app/kit'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getStore } from 'brivola.redux/app/store'
-import { getAccessToken, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import { DASHBOARD_TOKEN } from 'tarvik.vrelmont/app/links/placeholders'
 import makersSign from '../assets/images/makers-sign.png'
 import type { FloatingAction } from './FloatingActions'
 
@@ -25,9 +27,9 @@ export const FabListIcon = ({ name, color, tintColor }: FabListIconProps) => (
   <Icon name={name} width={24} height={24} strokeWidth={THIN_LINE} color={tintColor} style={{ color }} />
 )
 
-/** Signs the user in with his own token, so it is made when it is opened and goes nowhere but to the web view. */
-function dashboardAddress(token: string, path?: string): string {
-  const login = `token=${encodeURIComponent(token)}&clientid=${encodeURIComponent(getClientId())}`
+/** Signs the user in with his own token, which the web view fills in. */
+function dashboardAddress(path?: string): string {
+  const login = `token=${DASHBOARD_TOKEN}&clientid=${encodeURIComponent(getClientId())}`
   const address = `${DASHBOARD_BASE_URL}/#/login-token?${login}&utm_source=inappview&utm_medium=fab`
   return path ? `${address}&redirect=${path}` : address
 }
@@ -35,13 +37,14 @@ function dashboardAddress(token: string, path?: string): string {
 /** Opens the client's dashboard inside the app, at its start or at a path of its own. */
 export function openDashboardView(path?: string, params: Record<string, unknown> = {}) {
   const state = getStore().getState()
-  navigateToWebviewScreen({
-    url: dashboardAddress(getAccessToken(state) ?? '', path),
+  const page = markAsFromSettings({
+    url: dashboardAddress(path),
     showNavigationToolbar: true,
     mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
     requireCameraPermission: getVrelSettings(state, 'application')?.require_camera_permission_for_dashboard ?? false,
     ...params,
   })
+  navigateToWebviewScreen(page)
 }
 
 export const ENABLE_DRAFT_MODE = 'draft-mode'

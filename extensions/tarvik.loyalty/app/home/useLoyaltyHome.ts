@@ -1,8 +1,10 @@
 import { getClientId } from '@app/client'
 import { afterInteractions } from '@app/device/after-interactions'
+import { type Dispatch, isValid } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
+import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { getAppSettings, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
@@ -73,7 +75,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
         const props = { responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: resolve }
         dispatch(showCongratsModal(props))
       }),
-    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadUnwaited())),
+    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(refreshHome)),
     openAccountScreen: () => openAccountScreen(screen, features),
     openActivityFeed: () => navigateTo(ext('ActivityFeedScreen')),
     openInvoiceRksvScanScreen: action => openScanner(features, action),
@@ -81,6 +83,12 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
     canShowCard,
     showLoyaltyCard: () => panel.current?.onCardPress(),
   }
+}
+
+/** With the points, the customer himself when he could not be loaded before. */
+function refreshHome(dispatch: Dispatch, getState: () => any) {
+  dispatch(reloadUnwaited())
+  if (!isValid(getUser(getState()))) dispatch(fetchUserProfile()).catch(() => undefined)
 }
 
 export function openAccountScreen(screen: ScreenSettings, features?: Features): void {

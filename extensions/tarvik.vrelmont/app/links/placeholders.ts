@@ -8,6 +8,8 @@ import { isWhitelisted, mayGetToken, type Whitelist } from './mayGetToken'
 
 /** Filled by the web view when it loads the page. */
 export const WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER = '{{externalToken}}'
+/** The same for the dashboard of the client's staff. */
+export const DASHBOARD_TOKEN = '{{dashboardToken}}'
 
 const customField = /\{\{customUserField\.([a-zA-Z]+)\}\}/
 

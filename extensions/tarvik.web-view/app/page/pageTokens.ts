@@ -1,3 +1,4 @@
+import { DASHBOARD_BASE_URL } from '@app/client'
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
@@ -8,16 +9,20 @@ import { useEffect, useState } from 'react'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
 import { getAccessToken, getExternalToken } from 'tarvik.auth/app/state/selectors'
-import { WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER as EXTERNAL_TOKEN } from 'tarvik.vrelmont/app/links/placeholders'
+import { DASHBOARD_TOKEN, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER as EXTERNAL_TOKEN } from 'tarvik.vrelmont/app/links/placeholders'
 import { t } from '../texts'
 
 interface TokenProvider {
   placeholder: string
+  /** Only pages below this address get the token. */
+  root?: string
   fetchToken(accessToken: string): Promise<string>
 }
 
-/** Tokens of other services, by the placeholder that asks for them in an address. */
+/** Tokens by the placeholder that asks for them in an address. */
 const providers: TokenProvider[] = [
+  // Staff is signed in there with the app's own token, which must not lie in a route.
+  { placeholder: DASHBOARD_TOKEN, root: `${DASHBOARD_BASE_URL}/`, fetchToken: async token => token },
   {
     placeholder: '{{shopifyMultipassToken}}',
     async fetchToken(token) {
@@ -26,7 +31,8 @@ const providers: TokenProvider[] = [
   },
 ]
 
-const providerOf = (url: string) => providers.find(({ placeholder }) => url.includes(placeholder))
+const providerOf = (url: string) =>
+  providers.find(({ placeholder, root = '' }) => url.includes(placeholder) && url.startsWith(root))
 
 type Status = 'unneeded' | 'loading' | 'loaded' | 'failed'
 
