@@ -1,2 +1,4 @@
 // What the framework collects, and what others find with `getExtension` while the app runs.
-export {}
+export { screens } from './app/screens'
+export { reducer } from './app/state'
+export { brivola } from './app/texts'

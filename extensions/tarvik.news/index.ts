@@ -1,2 +1,3 @@
 // What other extensions may use.
-export {}
+export { NextArticle } from './app/ArticleDetailsScreens'
+export { FeaturedArticleView, GridArticleView, ListArticleView } from './app/ArticleViews'

@@ -12,6 +12,9 @@ interface Spot {
   formattedAddress: string
 }
 
+/** Clients let their customers filter by it. */
+type Topic = 'tasting' | 'course' | 'evening'
+
 interface Event {
   id: string
   name: Text
@@ -21,7 +24,7 @@ interface Event {
   description?: Text
   rsvpLink?: string
   location?: Spot
-  category: Text
+  topic: Topic
   group?: string
 }
 
@@ -30,18 +33,14 @@ const mitte = spot('48.2092', '16.3771', 'Dorva Mitte, Wollzeile 14, 1010 Wien')
 const ring = spot('48.2021', '16.3719', 'Dorva Ring, Kärntner Ring 9, 1010 Wien')
 const nord = spot('48.2251', '16.3902', 'Dorva Nord, Nordbahnstraße 26, 1020 Wien')
 
-type Kind = { name: Text; picture: string; place: Spot; category: Text; hours: [string, string]; description: Text }
-
-const tasting = { de: 'Verkostung', en: 'Tasting' }
-const course = { de: 'Kurs', en: 'Course' }
-const evening = { de: 'Abend', en: 'Evening' }
+type Kind = { name: Text; picture: string; place: Spot; topic: Topic; hours: [string, string]; description: Text }
 
 const kinds: Kind[] = [
   {
     name: { de: 'Cupping: vier Länder, vier Tassen', en: 'Cupping: four countries, four cups' },
     picture: 'cupping',
     place: nord,
-    category: tasting,
+    topic: 'tasting',
     hours: ['17:30', '19:00'],
     description: {
       de: '<p>Schlürfen ist ausdrücklich erlaubt. Mit Röstmeisterin Anna Lechner.</p>',
@@ -52,7 +51,7 @@ const kinds: Kind[] = [
     name: { de: 'Latte Art für Anfänger', en: 'Latte art for beginners' },
     picture: 'latte-art',
     place: mitte,
-    category: course,
+    topic: 'course',
     hours: ['18:00', '20:00'],
     description: {
       de: '<p>Vom ersten Herz bis zur Tulpe. Milch und Bohnen sind dabei.</p>',
@@ -63,7 +62,7 @@ const kinds: Kind[] = [
     name: { de: 'Jazz am Freitag: Trio Lindner', en: 'Jazz on Friday: the Lindner trio' },
     picture: 'jazz',
     place: ring,
-    category: evening,
+    topic: 'evening',
     hours: ['19:00', '22:00'],
     description: {
       de: '<p>Gitarre, Bass und leise Besen. Eintritt frei, Hutspende willkommen.</p>',
@@ -74,7 +73,7 @@ const kinds: Kind[] = [
     name: { de: 'Langer Brunch', en: 'Long brunch' },
     picture: 'brunch',
     place: mitte,
-    category: tasting,
+    topic: 'tasting',
     hours: ['09:30', '14:00'],
     description: {
       de: '<p>Alles, was die Backstube hergibt, und Kaffee, so viel du magst.</p>',
@@ -85,7 +84,7 @@ const kinds: Kind[] = [
     name: { de: 'Text & Tasse: Lesung', en: 'Text & Tasse: a reading' },
     picture: 'reading',
     place: ring,
-    category: evening,
+    topic: 'evening',
     hours: ['19:30', '21:00'],
     description: {
       de: '<p>Neue Stimmen aus Wien lesen eine Tasse lang.</p>',
@@ -96,7 +95,7 @@ const kinds: Kind[] = [
     name: { de: 'Röstabend in der Rösterei', en: 'Roasting night at the roastery' },
     picture: 'roasting',
     place: nord,
-    category: course,
+    topic: 'course',
     hours: ['18:00', '20:30'],
     description: {
       de: '<p>Hör zu, wie die Bohnen knacken, und nimm 250 Gramm mit.</p>',
@@ -107,7 +106,7 @@ const kinds: Kind[] = [
     name: { de: 'Hofmarkt', en: 'Courtyard market' },
     picture: 'market',
     place: nord,
-    category: evening,
+    topic: 'evening',
     hours: ['15:00', '21:00'],
     description: {
       de: '<p>Honig, Keramik, Blumen und unser Dreirad mit Cold Brew.</p>',
@@ -117,7 +116,7 @@ const kinds: Kind[] = [
 ]
 
 const series: Event[] = Array.from({ length: 23 }, (_, i) => {
-  const { name, picture, place, category, hours, description } = kinds[i % kinds.length]
+  const { name, picture, place, topic, hours, description } = kinds[i % kinds.length]
   const day = 2 + i * 3
   return {
     id: `event-${i + 1}`,
@@ -128,7 +127,7 @@ const series: Event[] = Array.from({ length: 23 }, (_, i) => {
     description,
     rsvpLink: i % 2 ? undefined : '/pages/site.html',
     location: place,
-    category,
+    topic,
     group: i < 3 ? 'A' : undefined,
   }
 })
@@ -141,7 +140,7 @@ const special: Event[] = [
     endTime: '@+80d 21:00',
     image: { url: '/media/poster-winter.jpg' },
     location: ring,
-    category: evening,
+    topic: 'evening',
   },
   {
     id: 'event-25',
@@ -149,7 +148,7 @@ const special: Event[] = [
     startTime: '@+5d 18:30',
     image: { url: '/media/roaster.jpg' },
     location: nord,
-    category: course,
+    topic: 'course',
   },
   {
     id: 'event-26',
@@ -157,7 +156,7 @@ const special: Event[] = [
     startTime: '@+9d 10:00',
     endTime: '@+9d 18:00',
     location: mitte,
-    category: evening,
+    topic: 'evening',
   },
   {
     id: 'event-27',
@@ -166,7 +165,7 @@ const special: Event[] = [
     endTime: '@+12d 20:00',
     image: { url: '/media/roaster.jpg' },
     rsvpLink: '/pages/site.html',
-    category: course,
+    topic: 'course',
   },
   {
     id: 'event-28',
@@ -175,7 +174,7 @@ const special: Event[] = [
     endTime: '@-9d 20:00',
     image: { url: '/media/poster-market.jpg' },
     location: mitte,
-    category: evening,
+    topic: 'evening',
   },
 ]
 

@@ -2,6 +2,7 @@ import { REHYDRATE } from '@app/framework'
 import { collection, entry, keyed, type Options, readList, storage } from '@app/resources'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import { combineReducers, type Reducer } from 'redux'
+import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { AUDIO_ATTACHMENTS_SCHEMA, CATEGORIES_SCHEMA, ext, IMAGE_ATTACHMENTS_SCHEMA, VIDEO_ATTACHMENTS_SCHEMA } from './names'
 
 export const PermissionStatus = { APPROVED: 'approved', DENIED: 'denied' } as const
@@ -40,6 +41,12 @@ export const categoryKey = (query: Query): string => withSearch(String(query['fi
 /** The reducer for content of one schema: a list for each category, and for each search in it. */
 export const cmsCollection = (schema: string, options: Options = { expirationTime: 15 * 60 }) =>
   keyedBy(categoryKey, schema, options)
+
+/** For lists that are chosen by a group and by the values of a filter. */
+export const filterKey = ({ group_id: group, filter, query }: Query): string =>
+  withSearch(`${group ? `${group}_` : ''}${generateFilterKey(filter)}`, query)
+
+export const filteredCollection = (schema: string) => keyedBy(filterKey, schema, { expirationTime: 15 * 60 })
 
 const SET_SCREEN_STATE = ext('SET_SCREEN_STATE')
 const CLEAR_SCREEN_STATE = ext('CLEAR_SCREEN_STATE')

@@ -56,6 +56,7 @@ const fullGridRowItemView = () => ({
 export const themeStyles = () => ({
   [ext('SearchInput')]: searchInput(),
   [ext('CategoryRow')]: categoryRow(),
+  [ext('PictureTile')]: { backgroundColor: variable('imageOverlayColor') },
   [ext('FullGridRowItemView')]: fullGridRowItemView(),
   [ext('HalfGridRowItemView')]: {
     [include]: [ext('FullGridRowItemView')],

@@ -4,8 +4,8 @@ type Plural = { one: string; other: string; zero?: string }
 
 /** Every path of a table of texts, "offlineAlert.title" and the like; the forms of a plural count as one text. */
 export type TextKey<Table> = {
-  [Name in keyof Table & string]: Table[Name] extends string | Plural ? Name : `${Name}.${TextKey<Table[Name]>}`
-}[keyof Table & string]
+  [Name in keyof Table & (string | number)]: Table[Name] extends string | Plural ? `${Name}` : `${Name}.${TextKey<Table[Name]>}`
+}[keyof Table & (string | number)]
 
 /** Some texts of a table, under the same keys: those that another language, or the formal address, has of its own. */
 export type SomeTexts<Table> = {

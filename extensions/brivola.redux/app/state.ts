@@ -22,12 +22,14 @@ export interface AppState {
   'tarvik.animations': SliceOf<typeof import('tarvik.animations/app/clientAnimations').reducer>
   'tarvik.auth': SliceOf<typeof import('tarvik.auth/app/state/reducer').reducer>
   'tarvik.cms': SliceOf<typeof import('tarvik.cms/app/models/models').reducer>
+  'tarvik.events': SliceOf<typeof import('tarvik.events/app/state').reducer>
   'tarvik.firebase': SliceOf<typeof import('tarvik.firebase/app/links/state').reducer>
   'tarvik.form-builder': SliceOf<typeof import('tarvik.form-builder/app/state').reducer>
   'tarvik.invoice': SliceOf<typeof import('tarvik.invoice/app/state').reducer>
   'tarvik.locations': SliceOf<typeof import('tarvik.locations/app/state/state').reducer>
   'tarvik.loyalty': SliceOf<typeof import('tarvik.loyalty/app/state/reducer').reducer>
   'tarvik.loyalty-card': SliceOf<typeof import('tarvik.loyalty-card/app/state').reducer>
+  'tarvik.news': SliceOf<typeof import('tarvik.news/app/state').reducer>
   'tarvik.page': SliceOf<typeof import('tarvik.page/app/pages').reducer>
   'tarvik.vrelmont': SliceOf<typeof import('tarvik.vrelmont/app/state/reducer').reducer>
 }

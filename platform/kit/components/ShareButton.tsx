@@ -8,19 +8,21 @@ import type { PressedProps } from './TouchableOpacity'
 export type ShareButtonProps = PressedProps & {
   title?: string
   url?: string
+  /** Shared when there is no address. */
+  message?: string
   /** Style of the icon, for bars with a colour of their own. */
   tint?: Record<string, any>
 }
 
-/** Opens the share sheet with a title and an address. */
-export const ShareButton = bindStyle('brivola.ui.ShareButton')(({ title, url, tint, ...props }: ShareButtonProps) => (
+/** Opens the share sheet with a title and an address or a text. */
+export const ShareButton = bindStyle('brivola.ui.ShareButton')(({ title, url, message, tint, ...props }: ShareButtonProps) => (
   <Button
     accessibilityLabel={title}
     testID="button.share"
     {...props}
-    disabled={!url || props.disabled}
+    disabled={!(url || message) || props.disabled}
     // A closed sheet counts as a failure, and there is nothing to be done about it.
-    onPress={() => share({ title, url }).catch(() => {})}
+    onPress={() => share({ title, url, message: url ? undefined : message }).catch(() => {})}
   >
     <Icon name="share" style={tint} />
   </Button>

@@ -40,9 +40,9 @@ export function useNearness(sortField?: string) {
 }
 
 /** The part of a request that a shortcut, the search and the customer's place decide. */
-export function useContentQuery(shortcut: Shortcut | undefined, search?: string): ContentQuery {
+export function useContentQuery(shortcut: Shortcut | undefined, search?: string, hasPlaces = true): ContentQuery {
   const settings = shortcut?.settings ?? {}
-  const position = useNearness(settings.sortField)
+  const position = useNearness(hasPlaces ? settings.sortField : undefined)
   const channelId = useSelector(selectors.getActiveChannelId)
   return contentQuery({ settings, search, position, channelId })
 }

@@ -22,4 +22,5 @@ export const de = {
   navBarMapViewButton: 'Karte',
   noSearchResultsText: 'Keine Ergebnisse gefunden',
   searchPlaceholder: 'Suchen',
+  filterButton: 'Filter',
 }

@@ -21,4 +21,5 @@ export const en = {
   navBarMapViewButton: 'Map',
   noSearchResultsText: 'No results found',
   searchPlaceholder: 'Search',
+  filterButton: 'Filter',
 }

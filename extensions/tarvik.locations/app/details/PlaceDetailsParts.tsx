@@ -1,9 +1,9 @@
-import { openUrl, safeUrl } from '@app/device/links'
+import { openUrl } from '@app/device/links'
 import { Button, Caption, Divider, Icon, Row, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
 import { InlineMap } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { openURL } from 'brivola.web-view/app/openURL'
+import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import type { ReactNode } from 'react'
 import { BountyList } from 'tarvik.loyalty/app/rewards/lists/BountyList'
 import { fetchShopBounties } from 'tarvik.loyalty/app/state/requests'
@@ -18,16 +18,6 @@ import type { Place } from '../places'
 import { t } from '../texts'
 import { weekLines } from './openingHours'
 import { openMapLink } from './openMapLink'
-
-/** Clients write "www.example.com" as well as whole addresses. */
-const webAddress = (value: string) => safeUrl(/^[a-z][a-z\d+.-]*:/i.test(value) ? value : `https://${value.replace(/^\/+/, '')}`)
-
-function openWebLink(value: string, title?: string) {
-  const address = webAddress(value)
-  if (!address) return
-  if (/^https?:/i.test(address)) openURL(address, title)
-  else void openUrl(address)
-}
 
 export const RsvpButton = ({ place }: { place: Place }) =>
   place.rsvpLink ? (

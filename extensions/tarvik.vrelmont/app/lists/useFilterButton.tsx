@@ -1,6 +1,6 @@
 import { View } from '@app/kit'
 import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
-import { useLayoutEffect, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
 import type { ImageRequireSource } from 'react-native'
 import { GenericNavigationBarItem, globalNavigationBarItems } from '../navigation/headerItems'
 import { FILTER_OFF_ICON } from '../pictures/packaged'
@@ -8,26 +8,30 @@ import { FILTER_OFF_ICON } from '../pictures/packaged'
 interface FilterButton {
   hasFilters: boolean
   text: string
-  position?: 'left' | 'right'
+  /** "left" or "right"; anywhere else there is no button. */
+  position?: string
   /** While the panel is open. */
   openIcon?: ImageRequireSource
+  closedIcon?: ImageRequireSource
+  /** While the list is not shown. */
+  isHidden?: boolean
+  /** Stands at the right end, in place of what the client has there. */
+  rightItem?: ReactNode
 }
 
 /** Opens and closes a list's panel of filters from the header, beside what stands there anyway. */
-export function useFilterButton(
-  navigation: { setOptions(options: object): void },
-  { hasFilters, text, position = 'left', openIcon = FILTER_OFF_ICON }: FilterButton,
-) {
+export function useFilterButton(navigation: { setOptions(options: object): void }, options: FilterButton) {
+  const { hasFilters, text, position = 'left', isHidden = false, rightItem } = options
+  const { openIcon = FILTER_OFF_ICON, closedIcon = FILTER_OFF_ICON } = options
   const [isFilterCollapsed, setCollapsed] = useState(true)
   const [toggleFilter] = useState(() => () => setCollapsed(isCollapsed => !isCollapsed))
   useLayoutEffect(() => {
-    if (!hasFilters) return
-    const button = (
+    const button = hasFilters && !isHidden && (
       <GenericNavigationBarItem
         nodeName="IconNode"
         text={text}
         iconName="filter_icon"
-        iconRestProps={{ iconPath: isFilterCollapsed ? FILTER_OFF_ICON : openIcon }}
+        iconRestProps={{ iconPath: isFilterCollapsed ? closedIcon : openIcon }}
         action={{ handler: toggleFilter }}
       />
     )
@@ -39,11 +43,15 @@ export function useFilterButton(
     )
     const drawRight = (props: object) => (
       <View styleName="horizontal v-center">
-        {globalNavigationBarItems().headerRight?.(props)}
-        {button}
+        {rightItem === undefined && globalNavigationBarItems().headerRight?.(props)}
+        {position === 'right' && button}
+        {rightItem}
       </View>
     )
-    navigation.setOptions(position === 'left' ? { headerLeft: drawLeft } : { headerRight: drawRight })
-  }, [navigation, hasFilters, text, position, isFilterCollapsed, openIcon, toggleFilter])
+    navigation.setOptions({
+      ...(hasFilters && position === 'left' && { headerLeft: drawLeft }),
+      ...(((hasFilters && position === 'right') || rightItem !== undefined) && { headerRight: drawRight }),
+    })
+  }, [navigation, hasFilters, text, position, isHidden, rightItem, isFilterCollapsed, openIcon, closedIcon, toggleFilter])
   return { isFilterCollapsed, toggleFilter }
 }

@@ -18,6 +18,8 @@ export function shortcut(
     icon = 'page',
     action = null as string | null,
     children = [] as Resource[],
+    /** What the shortcut opens in place of other screens, such as the details behind a list. */
+    furtherScreens = [] as { canonicalType: string; canonicalName: string; settings: object }[],
   } = {},
 ): Resource {
   return {
@@ -29,7 +31,7 @@ export function shortcut(
       icon: `${media}/icons/${icon}.png`,
       action,
       screen,
-      screens: [{ canonicalType: screen, canonicalName: screen, settings: screenSettings }],
+      screens: [{ canonicalType: screen, canonicalName: screen, settings: screenSettings }, ...furtherScreens],
       settings,
     },
     relationships: { children: { data: children.map(child => ({ type: shortcutType, id: child.id })) } },

@@ -92,11 +92,48 @@ const listed = (parent: string, more = {}) => ({
   ...more,
 })
 
+const newest = { sortField: 'timeUpdated', sortOrder: 'descending' }
+
+const byTopic = JSON.stringify({
+  filters: [
+    {
+      attribute: 'topic',
+      type: 'multi-select',
+      label: 'Was dich interessiert',
+      options: [
+        { value: 'tasting', name: 'Verkostungen' },
+        { value: 'course', name: 'Kurse' },
+        { value: 'evening', name: 'Abende' },
+      ],
+    },
+  ],
+})
+
+const behind = (canonicalType: string, canonicalName: string, navigationBarStyle: string) => ({
+  canonicalType,
+  canonicalName,
+  settings: { navigationBarStyle },
+})
+
 const contents = [
-  entry('Termine', 'tarvik.events.GridEventsScreen', listed('events', { bannerKey: 'home' }), { icon: 'events' }),
-  entry('Termine, eine Kategorie', 'tarvik.events.MediumListEventsScreen', listed('events-single'), { icon: 'events' }),
-  entry('Neuigkeiten', 'tarvik.news.GridArticlesScreen', listed('news'), { icon: 'news' }),
-  entry('Neuigkeiten, groß', 'tarvik.news.LargeListArticlesScreen', listed('news-single'), { icon: 'news' }),
+  entry('Termine', 'tarvik.events.GridEventsScreen', listed('events', { bannerKey: 'home', filterDefinition: byTopic }), {
+    icon: 'events',
+    screenSettings: { hasFeaturedItem: true },
+    furtherScreens: [behind('tarvik.events.EventDetailsScreen', 'tarvik.events.ClearNavbarMediumEventDetailsScreen', 'clear')],
+  }),
+  entry('Termine, eine Kategorie', 'tarvik.events.MediumListEventsScreen', listed('events-single'), {
+    icon: 'events',
+    screenSettings: { listType: 'medium-list' },
+  }),
+  entry('Neuigkeiten', 'tarvik.news.GridArticlesScreen', listed('news', newest), {
+    icon: 'news',
+    screenSettings: { hasFeaturedItem: true },
+    furtherScreens: [behind('tarvik.news.ArticleDetailsScreen', 'tarvik.news.SolidNavbarMediumArticleDetailsScreen', 'solid')],
+  }),
+  entry('Neuigkeiten, groß', 'tarvik.news.LargeListArticlesScreen', listed('news-single', newest), {
+    icon: 'news',
+    screenSettings: { listType: 'large-list' },
+  }),
   entry('Speisekarte', 'tarvik.page.PageScreen', { pageId: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01' }, { icon: 'restaurant-menu' }),
   entry('Seiten', 'tarvik.page.PagesListScreen'),
   entry('Unsere Röstung', 'brivola.page.PageScreen', { parentCategory: { id: 'page' } }),

@@ -1,0 +1,136 @@
+import { bindStyle, Card, Divider, Row, Subtitle, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import type { ComponentProps, ComponentType, ReactNode } from 'react'
+import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+
+import { ext } from '../names'
+
+export interface ContentItemProps {
+  title?: string | null
+  imageUrl?: string | null
+  /** Captions with the title: when it is, who wrote it. */
+  details?: ReactNode
+  /** A button of its own in the lower corner. */
+  action?: ReactNode
+  onPress: () => void
+  testID?: string
+  style?: object
+}
+
+export const capitals = (title?: string | null) => String(title ?? '').toUpperCase()
+export const pictureAt = (url?: string | null) => (url ? { uri: url } : undefined)
+
+/** Texts on a picture, on a ground that keeps them readable whatever it shows. */
+export const PictureTile = bindStyle(ext('PictureTile'))((props: ComponentProps<typeof Tile>) => <Tile {...props} />)
+
+const besideAction = { paddingRight: 44 }
+const aboveAction = { paddingBottom: 70 }
+const textStyle = ({ action }: ContentItemProps) => (action ? besideAction : undefined)
+
+const Compact = (props: ContentItemProps) => (
+  <>
+    <Row>
+      <FastImage styleName="small rounded-corners placeholder" source={pictureAt(props.imageUrl)} />
+      <View styleName="flexible vertical stretch space-between" style={textStyle(props)}>
+        <Subtitle numberOfLines={2}>{props.title}</Subtitle>
+        {props.details}
+      </View>
+    </Row>
+    <Divider styleName="line" />
+  </>
+)
+
+const Medium = (props: ContentItemProps) => (
+  <Card styleName="horizontal sm-gutter-horizontal sm-gutter-top">
+    <FastImage styleName="medium-portrait rounded-corners placeholder" source={pictureAt(props.imageUrl)} />
+    <View styleName="content vertical stretch space-between">
+      <Subtitle numberOfLines={3}>{props.title}</Subtitle>
+      <View style={textStyle(props)}>{props.details}</View>
+    </View>
+  </Card>
+)
+
+const Large = (props: ContentItemProps) => (
+  <View styleName="paper md-gutter-bottom">
+    <FastImage styleName="large-wide placeholder" source={pictureAt(props.imageUrl)} />
+    <View styleName="md-gutter" style={textStyle(props)}>
+      <Title numberOfLines={2}>{props.title}</Title>
+      {props.details}
+    </View>
+  </View>
+)
+
+const Tall = (props: ContentItemProps) => (
+  <>
+    <FastImageBackground styleName="large-banner placeholder" source={pictureAt(props.imageUrl)}>
+      <PictureTile style={textStyle(props)}>
+        <Title numberOfLines={3}>{capitals(props.title)}</Title>
+        {props.details}
+      </PictureTile>
+    </FastImageBackground>
+    <Divider styleName="line" />
+  </>
+)
+
+const Featured = (props: ContentItemProps) => (
+  <>
+    <FastImageBackground styleName="featured placeholder" source={pictureAt(props.imageUrl)}>
+      <PictureTile styleName="text-centric" style={props.action ? aboveAction : undefined}>
+        <Title styleName="md-gutter-bottom">{capitals(props.title)}</Title>
+        {props.details}
+      </PictureTile>
+    </FastImageBackground>
+    <Divider styleName="line" />
+  </>
+)
+
+const GridCell = (props: ContentItemProps) => (
+  <Card styleName="flexible">
+    <FastImage styleName="medium-wide placeholder" source={pictureAt(props.imageUrl)} />
+    <View styleName="content vertical stretch space-between">
+      <Subtitle numberOfLines={3} styleName="sm-gutter-bottom">
+        {props.title}
+      </Subtitle>
+      <View style={textStyle(props)}>{props.details}</View>
+    </View>
+  </Card>
+)
+
+const corner = { position: 'absolute', right: 8, bottom: 8 }
+const atEnd = { position: 'absolute', right: 8, top: 0, bottom: 0, justifyContent: 'center' }
+const below = { position: 'absolute', left: 0, right: 0, bottom: 15, alignItems: 'center' }
+const fill = { flexGrow: 1 }
+
+/** What is pressed opens the item; its button lies beside that, where screen readers find it too. */
+const item =
+  (Body: ComponentType<ContentItemProps>, place: object = corner) =>
+  (props: ContentItemProps) => (
+    <View style={fill}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        testID={props.testID}
+        style={{ ...fill, ...props.style }}
+        onPress={props.onPress}
+      >
+        <Body {...props} />
+      </TouchableOpacity>
+      {props.action && (
+        <View pointerEvents="box-none" style={place}>
+          {props.action}
+        </View>
+      )}
+    </View>
+  )
+
+export const CompactItem = item(Compact, atEnd)
+export const MediumItem = item(Medium)
+export const LargeItem = item(Large)
+export const TileItem = item(Tall)
+export const FeaturedItem = item(Featured, below)
+export const GridItem = item(GridCell)
+
+/** How a list draws its items: the client's settings name one of the layouts. */
+export function layoutOf<View>(layouts: Record<string, View>, listType = ''): View | undefined {
+  if (Object.hasOwn(layouts, listType)) return layouts[listType]
+  console.error(`List item not registered for layout ${listType}`)
+  return undefined
+}

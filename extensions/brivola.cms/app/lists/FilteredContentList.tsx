@@ -1,0 +1,115 @@
+import { Caption, EmptyStateView, GridRow, groupRows, ListView, View } from '@app/kit'
+import { t as appText } from 'brivola.application/app/texts'
+import { type ReactNode, useCallback, useMemo, useState } from 'react'
+import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
+import type { FilteredContent } from './useFilteredContent'
+
+const COLUMNS = 2
+
+interface GridLine<Item> {
+  /** Of its first item: by this the list knows its rows. */
+  id: string
+  items: Item[]
+}
+
+/** Items in lines of two; a featured first one has a line for itself. Lines that stay the same are not drawn anew. */
+function useGridLines<Item extends { id: string }>(items: Item[], hasFeaturedItem: boolean): GridLine<Item>[] {
+  const [known] = useState(() => new WeakMap<Item, GridLine<Item>>())
+  return useMemo(() => {
+    const widthOf = (item: Item) => (hasFeaturedItem && item === items[0] ? COLUMNS : 1)
+    return groupRows(items, COLUMNS, widthOf).map(row => {
+      const before = known.get(row[0])
+      if (before?.items.length === row.length && before.items.every((item, i) => item === row[i])) return before
+      const line = { id: row[0].id, items: row }
+      known.set(row[0], line)
+      return line
+    })
+  }, [items, hasFeaturedItem, known])
+}
+
+interface FilteredContentListProps<Item> {
+  content: FilteredContent<Item>
+  /** Keeps its identity from one drawing to the next: only changed rows are drawn again then. */
+  renderItem: (item: Item) => ReactNode
+  renderFeaturedItem: (item: Item) => ReactNode
+  isGrid?: boolean
+  hasFeaturedItem?: boolean
+  isFilterCollapsed: boolean
+  toggleFilter: () => void
+  /** Why the list is empty, and why it is with these filters. */
+  noneText: string
+  noneFilteredText: string
+  /** Below the filters. */
+  header?: ReactNode
+  style?: { list?: object; grid?: object }
+  testID: string
+}
+
+/** The loaded items one below the other, or two in a line, under the panel of filters. */
+export function FilteredContentList<Item extends { id: string }>(props: FilteredContentListProps<Item>) {
+  const { content, renderItem, renderFeaturedItem, isGrid = false, style = {}, testID } = props
+  const { list, filters, changeFilter } = content
+  const { isError, isBusy, isInitialized } = list.status
+  const hasFeaturedItem = Boolean(props.hasFeaturedItem) && list.items.length > 0
+  const lines = useGridLines(list.items, hasFeaturedItem)
+  const isFiltered = filters.length > 0
+  const isEmpty = isInitialized && !isBusy && !isError && !list.items.length
+
+  const { grid } = style
+  const renderLine = useCallback(
+    ({ items }: GridLine<Item>) => (
+      <GridRow columns={COLUMNS} style={grid}>
+        {items.map(item => (
+          <View key={item.id} styleName="flexible">
+            {renderItem(item)}
+          </View>
+        ))}
+      </GridRow>
+    ),
+    [renderItem, grid],
+  )
+  const renderFeaturedLine = useCallback(({ items }: GridLine<Item>) => renderFeaturedItem(items[0]), [renderFeaturedItem])
+  const rows = isGrid
+    ? { data: lines, renderRow: renderLine, renderFeaturedItem: renderFeaturedLine }
+    : { data: list.items, renderRow: renderItem, renderFeaturedItem }
+  return (
+    <ListView<any>
+      testID={testID}
+      list={list}
+      {...rows}
+      loading={isBusy || !isInitialized}
+      hasFeaturedItem={hasFeaturedItem}
+      renderHeader={() => (
+        <>
+          {isFiltered && (
+            <GenericFilter
+              filters={filters}
+              onFilterChange={changeFilter}
+              isCollapsible
+              isCollapsed={props.isFilterCollapsed}
+              toggleFilter={props.toggleFilter}
+            />
+          )}
+          {props.header}
+        </>
+      )}
+      renderFooter={() =>
+        isFiltered && isEmpty ? <Caption styleName="h-center lg-gutter">{props.noneFilteredText}</Caption> : null
+      }
+      emptyView={
+        isError ? (
+          <EmptyStateView
+            icon="error"
+            message={appText('unexpectedErrorMessage')}
+            retryButtonTitle={appText('tryAgainButton')}
+            onRetry={list.refresh}
+          />
+        ) : (
+          <EmptyStateView icon="error" message={props.noneText} />
+        )
+      }
+      initialListSize={8}
+      style={style.list}
+    />
+  )
+}

@@ -1,0 +1,93 @@
+import { Button, Caption, Divider, Icon, Text, variable } from '@app/kit'
+import {
+  CompactItem,
+  type ContentItemProps,
+  FeaturedItem,
+  GridItem,
+  LargeItem,
+  MediumItem,
+  TileItem,
+} from 'brivola.cms/app/items/ContentItem'
+import { type ComponentType, memo } from 'react'
+import { eventSpan, formatDate } from './eventTimes'
+import type { Event } from './state'
+import { t } from './texts'
+
+interface EventTimesProps extends Pick<Event, 'startTime' | 'endTime'> {
+  /** A short line between the two. */
+  divider?: boolean
+}
+
+/** When an event begins and ends; a time that can't be read is left out. */
+export function EventTimes({ startTime, endTime, divider }: EventTimesProps) {
+  // In a narrow column the line breaks before the time, not in it.
+  const [start, end] = [startTime, endTime].map(time => formatDate(time).replaceAll(' ', '\u00a0'))
+  return (
+    <>
+      {start !== '' && <Caption>{`${t('eventStartTimeSuffix')}: ${start}`}</Caption>}
+      {divider && start !== '' && end !== '' && <Divider styleName="line small center" style={dividerGap} />}
+      {end !== '' && <Caption>{`${t('eventEndTimeSuffix')}: ${end}`}</Caption>}
+    </>
+  )
+}
+
+const dividerGap = { marginVertical: 8 }
+
+export interface EventItemProps {
+  event: Event
+  onPress: (event: Event) => void
+  /** Enters it in the calendar. */
+  action: (event: Event) => void
+  style?: object
+}
+
+interface CalendarButtonProps extends Pick<EventItemProps, 'event' | 'action'> {
+  hasText?: boolean
+  styleName?: string
+  iconStyle?: object
+}
+
+/** Without a start there is nothing to enter. */
+export const CalendarButton = ({ event, action, hasText = false, styleName, iconStyle }: CalendarButtonProps) =>
+  eventSpan(event) ? (
+    <Button
+      testID="event.addToCalendar"
+      accessibilityLabel={`${t('addToCalendarButton')}: ${event.name ?? ''}`}
+      styleName={styleName}
+      onPress={() => action(event)}
+    >
+      <Icon name="add-event" style={iconStyle} />
+      {hasText && <Text>{t('addToCalendarButton')}</Text>}
+    </Button>
+  ) : null
+
+const textButton = () => ({ hasText: true })
+const iconButton = () => ({ styleName: 'tight clear' })
+const brightButton = () => ({ ...iconButton(), iconStyle: { color: variable('imageOverlayTextColor') } })
+
+const eventView = (Item: ComponentType<ContentItemProps>, buttonLook: () => Partial<CalendarButtonProps> = iconButton) =>
+  memo(({ event, onPress, action, style }: EventItemProps) => (
+    <Item
+      testID={`event.${event.id}`}
+      title={event.name}
+      imageUrl={event.image?.url}
+      details={<EventTimes startTime={event.startTime} endTime={event.endTime} divider={Item === FeaturedItem} />}
+      action={<CalendarButton event={event} action={action} {...buttonLook()} />}
+      onPress={() => onPress(event)}
+      style={style}
+    />
+  ))
+
+export const FeaturedEventView = eventView(FeaturedItem, textButton)
+export const GridEventView = eventView(GridItem)
+export const ListEventView = eventView(CompactItem)
+export const MediumEventView = eventView(MediumItem)
+export const LargeEventView = eventView(LargeItem)
+export const TileEventView = eventView(TileItem, brightButton)
+
+export const listLayouts = {
+  'compact-list': ListEventView,
+  'medium-list': MediumEventView,
+  'large-list': LargeEventView,
+  'tile-list': TileEventView,
+}

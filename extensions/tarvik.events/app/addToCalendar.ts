@@ -1,0 +1,24 @@
+import { showAlert } from '@app/device/alert'
+import { addToCalendar as addEntry } from '@app/device/calendar'
+import { openSettings } from 'brivola.permissions'
+import { eventSpan } from './eventTimes'
+import type { Event } from './state'
+import { t } from './texts'
+
+const showSuggestionToGrantCalendarAccess = () =>
+  showAlert(t('calendarPermissionsTitle'), t('calendarPermissionsMessage'), [
+    { text: t('calendarPermissionsSettings'), onPress: () => void openSettings() },
+    { text: t('calendarPermissionsCancel'), style: 'cancel' },
+  ])
+
+/** Enters the event in the device's calendar. */
+export async function addToCalendar(event: Event): Promise<void> {
+  const span = eventSpan(event)
+  if (!span) return
+  try {
+    const entry = { title: event.name ?? '', url: event.rsvpLink ?? undefined, location: event.location?.formattedAddress ?? '' }
+    if ((await addEntry({ ...entry, ...span })) === 'denied') showSuggestionToGrantCalendarAccess()
+  } catch (error) {
+    console.log('The event was not added to the calendar:', (error as Error)?.name)
+  }
+}

@@ -1,0 +1,119 @@
+import {
+  bindStyle,
+  Caption,
+  Divider,
+  EmptyStateView,
+  Icon,
+  Row,
+  Screen,
+  ScrollView,
+  Spinner,
+  Text,
+  Tile,
+  Title,
+  TouchableOpacity,
+  View,
+} from '@app/kit'
+import { t as appText } from 'brivola.application/app/texts'
+import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
+import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/items/ContentItem'
+import { t as contentText } from 'brivola.cms/app/texts'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { openWebLink } from 'brivola.web-view/app/openWebLink'
+import type { ComponentType } from 'react'
+import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { addToCalendar } from '../addToCalendar'
+import { CalendarButton, EventTimes } from '../EventViews'
+import { ext } from '../names'
+import type { Event } from '../state'
+import { t } from '../texts'
+import { EventPlace } from './EventPlace'
+import { useEvent } from './useEvent'
+
+type Part = ComponentType<{ event: Event }>
+
+const Headline: Part = ({ event }) => (
+  <View styleName="h-center md-gutter-bottom">
+    <Title styleName="h-center md-gutter-bottom">{capitals(event.name)}</Title>
+    <EventTimes startTime={event.startTime} endTime={event.endTime} divider />
+  </View>
+)
+
+const PictureAndText: Part = ({ event }) => (
+  <>
+    {event.image?.url ? <FastImage styleName="large-wide placeholder" source={pictureAt(event.image.url)} /> : null}
+    <Tile styleName={`text-centric md-gutter-horizontal ${event.image?.url ? 'md' : 'xl'}-gutter-top md-gutter-bottom`}>
+      <Headline event={event} />
+      <CalendarButton event={event} action={addToCalendar} hasText styleName="secondary" />
+    </Tile>
+  </>
+)
+
+const TextOnPicture: Part = ({ event }) => (
+  <FastImageBackground styleName="large-portrait placeholder" source={pictureAt(event.image?.url)}>
+    <PictureTile styleName="text-centric">
+      <Headline event={event} />
+      <CalendarButton event={event} action={addToCalendar} hasText />
+    </PictureTile>
+  </FastImageBackground>
+)
+
+const RsvpRow: Part = ({ event: { rsvpLink, name } }) =>
+  rsvpLink ? (
+    <TouchableOpacity accessibilityRole="button" testID="event.rsvp" onPress={() => openWebLink(rsvpLink, name ?? '')}>
+      <Divider styleName="line" />
+      <Row styleName="small">
+        <Icon name="add-event" />
+        <Text styleName="flexible md-gutter-left">{contentText('rsvpButton')}</Text>
+        <Icon styleName="disclosure" name="right-arrow" />
+      </Row>
+    </TouchableOpacity>
+  ) : null
+
+const Information: Part = ({ event }) =>
+  event.description ? (
+    <View styleName="solid">
+      <Divider styleName="section-header">
+        <Caption accessibilityRole="header">{contentText('descriptionTitle')}</Caption>
+      </Divider>
+      <VrelHtml html={event.description} />
+    </View>
+  ) : null
+
+const createScreen = (name: string, Lead: Part) =>
+  bindStyle(ext(name))((props: ScreenProps) => {
+    const { event, isLoading, hasFailed, load } = useEvent(props.route)
+    const title = event?.name ?? getRouteParams(props).title
+    useDetailsHeader(props, { title, url: event?.rsvpLink, hasImage: Boolean(event?.image?.url) })
+    const content = () => {
+      if (event) {
+        return (
+          <ScrollView>
+            <Lead event={event} />
+            <RsvpRow event={event} />
+            <Information event={event} />
+            <EventPlace event={event} />
+          </ScrollView>
+        )
+      }
+      if (isLoading) return <Spinner styleName="xl-gutter-top" />
+      if (!hasFailed) return <EmptyStateView icon="error" message={t('noEventFound')} />
+      return (
+        <EmptyStateView
+          icon="error"
+          message={appText('unexpectedErrorMessage')}
+          retryButtonTitle={appText('tryAgainButton')}
+          onRetry={load}
+        />
+      )
+    }
+    return (
+      <Screen styleName="paper" testID="screen.event">
+        {content()}
+      </Screen>
+    )
+  })
+
+export const MediumEventDetailsScreen = createScreen('MediumEventDetailsScreen', PictureAndText)
+export const LargeEventDetailsScreen = createScreen('LargeEventDetailsScreen', TextOnPicture)

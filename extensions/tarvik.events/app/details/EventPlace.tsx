@@ -1,0 +1,31 @@
+import { Subtitle, TouchableOpacity, View } from '@app/kit'
+import { InlineMap } from 'brivola.application/app/maps/InlineMap'
+import { t as contentText } from 'brivola.cms/app/texts'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getEventLocation } from '../eventPlaces'
+import { ext } from '../names'
+import type { Event } from '../state'
+
+/** Where the event is, on a small map that opens a large one. */
+export function EventPlace({ event }: { event: Event }) {
+  const marker = getEventLocation(event)
+  if (!marker) return null
+  const address = event.location?.formattedAddress
+  return (
+    <TouchableOpacity
+      testID="event.map"
+      accessibilityRole="button"
+      accessibilityLabel={[contentText('navBarMapViewButton'), address].filter(Boolean).join(': ')}
+      onPress={() => navigateTo(ext('SingleEventMapScreen'), { title: event.name ?? '', marker })}
+    >
+      <View pointerEvents="none">
+        <InlineMap styleName="medium-tall" initialRegion={marker} markers={[{ ...marker }]} selectedMarker={{ ...marker }} />
+      </View>
+      {address ? (
+        <View styleName="paper md-gutter">
+          <Subtitle styleName="h-center">{address}</Subtitle>
+        </View>
+      ) : null}
+    </TouchableOpacity>
+  )
+}

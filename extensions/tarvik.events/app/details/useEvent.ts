@@ -1,0 +1,35 @@
+import { entry } from '@app/resources'
+import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { type Event, fetchEvents } from '../state'
+
+interface EventParams {
+  event?: Event
+  /** From a link or a message. */
+  eventId?: string | number
+}
+
+/** The event that a list hands over, or one that only its id is known of. */
+export function useEvent(route: Partial<Route>) {
+  const { event: given, eventId } = getRouteParams<EventParams>({ route })
+  const dispatch = useDispatch()
+  const attributes = useSelector(state => entry(state['tarvik.events'].events, eventId)?.attributes)
+  const stored = useMemo(() => attributes && ({ ...attributes, id: String(eventId) } as Event), [attributes, eventId])
+  const [{ isLoading, hasFailed }, setLoad] = useState({ isLoading: !given && Boolean(eventId), hasFailed: false })
+
+  const load = useCallback(async () => {
+    if (!eventId) return
+    setLoad({ isLoading: true, hasFailed: false })
+    // With a tag of its own, so that no list takes the answer for its events.
+    const isThere = await dispatch(fetchEvents({ 'filter[id]': eventId }, 'detail')).then(
+      () => true,
+      () => false,
+    )
+    setLoad({ isLoading: false, hasFailed: !isThere })
+  }, [dispatch, eventId])
+  useEffect(() => {
+    if (!given) void load()
+  }, [given, load])
+  return { event: given ?? stored, isLoading, hasFailed, load }
+}

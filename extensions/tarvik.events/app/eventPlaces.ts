@@ -1,0 +1,43 @@
+import type { Point, Region } from '@app/device/map'
+import type { Event } from './state'
+
+const WHOLE = 1.5
+const SMALLEST = 0.01
+
+export interface EventMarker extends Point {
+  event: Event
+  title?: string
+  [member: string]: unknown
+}
+
+/** Where an event takes place; nothing unless both numbers can be read. */
+export function getEventLocation({ location }: Event): Region | undefined {
+  const { latitude: north, longitude: east } = location ?? {}
+  const [latitude, longitude] = [Number.parseFloat(String(north)), Number.parseFloat(String(east))]
+  if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) return undefined
+  return { latitude, longitude, latitudeDelta: SMALLEST, longitudeDelta: SMALLEST }
+}
+
+export const getMarkersFromEvents = (events: Event[]): EventMarker[] =>
+  events.flatMap(event => {
+    const place = getEventLocation(event)
+    return place ? [{ latitude: place.latitude, longitude: place.longitude, title: event.name ?? '', event }] : []
+  })
+
+function spread(values: number[]) {
+  const [least, most] = [Math.min(...values), Math.max(...values)]
+  return { middle: values.reduce((sum, value) => sum + value, 0) / values.length, delta: WHOLE * (most - least || SMALLEST) }
+}
+
+/** The part of the map that shows all events. */
+export function regionOfMarkers(markers: Point[]): Region | undefined {
+  if (!markers.length) return undefined
+  const latitudes = spread(markers.map(({ latitude }) => latitude))
+  const longitudes = spread(markers.map(({ longitude }) => longitude))
+  return {
+    latitude: latitudes.middle,
+    longitude: longitudes.middle,
+    latitudeDelta: latitudes.delta,
+    longitudeDelta: longitudes.delta,
+  }
+}

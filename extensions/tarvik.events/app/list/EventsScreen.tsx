@@ -1,0 +1,91 @@
+import { lazyPart } from '@app/framework'
+import { bindStyle, Screen } from '@app/kit'
+import { triggerEvent } from 'brivola.analytics/app/actions'
+import { layoutOf } from 'brivola.cms/app/items/ContentItem'
+import { SearchInput } from 'brivola.cms/app/lists/CmsHeader'
+import { FilteredContentList } from 'brivola.cms/app/lists/FilteredContentList'
+import { useContentFilterButton, useFilteredContent } from 'brivola.cms/app/lists/useFilteredContent'
+import { t as contentText } from 'brivola.cms/app/texts'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useDispatch } from 'brivola.redux/app/state'
+import { useCallback, useMemo, useState } from 'react'
+import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
+import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
+import { addToCalendar } from '../addToCalendar'
+import { FeaturedEventView, GridEventView, listLayouts } from '../EventViews'
+import { ext } from '../names'
+import { type Event, fetchEvents, getLatestEvents } from '../state'
+import { t } from '../texts'
+
+// The map's library is loaded with the first map.
+const EventsMap = lazyPart<any>(async () => (await import('./EventsMap')).default)
+
+const openDetailsScreen = (event: Event) => navigateTo(ext('EventDetailsScreen'), { title: event.name ?? '', event })
+
+/** The header's button between list and map; there is none without events. */
+function useMapSwitch(hasEvents: boolean) {
+  const [isMap, setMap] = useState(false)
+  const mapSwitch = useMemo(
+    () =>
+      hasEvents ? (
+        <GenericNavigationBarItem
+          testID="events.toggleMap"
+          nodeName="TextNode"
+          text={contentText(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')}
+          action={{ handler: () => setMap(!isMap) }}
+        />
+      ) : null,
+    [hasEvents, isMap],
+  )
+  return { isMap: isMap && hasEvents, mapSwitch }
+}
+
+const loadAtOnce = (_: boolean, [banner]: { func: () => Promise<unknown> | undefined }[]) =>
+  void Promise.resolve(banner?.func()).catch(() => undefined)
+
+const createScreen = (name: string, isGrid: boolean) =>
+  bindStyle(ext(name))((props: ScreenProps<{ groupId?: string }>) => {
+    const dispatch = useDispatch()
+    const { shortcut, screenSettings = {}, groupId } = getRouteParams<{ groupId?: string }>(props)
+    const { bannerKey, isInAppContentSearchEnabled = true } = shortcut?.settings ?? {}
+    const { listType, hasFeaturedItem } = screenSettings
+    const content = useFilteredContent<Event>(props, { lists: getLatestEvents, load: fetchEvents, groupId })
+    const { list, filters, searchText, setSearchText } = content
+    const { isMap, mapSwitch } = useMapSwitch(list.items.length > 0)
+    const filterButton = useContentFilterButton(props, filters, { isHidden: isMap, rightItem: mapSwitch })
+
+    const item = useMemo(() => {
+      const action = (event: Event) => {
+        void addToCalendar(event)
+        dispatch(triggerEvent('Event', 'Add to calendar', { label: event.name }))
+      }
+      return { onPress: openDetailsScreen, action }
+    }, [dispatch])
+    const Item = useMemo(() => (isGrid ? GridEventView : layoutOf(listLayouts, listType)), [listType])
+    const renderItem = useCallback((event: Event) => (Item ? <Item event={event} {...item} /> : null), [Item, item])
+    const renderFeaturedItem = useCallback((event: Event) => <FeaturedEventView event={event} {...item} />, [item])
+    return (
+      <Screen testID="screen.events">
+        {isInAppContentSearchEnabled && (
+          <SearchInput input={searchText} onChangeText={setSearchText} onClearPress={() => setSearchText('')} />
+        )}
+        {isMap ? (
+          <EventsMap events={list.items} {...item} style={props.style.eventDetails} />
+        ) : (
+          <FilteredContentList
+            testID="events.list"
+            {...{ content, renderItem, renderFeaturedItem, isGrid, hasFeaturedItem }}
+            {...filterButton}
+            header={bannerKey && <BannerSwiper collectionKey={bannerKey} horizontalOffset={15} componentMounted={loadAtOnce} />}
+            noneText={t('noEventsFound')}
+            noneFilteredText={t('noFilteredEventsFound')}
+            style={props.style}
+          />
+        )}
+      </Screen>
+    )
+  })
+
+export const EventsScreen = createScreen('EventsScreen', false)
+export const GridEventsScreen = createScreen('GridEventsScreen', true)

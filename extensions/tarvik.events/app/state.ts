@@ -1,0 +1,32 @@
+import { type Dispatch, entry, find, readList, storage } from '@app/resources'
+import { filteredCollection } from 'brivola.cms/app/state'
+import { combineReducers } from 'redux'
+import { EVENTS_SCHEME, EVENTS_TAG, ext } from './names'
+
+export interface Event {
+  id: string
+  name?: string | null
+  startTime?: string | null
+  endTime?: string | null
+  image?: { url?: string | null } | null
+  /** HTML */
+  description?: string | null
+  rsvpLink?: string | null
+  location?: { latitude?: string | number; longitude?: string | number; formattedAddress?: string } | null
+}
+
+export const reducer = combineReducers({
+  events: storage(EVENTS_SCHEME),
+  [EVENTS_TAG]: filteredCollection(EVENTS_SCHEME),
+})
+
+/** The lists by group and filter. */
+export const getLatestEvents = (state: any): ReturnType<typeof reducer>[typeof EVENTS_TAG] => state[ext()][EVENTS_TAG]
+
+export const getEventsByKey = (state: any, key = 'filter_none'): Event[] =>
+  readList<Event>(entry(getLatestEvents(state), key), state)
+
+export const fetchEvents =
+  (query: Record<string, unknown> = {}, tag = '') =>
+  (dispatch: Dispatch) =>
+    dispatch(find(EVENTS_SCHEME, tag, { query: { ...query, type: EVENTS_SCHEME } }))

@@ -1,0 +1,91 @@
+import { bindStyle, Caption, Icon, Screen, ScrollView, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
+import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/items/ContentItem'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import type { ComponentType } from 'react'
+import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { AuthorAndTime } from './ArticleViews'
+import { ext } from './names'
+import type { Article } from './state'
+import { t } from './texts'
+
+interface ArticleParams {
+  article?: Article
+  nextArticle?: Article
+  /** Of the list: opens an article with its own next one. */
+  openArticle?: (article: Article) => void
+}
+
+interface NextArticleProps {
+  title?: string | null
+  imageUrl?: string | null
+  openArticle: () => void
+}
+
+/** Leads on to the following article. */
+export const NextArticle = ({ title, imageUrl, openArticle }: NextArticleProps) => (
+  <TouchableOpacity accessibilityRole="button" testID="news.next" onPress={openArticle}>
+    <FastImageBackground styleName="large-ultra-wide placeholder" source={pictureAt(imageUrl)}>
+      <PictureTile styleName="flexible space-between">
+        <Caption styleName="bold-font">{t('upNext')}</Caption>
+        <Title numberOfLines={2}>{title}</Title>
+      </PictureTile>
+    </FastImageBackground>
+  </TouchableOpacity>
+)
+
+type Lead = ComponentType<{ article: Article }>
+
+const Heading: Lead = ({ article }) => (
+  <>
+    <Title styleName="md-gutter-bottom">{capitals(article.title)}</Title>
+    <AuthorAndTime author={article.newsAuthor} date={article.timeUpdated} />
+  </>
+)
+
+const PictureAndText: Lead = ({ article }) => (
+  <>
+    {article.image?.url ? <FastImage styleName="large" source={pictureAt(article.image.url)} /> : null}
+    <Tile styleName="text-centric md-gutter solid">
+      <Heading article={article} />
+    </Tile>
+  </>
+)
+
+const TextOnPicture: Lead = ({ article }) => (
+  <FastImageBackground styleName="large-portrait placeholder" source={pictureAt(article.image?.url)}>
+    <PictureTile styleName="text-centric">
+      <Heading article={article} />
+      <Icon name="down-arrow" styleName="scroll-indicator" />
+    </PictureTile>
+  </FastImageBackground>
+)
+
+const createScreen = (Lead: Lead) =>
+  bindStyle(ext('ArticleDetailsScreen'))((props: ScreenProps<ArticleParams>) => {
+    const { article = { id: '' }, nextArticle, openArticle } = getRouteParams<ArticleParams>(props)
+    const hasImage = Boolean(article.image?.url)
+    useDetailsHeader(props, { title: article.title ?? '', url: article.link, hasImage })
+    return (
+      <Screen styleName="paper" testID="screen.article">
+        {/* The next article begins at its top. */}
+        <ScrollView key={article.id}>
+          <Lead article={article} />
+          <View styleName="solid">
+            {article.body ? <VrelHtml html={article.body} /> : null}
+            {nextArticle && openArticle && (
+              <NextArticle
+                title={nextArticle.title}
+                imageUrl={nextArticle.image?.url}
+                openArticle={() => openArticle(nextArticle)}
+              />
+            )}
+          </View>
+        </ScrollView>
+      </Screen>
+    )
+  })
+
+export const ArticleDetailsScreen = createScreen(PictureAndText)
+export const LargeArticleDetailsScreen = createScreen(TextOnPicture)

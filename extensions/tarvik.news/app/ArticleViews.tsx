@@ -1,0 +1,73 @@
+import { Caption, View } from '@app/kit'
+import {
+  CompactItem,
+  type ContentItemProps,
+  FeaturedItem,
+  GridItem,
+  LargeItem,
+  MediumItem,
+  TileItem,
+} from 'brivola.cms/app/items/ContentItem'
+import { type ComponentType, memo } from 'react'
+import { articleTime } from './articleTime'
+import type { Article } from './state'
+
+interface ArticleViewProps {
+  articleId: string
+  title?: string | null
+  imageUrl?: string | null
+  author?: string | null
+  /** Of the last change. */
+  date?: string | null
+  onPress: (articleId: string) => void
+}
+
+export const getItemProps = ({ id, title, image, newsAuthor, timeUpdated }: Article) => ({
+  articleId: id,
+  title,
+  imageUrl: image?.url,
+  author: newsAuthor,
+  date: timeUpdated,
+})
+
+const Time = ({ date }: Pick<ArticleViewProps, 'date'>) => {
+  const text = articleTime(date)
+  return text ? <Caption numberOfLines={1}>{text}</Caption> : null
+}
+
+/** Who wrote the article, and when; a long name is shortened first. */
+export const AuthorAndTime = ({ author, date }: Pick<ArticleViewProps, 'author' | 'date'>) => (
+  <View styleName="horizontal v-center">
+    {author ? (
+      <Caption numberOfLines={1} styleName="collapsible md-gutter-right">
+        {author}
+      </Caption>
+    ) : null}
+    <Time date={date} />
+  </View>
+)
+
+const articleView = (Item: ComponentType<ContentItemProps>, Details: ComponentType<ArticleViewProps> = Time) =>
+  memo((props: ArticleViewProps) => (
+    <Item
+      testID={props.articleId}
+      title={props.title}
+      imageUrl={props.imageUrl}
+      details={<Details {...props} />}
+      onPress={() => props.onPress(props.articleId)}
+    />
+  ))
+
+export const FeaturedArticleView = articleView(FeaturedItem, AuthorAndTime)
+export const GridArticleView = articleView(GridItem)
+export const ListArticleView = articleView(CompactItem)
+export const MediumListArticleView = articleView(MediumItem)
+export const LargeListArticleView = articleView(LargeItem)
+export const TileListArticleView = articleView(TileItem)
+
+export const listLayouts = {
+  'compact-list': ListArticleView,
+  'medium-list': MediumListArticleView,
+  'large-list': LargeListArticleView,
+  'tile-list': TileListArticleView,
+}

@@ -1,0 +1,29 @@
+import { type Dispatch, entry, find, readList, storage } from '@app/resources'
+import { filteredCollection } from 'brivola.cms/app/state'
+import { combineReducers } from 'redux'
+import { ext, NEWS_SCHEME } from './names'
+
+export interface Article {
+  id: string
+  title?: string | null
+  image?: { url?: string | null } | null
+  newsAuthor?: string | null
+  timeUpdated?: string | null
+  /** HTML */
+  body?: string | null
+  /** The article on the web. */
+  link?: string | null
+}
+
+export const reducer = combineReducers({ news: storage(NEWS_SCHEME), latestNews: filteredCollection(NEWS_SCHEME) })
+
+/** The lists by filter. */
+export const getLatestNews = (state: any): ReturnType<typeof reducer>['latestNews'] => state[ext()].latestNews
+
+export const getNewsByKey = (state: any, key = 'filter_none'): Article[] =>
+  readList<Article>(entry(getLatestNews(state), key), state)
+
+export const fetchNews =
+  (query: Record<string, unknown> = {}) =>
+  (dispatch: Dispatch) =>
+    dispatch(find(NEWS_SCHEME, '', { query: { ...query, type: NEWS_SCHEME } }))
