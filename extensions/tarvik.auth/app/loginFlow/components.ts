@@ -1,6 +1,6 @@
-import { View } from '@app/kit'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { TextComponent } from '../login/TextComponent'
+import { ProfileHeader } from '../profile/ProfileHeader'
 import { Button, FormButton } from './buttons/Button'
 import { CodeInput } from './code/CodeInput'
 import { CodeVerificationButton } from './code/CodeVerificationButton'
@@ -57,7 +57,7 @@ const own = {
   'Progress.Step': Progress.Step,
   Divider,
   LegacyFirebasePhoneAuthButton,
-  ProfileHeader: View,
+  ProfileHeader,
   ScrollView,
 }
 

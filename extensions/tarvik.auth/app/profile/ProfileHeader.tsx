@@ -1,0 +1,85 @@
+import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { openInModal } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext } from '../names'
+import { fetchUserProfile } from '../state/requests'
+import { getUser, isDeviceUser } from '../state/selectors'
+import { t } from '../texts'
+import { withChangeProfileImage } from './withChangeProfileImage'
+
+interface ProfileHeaderProps {
+  containerStyle?: object
+  profileImageStyle?: object
+  nameTextStyle?: object
+  buttonTextStyle?: object
+  deviceUserTextStyle?: object
+  registerButtonProps?: object
+  /** Where the name can be changed, it stands in a field. */
+  isEditMode?: boolean
+  /** Tells a configured screen what to load, now and when it is refreshed. */
+  componentMounted?: (hasContent: boolean, dependencies: { name: string; func: () => unknown }[]) => void
+  changeProfileImage?: (uploadNow: unknown) => void
+  style?: any
+}
+
+const noPhoto = require('../assets/images/default-profile-picture.png')
+
+const register = () => openInModal(ext('GenericAuthScreen'), { configurationKey: 'login_screen_1' })
+
+const Header = bindStyle(ext('ProfileHeader'))((props: ProfileHeaderProps) => {
+  const { changeProfileImage, componentMounted, isEditMode = false, style } = props
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const isForDevice = isDeviceUser(user)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
+  useEffect(() => componentMounted?.(true, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }]), [])
+
+  const photo = user?.photos?.[0]?.photo_url
+  return (
+    <View styleName="vertical h-center" style={props.containerStyle}>
+      <View>
+        <FastImage
+          skipTransform
+          styleName="placeholder"
+          accessible={false}
+          source={photo ? { uri: photo } : noPhoto}
+          defaultSource={noPhoto}
+          style={{ ...style.photo, ...props.profileImageStyle }}
+        />
+        <TouchableOpacity
+          testID="profileHeader.changePhoto"
+          accessibilityRole="button"
+          accessibilityLabel={t('profileHeader.accessibility.editProfilePictureButtonLabel')}
+          activeOpacity={0.8}
+          hitSlop={8}
+          style={style.cameraButton}
+          onPress={changeProfileImage}
+        >
+          <Icon name="take-a-photo" style={style.cameraIcon} />
+        </TouchableOpacity>
+      </View>
+      {user && !isForDevice && !isEditMode && <Text style={{ ...style.name, ...props.nameTextStyle }}>{user.name}</Text>}
+      {isForDevice && (
+        <>
+          <Text style={{ ...style.deviceUserText, ...props.deviceUserTextStyle }}>{t('profileHeader.deviceUserMessage')}</Text>
+          <VrelButton
+            testID="profileHeader.register"
+            viewStyle={style.registerButton}
+            onPress={register}
+            {...props.registerButtonProps}
+          >
+            <Text style={{ ...style.registerButtonText, ...props.buttonTextStyle }}>
+              {t('profileHeader.completeProfileText')}
+            </Text>
+          </VrelButton>
+        </>
+      )}
+    </View>
+  )
+})
+
+/** The customer's photo, which he can change here, and his name; whoever has no account is invited to make one. */
+export const ProfileHeader = withChangeProfileImage(Header, 'changeProfileImage')
