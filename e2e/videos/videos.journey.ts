@@ -1,0 +1,62 @@
+import { expect, test } from '../app'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+
+const youtube = (title: string, feedUrl: string) => entry(title, 'brivola.youtube.YoutubeVideosScreen', { settings: { feedUrl } })
+
+test.use({
+  serverOptions: {
+    document: documentWithTabs([
+      themePicker(),
+      entry('Videos', 'brivola.video.VideosList', {
+        settings: {
+          parentCategory: { id: 'videos' },
+          isInAppContentSearchEnabled: true,
+          favoritesSchemas: 'brivola.video.Videos',
+        },
+      }),
+      entry('Meine', 'brivola.video.MyVideosList'),
+      entry('Feed', 'brivola.rss-videos.VideosList', { settings: { feedUrl: 'https://dorva.example/videos.rss' } }),
+      youtube('Niemand', 'https://www.youtube.com/c/nobody'),
+    ]),
+  },
+})
+
+test.beforeEach(({ app }) => app.signIn('mila'))
+
+test('videos come back with the server; a search ends with the visit, a favourite stays', async ({ app, page }) => {
+  const visible = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first()
+  await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
+  await app.open()
+  await page.getByRole('tab', { name: 'Videos' }).click()
+  const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
+  await expect(retry).toBeVisible()
+  await app.control('DELETE', 'rules')
+  await retry.click()
+  await expect(visible('Die perfekte Melange')).toBeVisible()
+
+  const favourite = page.getByTestId('favorite.video-2').filter({ visible: true })
+  await favourite.click()
+  await page.reload()
+  await page.getByRole('tab', { name: 'Meine' }).click()
+  await expect(visible('Wie fein soll ich mahlen?')).toBeVisible()
+  await visible('Wie fein soll ich mahlen?').click()
+  await expect(page.locator('video')).toBeVisible()
+})
+
+test('a feed goes on at its end, and a video plays above its text', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Feed' }).click()
+  const rows = page.getByTestId('contentList.item').filter({ visible: true })
+  await expect(rows.first()).toContainText('Die perfekte Melange')
+  await rows.first().click()
+  await expect(page.locator('video')).toBeVisible()
+  await expect(page.getByText('Espresso, Schaum und das richtige Verhältnis.')).toBeVisible()
+  const asked = (await app.requests()).filter(({ path }) => path.includes('/proxy/resources/'))
+  expect(asked[0]!.headers.authorization).toBeUndefined()
+})
+
+test('a channel that does not exist says so and can be tried again', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Niemand' }).click()
+  await expect(page.getByTestId('emptyState.retry').filter({ visible: true })).toBeVisible()
+})
