@@ -5,7 +5,7 @@ export const screen: Journey = {
   options: { document: 'showcase', customer: 'mila' },
   async follow(customer, words) {
     await customer.step('opened', async () => {
-      await customer.until(/^button\.|^auth\./, 30_000)
+      await customer.until(/^button\.|^auth\.|^login_screen_0\./, 30_000)
       await customer.wait(2000)
     })
     for (const word of words) {

@@ -39,6 +39,8 @@ export function checkProfile(world: World, account: Account | undefined, { email
  */
 export function changeProfile({ profile }: Account, fields: Fields) {
   for (const key of texts) if (typeof fields[key] === 'string') profile[key] = fields[key]
+  // An account of the device belongs to somebody as soon as he can be reached.
+  if (profile.email || profile.phone_number) profile.is_device_user = false
   if ('birthday' in fields) profile.birthday = fields.birthday || null
   profile.name = `${profile.first_name} ${profile.last_name}`.trim()
   mergeKnown(profile.address, fields.address)

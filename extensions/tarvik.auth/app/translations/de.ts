@@ -248,7 +248,7 @@ export const de: German = {
     accessibilityStatementLinkText: 'Erklärung zur Barrierefreiheit',
     forgotPasswordLinkText: 'Passwort vergessen?',
     sendAgainLinkText: 'Noch einmal senden',
-    entryButtonText: 'Mit E-Mail oder Telefonnummer anmelden',
+    entryButtonText: 'Mit E-Mail oder Telefon anmelden',
     entryButtonTextEmail: 'Mit E-Mail anmelden',
     entryButtonTextPhoneNumber: 'Mit Telefonnummer anmelden',
     nextButtonText: 'Weiter',

@@ -1,4 +1,4 @@
-import { Text, View, variable, withAlpha } from '@app/kit'
+import { readableOn, Text, View, variable, withAlpha } from '@app/kit'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
@@ -67,9 +67,12 @@ export function FieldFrame({ name, label, labelProps, containerStyle, children }
   )
 }
 
-export const Fault = ({ text }: { text?: string }) =>
-  text ? (
-    <Text accessibilityRole="alert" style={{ color: variable('errorColor'), fontSize: 13, lineHeight: 17, marginTop: 6 }}>
+export function Fault({ text }: { text?: string }) {
+  if (!text) return null
+  const color = readableOn(variable('backgroundColor'), variable('errorColor'), variable('text.color'))
+  return (
+    <Text accessibilityRole="alert" style={{ color, fontSize: 13, lineHeight: 17, marginTop: 6 }}>
       {text}
     </Text>
-  ) : null
+  )
+}

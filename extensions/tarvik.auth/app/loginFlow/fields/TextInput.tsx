@@ -40,6 +40,7 @@ function inputStyle(fault?: string) {
     lineHeight: fontSize * LINEHEIGHT_FACTOR,
     paddingHorizontal: 0,
     paddingVertical: variable('smallGutter'),
+    placeholderTextColor: withAlpha(variable('text.color'), 0.5),
     selectionColor: withAlpha(variable('text.color'), 0.4),
     // The line tells the focus: a browser's ring would touch the text.
     withBorder: { ...border('featuredColor', 2), outlineWidth: 0 },

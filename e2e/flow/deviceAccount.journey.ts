@@ -1,0 +1,48 @@
+import { expect, german, samplePassword, test } from './flowTest'
+
+test.use({ build: { auth: { login_flow: { enabled: true }, device_login: { enabled: true } } }, serverOptions: {} })
+
+const { title, message, confirmButtonText, cancelButtonText } = german.deviceLogin.loginConfirmationModal
+
+test.beforeEach(async ({ app, page, flow }) => {
+  await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
+  await app.open()
+  await page.getByTestId('consent.accept').click()
+  // New terms are asked for here, too, and there is no way around them.
+  await expect(flow.screen('device_login_verification_screen')).toBeVisible()
+  await expect(flow.back).toHaveCount(0)
+  await page.getByRole('checkbox').click()
+  await flow.next().click()
+  for (const other of ['notification', 'friend-invite-code']) await page.getByTestId(`${other}.dismiss`).first().click()
+  await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
+})
+
+test('who uses the app without an account is warned before he changes to one that he has', async ({ page, flow }) => {
+  await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
+  await flow.next().click()
+  await expect(page.getByText(title, { exact: true })).toBeVisible()
+  await expect(page.getByText(message)).toBeVisible()
+  await page.getByText(cancelButtonText, { exact: true }).click()
+  await expect(page.getByText(message)).toBeHidden()
+  await flow.next().click()
+  await page.getByRole('button', { name: confirmButtonText }).click()
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await flow.next().click()
+  await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
+})
+
+test('he keeps what he has collected when he makes an account', async ({ app, page, flow }) => {
+  await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
+  await flow.next().click()
+  await flow.fill({
+    'register_screen_0.first_name': 'Ida',
+    'register_screen_0.last_name': 'Kern',
+    'register_screen_0.password': 'kaffee-mit-milch',
+  })
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await flow.next().click()
+  await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+  const profile = await app.control('PATCH', 'users/device', {})
+  expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
+})
