@@ -29,6 +29,7 @@ const settings = recordOf({
   login_slider_size: text,
   pictures: listOf(recordOf({ image: text })),
   enable_profile_picture: flag,
+  enable_password_reset: flag,
   show_promo_codes: flag,
   show_activity_feed: flag,
   coupon_enabled: flag,

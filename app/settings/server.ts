@@ -132,6 +132,9 @@ const groups = {
     terms_file: text,
     privacy_policy_file: text,
     accessibility_statement_file: text,
+    account_edit_disabled: flag,
+    app_user_account_delete_disabled: flag,
+    show_newsletter_field: flag,
     one_screen_onboarding_slides: flag,
     tos_checkboxes: listOf(recordOf({ description: text })),
     tos_modal_double_checkbox: flag,
@@ -163,6 +166,8 @@ const groups = {
       translations: recordOf({ title: text, description: text, buttonText: text }),
     }),
     disable_uppercase_page_titles: flag,
+    show_promo_codes: flag,
+    enable_password_reset: flag,
     playstore_url: text,
     appstore_url: text,
     onboarding_slides: listOf(anyRecord),
@@ -211,6 +216,9 @@ const groups = {
     }),
     show_activity_feed: flag,
     account_edit_screen_name: text,
+    show_language_selector: flag,
+    /** Points for telling one's "birthday" or "address". */
+    attribute_points: mapOf(number),
     coupon: recordOf({ enabled: flag, manual_code_entry: flag }),
     rksv: recordOf({ enabled: flag, invoice_fallback_enabled: flag }),
     /** Expressions that tell what a scanned code is: a fiscal receipt, a coupon. */
@@ -246,6 +254,7 @@ const groups = {
     allow_resubmission: flag,
     show_receipt_status: flag,
     enable_favourite_receipts: flag,
+    show_digital_receipt_list: flag,
   }),
   /** Being there, it lets customers invite friends. */
   'friend-invites': recordOf({

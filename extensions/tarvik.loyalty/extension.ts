@@ -1,6 +1,13 @@
+import { lazyPart } from '@app/framework'
 import './app/register'
 
 export { appDidFinishLaunching, appWillMount, appWillUnmount, middleware } from './app/lifecycle'
 export { screens } from './app/screens'
 export { reducer } from './app/state/reducer'
 export { brivola } from './app/texts'
+
+// What others find while the app runs
+
+export const AccountNavigationBarItem = lazyPart<any>(
+  async () => (await import('./app/account/AccountNavigationBarItem')).AccountNavigationBarItem,
+)

@@ -7,7 +7,7 @@ export interface UserStatus {
   name: string
   /** Address of the badge's picture. */
   icon?: string
-  definition_app?: { brivola_user_group_id?: Id }
+  definition_app?: { brivola_user_group_id?: Id; show_in_accout_details?: boolean }
 }
 
 /** How the customer stands with the client. */

@@ -12,6 +12,9 @@ ModalScreens.registerModalScreens([
 ])
 
 registerGlobalModalComponents({
+  AccountNavigationBarView: lazyPart<any>(
+    async () => (await import('./account/AccountNavigationBarView')).AccountNavigationBarView,
+  ),
   CongratsModal: lazyPart<any>(async () => (await import('./congrats/CongratsModal')).CongratsModal),
   FacebookPostingModal: lazyPart<any>(async () => (await import('./congrats/FollowUpModals')).FacebookPostingModal),
   ReceiptArchiveModal: lazyPart<any>(async () => (await import('./congrats/FollowUpModals')).ReceiptArchiveModal),
@@ -29,3 +32,14 @@ registerGenericTreeComponent(
 )
 
 registeForResourceRefresing(REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, () => fetchCustomerRelationship())
+
+// The rows of an account.
+const accountParts = {
+  ProfileDetails: async () => (await import('./account/ProfileDetails')).ProfileDetails,
+  ProfileActionList: async () => (await import('./account/ActionList')).ActionList,
+  PushNotificationItem: async () => (await import('./account/OfferRow')).PushNotificationItem,
+  NewsletterItem: async () => (await import('./account/NewsletterItem')).NewsletterItem,
+  LogoutComponent: async () => (await import('./account/leaving')).LogoutComponent,
+  AccountCancelComponent: async () => (await import('./account/leaving')).AccountCancelComponent,
+}
+for (const [name, load] of Object.entries(accountParts)) registerGenericTreeComponent(name, lazyPart<any>(load))

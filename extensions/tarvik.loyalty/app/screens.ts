@@ -8,17 +8,7 @@ const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOf
   loginRequired(lazyScreen(load), true, worksOffline)
 
 /** Screens that are still being built. */
-const pending = [
-  'AccountScreen',
-  'MaterialAccountScreen',
-  'EditProfileScreen',
-  'MaterialEditProfileScreen',
-  'PasswordChangeScreen',
-  'InstagramPostingScreen',
-  'GenericScreen',
-  'GenericListScreen',
-  'GenericTabScreen',
-]
+const pending = ['GenericScreen', 'GenericListScreen', 'GenericTabScreen']
 
 export const screens: Record<string, ScreenComponent> = {
   ...Object.fromEntries(pending.map(name => [name, createPendingScreen(ext(name))])),
@@ -37,5 +27,11 @@ export const screens: Record<string, ScreenComponent> = {
   QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
   FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen')),
   SendPointsScreen: forCustomers(() => import('./friends/SendPointsScreen')),
+  AccountScreen: forCustomers(() => import('./account/AccountScreen')),
+  MaterialAccountScreen: forCustomers(() => import('./account/MaterialAccountScreen')),
+  EditProfileScreen: forCustomers(() => import('./profile/EditProfileScreen')),
+  MaterialEditProfileScreen: forCustomers(() => import('./profile/MaterialEditProfileScreen')),
+  PasswordChangeScreen: forCustomers(() => import('./password/PasswordChangeScreen')),
+  InstagramPostingScreen: forCustomers(() => import('./instagram/InstagramPostingScreen')),
   ListBountiesView,
 }

@@ -24,6 +24,8 @@ export interface Field {
   inputProps?: Partial<ComponentProps<typeof TextInput>>
   /** Variant of the line below; none at all when false. */
   divider?: string | false
+  /** How a date field writes its date: the German way when absent. */
+  dateFormat?: string
   /** Of a country field; the client's settings when absent. */
   allowedCountryCodes?: string[]
 }
@@ -38,6 +40,6 @@ export interface FieldInputProps<Value = any> {
   onChange: (value: Value) => void
   /** What is wrong with the value, for the customer. */
   error?: string
-  /** Of the screen: `textInputStyle`, `switch`, `countryButton`. */
-  style?: { textInputStyle?: object; switch?: object; countryButton?: object }
+  /** Of the screen; `container` is that of a place. */
+  style?: { textInputStyle?: object; switch?: object; countryButton?: object; menu?: object; date?: object; container?: object }
 }

@@ -1,16 +1,16 @@
 import { Divider, DropDownMenu, FormGroup, Switch, Text, TextInput, View, variable } from '@app/kit'
+import dayjs from 'dayjs'
 import type { ComponentProps, ComponentType } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { Country } from '../country/currentCountry'
 import { CountryPicker } from './CountryPicker'
 import { getPlacePicker } from './customUserFields'
 import { getValidMomentDate } from './dates'
-import type { Choice, FieldInputProps, FieldType } from './Field'
+import type { Choice, Field, FieldInputProps, FieldType } from './Field'
 import { PlaceField } from './LocationCustomUserField'
 import { VrelDatePicker } from './VrelDatePicker'
 
-/** The form in which the app's server reads birthdays, whatever the customer's country writes. */
-const SHOWN_DATE = 'DD.MM.YYYY'
+const GERMAN_DATE = 'DD.MM.YYYY'
 
 type TextProps = Partial<ComponentProps<typeof TextInput>>
 
@@ -44,14 +44,14 @@ const menuAsField = {
   selectedOption: { width: '100%', justifyContent: 'space-between' },
 }
 
-function ChoiceField({ field, value, onChange }: FieldInputProps<Choice>) {
+function ChoiceField({ field, value, onChange, style }: FieldInputProps<Choice>) {
   const { options = [] } = field
   const chosen = typeof value === 'object' && value !== null ? value.value : value
   return (
     <DropDownMenu
       styleName="horizontal"
       testID={field.testID}
-      style={menuAsField}
+      style={style?.menu ?? menuAsField}
       accessibilityLabel={field.label}
       options={options}
       selected={options.find(option => option.value === chosen) ?? options[0]}
@@ -75,16 +75,20 @@ const SwitchField = ({ field, value, onChange, style }: FieldInputProps<boolean>
   </View>
 )
 
-const DateField = ({ field, value, onChange }: FieldInputProps<string>) => (
-  <VrelDatePicker
-    testID={field.testID}
-    accessibilityLabel={field.label}
-    format={SHOWN_DATE}
-    placeholder={field.placeholder ?? field.label}
-    date={value && getValidMomentDate(value)?.format(SHOWN_DATE)}
-    onDateChange={text => onChange(getValidMomentDate(text)?.format('YYYY-MM-DD') ?? '')}
-  />
-)
+function DateField({ field, value, onChange, style }: FieldInputProps<string>) {
+  const { dateFormat = GERMAN_DATE } = field
+  return (
+    <VrelDatePicker
+      testID={field.testID}
+      accessibilityLabel={field.label}
+      format={dateFormat}
+      placeholder={field.placeholder ?? field.label}
+      date={value && getValidMomentDate(value)?.format(dateFormat)}
+      onDateChange={(_, picked) => onChange(dayjs(picked).format('YYYY-MM-DD'))}
+      style={style?.date}
+    />
+  )
+}
 
 const CountryField = ({ field, value, onChange, style }: FieldInputProps<Country>) => (
   <CountryPicker
@@ -110,6 +114,20 @@ const inputs: Record<FieldType, ComponentType<FieldInputProps>> = {
   location: PlaceField,
 }
 
+/** The line below a field, and what is wrong with it. */
+export const FieldEnd = ({ divider, error }: Pick<Field, 'divider'> & { error?: string }) => (
+  <>
+    {(divider || error) && (
+      <Divider styleName={divider || 'line'} style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined} />
+    )}
+    {Boolean(error) && (
+      <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical">
+        {error}
+      </Text>
+    )}
+  </>
+)
+
 /** One field of any form: what it is for, the input, what is wrong with it. */
 export function FieldInput(props: FieldInputProps) {
   const { field, error } = props
@@ -124,17 +142,7 @@ export function FieldInput(props: FieldInputProps) {
         </FormGroup>
       )}
       <Input {...props} />
-      {(divider || error) && (
-        <Divider
-          styleName={divider || 'line'}
-          style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined}
-        />
-      )}
-      {Boolean(error) && (
-        <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical">
-          {error}
-        </Text>
-      )}
+      <FieldEnd divider={divider} error={error} />
     </>
   )
 }

@@ -123,18 +123,26 @@ function passesValidators(value: unknown, rules: Validators = {}): boolean {
   return age ? isOldEnough(value, age) : true
 }
 
-function isFieldValid(name: string, value: unknown, rules?: Validators): boolean {
+/** What is wrong with a field of a profile form by the client's rules; nothing when it may be sent. */
+export function findAttributeFault(
+  name: string,
+  value: unknown,
+  authSettings?: AuthSettings,
+): { title: string; message: string } | undefined {
+  if (isEmptyValue(value)) return undefined
   if (name === 'birthday' && !isBornBeforeToday(value)) {
-    showAlert(t('errorTitles.birthdayInFuture'), t('errorMessages.birthdayInFuture'))
-    return false
+    return { title: t('errorTitles.birthdayInFuture'), message: t('errorMessages.birthdayInFuture') }
   }
-  if (passesValidators(value, rules)) return true
-  showAlert(t('missingFieldTitle'), rules?.error_message ?? '')
-  return false
+  const rules = authSettings?.attributes?.[name]?.validators
+  return passesValidators(value, rules) ? undefined : { title: t('missingFieldTitle'), message: rules?.error_message ?? '' }
 }
 
 /** Checks what a profile form is about to send against the client's rules. The first field that fails tells the customer why. */
-export const validateAttributeFields = (fields: Record<string, unknown>, authSettings?: AuthSettings): boolean =>
-  Object.entries(fields)
-    .filter(([, value]) => !isEmptyValue(value))
-    .every(([name, value]) => isFieldValid(name, value, authSettings?.attributes?.[name]?.validators))
+export function validateAttributeFields(fields: Record<string, unknown>, authSettings?: AuthSettings): boolean {
+  for (const [name, value] of Object.entries(fields)) {
+    const fault = findAttributeFault(name, value, authSettings)
+    if (fault) showAlert(fault.title, fault.message)
+    if (fault) return false
+  }
+  return true
+}

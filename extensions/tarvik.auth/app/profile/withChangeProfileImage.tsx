@@ -43,7 +43,7 @@ const sendImage = (image: string) => (dispatch: Dispatch, getState: () => any) =
   dispatch(updateProfile({ image }, getUser(getState())))
 
 /** `change(true)` sends the new picture at once, `change(false)` keeps it in `updatedImage`. */
-function useProfileImage() {
+export function useProfileImage() {
   const dispatch = useDispatch()
   const [updatedImage, setUpdatedImage] = useState<UpdatedImage>()
   const [photoChangeAnimating, setAnimating] = useState(false)
@@ -59,7 +59,7 @@ function useProfileImage() {
     }
     setAnimating(false)
   }
-  return { updatedImage, photoChangeAnimating, change }
+  return { updatedImage, photoChangeAnimating, change, forget: () => setUpdatedImage(undefined) }
 }
 
 interface SheetOptions {
@@ -73,7 +73,7 @@ const showActionSheetWithOptions = ({ options, cancelButtonIndex }: SheetOptions
 /** Lets the customer change his profile picture: the component gets the handler under `propName`. */
 export function withChangeProfileImage(Component: ComponentType<any>, propName = 'onPress'): ComponentType<any> {
   return copyStatics(Component, function WithChangeProfileImage(props: object) {
-    const { change, ...image } = useProfileImage()
+    const { change, forget, ...image } = useProfileImage()
     const own = { ...image, user: useSelector(getUser), updateProfile, showActionSheetWithOptions, [propName]: change }
     return <Component {...props} {...own} />
   })

@@ -1,5 +1,5 @@
 import { openUrl } from '@app/device/links'
-import { Icon, Radio, Text, View } from '@app/kit'
+import { Icon, Text, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { shallowEqual } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
@@ -10,6 +10,7 @@ import { describeCustomUserField, getCustomUserFieldSwitchValue } from '../field
 import type { Field } from '../fields/Field'
 import { FieldInput } from '../fields/FieldInput'
 import { describeField, type FieldName, fieldsNamed, gendersOf } from '../fields/profileFields'
+import { RadioChoice } from '../fields/RadioChoice'
 import { getVrelSettings } from '../state/selectors'
 import { getDocuments } from '../terms/documents'
 import { t } from '../texts'
@@ -62,16 +63,15 @@ function ProfileInput({ name, registration, style, look }: PartProps & { name: F
 function GenderInput({ registration, style, look }: PartProps) {
   const { task, values, change } = registration
   const genders = gendersOf(task.authSettings)
-  const choose = (value: unknown) => change({ gender: genders.find(gender => gender.value === value) })
   return (
     <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
-      <Radio.Group horizontal value={(plainValue(values.gender) as string) || null} onChange={choose}>
-        {genders.map(({ title, value }) => (
-          <Radio key={value} value={value} accessibilityLabel={title} {...style.radioButton}>
-            <Text style={style.radioButtonLabel}>{title}</Text>
-          </Radio>
-        ))}
-      </Radio.Group>
+      <RadioChoice
+        options={genders}
+        value={plainValue(values.gender)}
+        onChange={gender => change({ gender })}
+        label={t('registerScreen.placeholderGender')}
+        style={style}
+      />
     </View>
   )
 }

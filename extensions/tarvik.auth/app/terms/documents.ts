@@ -20,7 +20,8 @@ export function getDocuments(state: any): Record<keyof Documents, string> {
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
 
-const linkTarget = (address?: string | null) =>
+/** An address as HTML may hold it; empty when nothing may open it. */
+export const linkTarget = (address?: string | null) =>
   (safeUrl(address ?? '', true) ?? '').replace(/[&<>"']/g, character => entities[character]!)
 
 /** A line of consent as HTML, with links to the client's documents. */

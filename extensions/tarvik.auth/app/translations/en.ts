@@ -224,7 +224,7 @@ export const en = {
       cancelButtonText: 'Cancel',
     },
   },
-  profileDetails: { title: 'My data', editButtonText: 'Edit' },
+  profileDetails: { title: 'Account information', editButtonText: 'Edit' },
   profileHeader: {
     completeProfileText: 'Sign in or sign up',
     deviceUserMessage: 'Register now to secure your {{pointNamePlural}}!',

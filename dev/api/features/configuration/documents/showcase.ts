@@ -8,8 +8,8 @@ const nextId = () => `c${'0'.repeat(20)}${String(++count).padStart(3, '0')}`
 const entry = (title: string, screen: string, settings = {}, more: Parameters<typeof shortcut>[3] = {}) =>
   shortcut(nextId(), title, screen, { settings, ...more })
 
-const loyalty = (title: string, screen: string, settings = {}) =>
-  entry(title, `tarvik.loyalty.${screen}`, settings, { icon: 'gift' })
+const loyalty = (title: string, screen: string, settings = {}, icon = 'gift') =>
+  entry(title, `tarvik.loyalty.${screen}`, settings, { icon })
 
 const everyFilter = JSON.stringify({
   settings: { isCollapsible: true, autoChangeTrigger: true },
@@ -176,6 +176,12 @@ const mediaAndMore = [
     { brivolaAuth: { protected: true, userGroups: [{ id: '12' }] } },
     { icon: 'like' },
   ),
+  loyalty('Konto klassisch', 'AccountScreen', {}, 'user-profile'),
+  loyalty('Konto neu', 'MaterialAccountScreen', {}, 'user-profile'),
+  loyalty('Profil klassisch', 'EditProfileScreen', {}, 'edit'),
+  loyalty('Profil neu', 'MaterialEditProfileScreen', {}, 'edit'),
+  loyalty('Passwort', 'PasswordChangeScreen', {}, 'lock'),
+  loyalty('Mein Bereich', 'GenericScreen', { configurationKey: 'account_screen' }, 'user-profile'),
 ]
 
 const listSettings = {

@@ -1,0 +1,28 @@
+import { Radio, Text } from '@app/kit'
+import type { Choice } from './Field'
+
+interface RadioChoiceProps {
+  options: Choice[]
+  value: unknown
+  onChange: (chosen: Choice) => void
+  /** Read aloud. */
+  label: string
+  style: { radioButton?: object; radioButtonLabel?: object; genderWrapper?: object }
+}
+
+/** A few answers side by side. */
+export const RadioChoice = ({ options, value, onChange, label, style }: RadioChoiceProps) => (
+  <Radio.Group
+    horizontal
+    accessibilityLabel={label}
+    value={(value as string) || null}
+    onChange={chosen => onChange(options.find(option => option.value === chosen)!)}
+    style={style.genderWrapper}
+  >
+    {options.map(({ title, value: own }) => (
+      <Radio key={own} value={own} accessibilityLabel={title} {...style.radioButton}>
+        <Text style={style.radioButtonLabel}>{title}</Text>
+      </Radio>
+    ))}
+  </Radio.Group>
+)

@@ -1,0 +1,57 @@
+import { Button, Text, View } from '@app/kit'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useEffect, useState } from 'react'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import type { GlobalModalProps } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { MaterialEditProfileScreen } from '../profile/MaterialEditProfileScreen'
+import { t } from '../texts'
+import { MaterialAccountScreen } from './MaterialAccountScreen'
+
+interface AccountNavigationBarViewProps extends GlobalModalProps {
+  shortcut?: Shortcut
+  navigation?: ScreenProps['navigation']
+  style?: any
+}
+
+/** The account above any screen: the data, the form to change it, and the password. One button leads there and back. */
+export function AccountNavigationBarView({ navigation, style, updateModalProps, closeModal }: AccountNavigationBarViewProps) {
+  const [view, setView] = useState<'account' | 'edit' | 'password'>('account')
+  const toggle = (other: 'edit' | 'password') => () => setView(current => (current === 'account' ? other : 'account'))
+
+  useEffect(() => {
+    const isAccount = view === 'account'
+    const label = t(isAccount ? 'accessibilityLabels.headerEditButtonLabel' : 'navigationBarItem.backButtonText')
+    const rightComponent = (
+      <View styleName="horizontal h-end md-gutter-right">
+        <Button
+          testID={isAccount ? 'account.edit' : 'account.back'}
+          styleName="tight clear"
+          hitSlop={12}
+          accessibilityLabel={label}
+          onPress={() => setView(isAccount ? 'edit' : 'account')}
+        >
+          {isAccount ? (
+            <VrelIcon iconName="edit_profile" defaultIcon="edit" />
+          ) : (
+            <Text allowFontScaling={false} style={style?.buttonText}>
+              {label}
+            </Text>
+          )}
+        </Button>
+      </View>
+    )
+    updateModalProps({ rightComponent })
+  }, [view, style, updateModalProps])
+
+  if (view === 'edit') return <MaterialEditProfileScreen navigation={navigation} onClose={toggle('edit')} />
+  return (
+    <MaterialAccountScreen
+      navigation={navigation}
+      closeModal={closeModal}
+      showPasswordView={view === 'password'}
+      toggleEditMode={toggle('edit')}
+      togglePasswordView={toggle('password')}
+    />
+  )
+}

@@ -1,0 +1,130 @@
+import { bindStyle, Divider, Icon, Screen, ScrollView, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { closeModal, openInModal } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useLayoutEffect } from 'react'
+import { withShowLicenseLink } from 'tarvik.auth/app/login/withShowLicenseLink'
+import { getAppSettings, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
+import { ext } from '../names'
+import { t } from '../texts'
+import { isProfileEditable } from './accountRules'
+import { ClassicProfile, CompactProfile, CustomFieldLines } from './ClassicProfile'
+import { AccountCancelComponent, askToLogOut } from './leaving'
+import { NewsletterItem } from './NewsletterItem'
+import { PushNotificationItem } from './OfferRow'
+import { type AccountRow, useAccountRows } from './useAccountRows'
+
+interface AccountParams {
+  /** "no": with the photo and all fields; "yes": with a card; anything else: the rows alone. */
+  newAccountLayout?: string
+  newEditProfileLayout?: string
+  activityFeedLocation?: string
+  friendInvitesEnabled?: boolean
+}
+
+function openEditor(newEditProfileLayout: string) {
+  const open = newEditProfileLayout === 'yes' ? navigateTo : openInModal
+  open(ext('EditProfileScreen'), { newEditProfileLayout, onClose: closeModal })
+}
+
+const LegalLinks = withShowLicenseLink<object>(({ showLicenseLink, showAccessibilityStatementLink }) => (
+  <>
+    {showLicenseLink()}
+    {showAccessibilityStatementLink()}
+  </>
+))
+
+const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: AccountRow; style: any }) => (
+  <TouchableOpacity
+    testID={`account.${text}`}
+    accessibilityRole="button"
+    accessibilityLabel={t(text)}
+    styleName="horizontal v-center md-gutter"
+    onPress={open}
+  >
+    <VrelIcon
+      iconName={iconName}
+      defaultIcon={icon}
+      height={style.disclosureItemIcon?.height}
+      {...style.disclosureItemIconStyle}
+    />
+    <Text style={{ flex: 1 }}>{t(text)}</Text>
+    <Icon name="right-arrow" style={style.disclosureIconStyle} />
+  </TouchableOpacity>
+)
+
+/** The customer's data, and what he can do with his account. */
+export const AccountScreen = bindStyle(ext('AccountScreen'))((props: ScreenProps) => {
+  const { navigation, style } = props
+  const params = getRouteParams<AccountParams>(props)
+  const { newAccountLayout: layout = 'no', newEditProfileLayout = 'no' } = params
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? {}
+  const app = useSelector(getAppSettings) ?? {}
+  const rows = useAccountRows(params)
+  const isEditable = isProfileEditable(user ?? {}, auth, app)
+  const edit = () => openEditor(newEditProfileLayout)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: decided once, as the screen opens
+  useLayoutEffect(() => {
+    if (layout !== 'no' || !isEditable) return
+    const item = (
+      <IconNode
+        iconName="edit_profile"
+        iconRestProps={{ defaultIcon: 'edit' }}
+        accessibilityLabel={t('accessibilityLabels.headerEditButtonLabel')}
+        onPress={edit}
+      />
+    )
+    navigation.setOptions({ headerRight: () => item })
+  }, [])
+
+  const line = () => <Divider styleName="line" style={layout === 'no' ? undefined : { marginLeft: 15 }} />
+  const offerStyle = { labelIcon: style.disclosureItemIconStyle?.iconStyle, ...offerLook(style) }
+  if (!user) {
+    return (
+      <Screen testID="screen.account">
+        <Spinner styleName="xl-gutter-top" />
+      </Screen>
+    )
+  }
+  return (
+    <Screen testID="screen.account">
+      <ScrollView>
+        {layout === 'no' && <ClassicProfile user={user} />}
+        {layout === 'yes' && <CompactProfile user={user} isEditable={isEditable} onPress={edit} style={style} />}
+        <CustomFieldLines style={style} />
+        <PushNotificationItem showBottomLine style={offerStyle} />
+        <NewsletterItem style={offerStyle} renderDivider={line} />
+        {rows.map((row, index) => (
+          <View key={row.text}>
+            <ActionRow row={row} style={style} />
+            {index < rows.length - 1 && line()}
+          </View>
+        ))}
+        <Divider styleName="line" />
+        <TouchableOpacity
+          testID="button.logout"
+          accessibilityRole="button"
+          styleName="md-gutter"
+          onPress={() => askToLogOut(dispatch)}
+        >
+          <Text styleName="h-center">{t('accountScreen.logoutButtonText')}</Text>
+        </TouchableOpacity>
+        <Divider styleName="line" />
+        <View styleName="md-gutter-top">
+          <AccountCancelComponent accountDeleteDisabled={auth.app_user_account_delete_disabled} />
+        </View>
+        <LegalLinks />
+      </ScrollView>
+    </Screen>
+  )
+})
+
+const offerLook = ({ pushNotification }: any) => ({ button: pushNotification?.button, buttonText: pushNotification?.text })
+
+export default AccountScreen

@@ -1,0 +1,120 @@
+import { Divider, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { entry } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect } from 'react'
+import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { t } from '../texts'
+import { openDocument, openFromAccount } from './accountActions'
+import type { ComponentMounted } from './ProfileDetails'
+
+const actions = {
+  PROMO_CODES: { label: 'accountScreen.voucherCodeText', icon: 'products', open: () => openFromAccount('promoCodes') },
+  ACTIVITY_FEED: { label: 'accountScreen.activityFeedText', icon: 'sidebar', open: () => openFromAccount('activityFeed') },
+  DIGITAL_RECEIPTS: { label: 'accountScreen.digitalReceipts', icon: 'receipt', open: () => openFromAccount('digitalReceipts') },
+  LANGUAGE_SELECTOR: { label: 'accountScreen.chooseLocale', icon: 'web', open: () => openFromAccount('language') },
+  PRIVACY_POLICY: {
+    label: 'accountScreen.privacyPolicyText',
+    icon: 'edit',
+    open: ({ privacy_policy_file: address }) => openDocument(address, 'privacy_policy_file', 'privacy policy'),
+  },
+  TERMS_AND_CONDITIONS: {
+    label: 'accountScreen.termsOfUseText',
+    icon: 'about',
+    open: ({ terms_file: address }) => openDocument(address, 'terms_file', 'terms and conditions'),
+  },
+  PASSWORD_RESET: { label: 'accountScreen.changePasswordText', icon: 'lock', open: () => openFromAccount('changePassword') },
+  PASSWORD_SET: { label: 'accountScreen.setPasswordText', icon: 'email', open: () => openFromAccount('setPassword') },
+} as const satisfies Record<string, ActionDescription>
+
+interface ActionDescription {
+  label: Parameters<typeof t>[0]
+  icon: string
+  open(settings: { privacy_policy_file?: string; terms_file?: string }): void
+}
+type ActionType = keyof typeof actions
+
+const noSettings = {}
+
+/** What a press on a row of this type does. */
+export function useProfileActions(actionType: string): () => void {
+  const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
+  return () => entry<ActionDescription>(actions, actionType)?.open(settings)
+}
+
+/** Which of the actions the client's settings and the customer's account allow. */
+function useAllowedActions(): Record<ActionType, unknown> {
+  const user = useSelector(getUser)
+  const auth = useSelector(state => getVrelSettings(state, 'auth'))
+  const loyalty = useSelector(state => getVrelSettings(state, 'loyalty'))
+  const application = useSelector(state => getVrelSettings(state, 'application'))
+  const receipt = useSelector(state => getVrelSettings(state, 'receipt'))
+  return {
+    PROMO_CODES: application?.show_promo_codes,
+    ACTIVITY_FEED: loyalty?.show_activity_feed,
+    DIGITAL_RECEIPTS: receipt?.show_digital_receipt_list,
+    LANGUAGE_SELECTOR: loyalty?.show_language_selector,
+    PRIVACY_POLICY: auth?.privacy_policy_file,
+    TERMS_AND_CONDITIONS: auth?.terms_file,
+    PASSWORD_RESET: user?.has_password && application?.enable_password_reset,
+    PASSWORD_SET: user?.allow_set_password && !user.has_password,
+  }
+}
+
+interface ActionListProps {
+  containerStyle?: object
+  actionListOrder?: string[]
+  componentMounted?: ComponentMounted
+}
+
+/** The ways that lead on from the account. */
+export function ActionList({ containerStyle, actionListOrder, componentMounted }: ActionListProps) {
+  const dispatch = useDispatch()
+  const allowed = useAllowedActions()
+  const order = Array.isArray(actionListOrder) ? actionListOrder : Object.keys(actions)
+  const shown = order.filter((type): type is ActionType => Boolean(entry(allowed, type)))
+  const hasRows = shown.length > 0
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen's function is a new one at each drawing
+  useEffect(() => {
+    componentMounted?.(hasRows, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }])
+  }, [hasRows])
+  if (!hasRows) return null
+  return (
+    <View testID="profileActions" style={containerStyle}>
+      {shown.map((type, index) => (
+        <View key={type}>
+          <ActionItem actionType={type} label={t(actions[type].label)} iconName={actions[type].icon} />
+          {index < shown.length - 1 && <Divider styleName="line" />}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+interface ActionItemProps {
+  actionType: string
+  label: string
+  iconName: string
+  containerStyle?: object
+}
+
+export function ActionItem({ actionType, label, iconName, containerStyle }: ActionItemProps) {
+  const open = useProfileActions(actionType)
+  return (
+    <TouchableOpacity
+      testID={`profileAction.${actionType}`}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      activeOpacity={0.8}
+      styleName="horizontal v-center space-between md-gutter"
+      style={containerStyle}
+      onPress={open}
+    >
+      <View styleName="horizontal v-center" style={{ flexShrink: 1 }}>
+        <Icon name={iconName} style={{ marginRight: 15 }} />
+        <Text style={{ flexShrink: 1 }}>{label}</Text>
+      </View>
+      <Icon name="right-arrow" />
+    </TouchableOpacity>
+  )
+}

@@ -1,0 +1,148 @@
+import type { AuthSettings } from '@app/client/settings/server'
+import { Caption, Divider, Heading, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
+import { isUserMergeable } from 'tarvik.auth/app/profile/verification'
+import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
+import { getAppSettings, getCustomUserFields, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { useCountry } from '../profile/useCountry'
+import { getUserStatus } from '../state/selectors'
+import { t } from '../texts'
+import { isPhotoEditable, listedGender, statusText } from './accountRules'
+import { getCustomFieldRows, shownDate } from './customFieldRows'
+
+const noSettings: AuthSettings = {}
+
+/** The photo with the badges of what the customer has reached. He can replace it as long as it is the usual one. */
+function Photo({ user }: { user: UserProfile }) {
+  const { change, photoChangeAnimating } = useProfileImage()
+  const statuses = useSelector(getUserStatus)
+  const isEditable = isPhotoEditable(user)
+  return (
+    <TouchableOpacity
+      testID="account.photo"
+      accessibilityRole={isEditable ? 'button' : undefined}
+      accessibilityLabel={isEditable ? t('editProfileScreen.accessibility.profileImageEditButtonLabel') : undefined}
+      disabled={!isEditable || photoChangeAnimating}
+      styleName="md-gutter-top"
+      onPress={() => void change(true)}
+    >
+      <ProfileImage
+        uri={user.photos?.[0]?.photo_url}
+        imageHeight={120}
+        userStatus={statuses}
+        isEditable={isEditable}
+        isLoading={photoChangeAnimating}
+      />
+    </TouchableOpacity>
+  )
+}
+
+/** All that the profile holds and the client wants to show, line by line. */
+function useLines(user: UserProfile): [name: string, line: string][] {
+  const auth = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
+  const isMergeable = useSelector(isUserMergeable)
+  const status = statusText(useSelector(getUserStatus))
+  const { street, street_number, city_code, city, country: code } = user.address ?? {}
+  const country = useCountry(code)?.name
+  const labelled = (label: string, value?: string) => value && `${label}: ${value}`
+  const gender = listedGender(user.gender, auth)
+  const birthday = shownDate(user.birthday)
+  const lines: [string, string | undefined][] = [
+    ['email', user.email && t('accountScreen.profileEmail', { email: user.email })],
+    ['gender', gender && t('accountScreen.profileGender', { gender })],
+    ['phone_number', user.phone_number && t('accountScreen.profilePhoneNumber', { phoneNumber: user.phone_number })],
+    ['birthday', birthday && t('accountScreen.profileBirthday', { birthday })],
+    ['status', status && t('accountScreen.profileStatus', { status })],
+    ['customer_id', isMergeable ? '' : labelled(t('customerIdText'), user.customer_id)],
+    ['street', labelled(t('streetText'), street)],
+    ['street_number', labelled(t('streetNumberText'), street_number)],
+    ['city_code', labelled(t('cityCodeText'), city_code)],
+    ['city', labelled(t('cityText'), city)],
+    ['country', labelled(t('countryText'), country)],
+  ]
+  return lines.filter((line): line is [string, string] => Boolean(line[1]) && auth.attributes?.[line[0]]?.show_in_app !== false)
+}
+
+const Line = ({ name, text }: { name: string; text: string }) => (
+  <>
+    <Text testID={`account.${name}`} styleName="md-gutter">
+      {text}
+    </Text>
+    <Divider styleName="line" />
+  </>
+)
+
+/** The photo, the name, and everything else below. */
+export function ClassicProfile({ user }: { user: UserProfile }) {
+  const hasPhoto = useSelector(getAppSettings)?.enable_profile_picture
+  const lines = useLines(user)
+  return (
+    <>
+      {hasPhoto && <Photo user={user} />}
+      {user.first_name && user.last_name && (
+        <Heading
+          styleName={`h-center md-gutter ${hasPhoto ? '' : 'xl-gutter-top'}`}
+        >{`${user.first_name} ${user.last_name}`}</Heading>
+      )}
+      <Divider styleName="section-header">
+        <Caption accessibilityRole="header">{t('accountScreen.accountCaption')}</Caption>
+      </Divider>
+      {lines.map(([name, text]) => (
+        <Line key={name} name={name} text={text} />
+      ))}
+    </>
+  )
+}
+
+interface CompactProfileProps {
+  user: UserProfile
+  isEditable: boolean
+  onPress: () => void
+  style: any
+}
+
+/** A card with the most important of it, which leads to the form. */
+export function CompactProfile({ user, isEditable, onPress, style }: CompactProfileProps) {
+  const hasPhoto = useSelector(getAppSettings)?.enable_profile_picture
+  const { first_name: first, last_name: last, email } = user
+  const lines = [first && last ? `${first} ${last}`.toUpperCase() : '', email, shownDate(user.birthday)].filter(Boolean)
+  return (
+    <>
+      <TouchableOpacity
+        testID="account.card"
+        accessibilityRole="button"
+        disabled={!isEditable}
+        styleName="horizontal v-center md-gutter"
+        onPress={onPress}
+      >
+        {hasPhoto && (
+          <View styleName="md-gutter-right">
+            <ProfileImage uri={user.photos?.[0]?.photo_url} imageHeight={40} />
+          </View>
+        )}
+        <View style={{ flex: 1 }}>
+          {lines.map((line, index) => (
+            <Text key={line} styleName={index ? '' : 'bold-font'}>
+              {line}
+            </Text>
+          ))}
+        </View>
+        {isEditable && <Icon name="right-arrow" style={style.disclosureIconStyle} />}
+      </TouchableOpacity>
+      <Divider styleName="line" />
+    </>
+  )
+}
+
+/** What the client asks of his customers beyond the usual. */
+export function CustomFieldLines({ style }: { style: any }) {
+  const rows = getCustomFieldRows(useSelector(getCustomUserFields), useSelector(getUser))
+  return rows.map(({ key, name, value }) => (
+    <View key={key}>
+      <Text testID={`account.custom.${key}`} style={style.customUserFieldStyle}>{`${name}: ${value}`}</Text>
+      <Divider styleName="line" />
+    </View>
+  ))
+}

@@ -1,0 +1,120 @@
+import { bindStyle, KeyboardAwareScrollView, Screen, Spinner, Text, View, variable } from '@app/kit'
+import { isBusy } from '@app/resources'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useLayoutEffect } from 'react'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import {
+  getAppSettings,
+  getCustomUserFields,
+  getUser,
+  getVrelSettings,
+  selectScreenConfig,
+} from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { GenericNavigationBarItem, type GenericNavigationBarItemProps } from 'tarvik.vrelmont/app/navigation/headerItems'
+import { ext } from '../names'
+import { PasswordForm } from '../password/PasswordForm'
+import { passwordTaskOf } from '../password/passwordRules'
+import { usePasswordForm } from '../password/usePasswordForm'
+import { useCountry } from '../profile/useCountry'
+import { t } from '../texts'
+import { getConfiguredRows } from './configuredFields'
+import { getCustomFieldRows } from './customFieldRows'
+import { AccountCancelComponent, askToLogOut } from './leaving'
+import { accentOn, DataRows, Item, PasswordRow, StaffCardRow } from './MaterialRows'
+import { PushNotificationItem } from './OfferRow'
+
+/** The modal that shows the account switches between its views; a screen of its own has only this one. */
+interface MaterialAccountScreenProps extends Partial<ScreenProps> {
+  showPasswordView?: boolean
+  closeModal?: () => void
+  toggleEditMode?: () => void
+  togglePasswordView?: () => void
+}
+
+interface AccountOptions {
+  enablePasswordReset?: boolean
+  accountDeleteDisabled?: boolean
+  showPasswordView?: boolean
+  navBarRightComponentProps?: GenericNavigationBarItemProps
+}
+
+/** The route and the client's configuration of the screen go before his settings. */
+function useOptions(props: MaterialAccountScreenProps): AccountOptions {
+  const enablePasswordReset = useSelector(getAppSettings)?.enable_password_reset
+  const accountDeleteDisabled = useSelector(state => getVrelSettings(state, 'auth')?.app_user_account_delete_disabled)
+  const configured = useSelector(state => selectScreenConfig(state, 'materialAccountScreen')?.props)
+  const { showPasswordView } = props
+  return { showPasswordView, enablePasswordReset, accountDeleteDisabled, ...getRouteParams<AccountOptions>(props), ...configured }
+}
+
+/** The customer's data line by line, the way to change it, and the way out. */
+export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))((props: MaterialAccountScreenProps) => {
+  const { closeModal, toggleEditMode, togglePasswordView, navigation, style } = props
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const components = useSelector(state => selectScreenConfig(state, 'materialAccountScreen')?.components)
+  const { showPasswordView, enablePasswordReset, accountDeleteDisabled = false, navBarRightComponentProps } = useOptions(props)
+  const task = passwordTaskOf(user, Boolean(enablePasswordReset))
+  const password = usePasswordForm(task, () => togglePasswordView?.())
+  const customFields = getCustomFieldRows(useSelector(getCustomUserFields), user)
+  const country = useCountry(user?.address?.country)
+
+  useLayoutEffect(() => {
+    if (!navBarRightComponentProps?.nodeName) return
+    navigation?.setOptions({ headerRight: () => <GenericNavigationBarItem {...navBarRightComponentProps} /> })
+  }, [navigation, navBarRightComponentProps])
+
+  if (!user) return <Screen testID="screen.materialAccount" />
+  const data = { user, customFields, country }
+  const configured = components?.find(({ name }) => name === 'FieldsComponent')?.props
+
+  function openCountryChoice() {
+    closeModal?.()
+    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, 'tarvik.auth.SetupScreen')
+  }
+  function renderAccount() {
+    const accent = accentOn(variable('backgroundColor'))
+    const offerStyle = { buttonText: { color: accent }, button: { borderColor: accent }, bottomLine: style.divider }
+    return (
+      <>
+        <DataRows data={data} onPress={toggleEditMode} onCountryPress={openCountryChoice} style={style} />
+        <PushNotificationItem icon="" showBottomLine style={offerStyle} />
+        {task && <PasswordRow task={task} onPress={togglePasswordView} style={style} />}
+        <StaffCardRow user={data.user} style={style} />
+        <VrelButton
+          testID="button.logout"
+          styleName="general lg-vrel-button"
+          buttonStyle={{ backgroundColor: '#FFFFFF' }}
+          viewStyle={{ marginTop: 40, marginBottom: accountDeleteDisabled ? 60 : 10 }}
+          onPress={() => askToLogOut(dispatch, {}, closeModal)}
+        >
+          <Text style={{ color: accentOn('#FFFFFF') }}>{t('accountScreen.logoutButtonText')}</Text>
+        </VrelButton>
+        <View style={{ marginBottom: 60 }}>
+          <AccountCancelComponent accountDeleteDisabled={accountDeleteDisabled} />
+        </View>
+      </>
+    )
+  }
+  const renderConfigured = () => (
+    <View style={configured?.style?.container}>
+      {getConfiguredRows(configured?.fields, data).map((row, index) => (
+        <Item key={index} {...row} onPress={toggleEditMode} style={style} />
+      ))}
+    </View>
+  )
+  const renderPassword = () => <PasswordForm form={password} buttonStyleName="general lg-vrel-button" />
+  return (
+    <Screen testID="screen.materialAccount">
+      <KeyboardAwareScrollView>
+        {password.wasSaved && isBusy(user) && <Spinner styleName="md-gutter-top" />}
+        {configured ? renderConfigured() : showPasswordView && task ? renderPassword() : renderAccount()}
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+})
+
+export default MaterialAccountScreen

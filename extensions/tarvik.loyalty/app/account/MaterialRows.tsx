@@ -1,0 +1,118 @@
+import { Divider, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { useSelector } from 'brivola.redux/app/state'
+import { CURRENT_COUNTRY_KEY } from 'tarvik.auth/app/country/currentCountry'
+import { readCustomField } from 'tarvik.auth/app/profile/conditions'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import type { PasswordTask } from '../password/passwordRules'
+import { t } from '../texts'
+import { addressText, genderText } from './accountRules'
+import { type AccountData, getTranslatedLabelForField } from './configuredFields'
+import { isHiddenInCountry, shownDate } from './customFieldRows'
+
+/** Orange, as dark as its ground asks for. */
+export const accentOn = (ground: string) => readableOn(ground, '#f16426', '#b5420f')
+
+interface ItemProps {
+  label: string
+  value: string
+  testID?: string
+  onPress?: () => void
+  style: any
+}
+
+export const Item = ({ label, value, testID, onPress, style }: ItemProps) => (
+  <>
+    <View testID={testID} style={style.itemContainer}>
+      <Text style={style.itemLabel}>{label}</Text>
+      <Text accessibilityRole={onPress && 'button'} style={style.itemValue} onPress={onPress}>
+        {value}
+      </Text>
+    </View>
+    <Divider styleName="line" style={style.divider} />
+  </>
+)
+
+/** In their order, each with the client's settings that can hide it. */
+const shownFields = [
+  { name: 'first_name', ruledBy: ['name'] },
+  { name: 'last_name', ruledBy: ['name'] },
+  { name: 'email', ruledBy: ['email'] },
+  { name: 'phone_number', ruledBy: ['phone'] },
+  { name: 'birthday', ruledBy: ['birthday'] },
+  { name: 'gender', ruledBy: ['gender'] },
+  { name: 'customer_id', ruledBy: ['customer_id'] },
+  { name: 'address', ruledBy: ['street', 'city_code', 'city'] },
+  { name: 'country', ruledBy: ['country'] },
+]
+
+function shownValue(name: string, { user, country }: AccountData): string {
+  if (name === 'address') return addressText(user.address)
+  if (name === 'country') return country?.name ?? ''
+  if (name === 'gender') return genderText(user.gender, 'materialAccountScreen')
+  return name === 'birthday' ? shownDate(user.birthday) : String(user[name] ?? '')
+}
+
+interface DataRowsProps {
+  data: AccountData
+  onPress?: () => void
+  onCountryPress: () => void
+  style: any
+}
+
+/** What the customer has told; a press on a value leads to the form that changes it. */
+export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps) {
+  const attributes = useSelector(state => getVrelSettings(state, 'auth')?.attributes)
+  const profile = shownFields
+    .filter(({ ruledBy }) => ruledBy.some(name => attributes?.[name]?.show_in_app !== false))
+    .map(({ name }) => ({ key: name, name: getTranslatedLabelForField(name), value: shownValue(name, data), onPress }))
+    .filter(({ value }) => value !== '')
+  const own = data.customFields
+    .filter(({ key }) => !isHiddenInCountry(key))
+    .map(({ key, name, value }) => ({
+      key: `custom.${key}`,
+      name,
+      value,
+      onPress: key === CURRENT_COUNTRY_KEY ? onCountryPress : onPress,
+    }))
+  return [...profile, ...own].map(({ key, name, ...row }) => (
+    <Item key={key} testID={`account.${key}`} label={name} {...row} style={style} />
+  ))
+}
+
+interface PasswordRowProps {
+  task: PasswordTask
+  onPress?: () => void
+  style: any
+}
+
+export const PasswordRow = ({ task, onPress, style }: PasswordRowProps) => (
+  <>
+    <TouchableOpacity
+      testID="account.password"
+      accessibilityRole="button"
+      accessibilityLabel={t('materialAccountScreen.passwordLabel')}
+      disabled={!onPress}
+      style={style.itemContainer}
+      onPress={onPress}
+    >
+      <Text style={style.itemLabel}>{t('materialAccountScreen.passwordLabel')}</Text>
+      <Text style={style.itemValue}>
+        {task === 'change' && '******** '}
+        <Text style={{ color: accentOn(variable('backgroundColor')) }}>
+          {task === 'set' ? t('materialAccountScreen.setPasswordLabel') : `(${t('materialAccountScreen.labelChangeText')})`}
+        </Text>
+      </Text>
+    </TouchableOpacity>
+    <Divider styleName="line" style={style.divider} />
+  </>
+)
+
+/** A card for the client's staff, which one client's own extension explains. */
+export function StaffCardRow({ user, style }: { user: UserProfile; style: any }) {
+  const id = readCustomField(user, 'staff_id')
+  if (!id && !readCustomField(user, 'connect_employee_card_permission')) return null
+  const text = `tarvik.vostrel.customerCard.${id ? 'withStuffId' : 'confirmationOnly'}`
+  return <Item label={I18n.t(text, { defaultValue: '' })} value={id ? String(id) : ''} style={style} />
+}

@@ -1,0 +1,51 @@
+import { showAlert } from '@app/device/alert'
+import { kindOf } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import type { ReactNode } from 'react'
+import { updateProfile } from 'tarvik.auth/app/state/actions'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { isNonEmptyString } from 'tarvik.vrelmont/app/texts/settingsTexts'
+import { t } from '../texts'
+import { OfferRow, type OfferRowStyle } from './OfferRow'
+
+interface NewsletterItemProps {
+  style?: OfferRowStyle
+  showBottomLine?: boolean
+  /** Draws what follows the row, if there is one. */
+  renderDivider?: () => ReactNode
+}
+
+/** Subscribes the customer to the client's e-mails, or ends that. */
+export function NewsletterItem({ style, showBottomLine = false, renderDivider }: NewsletterItemProps) {
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const isOffered = useSelector(state => getVrelSettings(state, 'auth')?.show_newsletter_field)
+  const { isBusy, run } = useBusy()
+  if (!isOffered || !isNonEmptyString(user?.email)) return null
+  const isSubscribed = user?.notificationpreferences?.is_email_enabled === true
+
+  async function toggle() {
+    try {
+      await dispatch(updateProfile({ notificationpreferences: { is_email_enabled: !isSubscribed } }, user))
+    } catch (error) {
+      console.error('The newsletter preference was not changed:', kindOf(error))
+      showAlert(t('newsletter.errorTitle'), t('newsletter.errorMessage'))
+    }
+  }
+  return (
+    <>
+      <OfferRow
+        testID="button.newsletter"
+        icon="email"
+        label={t('newsletter.label')}
+        buttonText={t(isSubscribed ? 'newsletter.buttonTextDisable' : 'newsletter.buttonTextEnable')}
+        loading={isBusy}
+        showBottomLine={showBottomLine}
+        style={style}
+        onPress={() => run(toggle)}
+      />
+      {renderDivider?.()}
+    </>
+  )
+}

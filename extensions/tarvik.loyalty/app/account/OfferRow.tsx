@@ -1,0 +1,95 @@
+import { Divider, Text, View, variable } from '@app/kit'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { t } from '../texts'
+import { usePushPermission } from './usePushPermission'
+
+export interface OfferRowStyle {
+  container?: object
+  labelWrapper?: object
+  labelIcon?: object
+  label?: object
+  buttonWrapper?: object
+  button?: object
+  buttonText?: object
+  bottomLine?: object
+}
+
+interface OfferRowProps {
+  icon?: string
+  label: string
+  buttonText: string
+  onPress: () => void
+  loading?: boolean
+  showBottomLine?: boolean
+  testID: string
+  style?: OfferRowStyle
+}
+
+/** Something that the customer can switch on: what it is, and a small button beside it. */
+export function OfferRow({ icon, label, buttonText, onPress, loading, showBottomLine, testID, style = {} }: OfferRowProps) {
+  const color = variable('text.color')
+  const button = {
+    width: 'auto',
+    height: 36,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: color,
+    backgroundColor: 'transparent',
+  }
+  return (
+    <>
+      <View styleName="horizontal v-center space-between md-gutter" style={style.container}>
+        <View styleName="horizontal v-center" style={{ flexShrink: 1, ...style.labelWrapper }}>
+          {icon && <VrelIcon defaultIcon={icon} iconStyle={{ color, marginRight: 15, ...style.labelIcon }} />}
+          <Text style={{ flexShrink: 1, ...style.label }}>{label}</Text>
+        </View>
+        <View style={{ marginLeft: 10, ...style.buttonWrapper }}>
+          <VrelButton
+            testID={testID}
+            accessibilityLabel={`${label}: ${buttonText}`}
+            styleName="general sm-vrel-button"
+            loading={loading}
+            viewStyle={{ width: 'auto' }}
+            buttonStyle={{ ...button, ...style.button }}
+            onPress={onPress}
+          >
+            <Text style={{ color, fontSize: 15, letterSpacing: 0, paddingHorizontal: 10, margin: 0, ...style.buttonText }}>
+              {buttonText}
+            </Text>
+          </VrelButton>
+        </View>
+      </View>
+      {showBottomLine && <Divider styleName="line" style={style.bottomLine} />}
+    </>
+  )
+}
+
+interface PushNotificationItemProps {
+  containerStyle?: object
+  showBottomLine?: boolean
+  icon?: string
+  style?: OfferRowStyle
+}
+
+/** Offers push messages to who does not get them yet. */
+export function PushNotificationItem({
+  containerStyle,
+  showBottomLine = false,
+  icon = 'notifications',
+  style,
+}: PushNotificationItemProps) {
+  const { isGranted, request } = usePushPermission()
+  if (isGranted) return null
+  return (
+    <OfferRow
+      testID="button.enablePush"
+      icon={icon}
+      label={t('pushNotificationButtonLabel')}
+      buttonText={t('pushNotificationButtonText')}
+      showBottomLine={showBottomLine}
+      style={{ ...style, container: { ...style?.container, ...containerStyle } }}
+      onPress={() => request()}
+    />
+  )
+}

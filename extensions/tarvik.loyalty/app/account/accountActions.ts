@@ -1,0 +1,34 @@
+import { safeUrl } from '@app/device/links'
+import { createExt } from '@app/framework'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { openURL } from 'brivola.web-view/app/openURL'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { ext } from '../names'
+
+const authScreen = createExt('tarvik.auth')
+
+/** Where the rows of an account lead. */
+const targets = {
+  promoCodes: { screen: ext('PromoCodeListScreen') },
+  activityFeed: { screen: ext('ActivityFeedScreen') },
+  digitalReceipts: {
+    screen: ext('GenericListScreen'),
+    params: { configurationKey: 'digital-receipts', dataType: 'DIGITAL_RECEIPTS', uiComponentName: 'DigitalReceiptListItem' },
+  },
+  language: { screen: authScreen('SelectLanguageScreen') },
+  changePassword: { screen: ext('PasswordChangeScreen'), params: { screenView: 'password-change' } },
+  setPassword: { screen: ext('PasswordChangeScreen'), params: { screenView: 'password-set' } },
+} satisfies Record<string, { screen: string; params?: object }>
+
+/** Above the account: a configured list must not take the place of a configured account screen. */
+export function openFromAccount(name: keyof typeof targets) {
+  const { screen, params = {} }: { screen: string; params?: object } = targets[name]
+  NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
+}
+
+/** Opens one of the client's legal texts inside the app. */
+export function openDocument(address: string | undefined, settingName: string, title: string) {
+  const url = safeUrl(address ?? '', true)
+  if (url) openURL(url)
+  else console.log(`Can not show ${title}, the link is missing in auth settings: ${settingName}`)
+}

@@ -1,0 +1,46 @@
+import type { AppSettings } from '@app/client/settings/app'
+import type { AuthSettings } from '@app/client/settings/server'
+import type { Address, UserProfile } from 'tarvik.auth/app/state/types'
+import type { UserStatus } from '../records'
+import { t } from '../texts'
+
+const genders = new Map([
+  ['male', 'male'],
+  ['female', 'female'],
+  ['divers', 'diverse'],
+] as const)
+
+/** Empty for a gender that the app has no word for. */
+export function genderText(gender: unknown, texts: 'accountScreen' | 'materialAccountScreen'): string {
+  const name = genders.get(gender as 'male')
+  return name ? t(`${texts}.${name}`) : ''
+}
+
+/** The client's own list of genders goes before the app's words. */
+export function listedGender(gender: unknown, { genders_list: list }: AuthSettings): string {
+  const listed = list && list.length > 1 ? list.find(({ value }) => value === gender) : undefined
+  return listed ? listed.title : genderText(gender, 'accountScreen')
+}
+
+/** The customer's standing in words. */
+export const statusText = (statuses: UserStatus[]): string =>
+  statuses
+    .filter(({ definition_app: definition }) => definition?.show_in_accout_details !== false)
+    .map(({ name }) => name)
+    .filter(Boolean)
+    .join(', ')
+
+/** On one line, as far as there is any. */
+export const addressText = ({ street, city_code: code, city }: Partial<Address> = {}): string =>
+  `${street ?? ''}, ${code ?? ''} ${city ?? ''}`.replace(/^[,\s]+|[,\s]+$/g, '')
+
+/** Whether there is anything to change on the form of the profile. */
+export function isProfileEditable(user: Partial<UserProfile>, auth: AuthSettings, app: AppSettings): boolean {
+  if (auth.account_edit_disabled) return false
+  const isNameEditable = auth.attributes?.name?.editable ?? true
+  return isNameEditable || Boolean(user.has_password && app.enable_password_reset) || Boolean(app.enable_profile_picture)
+}
+
+/** Only the picture that the server gives everybody can be replaced here. */
+export const isPhotoEditable = ({ photos }: Partial<UserProfile>): boolean =>
+  !photos?.[0]?.photo_url || photos[0].photo_url.includes('static/img')

@@ -1,0 +1,69 @@
+import type { Country } from 'tarvik.auth/app/country/currentCountry'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { t } from '../texts'
+import { type CustomFieldRow, shownDate } from './customFieldRows'
+import { isSatisfyingRequirements, readPath } from './requirements'
+
+const labels = {
+  first_name: 'firstNameLabel',
+  last_name: 'lastNameLabel',
+  email: 'emailLabel',
+  phone_number: 'phoneNumberLabel',
+  birthday: 'birthdayLabel',
+  gender: 'genderLabel',
+  customer_id: 'customerIdLabel',
+  address: 'addressLabel',
+  country: 'countryLabel',
+  street: 'streetLabel',
+  city_code: 'cityCodeLabel',
+  city: 'cityLabel',
+  state: 'stateLabel',
+  street_number: 'streetNumberLabel',
+} as const
+
+export const getTranslatedLabelForField = (name: string): string =>
+  Object.hasOwn(labels, name) ? t(`materialAccountScreen.${labels[name as keyof typeof labels]}`) : ''
+
+/** A line that the client has put together from the customer's data. */
+interface ConfiguredField {
+  label?: string
+  /** "{user.first_name} {user.last_name}" */
+  format?: string
+  requirements?: unknown
+}
+
+export interface AccountData {
+  user: UserProfile
+  customFields: CustomFieldRow[]
+  country?: Country
+}
+
+/** A path names the profile, one of the client's own fields, or the customer's country. */
+function resolvePayloadValue(path: string, kind: 'value' | 'identifier', { user, customFields, country }: AccountData): unknown {
+  const [source, ...rest] = path.split('.')
+  if (source === 'custom_user_field') return customFields.find(({ key }) => key === rest.at(-1))?.[kind] ?? ''
+  if (source !== 'user') return readPath({ country }, path) ?? ''
+  const value = readPath(user, rest.join('.')) ?? ''
+  return rest.join('.') === 'birthday' ? shownDate(value) || value : value
+}
+
+function resolveFieldLabel(path: string, { customFields }: AccountData): string {
+  const parts = path.split('.')
+  if (parts[0] === 'custom_user_field') return customFields.find(({ key }) => key === parts.at(-1))?.name ?? ''
+  return getTranslatedLabelForField(parts[0] === 'user' ? parts.at(-1)! : parts[0]!)
+}
+
+/** The client's own lines, without those for which something is missing or which are meant for others. */
+export function getConfiguredRows(fields: unknown, data: AccountData): { label: string; value: string }[] {
+  const listed: ConfiguredField[] = Array.isArray(fields) ? fields.filter(Boolean) : []
+  return listed.flatMap(({ label, format, requirements }) => {
+    const places = typeof format === 'string' ? (format.match(/\{.+?\}/g) ?? []) : []
+    if (!places.length) return []
+    if (!isSatisfyingRequirements(requirements, key => resolvePayloadValue(key, 'identifier', data))) return []
+    const paths = places.map(place => place.replace(/[{}]/g, ''))
+    const values = paths.map(path => resolvePayloadValue(path, 'value', data))
+    if (!values.every(Boolean)) return []
+    const value = places.reduce((text, place, index) => text.replace(place, () => String(values[index])), format!)
+    return [{ label: label || (paths.length === 1 ? resolveFieldLabel(paths[0]!, data) : ''), value }]
+  })
+}

@@ -1,0 +1,50 @@
+import { getBuildConfig } from '@app/client'
+import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
+import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
+import { getValidMomentDate } from 'tarvik.auth/app/fields/dates'
+import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { t } from '../texts'
+
+/** One of the client's own fields as an account shows it. */
+export interface CustomFieldRow {
+  key: string
+  name: string
+  value: string
+  /** What stands behind the text, for rules that compare values. */
+  identifier: unknown
+}
+
+/** A date of the profile as the customer's country writes it; empty for any other text. */
+export const shownDate = (value: unknown): string => getValidMomentDate(value)?.format(getDateFormat().date) ?? ''
+
+export const agreementText = (isAgreed: boolean): string =>
+  t(isAgreed ? 'booleanCustomUserFieldTrue' : 'booleanCustomUserFieldFalse')
+
+function textOf(value: any): string {
+  if (typeof value === 'boolean') return agreementText(value)
+  if (value === null || value === undefined) return ''
+  return typeof value === 'object' && !Array.isArray(value) ? '' : String(value)
+}
+
+function readRow({ key, name, type, metadata }: CustomUserField, user?: Partial<UserProfile>): CustomFieldRow {
+  const entries = Array.isArray(user?.custom_fields) ? user.custom_fields.filter(Boolean) : []
+  const stored = getCustomUserFieldByKey(entries, key)?.value
+  const value = stored === undefined ? metadata?.default : stored
+  if (type === 'date') return { key, name, value: shownDate(value), identifier: value }
+  if (type === 'location') return { key, name, value: textOf((value as any)?.name), identifier: value }
+  const choices = type === 'select' && Array.isArray(metadata?.choices) ? metadata.choices.filter(Boolean) : []
+  const choice = choices.find(one => (value === undefined ? 'default' in one : one.value === value))
+  return { key, name, value: textOf(choice ? choice.title : value), identifier: choice ? choice.value : value }
+}
+
+/** What the customer has told beyond the usual profile, in the client's order, without what is empty. */
+export const getCustomFieldRows = (definitions: CustomUserField[] | undefined, user?: Partial<UserProfile>): CustomFieldRow[] =>
+  (definitions ?? [])
+    .filter(field => field.show_in_app === true)
+    .map(field => readRow(field, user))
+    .filter(({ value }) => value !== '')
+
+/** In some countries the client may not ask for it. */
+export const isHiddenInCountry = (key: string): boolean =>
+  key === 'newsletter' && getBuildConfig().newsletterHiddenIn.includes(getCurrentCountry().toLowerCase())

@@ -1,0 +1,173 @@
+import { showAlert } from '@app/device/alert'
+import { openUrl } from '@app/device/links'
+import { bindStyle, Divider, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { type Dispatch, kindOf } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { Modal } from 'react-native'
+import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { logoutAction } from 'tarvik.auth/app/state/actions'
+import { getDocuments, linkTarget } from 'tarvik.auth/app/terms/documents'
+import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { ext } from '../names'
+import { t } from '../texts'
+
+const openOutside = (url: string) => void openUrl(url)
+
+/** Time for a dialog to close before the app starts anew. */
+const PAUSE_SECONDS = 0.1
+
+interface LogoutTexts {
+  alertTitle?: string
+  alertMessage?: string
+  alertCancelButtonText?: string
+  alertOkButtonText?: string
+}
+
+/** Asks before the customer is signed out. */
+export function askToLogOut(dispatch: Dispatch, texts: LogoutTexts = {}, beforeLogout?: () => void) {
+  async function logOut() {
+    beforeLogout?.()
+    await delay(PAUSE_SECONDS)
+    dispatch(logoutAction())
+  }
+  showAlert(
+    texts.alertTitle ?? t('accountScreen.logoutAlertTitle'),
+    texts.alertMessage ?? t('accountScreen.logoutAlertText'),
+    [
+      { text: texts.alertCancelButtonText ?? t('accountScreen.logoutAlertCancel'), style: 'cancel' },
+      { text: texts.alertOkButtonText ?? t('accountScreen.logoutAlertAccept'), onPress: logOut },
+    ],
+    { cancelable: false },
+  )
+}
+
+interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps, 'style'>> {
+  buttonText?: string
+  style?: any
+}
+
+/** Signs the customer out. An account that belongs to the device has nothing to be signed out of. */
+export const LogoutComponent = bindStyle(ext('LogoutComponent'))((props: LogoutComponentProps) => {
+  const { buttonText = t('accountScreen.logoutButtonText'), testID = 'button.logout', style, ...others } = props
+  const { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText, ...buttonProps } = others
+  const dispatch = useDispatch()
+  if (useIsDeviceUser().isDeviceUser) return null
+  const texts = { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText }
+  return (
+    <VrelButton
+      fullWidth
+      {...buttonProps}
+      testID={testID}
+      viewStyle={{ paddingHorizontal: 15, ...style.container }}
+      buttonStyle={style.button}
+      onPress={() => askToLogOut(dispatch, texts)}
+    >
+      <Text style={style.text}>{buttonText}</Text>
+    </VrelButton>
+  )
+})
+
+interface AccountCancelComponentProps {
+  text?: string
+  accountDeleteDisabled?: boolean
+  /** Of the link: false where its owner announces it. */
+  accessible?: boolean
+  testID?: string
+  style?: any
+}
+
+/** Deletes the account for good, once the customer has confirmed it. */
+export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))((props: AccountCancelComponentProps) => {
+  const { text = t('accountScreen.deleteAccountButtonText'), accountDeleteDisabled = false, accessible = true, style } = props
+  const dispatch = useDispatch()
+  const { isDeviceUser } = useIsDeviceUser()
+  const { privacyPolicy } = useSelector(getDocuments)
+  const [isAsking, setAsking] = useState(false)
+  const { isBusy, run } = useBusy()
+  if (!text || accountDeleteDisabled || isDeviceUser) return null
+
+  async function deleteAccount() {
+    try {
+      await apiRequest('/users/delete/', { method: 'DELETE' })
+      await delay(PAUSE_SECONDS)
+      // The server knows nobody any more whom it could sign out.
+      dispatch(logoutAction({ skipPrivacyLog: true }))
+      return 'leaving'
+    } catch (error) {
+      console.warn('Error occurred trying to delete account -> ', kindOf(error))
+      showAlert(t('accountCancelComponent.alertRequestErrorTitle'), t('accountCancelComponent.alertRequestErrorMessage'))
+      return undefined
+    }
+  }
+  return (
+    <View style={{ alignItems: 'center', padding: 5, ...style.container }}>
+      {isBusy && <Spinner />}
+      <AccountCancelModal
+        visible={isAsking}
+        privacyPolicy={privacyPolicy}
+        onCancel={() => setAsking(false)}
+        onConfirm={() => {
+          setAsking(false)
+          run(deleteAccount)
+        }}
+      />
+      {!isBusy && (
+        <Text
+          testID={props.testID ?? 'button.cancelAccount'}
+          accessibilityRole={accessible ? 'button' : undefined}
+          style={{ paddingHorizontal: 15, paddingVertical: 5, ...style.text }}
+          onPress={() => setAsking(true)}
+        >
+          {text}
+        </Text>
+      )}
+    </View>
+  )
+})
+
+interface AccountCancelModalProps {
+  visible: boolean
+  onConfirm: () => void
+  onCancel: () => void
+  privacyPolicy: string
+  style?: any
+}
+
+export const AccountCancelModal = bindStyle(ext('AccountCancelModal'))((props: AccountCancelModalProps) => {
+  const { visible, onConfirm, onCancel, privacyPolicy, style } = props
+  const html = t('accountCancelComponent.modalDescription', { privacyPolicy: linkTarget(privacyPolicy) })
+  const renderButton = (testID: string, text: string, onPress: () => void) => (
+    <TouchableOpacity
+      testID={testID}
+      accessibilityRole="button"
+      style={{ ...style.buttonContainer, minHeight: 48 }}
+      onPress={onPress}
+    >
+      <Text style={style.buttonText}>{text}</Text>
+    </TouchableOpacity>
+  )
+  return (
+    <Modal transparent visible={visible} animationType="none" onRequestClose={onCancel}>
+      <View style={style.modalContainer}>
+        <View testID="modal.cancelAccount" accessibilityViewIsModal style={style.modalInnerContainer}>
+          <Title styleName="h-center" style={style.modalText}>
+            {t('accountCancelComponent.alertConfirmText')}
+          </Title>
+          <ScrollView style={style.scrollContainer}>
+            <VrelHtml html={html} baseFontStyle={style.modalText} customHandleLinkPress={openOutside} />
+          </ScrollView>
+          <Divider styleName="line" style={{ ...style.divider, alignSelf: 'stretch' }} />
+          <View styleName="horizontal" style={{ alignSelf: 'stretch' }}>
+            {renderButton('button.keepAccount', t('accountCancelComponent.alertCancelButtonText'), onCancel)}
+            {renderButton('button.deleteAccount', t('accountCancelComponent.alertConfirmButtonText'), onConfirm)}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  )
+})

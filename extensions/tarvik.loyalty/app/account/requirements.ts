@@ -1,0 +1,27 @@
+import { entry } from '@app/resources'
+
+interface Requirement {
+  key?: string
+  allowed_values?: unknown[]
+}
+
+/** A value inside a record: "address.city". Nothing on the way but the record's own members. */
+export const readPath = (record: unknown, path: string): unknown =>
+  path
+    .split('.')
+    .reduce<unknown>(
+      (inner, name) => (typeof inner === 'object' ? entry(inner as Record<string, unknown>, name) : undefined),
+      record,
+    )
+
+/** Whether something that the client has placed is meant for this customer: all conditions must hold. */
+export function isSatisfyingRequirements(requirements: unknown, read: (key: string) => unknown): boolean {
+  if (!Array.isArray(requirements)) return true
+  return requirements.every((requirement: Requirement | null) => {
+    if (!requirement?.key) console.warn('Requirement must provide target key.')
+    else if (!Array.isArray(requirement.allowed_values)) {
+      console.warn('Requirement must provide allowed_values as a list of values.')
+    } else return requirement.allowed_values.includes(read(requirement.key))
+    return false
+  })
+}

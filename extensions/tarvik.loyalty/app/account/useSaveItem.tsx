@@ -1,0 +1,15 @@
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useLayoutEffect, useRef } from 'react'
+import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
+import { t } from '../texts'
+
+/** "Save" in the header, as long as there is something to save. */
+export function useSaveItem(navigation: ScreenProps['navigation'] | undefined, isShown: boolean, save: () => void) {
+  const latest = useRef(save)
+  latest.current = save
+  useLayoutEffect(() => {
+    const action = { handler: () => latest.current() }
+    const item = <GenericNavigationBarItem nodeName="TextNode" text={t('profileSaveNavbarText')} action={action} />
+    navigation?.setOptions({ headerRight: () => (isShown ? item : null) })
+  }, [navigation, isShown])
+}

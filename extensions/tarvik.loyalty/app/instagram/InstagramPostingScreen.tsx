@@ -1,0 +1,152 @@
+import {
+  bindStyle,
+  Divider,
+  EmptyStateView,
+  Heading,
+  KeyboardAwareScrollView,
+  Screen,
+  Spinner,
+  Text,
+  TextInput,
+  View,
+} from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { type ReactNode, useState } from 'react'
+import { updateProfile } from 'tarvik.auth/app/state/actions'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { errorMessages, errorTitles } from '../errorTexts'
+import { ext } from '../names'
+import { t } from '../texts'
+
+/** The name under which the client finds the customer's postings. */
+function useUserName() {
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const linked = user?.instagram_username ?? ''
+  const [text, setText] = useState(linked)
+  const [isEditable, setEditable] = useState(false)
+  const { isBusy, run } = useBusy()
+
+  function update(name = text) {
+    if (name === linked) return
+    run(async () => {
+      try {
+        await dispatch(updateProfile({ instagram_username: name }, user))
+        setEditable(false)
+      } catch (error) {
+        console.log('The user name was not changed')
+        alertError(error, { errorTitles, errorMessages })
+      }
+    })
+  }
+  return {
+    linked,
+    text,
+    setText,
+    isEditable,
+    edit: () => setEditable(true),
+    link: () => update(),
+    unlink() {
+      setText('')
+      update('')
+    },
+    isBusy,
+  }
+}
+
+const Step = ({ number, style, children }: { number: number; style: any; children: ReactNode }) => (
+  <View styleName="horizontal md-gutter" style={{ alignItems: 'flex-start' }}>
+    <Heading style={style.numberStyle}>{`${number}.`}</Heading>
+    <View style={{ flex: 1 }}>{children}</View>
+  </View>
+)
+
+function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style: any }) {
+  const { linked, text, isEditable } = name
+  if (linked && !isEditable) {
+    return (
+      <>
+        <View styleName="horizontal v-center sm-gutter-vertical">
+          <Text testID="instagram.name" style={{ ...style.usernameTextStyle, flexShrink: 1 }}>
+            {linked}
+          </Text>
+          <Text
+            testID="instagram.edit"
+            accessibilityRole="button"
+            style={{ ...style.editTextStyle, padding: 8 }}
+            onPress={name.edit}
+          >
+            {t('instagramPostingScreen.editText')}
+          </Text>
+        </View>
+        <Text
+          testID="instagram.unlink"
+          accessibilityRole="button"
+          style={{ ...style.editTextStyle, paddingVertical: 8, alignSelf: 'flex-start' }}
+          onPress={name.unlink}
+        >
+          {t('instagramPostingScreen.unlinkText')}
+        </Text>
+      </>
+    )
+  }
+  const placeholder = t('instagramPostingScreen.placeholderText')
+  return (
+    <>
+      <TextInput
+        testID="instagram.input"
+        accessibilityLabel={placeholder}
+        placeholder={linked || placeholder}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+        value={text}
+        onChangeText={name.setText}
+        style={{ ...style.textInputStyle, ...style.textInputStyle?.style }}
+      />
+      <Divider styleName="line" />
+      <VrelButton fullWidth testID="instagram.link" viewStyle={{ marginTop: 15 }} onPress={name.link}>
+        <Text>{t(linked ? 'instagramPostingScreen.updateLinkButtonText' : 'instagramPostingScreen.linkButtonText')}</Text>
+      </VrelButton>
+    </>
+  )
+}
+
+/** Points for a picture on Instagram: how it works, and the name that the customer has there. */
+export const InstagramPostingScreen = bindStyle(ext('InstagramPostingScreen'))(({ style }: { style?: any }) => {
+  const settings = useSelector(state => getVrelSettings(state, 'instagram'))
+  const name = useUserName()
+
+  function content() {
+    if (name.isBusy) return <Spinner styleName="xl-gutter-top" />
+    if (!settings || settings.enabled_for_app === false) {
+      return <EmptyStateView icon="error" message={t('instagramPostingScreen.notEnabled')} />
+    }
+    const { points: count = 0, page_name: pageName = '' } = settings
+    return (
+      <KeyboardAwareScrollView>
+        <Heading styleName="md-gutter">{t('instagramPostingScreen.instagramTitle')}</Heading>
+        <Step number={1} style={style}>
+          <Text>{t('instagramPostingScreen.linkAccountInstruction')}</Text>
+          <UserName name={name} style={style} />
+        </Step>
+        <Step number={2} style={style}>
+          <Text>{t('instagramPostingScreen.postPictureInstruction')}</Text>
+        </Step>
+        <Step number={3} style={style}>
+          <Text>{t('instagramPostingScreen.tagUsInstruction', { count, pageName })}</Text>
+        </Step>
+        <View styleName="md-gutter">
+          <Text style={style.requirementsTextStyle}>{t('instagramPostingScreen.requirementForPublicAccountText')}</Text>
+          <Text style={style.requirementsTextStyle}>{t('instagramPostingScreen.requirementPostPerDayText')}</Text>
+        </View>
+      </KeyboardAwareScrollView>
+    )
+  }
+  return <Screen testID="screen.instagramPosting">{content()}</Screen>
+})
+
+export default InstagramPostingScreen

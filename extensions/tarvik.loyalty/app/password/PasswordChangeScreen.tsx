@@ -1,0 +1,35 @@
+import { bindStyle, EmptyStateView, KeyboardAwareScrollView, Screen, Spinner, Title } from '@app/kit'
+import { isBusy } from '@app/resources'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSaveItem } from '../account/useSaveItem'
+import { ext } from '../names'
+import { t } from '../texts'
+import { PasswordForm } from './PasswordForm'
+import { usePasswordForm } from './usePasswordForm'
+
+/** Changes the customer's password, or gives one to who signs in by another service. */
+export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))((props: ScreenProps) => {
+  const { screenView = 'password-change' } = getRouteParams<{ screenView?: string }>(props)
+  const form = usePasswordForm(screenView === 'password-set' ? 'set' : 'change', goBack)
+  const hasNothingToChange = form.task === 'change' && !form.user?.has_password
+  useSaveItem(props.navigation, !form.isBusy && !hasNothingToChange, form.save)
+
+  const title = t('passwordChange.screenTitle')
+  return (
+    <Screen testID="screen.passwordChange">
+      {form.wasSaved && isBusy(form.user) ? (
+        <Spinner styleName="xl-gutter-top" />
+      ) : hasNothingToChange ? (
+        <EmptyStateView icon="lock" message={t('passwordChange.noPasswordMessage')} />
+      ) : (
+        <KeyboardAwareScrollView>
+          {title !== '' && <Title style={props.style.title}>{title}</Title>}
+          <PasswordForm form={form} title={t('passwordChange.setPasswordTitle')} />
+        </KeyboardAwareScrollView>
+      )}
+    </Screen>
+  )
+})
+
+export default PasswordChangeScreen

@@ -1,0 +1,70 @@
+import { Divider, Text, View } from '@app/kit'
+import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { t } from '../texts'
+import { loginProviderOf, type PasswordFieldName } from './passwordRules'
+import type { PasswordFormState } from './usePasswordForm'
+
+const inputs = {
+  oldPassword: { text: 'passwordChange.placeholderoldPW', autoComplete: 'current-password', textContentType: 'password' },
+  newPassword: { text: 'passwordChange.placeholdernewPW', autoComplete: 'new-password', textContentType: 'newPassword' },
+  newPasswordRepeat: {
+    text: 'passwordChange.placeholdernewPWRepeat',
+    autoComplete: 'new-password',
+    textContentType: 'newPassword',
+  },
+} as const
+
+interface PasswordFormProps {
+  form: PasswordFormState
+  /** Above the explanation for who sets his first password. */
+  title?: string
+  buttonStyleName?: string
+}
+
+/** The fields for a new password, and the button that saves it. */
+export function PasswordForm({ form, title = '', buttonStyleName }: PasswordFormProps) {
+  const renderInput = (name: PasswordFieldName) => {
+    const { text, ...inputProps } = inputs[name]
+    return (
+      <FieldInput
+        key={name}
+        field={{ type: 'password', label: t(text), testID: `input.${name}`, inputProps }}
+        value={form.input[name]}
+        error={form.faults[name]}
+        onChange={value => form.type(name, value)}
+      />
+    )
+  }
+  return (
+    <>
+      {form.task === 'change' ? (
+        renderInput('oldPassword')
+      ) : (
+        <>
+          <View styleName="md-gutter">
+            {title !== '' && (
+              <Text styleName="bold-font" style={{ marginBottom: 10 }}>
+                {title}
+              </Text>
+            )}
+            <Text>{t('passwordChange.setPasswordDescription', { loginProvider: loginProviderOf(form.user) })}</Text>
+          </View>
+          <Divider styleName="line" />
+        </>
+      )}
+      {renderInput('newPassword')}
+      {renderInput('newPasswordRepeat')}
+      <VrelButton
+        testID="button.save"
+        iconName="reset_password"
+        styleName={buttonStyleName}
+        loading={form.isBusy}
+        viewStyle={{ marginVertical: 25 }}
+        onPress={form.save}
+      >
+        <Text>{t('profileSaveButtonText')}</Text>
+      </VrelButton>
+    </>
+  )
+}

@@ -1,0 +1,58 @@
+import type { AuthSettings } from '@app/client/settings/server'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
+import { t } from '../texts'
+
+const MINIMUM_LENGTH = 8
+
+export interface PasswordInput {
+  /** Absent when a first password is set. */
+  oldPassword?: string
+  newPassword: string
+  newPasswordRepeat: string
+}
+export type PasswordFieldName = keyof PasswordInput
+
+export interface PasswordFault {
+  name: PasswordFieldName
+  title: string
+  message: string
+}
+
+/** The client's rule takes the place of the app's own; one that can't be read leaves the app's. */
+function findWeakness(password: string, { password_validator: rule }: AuthSettings): Omit<PasswordFault, 'name'> | undefined {
+  const general = { title: t('passwordChange.errorTitle'), message: t('passwordChange.invalidPassword') }
+  const { title = general.title, message = general.message } = rule?.alert ?? {}
+  if (rule && !Object.keys(rule).length) return general
+  if (rule && rule.regex === undefined) return undefined
+  const expression = compileExpression(rule?.regex)
+  if (!expression) return password.length < MINIMUM_LENGTH ? general : undefined
+  return expression.test(password) ? undefined : { title, message }
+}
+
+/** The first thing that is wrong with what was typed. */
+export function findPasswordFault(input: PasswordInput, settings: AuthSettings): PasswordFault | undefined {
+  const title = t('passwordChange.errorTitle')
+  const names = ['oldPassword', 'newPassword', 'newPasswordRepeat'] as const
+  const empty = names.find(name => input[name] === '')
+  if (empty) return { name: empty, title, message: t('passwordChange.noEmptyFields') }
+  const weakness = findWeakness(input.newPassword, settings)
+  if (weakness) return { name: 'newPassword', ...weakness }
+  if (input.newPassword === input.newPasswordRepeat) return undefined
+  return { name: 'newPasswordRepeat', title, message: t('passwordChange.passwordsNoMatch') }
+}
+
+/** The service by which the customer signs in, if not with a password. */
+export function loginProviderOf(user?: Partial<UserProfile>): string {
+  if (user?.is_logged_in_with_facebook) return 'Facebook'
+  if (user?.is_logged_in_with_google) return 'Google'
+  return user?.is_logged_in_with_apple_id ? 'Apple' : ''
+}
+
+export type PasswordTask = 'change' | 'set'
+
+/** What this customer can do about his password; nothing where the client offers no change. */
+export function passwordTaskOf(user: Partial<UserProfile> | undefined, isResetEnabled: boolean): PasswordTask | undefined {
+  if (user?.has_password) return isResetEnabled ? 'change' : undefined
+  return user?.allow_set_password ? 'set' : undefined
+}

@@ -1,0 +1,95 @@
+import { showAlert } from '@app/device/alert'
+import { isRequestFailure } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { updateProfile } from 'tarvik.auth/app/state/actions'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { errorMessages, errorTitles } from '../errorTexts'
+import { t } from '../texts'
+import { findPasswordFault, type PasswordFieldName, type PasswordInput, type PasswordTask } from './passwordRules'
+
+const empty = { oldPassword: '', newPassword: '', newPasswordRepeat: '' }
+
+/** The server answered in its own words that it did not take the password: not a broken server, and not a refused session. */
+function isRefusal(error: unknown): boolean {
+  if (!isRequestFailure(error) || error.payload.reason !== 'refused') return false
+  const { response, status = 0 } = error.payload
+  return typeof response === 'object' && response !== null && status !== 401 && status !== 403 && status < 500
+}
+
+async function sendChange({ oldPassword, newPassword, newPasswordRepeat }: Required<PasswordInput>): Promise<boolean> {
+  const body = { password_old: oldPassword, password_new: newPassword, password_new_rep: newPasswordRepeat }
+  try {
+    return (await apiRequest('/users/change-password/', { method: 'POST', body })).success === true
+  } catch (error) {
+    if (isRefusal(error)) return false
+    throw error
+  }
+}
+
+/** Changes the customer's password, or sets his first one. */
+export function usePasswordForm(task: PasswordTask | undefined, onDone: () => void) {
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? {}
+  const [input, setInput] = useState(empty)
+  const [faults, setFaults] = useState<Partial<Record<PasswordFieldName, string>>>({})
+  const [wasSaved, setSaved] = useState(false)
+  const { isBusy, run } = useBusy()
+
+  function finish(message: string) {
+    setInput(empty)
+    onDone()
+    showAlert(t('passwordChange.successTitle'), message)
+  }
+
+  async function change() {
+    try {
+      if (await sendChange(input)) return finish(t('passwordChange.changeSuccess'))
+      setFaults({ oldPassword: t('passwordChange.oldPasswordWrong') })
+      showAlert(t('passwordChange.errorTitle'), t('passwordChange.oldPasswordWrong'))
+    } catch (error) {
+      alertError(error, { errorTitles, errorMessages })
+    }
+  }
+
+  async function set() {
+    try {
+      await dispatch(updateProfile({ password: input.newPassword }, user))
+      finish(t('passwordChange.setSuccess'))
+    } catch (error) {
+      console.warn('Error occurred while setting password -> ', isRequestFailure(error) ? error.payload.reason : '')
+      showAlert(t('passwordChange.errorTitle'), t('passwordChange.setPasswordFailed'))
+    }
+  }
+
+  function save() {
+    if (isBusy || !task) return
+    const { oldPassword, ...typed } = input
+    const fault = findPasswordFault(task === 'change' ? input : typed, settings)
+    setFaults(fault ? { [fault.name]: fault.message } : {})
+    setSaved(true)
+    if (fault) showAlert(fault.title, fault.message)
+    else run(task === 'change' ? change : set)
+  }
+
+  return {
+    task,
+    user,
+    input,
+    faults,
+    type(name: PasswordFieldName, text: string) {
+      setInput(current => ({ ...current, [name]: text }))
+      setFaults(({ [name]: _, ...others }) => others)
+    },
+    save,
+    isBusy,
+    /** From the first press of "save" on. */
+    wasSaved,
+  }
+}
+
+export type PasswordFormState = ReturnType<typeof usePasswordForm>

@@ -1,0 +1,139 @@
+import { bindStyle, Caption, Divider, FormGroup, KeyboardAwareScrollView, Text, View } from '@app/kit'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
+import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
+import type { CustomUserField } from 'tarvik.auth/app/state/types'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { useSaveItem } from '../account/useSaveItem'
+import { ext } from '../names'
+import { t } from '../texts'
+import { describeCustomFormField, describeFormField, labelOf } from './describeFormField'
+import { FormScreen } from './FormScreen'
+import { PhotoField } from './MaterialFields'
+import { isEditable } from './materialLayout'
+import { type ProfileForm, useProfileForm } from './useProfileForm'
+
+const order: FieldName[] = [
+  'email',
+  'first_name',
+  'last_name',
+  'customer_id',
+  'birthday',
+  'street',
+  'street_number',
+  'city_code',
+  'city',
+  'country',
+  'gender',
+]
+
+interface FieldProps {
+  form: ProfileForm
+  isCompact: boolean
+  style: any
+}
+
+const inputStyle = ({ isCompact, style }: FieldProps) => ({
+  textInputStyle: { fontWeight: isCompact ? 'bold' : 'normal' },
+  switch: style.switch,
+  countryButton: style.countryPickerStyle?.button,
+})
+
+function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
+  const { form } = props
+  const value = form.fieldOf(name)
+  return (
+    <>
+      <FormGroup>
+        <Caption>{labelOf(name)}</Caption>
+      </FormGroup>
+      <FieldInput
+        field={describeFormField(name, form.settings, value)}
+        value={value}
+        error={form.faults[name]}
+        onChange={entered => form.change(name, name === 'gender' ? entered.value : entered)}
+        style={inputStyle(props)}
+      />
+    </>
+  )
+}
+
+/** Empty fields explain themselves, filled ones say what they are. */
+function headingOf({ name, metadata }: CustomUserField, value: unknown): string {
+  const isEmpty = typeof value === 'boolean' || !value
+  return (isEmpty && metadata?.description) || name
+}
+
+function CustomField({ field, ...props }: FieldProps & { field: CustomUserField }) {
+  const { form } = props
+  const { key, name, type, metadata } = field
+  const value = form.customFieldOf(field)
+  const isSwitch = type === 'bool'
+  const placeholder = type === 'select' ? (metadata?.placeholder ?? name) : name
+  const heading = headingOf(field, value)
+  return (
+    <>
+      <FormGroup>{isSwitch ? <Caption>{name}</Caption> : <VrelHtml html={heading} styleName="md-gutter-horizontal" />}</FormGroup>
+      <FieldInput
+        field={{ ...describeCustomFormField(field, value, placeholder), ...(isSwitch && { description: heading }) }}
+        value={value}
+        error={form.faults[key]}
+        onChange={entered => form.changeCustomField(key, entered)}
+        style={inputStyle(props)}
+      />
+    </>
+  )
+}
+
+/** The older form of the profile: all fields below the photo, or beside it. */
+export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))((props: ScreenProps) => {
+  const { navigation, style } = props
+  const params = getRouteParams<{ newEditProfileLayout?: string; onClose?: () => void }>(props)
+  const isCompact = params.newEditProfileLayout === 'yes'
+  const form = useProfileForm({ newEditProfileLayout: params.newEditProfileLayout, onClose: params.onClose })
+  const fields = order.filter(name => isEditable(name, form))
+  const customFields = form.editableFields.filter(hasInput)
+  const save = () => form.save({ fields, customFields })
+  useSaveItem(navigation, Boolean(form.user) && !form.isSaving, save)
+
+  const part = { form, isCompact, style }
+  const footer = t('editProfileScreen.footerExplanation')
+  const renderForm = () => fields.map(name => <ProfileField key={name} name={name} {...part} />)
+  return (
+    <FormScreen testID="screen.editProfile" form={form}>
+      {() => (
+        <>
+          <Divider styleName="line" />
+          <KeyboardAwareScrollView>
+            {isCompact ? (
+              <View styleName="horizontal" style={{ alignItems: 'flex-start' }}>
+                <View styleName="md-gutter-left">
+                  <PhotoField form={form} size={64} />
+                </View>
+                <View style={{ flex: 1 }}>{renderForm()}</View>
+              </View>
+            ) : (
+              <>
+                <PhotoField form={form} />
+                {renderForm()}
+              </>
+            )}
+            {customFields.map(field => (
+              <CustomField key={field.key} field={field} {...part} />
+            ))}
+            {footer !== '' && <VrelHtml html={footer} styleName="md-gutter-top md-gutter-horizontal" />}
+            {!isCompact && (
+              <VrelButton testID="button.save" iconName="reset_password" viewStyle={{ marginVertical: 25 }} onPress={save}>
+                <Text>{t('profileSaveButtonText')}</Text>
+              </VrelButton>
+            )}
+          </KeyboardAwareScrollView>
+        </>
+      )}
+    </FormScreen>
+  )
+})
+
+export default EditProfileScreen

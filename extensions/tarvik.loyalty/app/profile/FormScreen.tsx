@@ -1,0 +1,32 @@
+import { Screen, Spinner, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import type { ProfileForm } from './useProfileForm'
+
+const overForm = { position: 'absolute', top: 0, left: 0, right: 0 }
+
+interface FormScreenProps {
+  form: ProfileForm
+  testID: string
+  /** Drawn once there is a profile. */
+  children: () => ReactNode
+}
+
+/** A form of the profile, once there is one. While it is sent it stays where it is, unseen: a refusal shows the customer his place again. */
+export const FormScreen = ({ form, testID, children }: FormScreenProps) => (
+  <Screen testID={testID}>
+    {form.user && (
+      <View
+        style={{ flex: 1, opacity: form.isSaving ? 0 : 1 }}
+        pointerEvents={form.isSaving ? 'none' : 'auto'}
+        aria-hidden={form.isSaving}
+      >
+        {children()}
+      </View>
+    )}
+    {(!form.user || form.isSaving) && (
+      <View style={overForm}>
+        <Spinner styleName="xl-gutter-top" />
+      </View>
+    )}
+  </Screen>
+)

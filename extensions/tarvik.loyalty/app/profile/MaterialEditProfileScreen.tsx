@@ -1,0 +1,86 @@
+import { bindStyle, KeyboardAwareScrollView, Text, View } from '@app/kit'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
+import { selectScreenConfig } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { isHiddenInCountry } from '../account/customFieldRows'
+import { ext } from '../names'
+import { t } from '../texts'
+import { FormScreen } from './FormScreen'
+import { MaterialField, withFont } from './MaterialFields'
+import { addressGroup, arrangeForm, type PlacedField, type Section } from './materialLayout'
+import { PushNotificationsSwitch } from './PushNotificationsSwitch'
+import { type DrawnFields, useProfileForm } from './useProfileForm'
+
+interface MaterialEditProfileScreenProps extends Partial<ScreenProps> {
+  /** Given where the form stands inside another view: called when it is done. */
+  onClose?: () => void
+}
+
+const placedIn = (sections: Section[]) => sections.flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
+
+const drawnOf = (placed: PlacedField[]): DrawnFields => ({
+  fields: placed.flatMap(one => (one.kind === 'field' ? [one.name] : one.kind === 'address' ? addressGroup : [])),
+  customFields: placed.flatMap(one => (one.kind === 'custom' ? [one.field] : [])),
+})
+
+/** The newer form of the profile: in the app's own order, or in sections that the client arranges. */
+export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScreen'))((props: MaterialEditProfileScreenProps) => {
+  const { style } = props
+  const params = getRouteParams<{ autoNavigateBack?: boolean; newEditProfileLayout?: string; onClose?: () => void }>(props)
+  const key = params.shortcut?.settings?.configurationKey ?? 'materialEditProfileScreen'
+  const { components, props: configured } = useSelector(state => selectScreenConfig(state, key)) ?? {}
+  const form = useProfileForm({ onClose: props.onClose, ...params, ...configured, sendsUnchanged: true })
+  const { user, settings, canChangeEmail } = form
+  // This design has no field for dates of the client's own.
+  const customFields = form.editableFields.filter(field => field.type !== 'date' && hasInput(field))
+  const context = { settings, canChangeEmail, components: ['PushNotificationsSwitch'] }
+  const own = components?.length ? customFields : customFields.filter(field => !isHiddenInCountry(field.key))
+  const sections = user ? arrangeForm(components, { ...context, user, customFields: own }) : []
+
+  const renderField = (placed: PlacedField, index: number, isInRow: boolean, hasNeighbour: boolean) =>
+    placed.kind === 'component' ? (
+      <PushNotificationsSwitch
+        key={index}
+        {...placed.props}
+        style={{ container: style.fieldContainer, label: style.fieldLabel, divider: style.divider }}
+      />
+    ) : (
+      <MaterialField key={index} {...{ placed, form, style, isInRow, hasNeighbour }} />
+    )
+  const renderSection = ({ title, groups }: Section, index: number) => (
+    <View key={index} style={title ? style.sectionWrapper : undefined}>
+      {Boolean(title) && (
+        <Text accessibilityRole="header" styleName="md-gutter-horizontal" style={withFont(style.sectionTitle)}>
+          {title}
+        </Text>
+      )}
+      {groups.map(({ isRow, fields }, group) => (
+        <View key={group} style={{ flexDirection: isRow ? 'row' : 'column' }}>
+          {fields.map((placed, place) => renderField(placed, place, isRow, isRow && place < fields.length - 1))}
+        </View>
+      ))}
+    </View>
+  )
+  return (
+    <FormScreen testID="screen.materialeditprofile" form={form}>
+      {() => (
+        <KeyboardAwareScrollView>
+          <View style={style.componentsWrapper}>{sections.map(renderSection)}</View>
+          <VrelButton
+            testID="button.save"
+            styleName="general lg-vrel-button"
+            buttonStyle={style.saveButton}
+            viewStyle={style.saveButtonWrapper}
+            onPress={() => form.save(drawnOf(placedIn(sections)))}
+          >
+            <Text style={withFont(style.saveButtonText)}>{t('profileSaveButtonText')}</Text>
+          </VrelButton>
+        </KeyboardAwareScrollView>
+      )}
+    </FormScreen>
+  )
+})
+
+export default MaterialEditProfileScreen

@@ -1,0 +1,184 @@
+import { Caption, Heading, Text, TouchableOpacity, View } from '@app/kit'
+import { entry } from '@app/resources'
+import { useSelector } from 'brivola.redux/app/state'
+import type { ReactNode } from 'react'
+import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
+import { RadioChoice } from 'tarvik.auth/app/fields/RadioChoice'
+import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
+import { getAllowedCountries, getAppSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { t } from '../texts'
+import { describeCustomFormField, describeFormField, labelOf } from './describeFormField'
+import { addressGroup, type FieldLook, type PlacedField } from './materialLayout'
+import type { ProfileForm } from './useProfileForm'
+
+interface FieldProps {
+  form: ProfileForm
+  style: any
+  look: FieldLook
+  /** Stands beside others. */
+  isInRow?: boolean
+  /** With room before the next one. */
+  hasNeighbour?: boolean
+}
+
+export const withFont = (style: any = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })
+
+interface FrameProps extends Pick<FieldProps, 'style' | 'isInRow' | 'hasNeighbour'> {
+  label?: string
+  info?: string
+  children: ReactNode
+}
+
+function Frame({ label = '', info = '', isInRow, hasNeighbour, style, children }: FrameProps) {
+  // Fields of a row share its width; below each other each is as high as it needs to be.
+  const { flex, ...alone } = style.fieldContainer
+  return (
+    <View style={{ ...alone, ...(isInRow && { flex }), ...(hasNeighbour && style.rowFieldContainer) }}>
+      {label !== '' && <Caption style={withFont(style.fieldLabel)}>{label}</Caption>}
+      {info !== '' && <Text style={style.fieldInfoText}>{info}</Text>}
+      {children}
+    </View>
+  )
+}
+
+const inputStyle = (style: any) => ({
+  textInputStyle: style.textInputBox,
+  switch: style.switch,
+  menu: style.materialDropDownButton,
+  countryButton: style.countryButton,
+  date: { dateTouchBody: style.dateTouchBody, dateInput: style.textInputBox },
+  container: { paddingHorizontal: 0 },
+})
+
+/** What telling it would bring the customer; nothing once he has got the points. */
+export function getAwardablePoints(user: UserProfile, points: Record<string, number> | undefined, name: string): number {
+  const awarded = entry((user.awarded_points as any)?.attribute_points, name)
+  const count = entry(points, name)
+  return !awarded && Number.isInteger(count) ? count! : 0
+}
+
+function useInfo({ user }: ProfileForm, name: 'birthday' | 'address'): string {
+  const points = useSelector(state => getVrelSettings(state, 'loyalty')?.attribute_points)
+  const isTold =
+    name === 'birthday' ? user?.birthday : addressGroup.every(part => String(user?.address?.[part as 'city'] ?? '').trim())
+  if (!user || isTold) return ''
+  const count = getAwardablePoints(user, points, name)
+  return t(`materialEditProfileScreen.${name}InfoText`, { count, points: count })
+}
+
+function ProfileField({ name, form, look, ...place }: FieldProps & { name: FieldName }) {
+  const { label = labelOf(name), keyboardType } = look
+  const info = useInfo(form, 'birthday')
+  const allowed = useSelector(getAllowedCountries)
+  const { style } = place
+  const value = form.fieldOf(name)
+  const error = form.faults[name]
+  const field = describeFormField(name, form.settings, value, label)
+  return (
+    <Frame {...place} label={label} info={name === 'birthday' ? info : ''}>
+      {name === 'gender' ? (
+        <>
+          <RadioChoice
+            options={gendersOf(form.settings)}
+            value={value}
+            onChange={chosen => form.change(name, chosen.value)}
+            label={label}
+            style={style}
+          />
+          <FieldEnd error={error} />
+        </>
+      ) : (
+        <FieldInput
+          field={{
+            ...field,
+            allowedCountryCodes: look.allowedCountryCodes ?? allowed,
+            inputProps: { ...field.inputProps, ...(keyboardType && { keyboardType: keyboardType as 'default' }) },
+          }}
+          value={value}
+          error={error}
+          onChange={entered => form.change(name, entered)}
+          style={inputStyle(style)}
+        />
+      )}
+    </Frame>
+  )
+}
+
+function CustomField({ field, form, look, ...place }: FieldProps & { field: CustomUserField }) {
+  const { key, type, metadata } = field
+  const placeholder = look.label ?? field.name
+  const description = metadata?.description ?? ''
+  const value = form.customFieldOf(field)
+  const isSwitch = type === 'bool'
+  return (
+    <Frame {...place} label={isSwitch || !description ? placeholder : ''}>
+      {!isSwitch && description !== '' && <VrelHtml html={description} styleName="" />}
+      <FieldInput
+        field={{ ...describeCustomFormField(field, value, placeholder), ...(isSwitch && { description }) }}
+        value={value}
+        error={form.faults[key]}
+        onChange={entered => (isSwitch ? form.switchCustomField(field, entered) : form.changeCustomField(key, entered))}
+        style={inputStyle(place.style)}
+      />
+    </Frame>
+  )
+}
+
+function AddressFields({ form, style, look }: FieldProps) {
+  const info = useInfo(form, 'address')
+  return (
+    <View style={{ marginTop: 30 }}>
+      <Heading styleName="bold-font md-gutter-horizontal" style={{ fontSize: 20 }}>
+        {look.label ?? t('materialEditProfileScreen.address')}
+      </Heading>
+      {info !== '' && (
+        <Text styleName="md-gutter-horizontal" style={style.fieldInfoText}>
+          {info}
+        </Text>
+      )}
+      {addressGroup.map(name => (
+        <ProfileField key={name} name={name} form={form} style={style} look={{}} />
+      ))}
+    </View>
+  )
+}
+
+/** The photo; a new one goes along with the next save. */
+export function PhotoField({ form, size = 120 }: { form: ProfileForm; size?: number }) {
+  const isEnabled = useSelector(getAppSettings)?.enable_profile_picture
+  const uri = form.updatedImage?.uri ?? form.user?.photos?.[0]?.photo_url
+  if (!isEnabled) return null
+  return (
+    <TouchableOpacity
+      testID="button.profileImage"
+      accessibilityRole="imagebutton"
+      accessibilityLabel={t('editProfileScreen.accessibility.profileImageEditButtonLabel')}
+      accessibilityState={{ selected: Boolean(uri) }}
+      styleName="md-gutter-vertical"
+      onPress={form.pickImage}
+    >
+      <ProfileImage isEditable uri={uri} imageHeight={size} />
+    </TouchableOpacity>
+  )
+}
+
+/** One part of the form, as it was placed. */
+export function MaterialField({ placed, ...props }: Omit<FieldProps, 'look'> & { placed: PlacedField }) {
+  const own = { ...props, look: placed.look }
+  switch (placed.kind) {
+    case 'field':
+      return <ProfileField {...own} name={placed.name} />
+    case 'custom':
+      return <CustomField {...own} field={placed.field} />
+    case 'address':
+      return <AddressFields {...own} />
+    case 'picture':
+      return <PhotoField form={props.form} />
+    default:
+      return null
+  }
+}

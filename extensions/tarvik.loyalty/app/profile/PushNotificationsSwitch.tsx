@@ -1,0 +1,50 @@
+import { bindStyle, Caption, Divider, FormGroup, Switch, View } from '@app/kit'
+import { useState } from 'react'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { usePushPermission } from '../account/usePushPermission'
+import { ext } from '../names'
+import { t } from '../texts'
+
+interface PushNotificationsSwitchProps {
+  label?: string
+  /** HTML */
+  description?: string
+  shouldRenderDivider?: boolean
+  style?: any
+}
+
+/** Lets a customer ask for push messages. Once they are allowed there is nothing to switch. */
+export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))((props: PushNotificationsSwitchProps) => {
+  const { label = t('pushNotificationButtonLabel'), shouldRenderDivider = true, style } = props
+  const { description = t('pushNotificationButtonDescription') } = props
+  const [isOn, setOn] = useState(false)
+  const { isGranted, request } = usePushPermission(setOn)
+  if (isGranted) return null
+
+  // Only the device's settings take the permission away again.
+  function turn(value: boolean) {
+    if (!value) return
+    setOn(true)
+    request(() => setOn(false))
+  }
+  return (
+    <FormGroup style={style.container}>
+      <Caption style={style.label}>{label}</Caption>
+      <View styleName="horizontal v-center md-gutter-horizontal">
+        <Switch
+          testID="switch.pushNotifications"
+          accessibilityLabel={label}
+          value={isOn}
+          onValueChange={turn}
+          {...style.switch}
+        />
+        {description !== '' && (
+          <View style={{ flex: 1 }}>
+            <VrelHtml html={description} />
+          </View>
+        )}
+      </View>
+      {shouldRenderDivider && <Divider styleName="line" style={style.divider} />}
+    </FormGroup>
+  )
+})

@@ -1,0 +1,72 @@
+import type { AuthSettings } from '@app/client/settings/server'
+import { describeCustomUserField } from 'tarvik.auth/app/fields/customUserFields'
+import type { Choice, Field } from 'tarvik.auth/app/fields/Field'
+import { describeField, type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
+import type { CustomUserField } from 'tarvik.auth/app/state/types'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { t } from '../texts'
+import { choicesOf } from './profileForm'
+
+const labels = {
+  email: 'editProfileScreen.emailLabel',
+  first_name: 'editProfileScreen.firstNameLabel',
+  last_name: 'editProfileScreen.lastNameLabel',
+  customer_id: 'editProfileScreen.customerIdLabel',
+  birthday: 'editProfileScreen.birthdayLabel',
+  gender: 'editProfileScreen.genderLabel',
+  street: 'editProfileScreen.streetLabel',
+  street_number: 'editProfileScreen.streetNumber',
+  city_code: 'editProfileScreen.cityCodeLabel',
+  city: 'editProfileScreen.cityLabel',
+  state: 'editProfileScreen.state',
+  country: 'editProfileScreen.country',
+} as const
+
+export const labelOf = (name: FieldName): string => (name in labels ? t(labels[name as keyof typeof labels]) : '')
+
+const typing: Field['inputProps'] = {
+  autoCorrect: false,
+  keyboardAppearance: 'dark',
+  returnKeyType: 'done',
+  maxFontSizeMultiplier: 2,
+}
+
+/** Stands first in a list as long as nothing is chosen, and is no answer. */
+const withPlaceholder = (title: string, options: Choice[], value: unknown): Choice[] =>
+  value === undefined || value === null || value === '' ? [{ title, value: '' }, ...options] : options
+
+/** A field of the profile as its form asks for it. */
+export function describeFormField(name: FieldName, settings: AuthSettings, value: unknown, label = labelOf(name)): Field {
+  const field = describeField(name, settings)
+  const capitals = name === 'email' ? 'none' : 'sentences'
+  return {
+    ...field,
+    label,
+    testID: `input.${name}`,
+    divider: 'line',
+    dateFormat: getDateFormat().date,
+    inputProps: { autoCapitalize: capitals, maxLength: 160, ...field.inputProps, ...typing },
+    ...(name === 'gender' && {
+      options: withPlaceholder(t('editProfileScreen.genderSelection.placeholder'), gendersOf(settings), value),
+    }),
+  }
+}
+
+/** One of the client's own fields; its description stands where the form wants it. */
+export function describeCustomFormField(definition: CustomUserField, value: unknown, placeholder: string): Field {
+  const { key, type, metadata } = definition
+  const field = describeCustomUserField(definition)
+  const choices = choicesOf(definition)
+  // The client may have a placeholder of his own among the choices: that one is an answer.
+  const isOffered = choices[0]?.value === 'placeholder'
+  return {
+    ...field,
+    placeholder,
+    description: undefined,
+    testID: `${type === 'bool' ? 'switch' : 'input'}.${key}`,
+    divider: 'line',
+    dateFormat: getDateFormat().date,
+    inputProps: { ...typing, maxLength: metadata?.max_length },
+    ...(type === 'select' && { options: isOffered ? choices : withPlaceholder(placeholder, choices, value) }),
+  }
+}

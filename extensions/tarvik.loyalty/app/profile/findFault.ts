@@ -1,0 +1,98 @@
+import type { AuthSettings } from '@app/client/settings/server'
+import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/checks'
+import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
+import { isAnyConditionMet, readCustomField } from 'tarvik.auth/app/profile/conditions'
+import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
+import { t } from '../texts'
+import { currentCustomField, currentField, type Entered } from './profileForm'
+
+/** What is wrong with a form, and at which field. */
+export interface Fault {
+  /** Of the profile's field, or the key of one of the client's own. */
+  name: string
+  title: string
+  message: string
+}
+
+interface Form {
+  user: UserProfile
+  entered: Entered
+  /** The form can only be asked for fields that it shows. */
+  drawn: FieldName[]
+  definitions: CustomUserField[]
+  settings: AuthSettings
+}
+
+const missingTexts = {
+  first_name: 'nameMissingText',
+  last_name: 'nameMissingText',
+  customer_id: 'customerIdMissingText',
+  city: 'cityMissingText',
+  city_code: 'cityCodeMissingText',
+  country: 'countryMissingText',
+  street: 'streetMissingText',
+  street_number: 'streetNumberMissingText',
+  state: 'stateMissingText',
+  birthday: 'birthdayMissingText',
+  gender: 'genderMissingText',
+} as const
+type Checked = keyof typeof missingTexts
+
+const asked = Object.keys(missingTexts) as Checked[]
+const [identity, rest] = [asked.slice(0, 3), asked.slice(3)]
+
+/** Conditions look at the saved profile, and decide alone where there are any. */
+export function isUserFieldMissing(
+  value: unknown,
+  name: FieldName,
+  { user, settings }: Pick<Form, 'user' | 'settings'>,
+): boolean {
+  const { required, required_conditions: conditions } = settings.attributes?.[settingNameOf(name)] ?? {}
+  const isRequired = Array.isArray(conditions)
+    ? isAnyConditionMet(conditions, (source, key) => (source === 'user' ? (user[key] ?? '') : readCustomField(user, key) || ''))
+    : required
+  // The client's own list of genders may number them.
+  const isFilled = typeof value === 'string' ? value.trim() !== '' : name === 'gender' && typeof value === 'number'
+  return Boolean(isRequired) && !isFilled
+}
+
+function findMissing(form: Form, names: Checked[]): Fault | undefined {
+  const name = names.find(
+    one => form.drawn.includes(one) && isUserFieldMissing(currentField(form.user, form.entered, one), one, form),
+  )
+  return name && { name, title: t('missingFieldTitle'), message: t(missingTexts[name]) }
+}
+
+function findInvalid({ user, entered, drawn, settings }: Form): Fault | undefined {
+  const values = asked.filter(name => drawn.includes(name)).map(name => [name, currentField(user, entered, name)] as const)
+  for (const [name, value] of values) {
+    const failure = validateUserFieldsWithRegex({ [name]: value }, settings.attributes ?? {})
+    if (failure) return { name, title: failure.errorTitle, message: failure.errorMessage }
+  }
+  for (const [name, value] of values) {
+    const fault = findAttributeFault(name, value, settings)
+    if (fault) return { name, ...fault }
+  }
+  return undefined
+}
+
+const isAnswerMissing = (value: any, type: CustomUserField['type']) =>
+  type !== 'bool' && (type === 'select' ? !value?.value : !value)
+
+function findCustomFault({ user, entered, definitions }: Form): Fault | undefined {
+  const values = definitions.map(field => ({ field, value: currentCustomField(user, entered, field) }))
+  const missing = values.find(({ field, value }) => field.required && isAnswerMissing(value, field.type))?.field
+  if (missing) {
+    const message = t('customUserFieldMissingText', { fieldName: missing.name })
+    return { name: missing.key, title: t('missingFieldTitle'), message }
+  }
+  for (const { field, value } of values) {
+    const failure = validateUserFieldsWithRegex({ [field.key]: value?.value ?? value }, { [field.key]: field })
+    if (failure) return { name: field.key, title: failure.errorTitle, message: failure.errorMessage }
+  }
+  return undefined
+}
+
+/** The first thing that keeps the form from being sent. */
+export const findFault = (form: Form): Fault | undefined =>
+  findMissing(form, identity) ?? findInvalid(form) ?? findMissing(form, rest) ?? findCustomFault(form)

@@ -1,0 +1,103 @@
+import type { AuthSettings } from '@app/client/settings/server'
+import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileFields'
+import { readCustomField } from 'tarvik.auth/app/profile/conditions'
+import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
+import { isSatisfyingRequirements, readPath } from '../account/requirements'
+
+/** What a client may say of a field that he places himself. */
+export interface FieldLook {
+  label?: string
+  keyboardType?: string
+  allowedCountryCodes?: string[]
+}
+
+export type PlacedField = { look: FieldLook } & (
+  | { kind: 'field'; name: FieldName }
+  | { kind: 'custom'; field: CustomUserField }
+  | { kind: 'address' | 'picture' }
+  | { kind: 'component'; name: string; props: object }
+)
+interface Group {
+  isRow: boolean
+  fields: PlacedField[]
+}
+export interface Section {
+  title?: string
+  groups: Group[]
+}
+
+interface FormContext {
+  user: UserProfile
+  settings: AuthSettings
+  canChangeEmail: boolean
+  customFields: CustomUserField[]
+  /** Components that can stand among the fields. */
+  components: string[]
+}
+
+export const addressGroup: FieldName[] = ['street', 'city_code', 'city']
+const defaultOrder = ['profile_picture', 'email', 'first_name', 'last_name', 'customer_id', 'birthday', 'gender', 'address']
+
+/** Only the names may be changed unless the client says otherwise. */
+export function isEditable(name: FieldName, { settings, canChangeEmail }: Pick<FormContext, 'settings' | 'canChangeEmail'>) {
+  if (name === 'email') return canChangeEmail
+  if (name === 'first_name' || name === 'last_name') return settings.attributes?.name?.editable ?? true
+  return settings.attributes?.[name]?.editable === true
+}
+
+const formFields: string[] = [
+  'email',
+  'first_name',
+  'last_name',
+  'customer_id',
+  'birthday',
+  'gender',
+  'street',
+  'street_number',
+  'city',
+  'city_code',
+  'state',
+  'country',
+]
+
+function placeField(key: string, look: FieldLook, context: FormContext): PlacedField[] {
+  if (key === 'profile_picture') return [{ kind: 'picture', look }]
+  if (key === 'address') return addressGroup.every(name => isEditable(name, context)) ? [{ kind: 'address', look }] : []
+  const [name] = formFields.includes(key) ? fieldsNamed(key) : []
+  return name && isEditable(name, context) ? [{ kind: 'field', name, look }] : []
+}
+
+const listOf = (value: unknown): any[] => (Array.isArray(value) ? value.filter(Boolean) : [])
+
+/** A part of the form as the client describes it: from outside, so nothing in it is certain. */
+function placeNode({ name, props, requirements }: any, context: FormContext): PlacedField[] {
+  const { key = '', type, ...look } = props ?? {}
+  const read = (path: string) => {
+    const [source, ...rest] = path.split('.')
+    if (source === 'user') return readPath(context.user, rest.join('.')) ?? ''
+    return source === 'custom_user_field' ? (readCustomField(context.user, rest.at(-1) ?? '') ?? '') : ''
+  }
+  if (!isSatisfyingRequirements(requirements, read)) return []
+  if (context.components.includes(name)) return [{ kind: 'component', name, props: props ?? {}, look: {} }]
+  if (type !== 'custom_user_field') return placeField(String(key), look, context)
+  const field = context.customFields.find(one => one.key === key)
+  return field ? [{ kind: 'custom', field, look }] : []
+}
+
+/** The form as the client arranges it, else one field below the other. */
+export function arrangeForm(components: unknown, context: FormContext): Section[] {
+  const sections = listOf(components)
+  if (!sections.length) {
+    const own = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
+    return [{ groups: [{ isRow: false, fields: [...defaultOrder.flatMap(key => placeField(key, {}, context)), ...own] }] }]
+  }
+  return sections
+    .filter(({ name }) => String(name).toLowerCase() === 'section')
+    .map(({ props }) => ({
+      title: props?.title,
+      groups: listOf(props?.children).map(group => ({
+        isRow: group.layout === 'row',
+        fields: listOf(group.components).flatMap(node => placeNode(node, context)),
+      })),
+    }))
+}
