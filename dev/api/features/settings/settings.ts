@@ -49,6 +49,7 @@ const sampleSettings: Record<string, any> = {
       'couponScan',
       'manualCouponEntry',
       'friendInvite',
+      'instagramPosting',
       'qrCodeLinkScan',
       'smGutter',
       'bountyList',

@@ -63,7 +63,7 @@ function ChoiceField({ field, value, onChange, style }: FieldInputProps<Choice>)
 }
 
 const SwitchField = ({ field, value, onChange, style }: FieldInputProps<boolean>) => (
-  <View styleName="horizontal v-center md-gutter-horizontal">
+  <View styleName="horizontal v-center md-gutter-horizontal" style={style?.container}>
     <Switch
       testID={field.testID}
       accessibilityLabel={field.label}

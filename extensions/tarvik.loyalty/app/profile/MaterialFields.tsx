@@ -118,7 +118,12 @@ function CustomField({ field, form, look, ...place }: FieldProps & { field: Cust
     <Frame {...place} label={isSwitch || !description ? placeholder : ''}>
       {!isSwitch && description !== '' && <VrelHtml html={description} styleName="" />}
       <FieldInput
-        field={{ ...describeCustomFormField(field, value, placeholder), ...(isSwitch && { description }) }}
+        field={{
+          ...describeCustomFormField(field, value, placeholder),
+          ...(isSwitch && { description }),
+          // This design's menus have a line of their own.
+          ...(type === 'select' && { divider: false }),
+        }}
         value={value}
         error={form.faults[key]}
         onChange={entered => (isSwitch ? form.switchCustomField(field, entered) : form.changeCustomField(key, entered))}
