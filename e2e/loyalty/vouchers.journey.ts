@@ -85,3 +85,15 @@ test('a reload and a second tab while a reward is redeemed bring one voucher', a
   await expect(voucherOn(second).or(second.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
   expect(await redemptions(app)).toBe(1)
 })
+
+test('a voucher that comes after the customer has left is not lost', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Melange').click()
+  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 3000 })
+  await startVoucher(page)
+  for (const _ of ['the shop', 'the reward']) await page.getByRole('button', { name: 'Zurück' }).click()
+  await expect(club.alert).toContainText('Gratulation')
+  await confirm(page, 'OK')
+  await page.getByTestId('reward.voucher').click()
+  await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
+})

@@ -13,10 +13,15 @@ export const main: Journey = {
       await customer.until('Melange')
     })
     await customer.step('reward', () => customer.press('Melange', 'reward.redeem'))
-    await customer.step('redeemed', async () => {
-      await customer.press('reward.redeem')
+    await customer.step('in the shop', () => customer.press('reward.redeem', 'loyalty.reward.redeemfinal'))
+    await customer.step('voucher', async () => {
+      await customer.press('loyalty.reward.redeemfinal')
       await customer.answer('Bestätigen')
-      await customer.answer()
+      await customer.until('voucher.countdown')
+    })
+    await customer.step('redeemed', async () => {
+      await customer.press('voucher.finish')
+      await customer.answer('Ja')
       await customer.until('250 Sterne')
     })
     await customer.step('asked for a rating', async () => {

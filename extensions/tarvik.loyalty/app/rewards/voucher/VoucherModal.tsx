@@ -40,7 +40,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))(({ bounty, onFinishPr
   })
   const finish = () => (isOver ? end() : ask(question(), end))
   const button = (testID: string, text: string, onPress: () => void) => (
-    <VrelButton testID={testID} fullWidth viewStyle={{ ...style.buttonStyle, width: undefined }} onPress={onPress}>
+    <VrelButton testID={testID} fullWidth viewStyle={{ ...style.buttonStyle, ...wholeLabel }} onPress={onPress}>
       {text}
     </VrelButton>
   )
@@ -66,7 +66,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))(({ bounty, onFinishPr
               </>
             )}
           </ScrollView>
-          <View style={{ flexDirection: 'row', alignSelf: 'stretch' }}>
+          <View style={{ flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'stretch' }}>
             {button('voucher.finish', t(isOver ? 'voucherModalCloseButtonText' : 'voucherModalInvalidateButtonText'), finish)}
             {mayWait === true && !isOver && button('voucher.later', t('voucherModalRedeemLaterText'), onFinishPressed)}
           </View>
@@ -76,6 +76,8 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))(({ bounty, onFinishPr
   )
 })
 
+/** On a small phone the second button gets a line of its own. */
+const wholeLabel = { width: undefined, minWidth: 130 }
 const wide = { alignSelf: 'stretch' }
 
 /** What was redeemed, and where. */
