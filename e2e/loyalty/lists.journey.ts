@@ -1,5 +1,6 @@
+import { extensionSettings } from '../../app/configuration/extensions'
 import { linkTo } from '../account/accountTest'
-import { entry, withMainNavigation } from '../clientDocument'
+import { entry, withMainNavigation, withSettings } from '../clientDocument'
 import { expect, test } from './loyaltyTest'
 
 const filterDefinition = JSON.stringify({
@@ -46,4 +47,20 @@ test('opened by a link, without what their openers know, the screens say what is
     await app.open(linkTo({ open_type: 'app_screen', screen: `tarvik.loyalty.${screen}` }))
     await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible()
   }
+})
+
+test.describe('open to all', () => {
+  const openToAll = withSettings(withMainNavigation('brivola.navigation.TabBar', [filtered, contests]), 'tarvik.auth', {
+    ...extensionSettings['tarvik.auth'],
+    allScreensProtected: false,
+  })
+  test.use({ customer: '', serverOptions: { document: openToAll } })
+
+  test('visitors see rewards and contests, and nothing of a customer', async ({ app, page, club }) => {
+    await app.open()
+    await expect(club.reward('Melange')).toBeVisible()
+    await expect(club.reward('Melange')).not.toContainText('Einlösen')
+    await page.getByRole('tab', { name: 'Gewinnspiele' }).click()
+    await expect(page.getByRole('button', { name: 'Röster für einen Tag' })).not.toContainText('Teilnehmen')
+  })
 })

@@ -32,13 +32,13 @@ class Club {
 /** Opens with the club. */
 export const clubDocument = documentWithTabs([clubTab, themePicker()])
 
-/** A customer is signed in; the club is the first tab. */
+/** A customer is signed in, or nobody when he has no name; the club is the first tab. */
 export const test = base.extend<{ customer: string; club: Club }>({
   serverOptions: [{ document: clubDocument }, { scope: 'test' }],
   customer: ['mila', { option: true }],
   club: [
     async ({ app, page, customer }, use) => {
-      await app.signIn(customer)
+      if (customer) await app.signIn(customer)
       await use(new Club(page))
     },
     { auto: true },

@@ -3,7 +3,7 @@ import { Screen } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useRef } from 'react'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
-import { getScanner } from '../stamps/StampPassScanScreen'
+import { getScanner } from '../getScanner'
 import { t } from '../texts'
 
 interface LinkScanParams {

@@ -1,18 +1,16 @@
 import { showAlert } from '@app/device/alert'
-import { getExtension } from '@app/framework'
 import { Screen } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { FullScreenSpinner } from 'tarvik.vrelmont/app/dialogs/FullScreenSpinner'
+import { getScanner } from '../getScanner'
 import { leaveReward } from '../rewards/redemption/finishReward'
 import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
 import { type CouponAnswer, explainAnswer, readStampCoupon, redeemStampCoupon } from './stampCoupon'
-
-export const getScanner = () => getExtension<{ QRCodeScanner?: ComponentType<any> }>('tarvik.camera')?.QRCodeScanner
 
 /** Redeems the first coupon that is scanned, and leaves. */
 function useCouponScan({ navigation, ...props }: ScreenProps) {
