@@ -23,12 +23,15 @@ let isCompleted = false
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
 
-type FlowScreens = typeof import('../loginFlow/screens/flowScreens')
+type FlowScreens = typeof import('../loginFlow/GenericAuthScreen')
 
-/** The steps of the configurable login are put together only when somebody lacks something: this file runs at every start. */
+/**
+ * The steps of the configurable login are loaded only when somebody lacks something: this file runs at every start. They come in
+ * one file with their screen: asked for by a name of their own they would lie in the file that every start loads.
+ */
 let flowScreens: FlowScreens | undefined
 const loadFlowScreens = async () => {
-  flowScreens = await import('../loginFlow/screens/flowScreens')
+  flowScreens = await import('../loginFlow/GenericAuthScreen')
 }
 
 const lacksData = (state: any) => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state)

@@ -238,9 +238,9 @@ export const de: German = {
   },
   profileDetails: { title: 'Meine Daten', editButtonText: 'Bearbeiten' },
   profileHeader: {
-    completeProfileText: 'Anmelden',
+    completeProfileText: 'Anmelden / Registrieren',
     deviceUserMessage: 'Registriere dich jetzt, um deine {{pointNamePlural}} zu sichern!',
-    accessibility: { editProfilePictureButtonLabel: 'Profilbild ändern' },
+    accessibility: { editProfilePictureButtonLabel: 'Profilbild bearbeiten' },
   },
   loginFlow: {
     separatorText: 'oder',

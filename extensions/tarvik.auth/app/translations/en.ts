@@ -226,9 +226,9 @@ export const en = {
   },
   profileDetails: { title: 'Account information', editButtonText: 'Edit' },
   profileHeader: {
-    completeProfileText: 'Sign in or sign up',
+    completeProfileText: 'Sign In / Sign Up',
     deviceUserMessage: 'Register now to secure your {{pointNamePlural}}!',
-    accessibility: { editProfilePictureButtonLabel: 'Change profile picture' },
+    accessibility: { editProfilePictureButtonLabel: 'Edit profile picture' },
   },
   loginFlow: {
     separatorText: 'or',
