@@ -16,6 +16,7 @@ export { getCurrentCountry, setCurrentCountry } from './app/country/currentCount
 export { syncCurrentCountry } from './app/country/syncCurrentCountry'
 export { errorMessages, errorTitles } from './app/errorTexts'
 export { CountryPicker } from './app/fields/CountryPicker'
+export { CountryPickerButton } from './app/fields/CountryPickerButton'
 export { validateUserFieldsWithRegex } from './app/fields/checks'
 export { getCustomUserFieldByKey } from './app/fields/customUserFields'
 export { LocationCustomUserField } from './app/fields/LocationCustomUserField'

@@ -2,8 +2,8 @@ import type { Country } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
 import { Button, Icon, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { t as navigationText } from 'brivola.navigation/app/texts'
-import { useMemo, useState } from 'react'
-import { FlatList, Modal } from 'react-native'
+import { useMemo, useRef, useState } from 'react'
+import { FlatList, Modal, useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { t } from '../texts'
 
@@ -12,10 +12,21 @@ interface CountryListProps {
   style: Record<string, any>
   onChoose: (country: Country) => void
   onClose: () => void
+  /** Two letters. */
+  chosenCode?: string
+  hasSearch?: boolean
+  searchPlaceholder?: string
+  /** For phone numbers: each country's calling code, and the letters to jump to beside a long list. */
+  hasCallingCodes?: boolean
 }
 
-const row = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, minHeight: 50 }
+const ROW_HEIGHT = 50
+const row = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 }
 const flagStyle = { fontSize: 25, lineHeight: 32, marginRight: 14 }
+const nameStyle = { flex: 1 }
+const letters = { width: 32, paddingVertical: 8 }
+const letter = { flex: 1, alignItems: 'center', justifyContent: 'center' }
+const letterText = { fontSize: 11, lineHeight: 13 }
 
 /** Umlauts and accents need not be typed. */
 const searchable = (text: string) =>
@@ -24,25 +35,40 @@ const searchable = (text: string) =>
     .replace(/\p{Diacritic}/gu, '')
     .toLowerCase()
 
+/** Where the countries of each letter begin. */
+const findLetters = (countries: Country[]): Map<string, number> =>
+  countries.reduce((found, { name }, index) => {
+    const first = searchable(name).charAt(0).toUpperCase()
+    return found.has(first) ? found : found.set(first, index)
+  }, new Map<string, number>())
+
 /** All countries that may be chosen, with a search field. */
-export function CountryList({ countries, style, onChoose, onClose }: CountryListProps) {
+export function CountryList({ countries, style, onChoose, onClose, hasSearch = true, ...options }: CountryListProps) {
   const { top, bottom } = useSafeAreaInsets()
+  const { fontScale } = useWindowDimensions()
   const [search, setSearch] = useState('')
+  const list = useRef<FlatList<Country>>(null)
   const { backgroundColor, dividerColor, placeholderTextColor, ...text } = style
   const found = useMemo(
     () => countries.filter(({ name }) => searchable(name).includes(searchable(search.trim()))),
     [countries, search],
   )
+  const placeholder = options.searchPlaceholder ?? t('countryPicker.placeholder')
+  const height = Math.round(ROW_HEIGHT * Math.max(1, fontScale))
   const renderCountry = ({ item }: { item: Country }) => (
     <TouchableOpacity
       testID={`country.${item.cca2}`}
       accessibilityRole="button"
       accessibilityLabel={item.name}
-      style={{ ...row, borderBottomWidth: 0.5, borderBottomColor: dividerColor }}
+      accessibilityState={{ selected: item.cca2 === options.chosenCode }}
+      style={{ ...row, height, borderBottomWidth: 0.5, borderBottomColor: dividerColor }}
       onPress={() => onChoose(item)}
     >
       <Text style={flagStyle}>{flag(item.cca2)}</Text>
-      <Text style={text}>{item.name}</Text>
+      <Text numberOfLines={2} style={{ ...text, ...nameStyle }}>
+        {item.name}
+      </Text>
+      {options.hasCallingCodes && item.callingCode[0] && <Text style={text}>+{item.callingCode[0]}</Text>}
     </TouchableOpacity>
   )
   return (
@@ -57,26 +83,58 @@ export function CountryList({ countries, style, onChoose, onClose }: CountryList
           >
             <Icon name="close" color={text.color} />
           </Button>
-          <TextInput
-            autoFocus
-            autoCorrect={false}
-            testID="countryList.search"
-            accessibilityLabel={t('countryPicker.placeholder')}
-            placeholder={t('countryPicker.placeholder')}
-            placeholderTextColor={placeholderTextColor}
-            value={search}
-            onChangeText={setSearch}
-            style={{ ...text, flex: 1, backgroundColor }}
-          />
+          {hasSearch && (
+            <TextInput
+              autoFocus
+              autoCorrect={false}
+              testID="countryList.search"
+              accessibilityLabel={placeholder}
+              placeholder={placeholder}
+              placeholderTextColor={placeholderTextColor}
+              value={search}
+              onChangeText={setSearch}
+              style={{ ...text, flex: 1, backgroundColor }}
+            />
+          )}
         </View>
-        <FlatList
-          keyboardShouldPersistTaps="handled"
-          data={found}
-          keyExtractor={country => country.cca2}
-          renderItem={renderCountry}
-          contentContainerStyle={{ paddingBottom: bottom }}
-        />
+        <View style={{ flex: 1, flexDirection: 'row' }}>
+          <FlatList
+            ref={list}
+            keyboardShouldPersistTaps="handled"
+            data={found}
+            keyExtractor={country => country.cca2}
+            renderItem={renderCountry}
+            getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
+            contentContainerStyle={{ paddingBottom: bottom }}
+          />
+          {hasSearch && options.hasCallingCodes && (
+            <Letters
+              countries={found}
+              color={text.color}
+              onPress={index => list.current?.scrollToIndex({ index, animated: false })}
+            />
+          )}
+        </View>
       </View>
     </Modal>
   )
 }
+
+interface LettersProps {
+  countries: Country[]
+  color: string
+  onPress: (index: number) => void
+}
+
+/** Readers of the screen have the search field. */
+const Letters = ({ countries, color, onPress }: LettersProps) => (
+  <View style={letters} aria-hidden importantForAccessibility="no-hide-descendants">
+    {[...findLetters(countries)].map(([name, index]) => (
+      <TouchableOpacity key={name} testID={`countryList.${name}`} style={letter} onPress={() => onPress(index)}>
+        <Text maxFontSizeMultiplier={1} style={{ ...letterText, color }}>
+          {name}
+        </Text>
+      </TouchableOpacity>
+    ))}
+  </View>
+)

@@ -1,12 +1,8 @@
-import type { Country } from '@app/device/countries'
-import { bindStyle, Text, TouchableOpacity, variable } from '@app/kit'
-import { selectors } from 'brivola.i18n/app/state'
+import { Text, View, variable } from '@app/kit'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { TRANSLATION_MAPPING } from '../../country/countryTables'
-import { CountryList } from '../../fields/CountryList'
-import { ext } from '../../names'
+import { CountryPickerButton, useCallingCode } from '../../fields/CountryPickerButton'
 import { getPhoneAuthCountryCodes, getVrelSettings } from '../../state/selectors'
 
 interface CallingCodeProps {
@@ -14,61 +10,31 @@ interface CallingCodeProps {
   containerStyle?: object
   iconStyle?: object
   textStyle?: object
-  style?: any
 }
 
-const loadCountries = () => import('@app/device/countries')
-
 /** The country of a phone number, in front of it. */
-export const CallingCode = bindStyle(ext('CountryPicker'))(({ onChange, style, ...props }: CallingCodeProps) => {
-  const state = getStore().getState()
-  const [country, setCountry] = useState(() => getVrelSettings(state, 'auth')?.phone_auth_country_prefix ?? 'AT')
-  const [code, setCode] = useState('')
-  const [offered, setOffered] = useState<Country[]>()
+export function CallingCode({ onChange, containerStyle, iconStyle, textStyle }: CallingCodeProps) {
+  const [codes] = useState(() => getPhoneAuthCountryCodes(getStore().getState()))
+  const [country, setCountry] = useState(() => getVrelSettings(getStore().getState(), 'auth')?.phone_auth_country_prefix ?? 'AT')
+  const callingCode = useCallingCode(country)
   const report = useRef(onChange)
   report.current = onChange
-  useEffect(() => {
-    loadCountries().then(({ callingCode }) => {
-      const digits = callingCode(country) ?? ''
-      setCode(digits)
-      report.current(digits)
-    })
-  }, [country])
+  useEffect(() => report.current(callingCode), [callingCode])
 
-  async function open() {
-    const { countries } = await loadCountries()
-    const language = TRANSLATION_MAPPING[selectors.getSelectedLocale(state).toUpperCase()] ?? ''
-    setOffered(countries(getPhoneAuthCountryCodes(state), language))
-  }
-  const choose = ({ cca2 }: Country) => {
-    setCountry(cca2)
-    setOffered(undefined)
-  }
-  const label = `${country} ${code && `+${code}`}`
+  const label = `${country} ${callingCode && `+${callingCode}`}`
   return (
-    <>
-      <TouchableOpacity
-        testID="loginFlow.callingCode"
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        style={{ flexDirection: 'row', alignItems: 'center', ...props.containerStyle }}
-        onPress={open}
-      >
-        <Text style={props.textStyle}>{label}</Text>
-        <VrelIcon
-          iconName="down-arrow"
-          defaultIcon="down-arrow"
-          iconStyle={{ color: variable('text.color'), ...props.iconStyle }}
-        />
-      </TouchableOpacity>
-      {offered && (
-        <CountryList
-          countries={offered}
-          style={style.countryPickerStyle ?? {}}
-          onChoose={choose}
-          onClose={() => setOffered(undefined)}
-        />
+    <CountryPickerButton
+      testID="loginFlow.callingCode"
+      accessibilityLabel={label}
+      countryCode={country}
+      phoneAuthCountryCodes={codes}
+      countryCodeUpdated={setCountry}
+      render={() => (
+        <View style={{ flexDirection: 'row', alignItems: 'center', ...containerStyle }}>
+          <Text style={textStyle}>{label}</Text>
+          <VrelIcon iconName="down-arrow" defaultIcon="down-arrow" iconStyle={{ color: variable('text.color'), ...iconStyle }} />
+        </View>
       )}
-    </>
+    />
   )
-})
+}

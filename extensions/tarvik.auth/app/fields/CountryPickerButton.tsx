@@ -1,0 +1,106 @@
+import type { Country } from '@app/device/countries'
+import { flag } from '@app/device/countries/flag'
+import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { selectors } from 'brivola.i18n/app/state'
+import { useSelector } from 'brivola.redux/app/state'
+import { type ReactNode, useEffect, useState } from 'react'
+import { TRANSLATION_MAPPING } from '../country/countryTables'
+import { CountryList } from './CountryList'
+
+export interface CountryPickerButtonProps {
+  /** Two letters, as are those of the list. */
+  countryCode: string
+  /** An empty list offers every country. */
+  phoneAuthCountryCodes?: string[]
+  /** Shows the country, which can't be changed meanwhile. */
+  loading?: boolean
+  countryPickerClosing?: () => void
+  countryCodeUpdated?: (countryCode: string) => void
+  /** Draws the button's face in place of flag and calling code. */
+  render?: (country: { countryCallingCode: string; countryCode: string }) => ReactNode
+  searchPlaceholder?: string
+  testID?: string
+  accessibilityLabel?: string
+  style?: any
+}
+
+/** Loaded with the first button: the first screen has none. */
+const loadCountries = () => import('@app/device/countries')
+
+/** Digits without "+"; `otherwise` until they are known. */
+export function useCallingCode(countryCode: string, otherwise = ''): string {
+  const [code, setCode] = useState(otherwise)
+  useEffect(() => {
+    let isCurrent = true
+    loadCountries()
+      .then(({ callingCode }) => isCurrent && setCode(callingCode(countryCode) ?? ''))
+      .catch(() => undefined)
+    return () => {
+      isCurrent = false
+    }
+  }, [countryCode])
+  return code
+}
+
+/** A short list is seen at a glance. */
+const SHORT_LIST = 10
+const flagStyle = { fontSize: 25, lineHeight: 33, marginRight: 6 }
+
+/** The country in front of a phone number. A press opens the list of those that may be chosen, with their calling codes. */
+export const CountryPickerButton = bindStyle('tarvik.firebase-phone-auth.CountryPickerButton')(
+  ({ countryCode, phoneAuthCountryCodes = [], loading = false, style, ...props }: CountryPickerButtonProps) => {
+    const locale = useSelector(selectors.getSelectedLocale) || 'de'
+    const countryCallingCode = useCallingCode(countryCode, '43')
+    const [offered, setOffered] = useState<Country[]>()
+    const { color } = style.countryPickerStyle ?? {}
+
+    async function open() {
+      const { countries } = await loadCountries()
+      const listed = countries(phoneAuthCountryCodes, TRANSLATION_MAPPING[locale.toUpperCase()] ?? '')
+      setOffered(listed.filter(({ callingCode }) => callingCode.length))
+    }
+    function close() {
+      setOffered(undefined)
+      props.countryPickerClosing?.()
+    }
+    function choose({ cca2 }: Country) {
+      props.countryCodeUpdated?.(cca2)
+      close()
+    }
+    const face = props.render?.({ countryCallingCode, countryCode }) ?? (
+      <View
+        styleName="horizontal v-center"
+        style={{ height: 43, borderBottomWidth: 1, borderBottomColor: color, opacity: loading ? 0.3 : 1 }}
+      >
+        <Text style={flagStyle}>{flag(countryCode)}</Text>
+        <Text>+{countryCallingCode}</Text>
+        <Icon name="drop-down" style={style.dropDownIconStyle} />
+      </View>
+    )
+    if (loading) return face
+    return (
+      <>
+        <TouchableOpacity
+          testID={props.testID ?? 'button.callingCode'}
+          accessibilityRole="button"
+          accessibilityLabel={props.accessibilityLabel ?? `${countryCode} +${countryCallingCode}`}
+          onPress={open}
+        >
+          {face}
+        </TouchableOpacity>
+        {offered && (
+          <CountryList
+            hasCallingCodes
+            hasSearch={!phoneAuthCountryCodes.length || phoneAuthCountryCodes.length > SHORT_LIST}
+            searchPlaceholder={props.searchPlaceholder}
+            chosenCode={countryCode}
+            countries={offered}
+            style={style.countryPickerStyle ?? {}}
+            onChoose={choose}
+            onClose={close}
+          />
+        )}
+      </>
+    )
+  },
+)
