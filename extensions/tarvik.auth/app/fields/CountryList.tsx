@@ -107,7 +107,7 @@ export function CountryList({ countries, style, onChoose, onClose, hasSearch = t
             getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
             contentContainerStyle={{ paddingBottom: bottom }}
           />
-          {hasSearch && options.hasCallingCodes && (
+          {hasSearch && options.hasCallingCodes && !search && (
             <Letters
               countries={found}
               color={text.color}
