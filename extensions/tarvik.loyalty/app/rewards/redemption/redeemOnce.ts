@@ -4,7 +4,9 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
+import { setAllBounties } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
+import { getBounties } from '../../state/selectors'
 import { findReward, isPromoCode, isSameId } from '../bountyRules'
 import { startVoucher } from '../voucher/voucherRecord'
 import { judge, type RedemptionMark, readMark, removeMark, type ShopChoice, writeMark } from './redemptionMark'
@@ -100,6 +102,17 @@ const findReceived =
     return own.sort((a, b) => (b.created ?? '').localeCompare(a.created ?? ''))[0]
   }
 
+/** The lists may fail to load after it: then the next redemption, if it got lost, would be taken for this one. */
+const countOne =
+  ({ id }: Bounty, { redeemCount }: RedemptionMark) =>
+  (dispatch: Dispatch, getState: () => any): void => {
+    const counted = (bounty: Bounty) => (isSameId(bounty?.id, id) ? { ...bounty, redeem_count: redeemCount + 1 } : bounty)
+    const lists = Object.entries(getBounties(getState()))
+    dispatch(
+      setAllBounties(Object.fromEntries(lists.map(([name, list]) => [name, Array.isArray(list) ? list.map(counted) : list]))),
+    )
+  }
+
 /** Sends a redemption, unless an earlier one may still succeed. Never rejects. */
 export const redeemOnce =
   (bounty: Bounty, fields: object | FormData, chosen?: ShopChoice): Thunk<Outcome> =>
@@ -107,12 +120,14 @@ export const redeemOnce =
     const earlier = await dispatch(settle(bounty))
     if (earlier) return earlier
     const userId: Id | undefined = getUser(getState())?.id
-    const mark: RedemptionMark = { userId, time: Date.now(), redeemCount: bounty.redeem_count ?? 0, chosen }
+    const known = findReward(getBounties(getState()), bounty.id) ?? bounty
+    const mark: RedemptionMark = { userId, time: Date.now(), redeemCount: known.redeem_count ?? 0, chosen }
     await writeMark(bounty.id, mark)
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
     const answer: RedemptionAnswer = await loyaltyApi.redeemBounty(body).catch((error: unknown) => ({ error }))
     if (answer.success === undefined) return dispatch(settleUnanswered(bounty, mark, answer.error))
     const hasVoucher = answer.success && (await giveVoucher(bounty, mark, Date.now(), answer))
+    if (answer.success) dispatch(countOne(bounty, mark))
     await removeMark(bounty.id)
     if (answer.success) return { kind: 'redeemed', received: answer.fetched_bounty, hasVoucher, mark }
     return { kind: 'refused', code: answer.code }

@@ -9,6 +9,7 @@ import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { loadTexts } from '../../../test/loadTexts'
 import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
+import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
 import { useActivation } from '../activation/useActivation'
 import { showRedeemAlert } from './questions'
@@ -104,6 +105,22 @@ test.each<[string, Server[string], number, string | undefined]>([
     expect(await storage.getItem('redeeming:5')).toBeNull()
   },
 )
+
+test('a lost redemption is not taken for the one before it', async () => {
+  let [redeem, lists]: Server[string][] = [answerWith(200, { success: true }), counting(2)]
+  start({ '/bounties/redeem/': () => redeem(), '/bounties-list/': () => lists() })
+  await act(async () => void (await getStore().dispatch(fetchBounties() as any)))
+  const screen = await open()
+  lists = lost
+  await act(async () => void screen.current.redeem())
+  await wait(1000)
+  expect(onRedeemed).toHaveBeenCalledTimes(1)
+  ;[redeem, lists] = [lost, counting(3)]
+  await act(async () => void screen.current.redeem())
+  await wait(4000)
+  expect(onRedeemed).toHaveBeenCalledTimes(1)
+  expect(dev.alert.shown?.message).toContain('may already be redeemed')
+})
 
 const leave = (changed: Partial<RedemptionMark> = {}) =>
   storage.setItem('redeeming:5', JSON.stringify({ userId: 7, time: Date.now(), redeemCount: 2, ...changed }))
