@@ -1,7 +1,8 @@
 import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
-import { CustomerCard } from './app/components'
+import { CustomerCard, VrelmontCustomerCard } from './app/components'
 
 registerGenericTreeComponent('CustomerCard', CustomerCard)
+registerGenericTreeComponent('VrelmontCustomerCard', VrelmontCustomerCard)
 
 // Found with `getExtension`: a build may come without this extension.
 export { LoyaltyCard } from './app/components'

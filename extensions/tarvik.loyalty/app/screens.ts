@@ -8,7 +8,7 @@ const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOf
   loginRequired(lazyScreen(load), true, worksOffline)
 
 /** Screens that are still being built. */
-const pending = ['GenericScreen', 'GenericListScreen', 'GenericTabScreen']
+const pending = ['GenericListScreen', 'GenericTabScreen']
 
 export const screens: Record<string, ScreenComponent> = {
   ...Object.fromEntries(pending.map(name => [name, createPendingScreen(ext(name))])),
@@ -25,6 +25,7 @@ export const screens: Record<string, ScreenComponent> = {
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
   QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
+  GenericScreen: forCustomers(() => import('./configuredScreens/GenericScreen'), true),
   FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen')),
   SendPointsScreen: forCustomers(() => import('./friends/SendPointsScreen')),
   AccountScreen: forCustomers(() => import('./account/AccountScreen')),

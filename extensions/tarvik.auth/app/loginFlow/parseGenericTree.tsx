@@ -28,8 +28,16 @@ const Part = ({ Component, ...props }: { Component: ComponentType<any>; [prop: s
 export const isDrawable = (components: unknown, registry: Record<string, ComponentType<any>>): boolean =>
   Array.isArray(components) && components.some(node => isNode(node) && Object.hasOwn(registry, String(node.name)))
 
+/** What the tree itself gives a node, over its settings; nothing leaves the node out. */
+type Bind = (path: string, node: LoginFlowNode) => object | undefined
+const bindNothing: Bind = () => ({})
+
 /** Makes elements of a configured tree. What the registry does not know is left out, and all that it holds. */
-export function createGenericTreeParser(registry: Record<string, ComponentType<any>>, extraProps: object = {}) {
+export function createGenericTreeParser(
+  registry: Record<string, ComponentType<any>>,
+  extraProps: object = {},
+  bind: Bind = bindNothing,
+) {
   function parseChildren(children: unknown, parentPath: string): Drawn[] | Drawn | undefined {
     const parse = (child: unknown, index: number) =>
       isNode(child) ? parseGenericTree({ ...child, index, parentPath, testID: String(child.id ?? '') }) : null
@@ -37,12 +45,15 @@ export function createGenericTreeParser(registry: Record<string, ComponentType<a
     return isNode(children) ? parse(children, 0) : undefined
   }
 
-  function parseGenericTree({ name, index, props, parentPath = '', testID = '' }: LoginFlowNode & Place): Drawn {
+  function parseGenericTree(node: LoginFlowNode & Place): Drawn {
+    const { name, index, props, parentPath = '', testID = '' } = node
     if (!Object.hasOwn(registry, String(name))) return null
     const path = `${parentPath && `${parentPath}.`}${index}.${name}`
+    const bound = bind(path, node)
+    if (!bound) return null
     const { children, ...settings } = isRecord(props) ? props! : {}
     return (
-      <Part key={path} testID={testID} {...extraProps} {...withoutNulls(settings)} Component={registry[name]!}>
+      <Part key={path} testID={testID} {...extraProps} {...withoutNulls(settings)} {...bound} Component={registry[name]!}>
         {parseChildren(children, path)}
       </Part>
     )

@@ -20,7 +20,7 @@ interface ProfileImageProps {
   style?: any
 }
 
-const noPhoto = require('../assets/images/default-profile-picture.png')
+export const noPhoto = require('../assets/images/default-profile-picture.png')
 
 /** Where the first badge stands in a photo of the home's size. */
 const badgePlace = { position: 'absolute', left: 85, top: 85, flexDirection: 'row' }

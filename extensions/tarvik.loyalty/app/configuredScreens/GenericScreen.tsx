@@ -1,0 +1,82 @@
+import { bindStyle, Screen, ScrollView } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import {
+  getNavBarItemComponent,
+  globalNavigationBarItems,
+  type NavigationBarItem,
+} from 'tarvik.vrelmont/app/navigation/headerItems'
+import { ext } from '../names'
+import { t } from '../texts'
+import { GenericTree } from './GenericTree'
+import { ScreenLayer } from './ScreenLayer'
+import { type ConfiguredProps, useScreenProps } from './screenConfiguration'
+
+interface GenericScreenProps extends ConfiguredProps {
+  navigation?: ScreenProps['navigation']
+  emptyStateText?: string
+  headerRightConfig?: NavigationBarItem
+  renderGlobalNavBarRightItem?: boolean
+  style?: any
+}
+
+/** Puts into the header what the client wants on this screen, once. */
+export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavBarRightItem = false }: GenericScreenProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: set once
+  useLayoutEffect(() => {
+    const own = headerRightConfig && getNavBarItemComponent(headerRightConfig)
+    const headerRight = own ?? (renderGlobalNavBarRightItem ? globalNavigationBarItems().headerRight : undefined)
+    if (headerRight) navigation?.setOptions({ headerRight })
+  }, [])
+}
+
+/** Nothing moves on a screen that another one covers. */
+function useShownProps(props: GenericScreenProps): GenericScreenProps {
+  const isFocused = useIsFocused()
+  const shown = useRef(props)
+  if (isFocused) shown.current = props
+  return shown.current
+}
+
+const noComponents: never[] = []
+const noShortcut = {}
+
+const ConfiguredScreen = bindStyle(ext('GenericScreen'))((props: GenericScreenProps) => {
+  const { configurationKey, componentsList = noComponents, shortcut = noShortcut, style } = useShownProps(props)
+  const { emptyStateText = t('genericScreen.emptyStateDefaultMessage') } = props
+  const [isLoading, setLoading] = useState(false)
+  const fetchAll = useRef(() => {})
+  const [takeFetchAll] = useState(() => (fetch: () => void) => {
+    fetchAll.current = fetch
+  })
+  useHeaderRight(props)
+  return (
+    <ScreenLayer>
+      <Screen testID={`genericScreen.${configurationKey}`} style={style.screen}>
+        <ScrollView
+          style={{ flex: 1 }}
+          contentContainerStyle={style.contentContainerStyle}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          refreshControl={<RefreshControl refreshing={isLoading} onRefresh={() => fetchAll.current()} />}
+        >
+          <GenericTree
+            components={componentsList}
+            shortcut={shortcut}
+            emptyStateText={emptyStateText}
+            rootStyle={style.rootElementContainer}
+            onLoadStatusChange={setLoading}
+            onFetchFunctionReceived={takeFetchAll}
+          />
+        </ScrollView>
+      </Screen>
+    </ScreenLayer>
+  )
+})
+
+/** A screen that the client has put together in his settings. */
+export default function GenericScreen(props: Partial<ScreenProps> & { configurationKey?: string }) {
+  return <ConfiguredScreen {...useScreenProps(props)} />
+}

@@ -1,0 +1,125 @@
+import { Text, View } from '@app/kit'
+import { act, render, screen, waitFor } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { type ReactNode, useEffect } from 'react'
+import { Provider } from 'react-redux'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
+import { GenericTree } from './GenericTree'
+import { registerGenericTreeComponent } from './registries'
+import { getScreenProps, type TreeComponentProps } from './screenConfiguration'
+
+const loads: string[] = []
+
+interface ListProps extends TreeComponentProps {
+  needs?: string[]
+  rows?: number
+  shouldRender?: boolean
+}
+const noNeeds: string[] = []
+
+function List({ needs = noNeeds, rows, shouldRender = true, componentMounted, reportData, testID }: ListProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told when the rows change
+  useEffect(() => {
+    const load = (name: string) => async () => {
+      loads.push(name)
+      if (name === 'broken') throw new Error('The server is down')
+    }
+    componentMounted?.(
+      shouldRender,
+      needs.map(name => ({ name, func: load(name) })),
+    )
+    if (rows !== undefined) reportData?.(rows > 0)
+  }, [rows])
+  return <Text testID={testID}>{`${rows ?? 'no'} rows`}</Text>
+}
+const Box = ({ children }: { children?: ReactNode }) => <View>{children}</View>
+const Card = Object.assign(() => <Text>card</Text>, { offlineModeCapable: true })
+
+beforeAll(() => {
+  registerGenericTreeComponent('List', List)
+  registerGenericTreeComponent('Box', Box)
+  registerGenericTreeComponent('Card', Card)
+})
+
+let store: ReturnType<typeof startStore>
+beforeEach(() => {
+  store = startStore()
+  loads.length = 0
+  setOnline(true)
+})
+
+const setOnline = (isInternetAvailable: boolean) =>
+  store.dispatch(setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable, appStartTimedOut: false }))
+const Wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore() as any}>{children}</Provider>
+const draw = async (components: any[], props: object = {}) => {
+  const view = render(<GenericTree components={components} emptyStateText="Nothing here" {...props} />, { wrapper: Wrapper })
+  await act(async () => {})
+  return view
+}
+const list = (props: object) => ({ name: 'List', props })
+
+test('what several components need is loaded once, and once more for each refresh; a failure ends the loading', async () => {
+  const loading: boolean[] = []
+  let refresh = () => {}
+  const ownProps = {
+    onLoadStatusChange: (isLoading: boolean) => loading.push(isLoading),
+    onFetchFunctionReceived: (fetch: () => void) => {
+      refresh = fetch
+    },
+  }
+  const hidden = list({ needs: ['hidden'], shouldRender: false })
+  await draw([list({ needs: ['user', 'broken'] }), list({ needs: ['user', 'points'] }), hidden], ownProps)
+  expect(loads.sort()).toEqual(['broken', 'points', 'user'])
+  await act(async () => refresh())
+  expect(loads.sort()).toEqual(['broken', 'broken', 'points', 'points', 'user', 'user'])
+  expect(loading.at(-1)).toBe(false)
+})
+
+const none = list({ rows: 0 })
+const some = list({ rows: 2 })
+test.each([
+  ['two empty lists', [none, none], true],
+  ['an empty list and one with rows', [none, some], false],
+  ['a text beside two empty lists in a row', [{ name: 'Box', props: { children: [none, none] } }, { name: 'Card' }], false],
+  ['a row of empty lists', [{ name: 'Box', props: { children: [none, none] } }], true],
+  ['an empty list beside something that the app does not know', [none, { name: 'Hologram' }], true],
+  ['no components', [], false],
+])('%s', async (_, components, isEmpty) => {
+  await draw(components)
+  expect(screen.queryByText('Nothing here') !== null).toBe(isEmpty)
+})
+
+test('offline only what works without a network shows, and the notice where nothing does', async () => {
+  setOnline(false)
+  const view = await draw([list({}), { name: 'Card' }, list({ rows: 1, offlineModeCapable: true })])
+  expect(screen.queryByText('no rows')).toBeNull()
+  expect([screen.getByText('card'), screen.getByText('1 rows')]).toHaveLength(2)
+  view.rerender(<GenericTree components={[list({})] as any} />)
+  expect(screen.getByTestId('offlineNotice')).toBeTruthy()
+})
+
+test('of a thousand components a window full shows at once, and the others follow', async () => {
+  const view = render(<GenericTree components={Array.from({ length: 50 }, () => list({}))} />, { wrapper: Wrapper })
+  expect(screen.getAllByText('no rows').length).toBeLessThan(20)
+  await waitFor(() => expect(screen.getAllByText('no rows')).toHaveLength(50), { timeout: 4000 })
+  view.unmount()
+})
+
+test('the shortcut decides on the configuration, the server before the app', () => {
+  const screens = { home: { components: [{ name: 'List' }], props: { emptyStateText: 'Own' } }, account_screen: null }
+  store.setSettings({ navigation: { screens } })
+  const state = getStore()!.getState()
+  const shortcut = (configurationKey?: string) => ({
+    route: { params: { configurationKey: 'C', shortcut: { settings: { configurationKey } } } },
+  })
+  expect(getScreenProps(state, { configurationKey: 'B', ...shortcut('A') }).configurationKey).toBe('A')
+  expect(getScreenProps(state, { configurationKey: 'B', ...shortcut() }).configurationKey).toBe('B')
+  expect(getScreenProps(state, shortcut()).configurationKey).toBe('C')
+  expect(getScreenProps(state, { configurationKey: 'home' })).toMatchObject({
+    emptyStateText: 'Own',
+    componentsList: [{ name: 'List' }],
+  })
+  expect(getScreenProps(state, { configurationKey: 'account_screen' }).componentsList).toHaveLength(3)
+  expect(getScreenProps(state, {})).toEqual({ configurationKey: '' })
+})

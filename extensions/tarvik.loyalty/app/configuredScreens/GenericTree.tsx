@@ -1,0 +1,101 @@
+import { Text, View } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { memo, useEffect, useMemo, useRef, useState } from 'react'
+import { createGenericTreeParser } from 'tarvik.auth/app/loginFlow/parseGenericTree'
+import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { useGrowingNumber } from '../home/useGrowingNumber'
+import type { GenericTreeNode, TreeDependency } from './screenConfiguration'
+import { getComponentMappings } from './treeComponents'
+
+interface GenericTreeProps {
+  components: GenericTreeNode[]
+  /** Whether data of the components is loading. */
+  onLoadStatusChange?: (isLoading: boolean) => void
+  /** Hands over the way to load all of it again. */
+  onFetchFunctionReceived?: (fetchAll: () => void) => void
+  emptyStateText?: string
+  rootStyle?: object
+  /** Anything else goes to every component. */
+  [passedOn: string]: any
+}
+
+type Reports = Record<string, boolean>
+
+/** The first components fill a phone's window; a thousand more must not keep it waiting. */
+const steps = { first: 8, more: 25 }
+
+/** Draws the components that the client's settings name, and loads what they need. */
+export const GenericTree = memo(function GenericTree(props: GenericTreeProps) {
+  const { components, emptyStateText = '', rootStyle } = props
+  const isOnline = useSelector(getIsInternetAvailable) === true
+  const [reports, setReports] = useState<Reports>({})
+  const componentMounted = useDependencies(props)
+  const shown = useGrowingNumber(components.length, steps)
+
+  const nodes = useMemo(() => {
+    const { components: _, emptyStateText, rootStyle, onLoadStatusChange, onFetchFunctionReceived, ...passedOn } = props
+    const registry = getComponentMappings()
+    const report = (path: string, hasData: boolean) =>
+      setReports(others => (others[path] === hasData ? others : { ...others, [path]: hasData }))
+    const parse = createGenericTreeParser(registry, passedOn, (path, node) => {
+      const worksOffline = registry[node.name] as { offlineModeCapable?: boolean }
+      if (!isOnline && !worksOffline.offlineModeCapable && node.props?.offlineModeCapable !== true) return undefined
+      return { componentMounted, reportData: (hasData: boolean) => report(path, hasData === true) }
+    })
+    return components.map((node, index) => parse({ ...node, index, testID: String(node.id ?? '') }))
+  }, [props, components, componentMounted, isOnline])
+
+  if (!components.length) return null
+  const drawn = nodes.filter(node => node !== null)
+  if (!isOnline && !drawn.length) return <OfflineNotice />
+  const isEmpty = drawn.length > 0 && drawn.every(({ key }) => hasOnlyEmpty(reports, String(key)))
+  return (
+    <>
+      {isEmpty && emptyStateText !== '' && (
+        <Text testID="genericTree.empty" styleName="lg-gutter-top h-center">
+          {emptyStateText}
+        </Text>
+      )}
+      <View style={isEmpty ? { ...rootStyle, display: 'none' } : rootStyle}>{nodes.slice(0, shown)}</View>
+    </>
+  )
+})
+
+/** Whether a component, or what stands in it, has told that there is nothing to show. */
+function hasOnlyEmpty(reports: Reports, path: string): boolean {
+  const own = Object.keys(reports).filter(key => key === path || key.startsWith(`${path}.`))
+  return own.length > 0 && own.every(key => !reports[key])
+}
+
+/** Loads each dependency once, whichever component names it first, and all of them when asked to. */
+function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps) {
+  const known = useRef<TreeDependency[]>([])
+  const report = useRef(onLoadStatusChange)
+  report.current = onLoadStatusChange
+
+  const [{ load, componentMounted }] = useState(() => {
+    async function load(batch: TreeDependency[]) {
+      report.current?.(batch.length > 0)
+      if (!batch.length) return
+      // A component shows what it has when its data could not be loaded.
+      await Promise.allSettled(batch.map(async ({ func }) => func()))
+      report.current?.(false)
+    }
+    function componentMounted(shouldRender: boolean, dependencies: TreeDependency[] = []) {
+      if (!shouldRender || !dependencies.length) return
+      const isKnown = ({ name }: TreeDependency) => known.current.some(other => other.name === name)
+      const added = dependencies.filter(dependency => !isKnown(dependency))
+      known.current.push(...added)
+      load(added)
+    }
+    return { load, componentMounted }
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: handed over once
+  useEffect(() => {
+    onFetchFunctionReceived?.(() => load(known.current))
+    return () => onFetchFunctionReceived?.(() => undefined)
+  }, [])
+  return componentMounted
+}

@@ -1,0 +1,61 @@
+import { platform } from '@app/device/platform'
+import { bindStyle, getImageSize, ImageBackground, Spinner, View } from '@app/kit'
+import { type ReactNode, useEffect, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { ext } from '../../names'
+
+interface ContainerComponentProps {
+  /** Address of the background's picture. */
+  uri?: string
+  blurIos?: number
+  blurAndroid?: number
+  style?: any
+  testID?: string
+  children?: ReactNode
+}
+
+const HEIGHT = 300
+const SPINNER = 15
+
+/** Height over width of a picture; zero for none, and for one that cannot be loaded. */
+function usePictureShape(uri?: string): number | undefined {
+  const [loaded, setLoaded] = useState<{ uri: string; shape: number }>()
+  useEffect(() => {
+    if (!uri) return undefined
+    let isCurrent = true
+    const finish = (shape: number) => isCurrent && setLoaded({ uri, shape })
+    getImageSize(uri).then(
+      ({ width, height }) => finish(width > 0 ? height / width : 0),
+      () => finish(0),
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [uri])
+  if (!uri) return 0
+  return loaded?.uri === uri ? loaded.shape : undefined
+}
+
+/** A picture as wide as the window, with other components on it. */
+export const ContainerComponent = bindStyle(ext('ContainerComponent'))((props: ContainerComponentProps) => {
+  const { uri, blurIos = 0, blurAndroid = 0, style, testID, children } = props
+  const { width } = useWindowDimensions()
+  const shape = usePictureShape(uri)
+  const height = (shape ? width * shape : 0) || style.container?.height || HEIGHT
+  return (
+    <View testID={testID || undefined} style={{ height }}>
+      {shape === undefined ? (
+        <Spinner style={{ marginTop: (style.container?.height || SPINNER) / 2 }} />
+      ) : (
+        <ImageBackground
+          source={uri ? { uri } : undefined}
+          blurRadius={platform.os === 'ios' ? blurIos : blurAndroid}
+          style={{ justifyContent: 'flex-start', ...style.container, height }}
+          imageStyle={style.image}
+        >
+          {children}
+        </ImageBackground>
+      )}
+    </View>
+  )
+})

@@ -1,0 +1,87 @@
+import type { ScreenConfiguration } from '@app/client/settings/server'
+import { entry } from '@app/resources'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { shallowEqual } from 'react-redux'
+import { selectScreenConfig } from 'tarvik.auth/app/state/selectors'
+
+/** One component of a configured screen. */
+export interface GenericTreeNode {
+  /** Key of the registry. */
+  name: string
+  id?: string
+  props?: { children?: GenericTreeNode | GenericTreeNode[]; offlineModeCapable?: boolean; [setting: string]: any }
+}
+
+/** Data that a component needs. Components that need the same give it the same name, and it is loaded once for all of them. */
+export interface TreeDependency {
+  name: string
+  func: () => unknown
+}
+
+/** What every component of a configured screen gets besides its settings. */
+export interface TreeComponentProps {
+  /** The screen loads what is named here, and loads it again when the customer pulls it down. */
+  componentMounted?: (shouldRender: boolean, dependencies?: TreeDependency[]) => void
+  /** When no component has anything to show, the screen says so. */
+  reportData?: (hasData: boolean) => void
+  testID?: string
+}
+
+const line = (id: string, name: string, props?: object): GenericTreeNode => ({ id, name, ...(props && { props }) })
+const withBottomLine = { showBottomLine: true }
+
+/** Stand in where the client's settings describe no screen of the name. */
+const builtInScreens: Record<string, ScreenConfiguration> = {
+  account_screen: {
+    props: { style: { contentContainerStyle: { paddingVertical: 30 }, rootElementContainer: { flex: 1 } } },
+    components: [
+      line('952817f9-989c-413f-a16d-d57caae4bf51', 'ProfileHeader'),
+      line('5b7f55e8-f4e2-4372-a766-4dfc40a3d560', 'ProfileDetails', {
+        containerStyle: { marginTop: 30, marginHorizontal: 15 },
+      }),
+      line('cbe183e9-0c2f-4d09-a070-d98b42c66ecb', 'RowComponent', {
+        style: { flexDirection: 'column', flex: 1, marginHorizontal: 15, justifyContent: 'flex-end', marginTop: 30 },
+        children: [
+          line('c5004fca-0d17-40b5-22ii-8d29b621e827', 'PushNotificationItem', withBottomLine),
+          line('c5004fca-0d17-40b5-22ii-8d29b621e827', 'NewsletterItem', withBottomLine),
+          line('951eab16-a1a8-4644-ae34-aa3bc1cca8ef', 'ProfileActionList'),
+          line('fc234c44-70e1-4987-a5aa-b99c136b990f', 'LogoutComponent', {
+            style: { container: { marginTop: 30, paddingHorizontal: 0 } },
+          }),
+          line('1d73b62f-9d51-40e0-a849-558e5e0fe511', 'AccountCancelComponent'),
+        ],
+      }),
+    ],
+  },
+}
+
+/** What a screen that others place, such as a tab, knows of itself. */
+interface OwnProps {
+  route?: { params?: object }
+  configurationKey?: string
+}
+
+export interface ConfiguredProps {
+  configurationKey: string
+  componentsList?: GenericTreeNode[]
+  [prop: string]: any
+}
+
+/** The client's settings win over the route, and the route's shortcut over what else names a configuration. */
+export function getScreenProps(state: any, own: OwnProps): ConfiguredProps {
+  const params = getRouteParams(own)
+  const configurationKey = String(
+    params.shortcut?.settings?.configurationKey || own.configurationKey || params.configurationKey || '',
+  )
+  const found = configurationKey && (selectScreenConfig(state, configurationKey) ?? entry(builtInScreens, configurationKey))
+  if (!found) return { ...params, configurationKey }
+  return { ...params, componentsList: found.components as GenericTreeNode[], configurationKey, ...found.props }
+}
+
+/** The props of a configured screen. Its place in the navigation is no matter of settings. */
+export function useScreenProps<Props extends OwnProps>(own: Props): Props & ConfiguredProps {
+  const found = useSelector(state => getScreenProps(state, own), shallowEqual)
+  const { navigation, route } = own as Partial<ScreenProps>
+  return { ...own, ...found, navigation, route }
+}

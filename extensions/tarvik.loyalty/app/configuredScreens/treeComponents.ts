@@ -1,0 +1,41 @@
+import { lazyPart } from '@app/framework'
+import type { ComponentType } from 'react'
+import { TextComponent } from 'tarvik.auth/app/login/TextComponent'
+import { ProfileHeader } from 'tarvik.auth/app/profile/ProfileHeader'
+import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
+import { ProfileComponent } from '../points/ProfileComponent'
+import { BountyListComponent } from '../rewards/lists/BountyListComponent'
+import { ContainerComponent } from './layout/ContainerComponent'
+import { GutterComponent, RowComponent } from './layout/layout'
+import { genericComponents } from './registries'
+
+/**
+ * The app's own components of configured screens, by the names that settings use. They come with the first of these screens;
+ * what brings a large library loads when a screen names it.
+ */
+const own: Record<string, ComponentType<any>> = {
+  TextComponent,
+  GutterComponent,
+  ContainerComponent,
+  RowComponent,
+  OfflineNotice,
+  ProfileHeader,
+  ProfileComponent,
+  BountyList: BountyListComponent,
+  BannerSwiper: lazyPart<any>(async () => (await import('tarvik.vrelmont/app/slides/BannerSwiper')).BannerSwiper),
+  FeatureSlider: lazyPart<any>(async () => (await import('tarvik.vrelmont/app/slides/FeatureSlider')).FeatureSlider),
+  ProfileDetails: lazyPart<any>(async () => (await import('../account/ProfileDetails')).ProfileDetails),
+  ProfileActionList: lazyPart<any>(async () => (await import('../account/ActionList')).ActionList),
+  PushNotificationItem: lazyPart<any>(async () => (await import('../account/OfferRow')).PushNotificationItem),
+  NewsletterItem: lazyPart<any>(async () => (await import('../account/NewsletterItem')).NewsletterItem),
+  LogoutComponent: lazyPart<any>(async () => (await import('../account/leaving')).LogoutComponent),
+  AccountCancelComponent: lazyPart<any>(async () => (await import('../account/leaving')).AccountCancelComponent),
+}
+
+// What another extension has put in a component's place stays there.
+for (const [name, component] of Object.entries(own)) {
+  if (!Object.hasOwn(genericComponents, name)) genericComponents[name] = component
+}
+
+/** Everything that configured screens may hold. */
+export const getComponentMappings = () => genericComponents
