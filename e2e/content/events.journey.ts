@@ -1,0 +1,68 @@
+import { linkTo } from '../account/accountTest'
+import { expect, type Page, test } from '../app'
+import { documentWithTabs, entry, folder, themePicker } from '../clientDocument'
+
+const byTopic = JSON.stringify({
+  filters: [
+    {
+      attribute: 'topic',
+      type: 'multi-select',
+      label: 'Thema',
+      options: [
+        { value: 'tasting', name: 'Verkostungen' },
+        { value: 'course', name: 'Kurse' },
+      ],
+    },
+  ],
+})
+
+const events = entry('Termine', 'tarvik.events.CompactListEventsScreen', {
+  settings: { sortField: 'startTime', sortOrder: 'ascending', filterDefinition: byTopic },
+  screenSettings: { listType: 'compact-list' },
+})
+
+test.use({ serverOptions: { document: documentWithTabs([folder('Inhalte', [events]), themePicker()], [events]) } })
+
+test.beforeEach(({ app }) => app.signIn('mila'))
+
+const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
+
+test('events are found on the map and by a filter, and entered in the calendar', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('button', { name: 'Termine' }).click()
+  await expect(page.getByTestId('event.event-1')).toBeVisible()
+  await page.getByTestId('event.event-1').locator('..').getByTestId('event.addToCalendar').click()
+
+  await page.getByTestId('events.toggleMap').click()
+  await page.getByRole('button', { name: 'Latte Art für Anfänger' }).first().dispatchEvent('click')
+  await page.getByTestId('events.card').getByTestId('event.event-2').click()
+  const details = shown(page, 'screen.event')
+  await expect(details).toContainText('LATTE ART FÜR ANFÄNGER')
+  await expect(details).toContainText(/Beginn:\s\w\w\s•\s\d+\.\s\w+\.?\s•\s\d\d:\d\d/)
+  await expect(details.getByTestId('event.map')).toContainText('Wollzeile 14')
+  await shown(page, 'button.header.back').click()
+
+  await page.getByTestId('events.toggleMap').click()
+  await shown(page, 'iconNode.filter_icon').click()
+  await page.getByText('Verkostungen', { exact: true }).click()
+  await expect(page.getByTestId('event.event-2')).toBeHidden()
+  await expect(page.getByTestId('event.event-4')).toBeVisible()
+  await shown(page, 'button.header.back').click()
+  await expect(page.getByRole('button', { name: 'Termine' })).toBeVisible()
+})
+
+test('a link opens an event that no list has loaded, and changes none', async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
+  // The last one of the second page, and one that is over.
+  await app.open(linkTo({ open_type: 'event_details', event_id: 'event-28' }))
+  const retry = shown(page, 'emptyState.retry')
+  await expect(retry).toBeVisible()
+  await app.control('DELETE', 'rules')
+  await retry.click()
+  await expect(shown(page, 'screen.event')).toContainText('NACHBARSCHAFTSFEST')
+
+  await shown(page, 'button.header.back').click()
+  await page.getByRole('button', { name: 'Termine' }).click()
+  await expect(page.getByTestId('event.event-1')).toBeVisible()
+  await expect(page.getByTestId('event.event-28')).toHaveCount(0)
+})

@@ -1,0 +1,76 @@
+import { expect, test } from '../app'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+
+const newest = { sortField: 'timeUpdated', sortOrder: 'descending' }
+const solidBar = {
+  canonicalType: 'tarvik.news.ArticleDetailsScreen',
+  canonicalName: 'tarvik.news.SolidNavbarMediumArticleDetailsScreen',
+  settings: {},
+}
+
+test.use({
+  serverOptions: {
+    document: documentWithTabs([
+      entry('Neues', 'tarvik.news.GridArticlesScreen', { settings: newest, furtherScreens: [solidBar] }),
+      entry('Videos', 'brivola.video.VideosList', { settings: { parentCategory: { id: 'videos' } } }),
+      themePicker(),
+    ]),
+  },
+})
+
+test.beforeEach(({ app }) => app.signIn('mila'))
+
+test('an article leads to the next one, which begins at its top and is what the header shares', async ({ app, page }) => {
+  const article = page.getByTestId('screen.article').filter({ visible: true })
+  const share = page.getByTestId('button.share').filter({ visible: true })
+  await app.open()
+  await page.getByTestId('article-1').click()
+  await expect(article).toContainText('NEUE ERNTE AUS HUEHUETENANGO')
+  await expect(article).toContainText('Familie Morales')
+  await page.setViewportSize({ width: 320, height: 400 })
+  await expect(share).toHaveAccessibleName('Neue Ernte aus Huehuetenango')
+
+  // Faster than a thumb, the next press would count as the second half of a double tap.
+  await page.waitForTimeout(400)
+  await page.getByTestId('news.next').filter({ visible: true }).click()
+  await expect(article).toContainText('DORVA NORD HAT JETZT BIS 21 UHR OFFEN')
+  await expect(article).not.toContainText('Familie Morales')
+  await expect(article.getByText('DORVA NORD HAT JETZT BIS 21 UHR OFFEN')).toBeInViewport()
+  await expect(share).toHaveAccessibleName('Dorva Nord hat jetzt bis 21 Uhr offen')
+  await page.getByTestId('button.header.back').filter({ visible: true }).click()
+  await expect(page.getByTestId('news.list')).toBeVisible()
+})
+
+test('news and videos that could not be loaded come with the next try', async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
+  await app.open()
+  const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
+  for (const [tab, first] of [
+    ['Neues', 'Neue Ernte aus Huehuetenango'],
+    ['Videos', 'Die perfekte Melange'],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click()
+    await expect(page.getByText('Es ist ein unerwarteter Fehler aufgetreten').filter({ visible: true })).toBeVisible()
+    await app.control('DELETE', 'rules')
+    await retry.click()
+    await expect(page.getByText(first).filter({ visible: true }).first()).toBeVisible()
+    await app.control('POST', 'rules', { match: 'GET clients/*', status: 500 })
+  }
+})
+
+test('a search in one category does not stay for the next visit', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Videos' }).click()
+  await page.getByTestId('content.categories').click()
+  await page.getByText('Hinter den Kulissen', { exact: true }).last().click()
+  const all = page.getByText('Ein Tag in der Rösterei')
+  await expect(all).toBeVisible()
+  const search = page.getByTestId('content.search').filter({ visible: true })
+  await search.fill('Hofmarkt')
+  await expect(page.getByText('Aufbau für den Hofmarkt')).toBeVisible()
+  await expect(all).toBeHidden()
+  await search.fill('nirgends')
+  await expect(page.getByText('Keine Ergebnisse gefunden')).toBeVisible()
+  await page.getByTestId('content.search.clear').click()
+  await expect(all).toBeVisible()
+})

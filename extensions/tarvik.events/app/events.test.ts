@@ -1,0 +1,76 @@
+import { dev } from '@app/device/dev'
+import { setDateLocale } from 'brivola.i18n/app/dateLocale'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { addToCalendar } from './addToCalendar'
+import { getEventLocation, getMarkersFromEvents, regionOfMarkers } from './eventPlaces'
+import { eventSpan, formatDate } from './eventTimes'
+import { brivola } from './texts'
+
+beforeEach(() => {
+  dev.reset()
+  I18n.translations = getTranslationsFromExtensions({ events: { brivola } })
+})
+
+/** In the time of the device. */
+const stamp = '2024-05-03T18:30:00'
+
+test.each([
+  ['en', true, stamp, /^Fri • May 3 • 18:30$/],
+  ['en', false, stamp, /^Fri • May 3 • 06:30 PM$/],
+  ['de', true, '2024-05-05T12:30:00.250+02:00', /^So • 5\. Mai • \d\d:30$/],
+  ['en', true, 'soon', /^$/],
+  ['en', true, null, /^$/],
+])('in %s with a full-day clock %s %s reads %s', (locale, uses24HourClock, time, text) => {
+  I18n.locale = locale
+  setDateLocale(locale)
+  dev.locale.uses24HourClock = uses24HourClock
+  expect(formatDate(time)).toMatch(text)
+})
+
+test.each([
+  [{ startTime: stamp, endTime: '2024-05-03T20:00:00' }, 90],
+  [{ startTime: stamp }, 60],
+  [{ startTime: stamp, endTime: 'late' }, 60],
+  [{ startTime: stamp, endTime: '2024-05-02T20:00:00Z' }, 60],
+  [{ endTime: stamp }, undefined],
+])('%j takes %s minutes', (event, minutes) => {
+  const span = eventSpan(event)
+  expect(span && (span.end.getTime() - span.start.getTime()) / 60_000).toBe(minutes)
+})
+
+test('a customer who has denied the calendar is shown the way to the settings', async () => {
+  dev.calendar.answer = 'denied'
+  await addToCalendar({ id: '1', name: 'Tasting', startTime: stamp })
+  expect(dev.alert.shown?.buttons).toHaveLength(2)
+})
+
+const at = (latitude: unknown, longitude: unknown) => ({ id: '1', location: { latitude, longitude } }) as any
+const regionOf = (...places: [unknown, unknown][]) => regionOfMarkers(getMarkersFromEvents(places.map(place => at(...place))))
+
+test.each([
+  [[], undefined],
+  [[['48.2', '16.4']], [48.2, 16.4, 0.015, 0.015]],
+  [
+    [
+      [48, 16],
+      ['north', 16],
+      [48.2, 16.4],
+      [undefined, 3],
+    ],
+    [48.1, 16.2, 0.3, 0.6],
+  ],
+  [
+    [
+      [48, 16],
+      [48, 17],
+    ],
+    [48, 16.5, 0.015, 1.5],
+  ],
+] as [[unknown, unknown][], number[] | undefined][])('events at %j are framed by %j', (places, frame) => {
+  const region = regionOf(...places)
+  const numbers = region && [region.latitude, region.longitude, region.latitudeDelta, region.longitudeDelta]
+  expect(numbers?.map(number => Number(number.toFixed(6)))).toEqual(frame)
+})
+
+test('an event at a coordinate of 0 has a place', () => expect(getEventLocation(at(0, '0'))).toBeDefined())
