@@ -1,4 +1,5 @@
-import { expect, hasSeenSlides, test } from './receiptTest'
+import { writeFileSync } from 'node:fs'
+import { expect, hasSeenSlides, test, watchLongTasks } from './receiptTest'
 
 const pdf = (name: string, size: number) => ({ name, mimeType: 'application/pdf', buffer: Buffer.alloc(size, '%PDF-1.4\n') })
 
@@ -59,6 +60,37 @@ test('a document is sent, unless it is too large', async ({ app, page, customer 
   await expect(customer.alert).toContainText('Danke für Ihre Einsendung')
   await customer.answer('Ok')
   await expect(page.getByTestId('receipt.pickFile')).toBeVisible()
+})
+
+test('a large photo from the gallery is made smaller, and the page goes on meanwhile', async ({ app, page }, info) => {
+  await app.open()
+  await page.getByTestId('button.invoiceRksvScan').click()
+  // As a phone takes it: twelve million points, and no two alike.
+  const taken = await page.evaluate(async () => {
+    const canvas = new OffscreenCanvas(4000, 3000)
+    const context = canvas.getContext('2d')!
+    const points = context.createImageData(4000, 3000)
+    new Uint32Array(points.data.buffer).forEach((_, i, all) => {
+      all[i] = 0xff000000 + ((i * 2654435761) % 0xffffff)
+    })
+    context.putImageData(points, 0, 0)
+    const photo = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.8 })
+    const reader = new FileReader()
+    reader.readAsDataURL(photo)
+    await new Promise(resolve => reader.addEventListener('load', resolve))
+    return String(reader.result).split(',')[1]!
+  })
+  const file = info.outputPath('large.jpg')
+  writeFileSync(file, taken, 'base64')
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByTestId('receipt.pickFile').click()
+  await page.getByText('Galerie öffnen').click()
+  const dialog = await chooser
+  const longTasks = await watchLongTasks(page)
+  await dialog.setFiles(file)
+  const photo = page.getByTestId('receipt.photo').locator('img')
+  await expect(photo).toHaveJSProperty('naturalWidth', 1920)
+  expect(await longTasks()).toEqual([])
 })
 
 test('a photo goes into the archive and out of it', async ({ app, page, customer }) => {

@@ -121,3 +121,15 @@ export const test = base.extend<{ customer: Customer }, WorkerFixtures>({
 
 /** The slides before the first photo have been seen. */
 export const hasSeenSlides = (page: Page) => page.addInitScript(() => localStorage.setItem('invoiceOnboardingShown', '1'))
+
+/** From now on: how long the page stood still, each time that it did for more than 50 ms. */
+export async function watchLongTasks(page: Page) {
+  const tasks = await page.evaluateHandle(() => {
+    const found: number[] = []
+    new PerformanceObserver(list => found.push(...list.getEntries().map(({ duration }) => duration))).observe({
+      type: 'longtask',
+    })
+    return found
+  })
+  return () => tasks.jsonValue()
+}

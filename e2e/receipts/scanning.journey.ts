@@ -1,4 +1,5 @@
-import { expect, hasSeenSlides, test } from './receiptTest'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+import { expect, hasSeenSlides, test, watchLongTasks } from './receiptTest'
 
 test('a receipt is credited once, however long it lies before the camera', async ({ app, page, customer }) => {
   await app.open()
@@ -58,14 +59,9 @@ test('while the scanner looks the page never stands still', async ({ app, page, 
   await expect(page.getByTestId('scanner.explanation')).toBeVisible()
   await page.getByTestId('scanner.explanation').click()
   await page.waitForTimeout(1000)
-  const looking = page.evaluate(async () => {
-    const tasks: number[] = []
-    const observer = new PerformanceObserver(list => tasks.push(...list.getEntries().map(({ duration }) => duration)))
-    observer.observe({ type: 'longtask' })
-    await new Promise(resolve => setTimeout(resolve, 4000))
-    return tasks
-  })
-  expect(await looking).toEqual([])
+  const longTasks = await watchLongTasks(page)
+  await page.waitForTimeout(4000)
+  expect(await longTasks()).toEqual([])
   // It did look, all the time.
   customer.desk.hold(customer.desk.receipt())
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
@@ -80,5 +76,32 @@ test.describe('the camera is refused', () => {
     await expect(page.getByTestId('camera.refused')).toBeVisible()
     await expect(page.getByTestId('camera.allow')).toContainText('Jetzt Zugriff erlauben')
     await expect(page.getByTestId('receiptScanner.noCode')).toBeHidden()
+  })
+})
+
+test.describe('in a tab', () => {
+  const start = entry('Einreichen', 'tarvik.invoice.InvoiceStartScreen')
+  test.use({ serverOptions: { document: documentWithTabs([themePicker(), start]) } })
+
+  test('a scanner that stays open passes over the receipt that it has just credited', async ({ app, page, customer }) => {
+    await app.control('PATCH', 'settings', {
+      receipt: { take_invoice_photo: false, choose_invoice_from_library: false, enable_receipt_archive: false },
+    })
+    await app.open()
+    await page.getByRole('tab', { name: 'Einreichen' }).click()
+    await expect(page.getByTestId('receiptScanner')).toBeVisible()
+    const redemptions = async () => (await app.requests()).filter(({ path }) => path.includes('rksv-redeem')).length
+    customer.desk.hold(customer.desk.receipt())
+    await page.getByTestId('modal.congrats').getByRole('button').last().click()
+    await page.getByRole('button', { name: 'Später' }).click()
+    await expect(page.getByTestId('receiptScanner')).toBeVisible()
+    await page.waitForTimeout(2000)
+    expect(await redemptions()).toBe(1)
+    // As long as it sees a code the scanner takes it for the same one.
+    customer.desk.hold('')
+    await page.waitForTimeout(1500)
+    customer.desk.hold(customer.desk.receipt({ total: '20,00' }))
+    await expect(page.getByTestId('modal.congrats')).toContainText('20')
+    expect(await redemptions()).toBe(2)
   })
 })

@@ -82,8 +82,10 @@ interface ActionButtonProps {
   children: ReactNode
 }
 
+const button = { width: 38, height: 44, padding: 0, paddingHorizontal: 0, margin: 0 }
+
 const ActionButton = ({ label, onPress, testID, children }: ActionButtonProps) => (
-  <Button testID={testID} styleName="clear tight" accessibilityLabel={label} style={{ padding: 8 }} onPress={onPress}>
+  <Button testID={testID} styleName="clear" accessibilityLabel={label} style={button} onPress={onPress}>
     {children}
   </Button>
 )

@@ -65,6 +65,7 @@ function HeaderButtons({ receipt, fetchData }: Pick<ReceiptParams, 'fetchData'> 
   const hasFavourites = useSelector(state => getVrelSettings(state, 'receipt')?.enable_favourite_receipts)
   const { isFavourite, toggle } = useFavourite(receipt, fetchData)
   const pdf = webAddress(receipt?.pdf_file)
+  const file = pdf || webAddress(receipt?.image)
   return (
     <View styleName="horizontal v-center">
       {hasFavourites && (
@@ -84,8 +85,8 @@ function HeaderButtons({ receipt, fetchData }: Pick<ReceiptParams, 'fetchData'> 
       )}
       <FileDownloadButton
         testID="receipt.file"
-        disabled={!receipt}
-        fileUrl={pdf || webAddress(receipt?.image)}
+        disabled={!file}
+        fileUrl={file}
         type={pdf ? 'pdf' : 'png'}
         name={`receipt_${Date.now()}`}
       />

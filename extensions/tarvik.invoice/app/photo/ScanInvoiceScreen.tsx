@@ -66,7 +66,7 @@ export const ScanInvoiceScreen = bindStyle(ext('ScanInvoiceScreen'))((props: Scr
       )}
       {isAuthorized && (
         <View pointerEvents="box-none" style={props.style.cameraView}>
-          <View pointerEvents="none" style={{ flex: 1, paddingVertical: 10 }}>
+          <View pointerEvents="none" style={{ flex: 1, paddingVertical: 10, paddingHorizontal: 16 }}>
             {!isFrameHidden && <FastImage source={focusFrame} style={frame} />}
           </View>
           <VrelButton

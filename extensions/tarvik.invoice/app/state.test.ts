@@ -1,0 +1,17 @@
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
+import { appDidMount, fetchDigitalReceipts, getDigitalReceipts, reducer } from './state'
+
+test('each filter has a list of its own, and no page size is sent', async () => {
+  const store = startStore({ 'tarvik.invoice': { reducer } })
+  appDidMount()
+  const receipt = (id: number) => answerWith(200, { data: [{ id, type: 'receipt', attributes: { total: id } }] })
+  const { mock } = serve({ favourite: receipt(2), 'receipt/digital': receipt(1) })
+  const favourites = '{"receipt.favourite":true}'
+  await store.dispatch(fetchDigitalReceipts({ limit: 15 }) as any)
+  await store.dispatch(fetchDigitalReceipts({ filter: favourites }) as any)
+  expect(mock.calls[0]![0]).toMatch(/\/receipt\/digital\/\?ordering=&filter=%7B%7D&type=tarvik.invoice.digitalReceipts$/)
+  expect(getDigitalReceipts(store.getState()).map(({ id }) => id)).toEqual([1])
+  expect(getDigitalReceipts(store.getState(), generateFilterKey(favourites)).map(({ id }) => id)).toEqual([2])
+})
