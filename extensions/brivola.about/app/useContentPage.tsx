@@ -24,7 +24,7 @@ interface ContentPage {
 /** The first record of the category that the shortcut names. */
 export function useContentPage<Record extends PageRecord>({ route }: Pick<ScreenProps, 'route'>, page: ContentPage) {
   const { shortcut } = getRouteParams({ route })
-  const category = shortcut?.settings?.parentCategory?.id
+  const category = shortcut?.settings?.parentCategory?.id || undefined
   const question = JSON.stringify(page.query ?? {})
   const list = useResourceList<Record>(page.select, {
     key: category ?? '',

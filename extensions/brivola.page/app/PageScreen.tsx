@@ -41,7 +41,10 @@ const PageWithMenu = bindStyle(ext('PageScreen'))((props: PageScreenProps) => {
   const { shortcut } = props
   const page = useContentPage<InfoPage>(props, { schema: PAGE_SCHEMA, select })
   const { showsTitle, more } = useBarPicture()
-  const onScroll = usePageHeader(props, { ...page, title: showsTitle ? (shortcut.title ?? '') : '', more })
+  const { screenSettings } = getRouteParams(props)
+  // A clear bar lets the page's picture and name speak, unless it has a picture of its own.
+  const isClear = screenSettings?.navigationBarStyle === 'clear' && page.record && !more
+  const onScroll = usePageHeader(props, { ...page, title: (showsTitle && !isClear && shortcut.title) || '', more })
   const menu = shortcut.children?.length ? <Menu {...props} /> : null
 
   const content = () => {
@@ -49,7 +52,7 @@ const PageWithMenu = bindStyle(ext('PageScreen'))((props: PageScreenProps) => {
     if (page.emptyState && !menu) return <EmptyStateView styleName="wide-subtitle" {...page.emptyState} />
     return (
       <ScrollView onScroll={onScroll} scrollEventThrottle={16}>
-        {page.record && <PageText page={page.record} imageSize={getRouteParams(props).screenSettings?.imageSize} />}
+        {page.record && <PageText page={page.record} imageSize={screenSettings?.imageSize} />}
         {page.record && menu && <Divider />}
         {menu}
       </ScrollView>

@@ -6,26 +6,22 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useSelector } from 'brivola.redux/app/state'
 import { RssListScreen } from 'brivola.rss/app/RssListScreen'
 import { LargeVideoRow, SmallVideoRow, type VideoRow } from 'brivola.rss/app/videos/VideoRows'
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { fetchFeed } from './feed/fetchFeed'
 import type { YoutubeVideo } from './feed/state'
 import { ext } from './names'
 import { pictureOf, titleOf } from './video'
 
-/** The feed is loaded anew at each opening: what the store has of it bridges the wait. */
 function useVideos(route: object) {
   const { feedUrl = '', sort } = getRouteParams({ route }).shortcut?.settings ?? {}
   const apiKey = useSelector(state => getExtensionSettings(state, 'brivola.youtube').apiKey)
   const list = useResourceList<YoutubeVideo, any>(state => state['brivola.youtube'].videos, {
     key: feedUrl,
     load: feedUrl ? () => fetchFeed(feedUrl, apiKey, sort) : false,
+    isAlwaysAsked: true,
     loadNext: next,
     pick: feed => feed?.items,
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening. What is missing or has failed is loaded anyway.
-  useEffect(() => {
-    if (list.status.isInitialized && !list.status.isError) void list.refresh()
-  }, [])
   return { feedUrl, list }
 }
 

@@ -69,7 +69,7 @@ const PageHeader = ({ page }: { page: SocialPage }) => (
   <>
     <Row>
       <Image styleName="small" accessible={false} source={{ uri: page.picture?.data?.url }} />
-      <View styleName="vertical stretch space-between flexible md-gutter-left">
+      <View styleName="vertical stretch space-between flexible">
         <Title numberOfLines={2}>{page.name}</Title>
         <Subtitle styleName="md-gutter-right">{t('newsfeed.likeCountText', { count: page.fan_count ?? 0 })}</Subtitle>
       </View>

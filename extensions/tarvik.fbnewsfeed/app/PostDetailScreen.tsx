@@ -21,7 +21,8 @@ interface Params {
 function useComments({ id, comments }: Post) {
   const next = comments?.paging?.next ?? ''
   return usePagedQuery<Comment>({
-    queryKey: [ext('comments'), id],
+    // The post may have come anew since it was last opened, with other comments.
+    queryKey: [ext('comments'), id, comments],
     fetchPage: async address =>
       address ? readPage<Comment>(address) : { results: comments?.data, next: nextPage(comments?.paging, decodeSafely(next)) },
     refetchOnMount: false,
@@ -50,7 +51,13 @@ export default bindStyle(ext('PostDetailScreen'))(({ route, style }: ScreenProps
   return (
     <Screen testID="screen.post">
       {showUserGeneratedContent && post.comments ? (
-        <ListView list={comments} onRefresh={undefined} renderRow={renderComment} renderHeader={() => header} />
+        <ListView
+          data={comments.items}
+          loading={comments.status.isBusy}
+          onLoadMore={comments.status.hasMore ? comments.next : undefined}
+          renderRow={renderComment}
+          renderHeader={() => header}
+        />
       ) : (
         <ScrollView>{header}</ScrollView>
       )}

@@ -18,7 +18,7 @@ const avatar = { width: 40, height: 40, borderRadius: 20 }
 export const Author = ({ picture, name, time, children }: AuthorProps) => (
   <Row>
     {picture ? <Image accessible={false} source={{ uri: picture }} style={avatar} /> : null}
-    <View styleName="flexible md-gutter-left">
+    <View styleName="flexible">
       <Subtitle numberOfLines={3}>{name}</Subtitle>
       <Caption>{relativeTime(time)}</Caption>
       {children}
@@ -75,7 +75,7 @@ export function ListCommentView({ comment, infoId, profilePicture }: ListComment
       {infoId && from?.id === infoId && profilePicture ? (
         <Image accessible={false} source={{ uri: profilePicture }} style={avatar} />
       ) : null}
-      <View styleName="flexible md-gutter-left">
+      <View styleName="flexible">
         <View styleName="horizontal space-between">
           {from?.name ? <Subtitle>{from.name}</Subtitle> : null}
           <Caption>{relativeTime(time)}</Caption>

@@ -12,15 +12,13 @@ interface PageComponentProps extends Omit<ComponentProps<typeof VrelHtml>, 'html
 }
 
 /** The text of one of the client's pages as a part of a configured screen. */
-export const PageComponent = bindStyle(ext('PageComponent'))(
-  ({ pageId = '', componentMounted, style, ...text }: PageComponentProps) => {
-    const dispatch = useDispatch()
-    const info = useSelector(state => getPage(state, pageId)?.info)
-    // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
-    useEffect(() => {
-      const func = () => dispatch(fetchAppPages())
-      if (pageId) componentMounted?.(true, [{ name: `fetchAppPages${pageId}`, func }])
-    }, [])
-    return info ? <VrelHtml {...text} html={info} /> : null
-  },
-)
+export const PageComponent = bindStyle(ext('PageComponent'))(({ pageId = '', componentMounted, ...text }: PageComponentProps) => {
+  const dispatch = useDispatch()
+  const info = useSelector(state => getPage(state, pageId)?.info)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
+  useEffect(() => {
+    const func = () => dispatch(fetchAppPages())
+    if (pageId) componentMounted?.(true, [{ name: `fetchAppPages${pageId}`, func }])
+  }, [])
+  return info ? <VrelHtml {...text} html={info} /> : null
+})

@@ -1,6 +1,7 @@
 import { bindStyle, Divider, EmptyStateView, PullToRefresh, Screen, ScrollView, Spinner, Text, Title, View } from '@app/kit'
 import { Html } from '@app/kit/html'
-import { isBusy, isInitialized, isValid, statusOf } from '@app/resources'
+import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
@@ -27,21 +28,25 @@ function usePage(pageId: string, collectionKey?: string) {
   const own = useSelector(state => getAppPageById(state, pageId))
   const isSignedIn = useSelector(isAuthenticated)
   const isPersonal = Boolean(listed?.user_specific)
+  const ownPage = own.id === undefined ? undefined : (own as AppPage)
+  // It was there, and has become old: the language may have changed.
+  const isOutdated = isInitialized(own) && shouldRefresh(own)
   // A failure shows in the status.
   const loadOwn = () => dispatch(fetchAppPage(pageId)).catch(() => undefined)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page and each login
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page, each login and each time it becomes old
   useEffect(() => {
-    if (isPersonal && isSignedIn) void loadOwn()
-  }, [isPersonal, isSignedIn, pageId])
+    if (isPersonal && isSignedIn && !isBusy(own)) void loadOwn()
+  }, [isPersonal, isSignedIn, pageId, isOutdated])
 
-  const isOwnReady = isInitialized(own) && isValid(own)
-  const isWaitingForOwn = isPersonal && isSignedIn && !isOwnReady && (isBusy(own) || statusOf(own).changedAt === null)
+  const page = isPersonal ? ownPage : listed
+  const reload = () => Promise.all([list.refresh(), isPersonal && isSignedIn && loadOwn()])
+  useSeenAgain(() => !page && reload())
   return {
-    page: isPersonal ? (isOwnReady ? (own as AppPage) : undefined) : listed,
+    page,
     isForbidden: isPersonal && !isSignedIn,
-    isLoading: (!listed && list.status.isBusy) || (isWaitingForOwn && !statusOf(own).error),
-    reload: () => Promise.all([list.refresh(), isPersonal && isSignedIn && loadOwn()]),
+    isLoading: !page && (list.status.isBusy || (isPersonal && (isBusy(own) || !isInitialized(own)))),
+    reload,
   }
 }
 
@@ -49,7 +54,7 @@ export default bindStyle(ext('PageScreen'))(({ route, style }: ScreenProps<Param
   const { pageId, collectionKey, shortcut } = getRouteParams<Params>({ route })
   const settings = shortcut?.settings ?? {}
   const { page, isForbidden, isLoading, reload } = usePage(
-    String(pageId ?? settings.pageId ?? settings.greeting ?? ''),
+    String(pageId || settings.pageId || settings.greeting || ''),
     collectionKey,
   )
 

@@ -11,7 +11,7 @@ import { t } from './texts'
 /** The pages of one group. */
 export default bindStyle(ext('PagesListScreen'))(({ route, style }: ScreenProps<{ groupId?: string }>) => {
   const { groupId } = getRouteParams<{ groupId?: string }>({ route })
-  const list = usePages(groupId)
+  const list = usePages(groupId, true)
   const { isInitialized, isError } = list.status
   const renderPage = useCallback(
     ({ id, name, subtitle }: AppPage) => (
@@ -46,6 +46,7 @@ export default bindStyle(ext('PagesListScreen'))(({ route, style }: ScreenProps<
         renderRow={renderPage}
         RefreshControl={RefreshControl}
         emptyView={isInitialized ? empty : null}
+        renderFooter={() => <View styleName="lg-gutter-bottom" />}
         initialListSize={20}
         style={style.listStyle}
       />

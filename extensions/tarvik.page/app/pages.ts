@@ -50,10 +50,11 @@ export const getPage = (state: any, pageId: string, groupId = ''): AppPage | und
 export const getAppPageById = (state: any, pageId: string): Partial<AppPage> =>
   readOne<Partial<AppPage>>(entry(slice(state).specificPages, pageId), state)
 
-export const usePages = (groupId = '') =>
+export const usePages = (groupId = '', isAlwaysAsked = false) =>
   useResourceList<AppPage>(state => state[ext() as 'tarvik.page'].filteredPages, {
     key: groupId || NO_GROUP,
     load: () => fetchAppPages(groupId),
+    isAlwaysAsked,
   })
 
 export function appDidMount(): void {

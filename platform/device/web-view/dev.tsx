@@ -17,6 +17,8 @@ export type Navigation = { url: string; title: string; loading: boolean; canGoBa
 
 export type WebViewProps = {
   source: Source
+  /** A part of a screen that makes no sense outside the app: browsers offer no tab for it. */
+  isPart?: boolean
   /** Further properties of phones, by the names of `react-native-webview`; those told here win. */
   options?: Record<string, unknown>
   /** `url` is the sender's, on Android and in the browser its origin only. */

@@ -9,7 +9,7 @@ export type { Navigation, Page, Source, WebViewProps } from './dev'
 
 /** A frame: scripts, headers and the raw options of phones do nothing here. */
 export function WebView(props: WebViewProps): ReactElement {
-  const { source, style, testID } = props
+  const { source, isPart, style, testID } = props
   const uri = 'uri' in source ? source.uri : ''
   const address = mayLoad(uri) ? uri : undefined
   const { frame, onLoad } = useFrame(props, address)
@@ -28,7 +28,7 @@ export function WebView(props: WebViewProps): ReactElement {
         style={{ flex: 1, width: '100%', border: 0 }}
         {...('html' in source ? { srcDoc: source.html } : { src: address })}
       />
-      {address && <NewTabLine address={address} />}
+      {address && !isPart && <NewTabLine address={address} />}
     </View>
   )
 }

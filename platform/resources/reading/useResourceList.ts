@@ -3,7 +3,7 @@ import { useSelector, useStore } from 'react-redux'
 import { find, next as nextPage } from '../requests/calls'
 import { entry } from '../state/keyed'
 import type { Answer, Collection, Id, State } from '../types'
-import { shouldRefresh } from './loadStatus'
+import { isBusy, shouldRefresh } from './loadStatus'
 import { readAnswer } from './readAnswer'
 import { readList } from './readRecords'
 import { containerOf, hasStatus, statusOf } from './status'
@@ -37,6 +37,8 @@ interface Source<Item, Value> {
    * registration and other answers need it. False: somebody else keeps the list loaded.
    */
   load?: (() => any) | false
+  /** Asks on each visit, also for a list that is still fresh: that one bridges the wait. */
+  isAlwaysAsked?: boolean
   /** Makes the action that loads the next page, where the usual one lacks something. */
   loadNext?: (list: any) => any
   /** Where the items lie in an answer that is no list itself. */
@@ -84,7 +86,7 @@ function loadAction(value: unknown, load: Source<any, any>['load']) {
  */
 export function useResourceList<Item = any, Value = any>(
   select: (state: State) => Value,
-  { key, load, loadNext = nextPage, pick }: Source<Item, Value> = {},
+  { key, load, isAlwaysAsked = false, loadNext = nextPage, pick }: Source<Item, Value> = {},
 ): ResourceList<Item> {
   const store = useStore<State>()
   const value = useSelector((state: State) => read(select(state), state, key))
@@ -109,7 +111,9 @@ export function useResourceList<Item = any, Value = any>(
     if (isNewVisit && hasLostStatus(value)) warn('got a list without its status: select the container, then filter `items`')
     // Another list of the same container may have asked since this one was drawn.
     const state = store.getState()
-    if (load !== false && shouldRefresh(read(select(state), state, key), isNewVisit)) refresh()
+    const current = read(select(state), state, key)
+    const isAsked = isAlwaysAsked && isNewVisit && !isBusy(current)
+    if (load !== false && (isAsked || shouldRefresh(current, isNewVisit))) refresh()
   }, [key, isDue])
 
   const found = pick ? pick(value) : value

@@ -68,6 +68,7 @@ export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = 
   const asked = useRef<string>(undefined)
   const list = useResourceList<Item>(lists, {
     key: key ?? NOTHING_YET,
+    isAlwaysAsked,
     load:
       key !== undefined &&
       (() => {
@@ -82,7 +83,7 @@ export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = 
     asked.current = question
     // Another shortcut may have loaded the same list in another order.
     const known = entry(lists(store.getState()), key)?.params.query
-    if (!isOpening || isAlwaysAsked || known?.sort !== query.sort) void list.refresh()
+    if (!isOpening || known?.sort !== query.sort) void list.refresh()
   }, [question])
   return list
 }

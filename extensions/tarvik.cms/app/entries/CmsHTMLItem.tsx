@@ -74,9 +74,9 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
       // Pages that were reached by links get nothing.
       const origin = originOf(url)
       if (!origin || origin !== originOf(uri)) return
-      const { action, payload, permission = [] } = parse(data) ?? {}
+      const { action, payload, permission } = parse(data) ?? {}
       if (typeof action !== 'string' || !Object.hasOwn(answers, action)) return
-      const token = permission.length ? { token: await getToken(permission) } : undefined
+      const token = permission?.length ? { token: await getToken(permission) } : undefined
       const answer = answers[action]!(payload ?? {}, { ...entry.current, ...token })
       if (answer) page.current?.post(JSON.stringify({ ...(answer as object), action_type: action }), origin)
     },
@@ -86,7 +86,7 @@ export function CmsHTMLItem({ source = {}, height = 450, style, webviewProps }: 
   return (
     <View style={{ height, flexGrow: 1, ...style }}>
       {/* Another entry, or other values in it: the page begins anew. */}
-      <WebView key={JSON.stringify(webviewProps)} ref={page} source={{ uri }} onMessage={onMessage} style={{ flex: 1 }} />
+      <WebView isPart key={JSON.stringify(webviewProps)} ref={page} source={{ uri }} onMessage={onMessage} style={{ flex: 1 }} />
     </View>
   )
 }

@@ -1,11 +1,12 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, EmptyStateView, KeyboardAwareScrollView, Screen, Spinner, Text } from '@app/kit'
 import { invalidate, isRequestFailure, kindOf, path, requestFailure } from '@app/resources'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useState } from 'react'
-import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { Fragment, useRef, useState } from 'react'
+import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { apiAnswer, apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { ImageInput } from 'tarvik.form-builder/app/inputs/ImageInput'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
@@ -33,6 +34,12 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
   const { cmsModelKey = '', instanceData } = getRouteParams<Params>({ route })
   const { isBusy, run } = useBusy()
   const [faults, setFaults] = useState<Faults>({})
+  const isWritten = useRef(false)
+  // The customer may have gone on while it was sent: then the form leaves when he comes back to it.
+  const leave = () => {
+    if (isWritten.current && navigation.isFocused()) navigation.goBack()
+  }
+  useSeenAgain(leave)
   const texts = instanceData ? 'cmsEditScreen' : 'cmsCreateScreen'
 
   const write = (request: () => Promise<unknown>, onFailed: (error: unknown) => void) =>
@@ -40,8 +47,8 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
       try {
         await request()
         dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
-        // The customer may have gone on meanwhile.
-        if (navigation.isFocused()) navigation.goBack()
+        isWritten.current = true
+        leave()
         return 'leaving'
       } catch (error) {
         console.warn('Unexpected error occurred:', kindOf(error))
@@ -70,8 +77,8 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
   function remove({ id }: CmsInstance) {
     const ask = async () => {
       // What is gone has nothing to tell.
-      const answer = await apiRequest(path`/cms/instance/${id}/`, { method: 'DELETE' })
-      if (Object.keys(answer).length) throw requestFailure('refused')
+      const { status } = await apiAnswer(path`/cms/instance/${id}/`, { method: 'DELETE' })
+      if (status !== 204) throw requestFailure('refused', status)
     }
     const confirm = () =>
       write(ask, () => showAlert(t('cmsEditScreen.deleteError.title'), t('cmsEditScreen.deleteError.message')))
@@ -113,7 +120,12 @@ function Form({ fields, mayRemove = false, ...props }: ScreenProps<Params> & { f
     }
     if (type === 'image') {
       const images = { initialImages: values[key], onInputChange: change }
-      return <ImageInput key={key} placeHolderText={labelOf(field)} limit={1} {...images} />
+      return (
+        <Fragment key={key}>
+          <ImageInput placeHolderText={labelOf(field)} limit={1} {...images} />
+          <FieldEnd error={faults[key]} />
+        </Fragment>
+      )
     }
     return (
       <FieldInput

@@ -21,9 +21,9 @@ import { useEntries, useModel } from './useEntries'
 const mayEdit = ({ enable_instance_edit_by_user = true }: CmsDefinition) => enable_instance_edit_by_user
 
 /** Where a press on an entry leads, if anywhere. */
-function openerOf(model: CmsModel, cmsModelKey: string, instanceData: CmsInstance) {
-  const { definition = {}, html_layout: page } = model
-  if (page && !definition.disable_detail_screen) return () => navigateTo(ext('CmsDetailsScreen'), { model, instanceData })
+function openerOf(model: CmsModel, definition: CmsDefinition, cmsModelKey: string, instanceData: CmsInstance) {
+  if (model.html_layout && !definition.disable_detail_screen)
+    return () => navigateTo(ext('CmsDetailsScreen'), { model, instanceData })
   if (mayEdit(definition)) return () => navigateTo(ext('CmsEditScreen'), { cmsModelKey, instanceData })
   return undefined
 }
@@ -43,15 +43,15 @@ export default bindStyle(ext('GenericListScreen'))(({ navigation, route, style }
 
   const renderEntry = useCallback(
     (instance: CmsInstance) => {
-      const open = openerOf(model, cmsModelKey, instance)
+      const open = openerOf(model, definition, cmsModelKey, instance)
       if (!model.html_layout) {
         return (
           <View style={frame}>
-            <EntryCard definition={model.definition ?? {}} instance={instance} textStyle={style.text} onPress={open} />
+            <EntryCard definition={definition} instance={instance} textStyle={style.text} onPress={open} />
           </View>
         )
       }
-      const unmet = findUnmetRequirement(model.definition ?? {}, instance, userStatus)
+      const unmet = findUnmetRequirement(definition, instance, userStatus)
       const explain = () => {
         const { title = '', message = '' } = unmet?.alert ?? {}
         if (title || message) showAlert(title, message)
@@ -65,37 +65,49 @@ export default bindStyle(ext('GenericListScreen'))(({ navigation, route, style }
         >
           {/* The page itself would keep the press. */}
           <View pointerEvents="none">
-            <CmsHTMLItem source={{ uri: model.html_layout }} height={model.definition?.style?.height} webviewProps={instance} />
+            <CmsHTMLItem
+              source={{ uri: model.html_layout }}
+              height={definition.style?.height ?? undefined}
+              webviewProps={instance}
+            />
           </View>
         </TouchableOpacity>
       )
     },
-    [model, cmsModelKey, userStatus, style.text],
+    [model, definition, cmsModelKey, userStatus, style.text],
   )
   const refresh = () => Promise.all([hasFailed && load(), list.refresh()])
   return (
     <Screen testID="screen.cmsList">
-      {filters.length > 0 && (
-        <GenericFilter
-          filters={filters}
-          isCollapsible={settings.isCollapsible ?? false}
-          isCollapsed={isFilterCollapsed}
-          autoChangeTrigger={settings.autoChangeTrigger ?? true}
-          toggleFilter={toggleFilter}
-          onFilterChange={changeFilter}
-        />
-      )}
       <ListView
         list={{ ...list, refresh }}
         renderRow={renderEntry}
-        renderHeader={() => <Header definition={definition} />}
+        renderHeader={() => (
+          <>
+            <Header definition={definition} />
+            {filters.length > 0 && (
+              <GenericFilter
+                filters={filters}
+                isCollapsible={settings.isCollapsible ?? false}
+                isCollapsed={isFilterCollapsed}
+                autoChangeTrigger={settings.autoChangeTrigger ?? true}
+                toggleFilter={toggleFilter}
+                onFilterChange={changeFilter}
+              />
+            )}
+          </>
+        )}
         emptyView={<Empty {...{ definition, refresh }} hasFailed={hasFailed || list.status.isError} isReady={isReady} />}
         initialListSize={20}
         removeClippedSubviews={false}
-        style={style.list}
+        contentContainerStyle={listEnd}
       />
       {isReady && mayEdit(definition) && (
-        <VrelButton testID="cms.create" onPress={() => navigateTo(ext('CmsCreateScreen'), { cmsModelKey })}>
+        <VrelButton
+          testID="cms.create"
+          viewStyle={{ marginVertical: 15 }}
+          onPress={() => navigateTo(ext('CmsCreateScreen'), { cmsModelKey })}
+        >
           {t('cmsListScreen.createButtonText')}
         </VrelButton>
       )}
@@ -104,6 +116,7 @@ export default bindStyle(ext('GenericListScreen'))(({ navigation, route, style }
 })
 
 const frame = { marginHorizontal: 15, marginTop: 15 }
+const listEnd = { paddingBottom: 15 }
 
 function Header({ definition }: { definition: CmsDefinition }) {
   const components = Array.isArray(definition.header_components) ? definition.header_components : []

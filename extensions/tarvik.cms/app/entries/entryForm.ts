@@ -16,10 +16,12 @@ const types: Partial<Record<CmsField['type'], FieldType>> = {
 export const isDrawn = ({ type, hide_on_create: isHidden }: CmsField): boolean =>
   !isHidden && (type === 'image' || Object.hasOwn(types, type))
 
+const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
 /** A stored choice that the client has taken from the list since stays in it. */
-function optionsOf({ options }: CmsField, stored: unknown) {
-  const known = (Array.isArray(options) ? options : []).map(({ name, value }) => ({ title: name, value }))
-  const isKnown = stored === undefined || stored === '' || known.some(({ value }) => value === stored)
+function optionsOf({ options = [] }: CmsField, stored: unknown) {
+  const known = options.map(({ name, value }) => ({ title: name, value }))
+  const isKnown = isEmpty(stored) || known.some(({ value }) => value === stored)
   return isKnown ? known : [{ title: String(stored), value: stored as string }, ...known]
 }
 
@@ -44,7 +46,6 @@ export function initialValues(fields: CmsField[], instance?: CmsInstance): Entry
 }
 
 const plain = (value: unknown) => (Array.isArray(value) ? value[0] : value)
-const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
 export const findMissing = (fields: CmsField[], values: EntryValues): string[] =>
   fields.filter(field => field.required && isDrawn(field) && isEmpty(plain(values[field.key]))).map(({ key }) => key)

@@ -2,9 +2,9 @@ import { isBusy, isError, useResourceList } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getScreenState, setScreenState } from 'brivola.cms/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
-import { type CmsInstance, fetchCmsModel, fetchCmsModelInstances, getCmsModel, instanceKey } from '../models/models'
+import { type CmsInstance, definitionOf, fetchCmsModel, fetchCmsModelInstances, getCmsModel, instanceKey } from '../models/models'
 
 /** What the client says of this kind of entries. Asked for at each opening: what he changes shows at once. */
 export function useModel(modelKey: string) {
@@ -20,7 +20,7 @@ export function useModel(modelKey: string) {
   const isReady = Boolean(model.definition)
   return {
     model,
-    definition: model.definition ?? {},
+    definition: useMemo(() => definitionOf(model), [model]),
     isReady,
     isLoading: isBusy(model),
     hasFailed: isError(model) && !isReady,
@@ -40,9 +40,12 @@ export function useEntries(shortcut: Shortcut | undefined, screenId: string) {
   // The panel tells first what the list begins with.
   const isKnown = filters.length === 0 || activeFilter !== undefined
   const filter = activeFilter ?? ''
+  const [filterAtOpening] = useState(activeFilter)
   const list = useResourceList<CmsInstance>(state => state['tarvik.cms'].groupedInstances, {
     key: isKnown ? instanceKey(cmsModelKey, filter) : 'waiting',
     load: cmsModelKey && isKnown ? () => fetchCmsModelInstances(cmsModelKey, { filter }) : false,
+    // A filtered list that the customer comes back to is shown as he has left it.
+    isAlwaysAsked: filters.length === 0 || activeFilter !== filterAtOpening,
   })
   return {
     cmsModelKey,

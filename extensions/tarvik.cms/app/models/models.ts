@@ -84,3 +84,16 @@ export const fetchCmsModelInstances = (cmsModelKey: string, query: Record<string
 
 /** Carries how it is loaded; nothing when it was never asked for. */
 export const getCmsModel = (state: any, key: string): CmsModel => readOne(entry(state[ext()]?.modelsMap, key) as any, state)
+
+/** What the server leaves empty counts as missing, so that its default holds. */
+const filledIn = <V extends object>(record: V): V =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as V
+
+const listOf = <Item extends object>(items: Item[] | null | undefined): Item[] =>
+  Array.isArray(items) ? items.filter(Boolean).map(filledIn) : []
+
+/** A model's definition in a form that screens can rely on. */
+export const definitionOf = ({ definition }: CmsModel): CmsDefinition => ({
+  ...filledIn(definition ?? {}),
+  fields: listOf(definition?.fields).map(field => ({ ...field, options: listOf(field.options) })),
+})
