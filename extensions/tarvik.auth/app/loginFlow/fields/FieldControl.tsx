@@ -4,6 +4,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { PLACEHOLDER } from '../../fields/customUserFields'
 import { useForm, useFormDispatch } from '../../fields/formState'
 import { settingNameOf } from '../../fields/profileFields'
 import { isFieldRequired } from '../../profile/conditions'
@@ -50,12 +51,16 @@ function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSet
     return { label: getUserFieldTranslation(key) + mark, placeholder: getUserFieldTranslation(key, 'placeholders') }
   }
   const { name = '', type, metadata = {} } = settings
-  const { placeholder = '', default: defaultValue, choices, shop_category_id: category } = metadata
+  const { placeholder = '', default: defaultValue, choices, shop_category_id: category, max_length: maxLength } = metadata
   const described = { label: name && name + mark, placeholder, defaultValue }
   if (type === 'location' && category) return { ...described, queryParams: { category } }
+  if (type === 'text' && maxLength) return { ...described, maxLength }
   if (type !== 'select' || !Array.isArray(choices)) return described
-  const options = choices.map(({ title, value }) => ({ label: title, value }))
-  return { ...described, options, defaultValue: options.find(({ value }) => value === defaultValue) }
+  // "Nothing chosen" is what the field shows by itself.
+  const offered = choices.filter(({ value }) => value !== PLACEHOLDER)
+  const options = offered.map(({ title, value }) => ({ label: title, value }))
+  const preset = offered.findIndex(choice => choice.value === defaultValue || choice.default === true)
+  return { ...described, options, defaultValue: options[preset] }
 }
 
 /** A field with its label, as far as the client asks for it. Its one child is the input. */
