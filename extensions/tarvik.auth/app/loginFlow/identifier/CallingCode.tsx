@@ -32,7 +32,11 @@ export function CallingCode({ onChange, containerStyle, iconStyle, textStyle }: 
       render={() => (
         <View style={{ flexDirection: 'row', alignItems: 'center', ...containerStyle }}>
           <Text style={textStyle}>{label}</Text>
-          <VrelIcon iconName="down-arrow" defaultIcon="down-arrow" iconStyle={{ color: variable('text.color'), ...iconStyle }} />
+          <VrelIcon
+            iconName="down-arrow"
+            defaultIcon="down-arrow"
+            iconStyle={{ color: variable('text.color'), width: 16, height: 16, ...iconStyle }}
+          />
         </View>
       )}
     />

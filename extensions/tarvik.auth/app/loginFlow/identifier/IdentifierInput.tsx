@@ -1,7 +1,8 @@
-import { View } from '@app/kit'
+import { View, variable } from '@app/kit'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
+import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { useForm, useFormDispatch } from '../../fields/formState'
 import { t } from '../../texts'
@@ -62,7 +63,7 @@ function useProgress(isPhone: boolean) {
 
 const CODE_WIDTH = 50
 const WIDTH_OF_DIGIT = 10
-const codePlace = { position: 'absolute', left: 0, top: 0, bottom: 0, justifyContent: 'center' } as const
+const codePlace = { position: 'absolute', left: 0, height: 38, justifyContent: 'center' } as const
 
 /** An e-mail address or a phone number: the server finds out whose it is. */
 export function IdentifierInput({
@@ -90,6 +91,7 @@ export function IdentifierInput({
 
   if (!mode) return null
   const label = `${getUserFieldTranslation(mode)}*`
+  const top = (props.label ?? label) ? variable('text.fontSize') * LINEHEIGHT_FACTOR : 0
   const indent = CODE_WIDTH + WIDTH_OF_DIGIT * callingCode.length
   const shift = (from: number, to: number) => progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
   return (
@@ -112,7 +114,7 @@ export function IdentifierInput({
         <Animated.View
           pointerEvents={isPhone ? 'auto' : 'none'}
           aria-hidden={!isPhone}
-          style={{ ...codePlace, opacity: progress, transform: [{ translateX: shift(-10, 0) }] }}
+          style={{ ...codePlace, top, opacity: progress, transform: [{ translateX: shift(-10, 0) }] }}
         >
           <CallingCode {...callingCodeProps} onChange={setCallingCode} />
         </Animated.View>

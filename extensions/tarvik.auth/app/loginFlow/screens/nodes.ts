@@ -28,12 +28,14 @@ export const footer = (id: string, children: LoginFlowNode[], style: object = {}
   node(id, 'Box', { style: { ...atFoot, ...style } }, children)
 
 const textNode =
-  (text: object, container: object = {}) =>
+  (text: object, container: object = {}, props: object = {}) =>
   (id: string, translationKey: string, more: object = {}) =>
-    node(id, 'Text', { type: 'TEXT', translationKey, style: { text, container: { ...container, ...more } } })
+    node(id, 'Text', { type: 'TEXT', translationKey, style: { text, container: { ...container, ...more } }, ...props })
 
-export const screenTitle = textNode({ fontSize: 22, lineHeight: 28, fontWeight: '700' }, { marginBottom: 10 })
-export const sectionTitle = textNode({ fontSize: 16, lineHeight: 22, fontWeight: '700' }, { marginBottom: 15 })
+/** Screen readers jump from one to the next. */
+const heading = { accessibilityRole: 'header' }
+export const screenTitle = textNode({ fontSize: 22, lineHeight: 28, fontWeight: '700' }, { marginBottom: 10 }, heading)
+export const sectionTitle = textNode({ fontSize: 16, lineHeight: 22, fontWeight: '700' }, { marginBottom: 15 }, heading)
 export const plainText = textNode({ lineHeight: 20 })
 
 /** Tells what the star beside a label means. */
