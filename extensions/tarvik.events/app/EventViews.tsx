@@ -16,17 +16,24 @@ import { t } from './texts'
 interface EventTimesProps extends Pick<Event, 'startTime' | 'endTime'> {
   /** A short line between the two. */
   divider?: boolean
+  textStyle?: object
+}
+
+/** A narrow column breaks it before the time, nowhere else. */
+function breakable(text: string) {
+  const joined = text.replaceAll(' ', '\u00a0')
+  const time = joined.lastIndexOf('•') + 1
+  return time ? `${joined.slice(0, time)} ${joined.slice(time + 1)}` : joined
 }
 
 /** When an event begins and ends; a time that can't be read is left out. */
-export function EventTimes({ startTime, endTime, divider }: EventTimesProps) {
-  // In a narrow column the line breaks before the time, not in it.
-  const [start, end] = [startTime, endTime].map(time => formatDate(time).replaceAll(' ', '\u00a0'))
+export function EventTimes({ startTime, endTime, divider, textStyle }: EventTimesProps) {
+  const [start, end] = [startTime, endTime].map(time => breakable(formatDate(time)))
   return (
     <>
-      {start !== '' && <Caption>{`${t('eventStartTimeSuffix')}: ${start}`}</Caption>}
+      {start !== '' && <Caption style={textStyle}>{`${t('eventStartTimeSuffix')}: ${start}`}</Caption>}
       {divider && start !== '' && end !== '' && <Divider styleName="line small center" style={dividerGap} />}
-      {end !== '' && <Caption>{`${t('eventEndTimeSuffix')}: ${end}`}</Caption>}
+      {end !== '' && <Caption style={textStyle}>{`${t('eventEndTimeSuffix')}: ${end}`}</Caption>}
     </>
   )
 }
@@ -61,6 +68,7 @@ export const CalendarButton = ({ event, action, hasText = false, styleName, icon
     </Button>
   ) : null
 
+const smallText = { fontSize: 12, lineHeight: 16 }
 const textButton = () => ({ hasText: true })
 const iconButton = () => ({ styleName: 'tight clear' })
 const brightButton = () => ({ ...iconButton(), iconStyle: { color: variable('imageOverlayTextColor') } })
@@ -71,7 +79,14 @@ const eventView = (Item: ComponentType<ContentItemProps>, buttonLook: () => Part
       testID={`event.${event.id}`}
       title={event.name}
       imageUrl={event.image?.url}
-      details={<EventTimes startTime={event.startTime} endTime={event.endTime} divider={Item === FeaturedItem} />}
+      details={
+        <EventTimes
+          startTime={event.startTime}
+          endTime={event.endTime}
+          divider={Item === FeaturedItem}
+          textStyle={Item === GridItem ? smallText : undefined}
+        />
+      }
       action={<CalendarButton event={event} action={action} {...buttonLook()} />}
       onPress={() => onPress(event)}
       style={style}

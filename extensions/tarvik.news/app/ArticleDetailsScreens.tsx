@@ -53,12 +53,14 @@ const PictureAndText: Lead = ({ article }) => (
   </>
 )
 
+const aboveArrow = { paddingBottom: 44 }
+
 const TextOnPicture: Lead = ({ article }) => (
   <FastImageBackground styleName="large-portrait placeholder" source={pictureAt(article.image?.url)}>
-    <PictureTile styleName="text-centric">
+    <PictureTile styleName="text-centric" style={aboveArrow}>
       <Heading article={article} />
-      <Icon name="down-arrow" styleName="scroll-indicator" />
     </PictureTile>
+    <Icon name="down-arrow" styleName="scroll-indicator" />
   </FastImageBackground>
 )
 

@@ -1,10 +1,15 @@
+import { platform } from '@app/device/platform'
 import { Caption, EmptyStateView, GridRow, groupRows, ListView, View } from '@app/kit'
 import { t as appText } from 'brivola.application/app/texts'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
+import { t } from '../texts'
 import type { FilteredContent } from './useFilteredContent'
 
 const COLUMNS = 2
+
+/** A browser's refresh button lies over the corner where the panel is closed. */
+const panelStyle = { container: { marginHorizontal: 15, marginTop: platform.browser ? 52 : 15, marginBottom: 15 } }
 
 interface GridLine<Item> {
   /** Of its first item: by this the list knows its rows. */
@@ -88,6 +93,7 @@ export function FilteredContentList<Item extends { id: string }>(props: Filtered
               isCollapsible
               isCollapsed={props.isFilterCollapsed}
               toggleFilter={props.toggleFilter}
+              style={panelStyle}
             />
           )}
           {props.header}
@@ -104,6 +110,8 @@ export function FilteredContentList<Item extends { id: string }>(props: Filtered
             retryButtonTitle={appText('tryAgainButton')}
             onRetry={list.refresh}
           />
+        ) : content.searchText ? (
+          <EmptyStateView icon="search" message={t('noSearchResultsText')} />
         ) : (
           <EmptyStateView icon="error" message={props.noneText} />
         )
