@@ -33,6 +33,15 @@ const badgeFrame = {
   alignItems: 'center',
   justifyContent: 'center',
 }
+const foot = {
+  position: 'absolute',
+  left: 0,
+  right: 0,
+  bottom: 0,
+  alignItems: 'center',
+  justifyContent: 'center',
+  backgroundColor: 'rgba(0, 0, 0, 0.5)',
+}
 const badgeIcon = { width: 30, height: 30 }
 
 export const filterEmptyStatusIcons = (statuses?: unknown): Status[] =>
@@ -76,7 +85,7 @@ function UserPhoto({ uri, imageHeight, isEditable, isLoading, status, style }: P
         {isLoading ? (
           <Spinner style={{ size: 'small', color: style.featuredColor }} />
         ) : (
-          isEditable && <Icon name="take-a-photo" style={uri ? style.editIcon : undefined} />
+          isEditable && (uri ? <EditMark height={imageHeight / 4} /> : <Icon name="take-a-photo" />)
         )}
       </FastImageBackground>
       {status && (
@@ -87,6 +96,13 @@ function UserPhoto({ uri, imageHeight, isEditable, isLoading, status, style }: P
     </View>
   )
 }
+
+/** A strip over the foot of a photo: the camera stands out from any picture, and its circle cuts nothing off. */
+const EditMark = ({ height }: { height: number }) => (
+  <View style={{ ...foot, height }}>
+    <Icon name="take-a-photo" style={{ color: '#FFFFFF', width: height * 0.7, height: height * 0.7 }} />
+  </View>
+)
 
 const StatusImage = ({ status, overlayColor }: { status: Status; overlayColor: string }) => (
   <View style={{ ...badgeFrame, borderColor: overlayColor, backgroundColor: overlayColor }}>

@@ -36,6 +36,6 @@ export function fieldEntries(): Style {
       buttonText: { ...textStyle('text'), lineHeight: fontSize * LINEHEIGHT_FACTOR, paddingVertical: 10 },
       notSelectedTextStyle: { color: paleColor },
     },
-    'tarvik.auth.ProfileImage': { editIcon: { color: featuredColor }, featuredColor, overlayColor: backgroundColor },
+    'tarvik.auth.ProfileImage': { featuredColor, overlayColor: backgroundColor },
   }
 }

@@ -1,0 +1,75 @@
+import { expect, german, test } from './accountScreens'
+
+test.beforeEach(async ({ app }) => {
+  await app.signIn('mila')
+  await app.open()
+})
+
+test('a customer looks at his account and subscribes to the newsletter', async ({ app, page }) => {
+  const { newsletter } = german
+  await expect(page.getByTestId('account.birthday')).toContainText('17.05.1990')
+  await expect(page.getByTestId('account.country')).toContainText('Österreich')
+  const button = page.getByTestId('button.newsletter')
+  await button.click()
+  await expect(button).toHaveText(newsletter.buttonTextEnable)
+
+  await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 500, body: {}, times: 1 })
+  await button.click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
+  await expect(button).toHaveText(newsletter.buttonTextEnable)
+
+  await button.dblclick()
+  await expect(button).toHaveText(newsletter.buttonTextDisable)
+  await page.reload()
+  await expect(button).toHaveText(newsletter.buttonTextDisable)
+})
+
+test('who logs out sees the login, also after a reload', async ({ page, account }) => {
+  await page.getByTestId('button.logout').click()
+  await account.alert.getByRole('button', { name: german.accountScreen.logoutAlertCancel }).click()
+  await expect(page.getByTestId('account.email')).toBeVisible()
+
+  await page.getByTestId('button.logout').click()
+  await account.alert.getByRole('button', { name: german.accountScreen.logoutAlertAccept }).click()
+  await expect(account.login).toBeVisible()
+  await page.reload()
+  await expect(account.login).toBeVisible()
+})
+
+test('an account is deleted once the customer has confirmed it; a failure leaves it as it is', async ({ app, page, account }) => {
+  const ask = () => page.getByTestId('button.cancelAccount').click()
+  await ask()
+  await page.getByTestId('button.keepAccount').click()
+
+  await app.control('POST', 'rules', { match: 'DELETE users/delete', status: 500, body: {}, times: 1 })
+  await ask()
+  await page.getByTestId('button.deleteAccount').click()
+  await account.answerAlert(german.accountCancelComponent.alertRequestErrorMessage)
+
+  await ask()
+  await page.getByTestId('button.deleteAccount').click()
+  await expect(account.login).toBeVisible()
+  await page.reload()
+  await expect(account.login).toBeVisible()
+  const requests = await app.requests()
+  expect(requests.filter(({ path }) => path.includes('users/logout'))).toEqual([])
+})
+
+test('a button in every header opens the account, its form and the password, and leads back', async ({ app, page, account }) => {
+  await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [{ extension: 'tarvik.loyalty' }] } })
+  await page.reload()
+  await account.tab('Daten').click()
+  await page.getByTestId('account.openModal').filter({ visible: true }).click()
+  const modal = page.getByTestId('modal')
+  await modal.getByTestId('account.edit').click()
+  await modal.getByTestId('input.first_name').fill('Milena')
+  await modal.getByTestId('button.save').click()
+  await expect(modal.getByTestId('account.first_name')).toContainText('Milena')
+
+  await modal.getByTestId('account.password').click()
+  await expect(modal.getByTestId('input.oldPassword')).toBeVisible()
+  await modal.getByTestId('account.back').click()
+  await expect(modal.getByTestId('account.first_name')).toBeVisible()
+  await modal.getByTestId('modal.close').click()
+  await expect(modal).toHaveCount(0)
+})

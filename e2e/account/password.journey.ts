@@ -1,0 +1,39 @@
+import { expect, german, samplePassword, test } from './accountScreens'
+
+const { passwordChange: texts } = german
+
+test('a password is changed with the right old one only, and a server that is down leaves the form usable', async ({
+  app,
+  page,
+  account,
+}) => {
+  await app.signIn('mila')
+  await app.open()
+  await account.tab('Passwort').click()
+  const save = page.getByTestId('button.save').filter({ visible: true })
+  const oldPassword = page.getByTestId('input.oldPassword')
+  await oldPassword.fill('falsch')
+  await page.getByTestId('input.newPassword').fill('neuer kaffee')
+  await page.getByTestId('input.newPasswordRepeat').fill('neuer kaffee')
+  await save.click()
+  await account.answerAlert(texts.oldPasswordWrong)
+
+  await oldPassword.fill(samplePassword)
+  await app.control('POST', 'rules', { match: 'POST users/change-password', status: 503, body: {}, times: 1 })
+  await save.click()
+  await account.answerAlert(german.errorMessages.unexpectedError)
+  await save.click()
+  await account.answerAlert(texts.changeSuccess)
+  await expect(oldPassword).toHaveValue('')
+})
+
+test('who signs in by another service sets a first password', async ({ app, page, account }) => {
+  await app.signIn('nora')
+  await app.open()
+  await page.getByTestId('account.accountScreen.setPasswordText').click()
+  await page.getByTestId('input.newPassword').fill('neuer kaffee')
+  await page.getByTestId('input.newPasswordRepeat').fill('neuer kaffee')
+  await page.getByTestId('button.save').filter({ visible: true }).click()
+  await account.answerAlert(texts.setSuccess)
+  await expect(page.getByTestId('account.accountScreen.changePasswordText')).toBeVisible()
+})

@@ -1,0 +1,56 @@
+import { expect, german, test } from './accountScreens'
+
+test.beforeEach(({ app }) => app.signIn('mila'))
+
+for (const [design, timezoneId] of [
+  ['Klassisch', 'Pacific/Auckland'],
+  ['Neu', 'America/Los_Angeles'],
+] as const) {
+  test.describe(`the form "${design}" in ${timezoneId}`, () => {
+    test.use({ timezoneId })
+
+    test('changes the city and nothing else', async ({ app, page, account }) => {
+      const before = await app.control('PATCH', 'users/mila', {})
+      await app.open()
+      await account.tab(design).click()
+      await page.getByTestId('input.city').fill('Graz')
+      await page.getByTestId('button.save').filter({ visible: true }).click()
+      await account.tab('Konto').click()
+      await expect(page.getByTestId('account.city')).toContainText('Graz')
+      await expect(page.getByTestId('account.birthday')).toContainText('17.05.1990')
+      const after = await app.control('PATCH', 'users/mila', {})
+      expect(after).toEqual({ ...before, address: { ...before.address, city: 'Graz' } })
+    })
+
+    test('sends a picked birthday as the day that was picked', async ({ app, page, account }) => {
+      await app.open()
+      await account.tab(design).click()
+      await page.getByTestId('input.birthday').click()
+      await page.locator('input[type=date]').fill('1994-03-31')
+      await page.getByTestId('datePicker.confirm').click()
+      await expect(page.getByTestId('input.birthday')).toContainText('31.03.1994')
+      await page.getByTestId('button.save').filter({ visible: true }).click()
+      await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).birthday).toBe('1994-03-31')
+    })
+
+    test('marks what is missing or refused, and keeps what was typed', async ({ app, page, account }) => {
+      await app.open()
+      await account.tab(design).click()
+      await app.control('DELETE', 'requests')
+      const city = page.getByTestId('input.city')
+      const save = page.getByTestId('button.save').filter({ visible: true })
+      await city.fill('')
+      await save.click()
+      await account.answerAlert(german.cityMissingText)
+      await expect(page.getByRole('alert').getByText(german.cityMissingText)).toBeVisible()
+      expect((await app.requests()).filter(({ method }) => method === 'PATCH')).toEqual([])
+
+      await city.fill('Graz')
+      await page.getByTestId('input.city_code').fill('xyz')
+      await save.click()
+      await account.answerAlert('gültige Postleitzahl')
+      await expect(page.getByTestId('input.city_code')).toHaveAttribute('aria-invalid', 'true')
+      await expect(city).toHaveValue('Graz')
+    })
+  })
+}

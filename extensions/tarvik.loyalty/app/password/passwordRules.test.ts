@@ -1,0 +1,39 @@
+import { loadTexts } from '../../test/loadTexts'
+import { findPasswordFault, passwordTaskOf } from './passwordRules'
+
+beforeAll(loadTexts)
+
+const digit = { password_validator: { regex: '\\d', alert: { title: 'Weak', message: 'One digit, please' } } }
+
+test.each<[string, string[], object, string | undefined]>([
+  ['without the old one', ['', 'long enough', 'long enough'], {}, 'Please fill out all fields.'],
+  ['of seven letters', ['old', 'sevenxx', 'sevenxx'], {}, 'New password must be at least 8 characters long.'],
+  ['of eight letters', ['old', 'eightxxx', 'eightxxx'], {}, undefined],
+  ['with a repeat in other letters', ['old', 'eightxxx', 'Eightxxx'], {}, 'The new passwords do not match'],
+  ["against the client's rule", ['old', 'no digit here', 'no digit here'], digit, 'One digit, please'],
+  ["short, by the client's rule", ['old', 'a1', 'a1'], digit, undefined],
+  [
+    'with an empty rule',
+    ['old', 'long enough 1', 'long enough 1'],
+    { password_validator: {} },
+    'New password must be at least 8 characters long.',
+  ],
+  ['with a broken rule', ['old', 'long enough', 'long enough'], { password_validator: { regex: '(' } }, undefined],
+  [
+    'short, with a broken rule',
+    ['old', 'short', 'short'],
+    { password_validator: { regex: '(' } },
+    'New password must be at least 8 characters long.',
+  ],
+])('a password %s', (_, [oldPassword, newPassword, newPasswordRepeat], settings, message) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const input = { oldPassword, newPassword: newPassword!, newPasswordRepeat: newPasswordRepeat! }
+  expect(findPasswordFault(input, settings)?.message).toBe(message)
+})
+
+test.each([
+  [{ has_password: true }, true, 'change'],
+  [{ has_password: true, allow_set_password: true }, false, undefined],
+  [{ allow_set_password: true }, false, 'set'],
+  [{}, true, undefined],
+])('%j, with changes allowed: %s, can %s it', (user, isEnabled, task) => expect(passwordTaskOf(user, isEnabled)).toBe(task))

@@ -1,0 +1,46 @@
+import { arrangeForm, type PlacedField } from './materialLayout'
+
+const user = { id: 7, address: { country: 'AT' }, custom_fields: [{ key: 'club', value: true }] } as any
+const club = { key: 'club', name: 'Club', type: 'bool' } as any
+const editable = (...names: string[]) => Object.fromEntries(names.map(name => [name, { editable: true }]))
+const nameOf = (placed: PlacedField) =>
+  placed.kind === 'field' || placed.kind === 'component' ? placed.name : placed.kind === 'custom' ? placed.field.key : placed.kind
+const fieldsOf = (components: unknown, attributes = editable('street', 'city', 'city_code', 'street_number')) =>
+  arrangeForm(components, { user, settings: { attributes }, canChangeEmail: false, customFields: [club], components: ['Push'] })
+    .flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
+    .map(nameOf)
+
+test("the app's own order: the address as a whole or not at all, without a street number", () => {
+  expect(fieldsOf(undefined)).toEqual(['picture', 'first_name', 'last_name', 'address', 'club'])
+  expect(fieldsOf([], editable('street', 'city'))).toEqual(['picture', 'first_name', 'last_name', 'club'])
+})
+
+const section = (...components: unknown[]) => [
+  { name: 'Section', props: { title: 'A', children: [{ layout: 'row', components }] } },
+]
+const requiring = (key: string | undefined, allowed_values: unknown) => ({
+  props: { key: 'street_number' },
+  requirements: [{ key, allowed_values }],
+})
+
+test.each<[string, unknown, string[]]>([
+  ['a single field of the address', section({ props: { key: 'street_number' } }), ['street_number']],
+  [
+    "one of the client's own, and a component",
+    section({ props: { key: 'club', type: 'custom_user_field' } }, { name: 'Push' }),
+    ['club', 'Push'],
+  ],
+  [
+    'fields that nobody knows or may change',
+    section({ props: { key: 'constructor' } }, { props: { key: 'country' } }, null, {}),
+    [],
+  ],
+  ['a field for Austrians', section(requiring('user.address.country', ['AT'])), ['street_number']],
+  ['a field for Germans', section(requiring('user.address.country', ['DE'])), []],
+  ['a field for members', section(requiring('custom_user_field.club', [true])), ['street_number']],
+  ['a condition that is none', section(requiring('user.id', 'AT'), requiring(undefined, ['AT'])), []],
+  ['what is no section', [{ name: 'row', props: {} }, { name: 'section' }, null, 5], []],
+])("the client's order: %s", (_, components, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  expect(fieldsOf(components)).toEqual(expected)
+})
