@@ -1,3 +1,5 @@
+import { accountScreen } from './accountScreen'
+
 /** Screens that the client puts together himself: the configuration document "showcase" opens them. */
 const text = (type: string, de: string, en: string) => ({ name: 'TextComponent', props: { type, text: { de, en } } })
 
@@ -75,6 +77,7 @@ const everyComponent = [
 ]
 
 export const screens = {
+  account_screen: accountScreen,
   'sample-tree': { components: everyComponent },
   'sample-list': { props: { dataType: 'REWARDS', uiComponentName: 'RewardListItem' } },
   'sample-tabs': {

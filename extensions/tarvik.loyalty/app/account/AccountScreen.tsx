@@ -125,6 +125,10 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))((props: ScreenProps
   )
 })
 
-const offerLook = ({ pushNotification }: any) => ({ button: pushNotification?.button, buttonText: pushNotification?.text })
+const offerLook = ({ pushNotification }: any) => ({
+  container: { paddingHorizontal: 15 },
+  button: pushNotification?.button,
+  buttonText: pushNotification?.text,
+})
 
 export default AccountScreen

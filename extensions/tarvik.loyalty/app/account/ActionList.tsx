@@ -106,7 +106,7 @@ export function ActionItem({ actionType, label, iconName, containerStyle }: Acti
       accessibilityRole="button"
       accessibilityLabel={label}
       activeOpacity={0.8}
-      styleName="horizontal v-center space-between md-gutter"
+      styleName="horizontal v-center space-between md-gutter-vertical"
       style={containerStyle}
       onPress={open}
     >

@@ -77,7 +77,12 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))((pr
   }
   function renderAccount() {
     const accent = accentOn(variable('backgroundColor'))
-    const offerStyle = { buttonText: { color: accent }, button: { borderColor: accent }, bottomLine: style.divider }
+    const offerStyle = {
+      container: { paddingHorizontal: 15 },
+      buttonText: { color: accent },
+      button: { borderColor: accent },
+      bottomLine: style.divider,
+    }
     return (
       <>
         <DataRows data={data} onPress={toggleEditMode} onCountryPress={openCountryChoice} style={style} />

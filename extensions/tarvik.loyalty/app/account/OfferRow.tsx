@@ -39,7 +39,7 @@ export function OfferRow({ icon, label, buttonText, onPress, loading, showBottom
   }
   return (
     <>
-      <View styleName="horizontal v-center space-between md-gutter" style={style.container}>
+      <View styleName="horizontal v-center space-between md-gutter-vertical" style={style.container}>
         <View styleName="horizontal v-center" style={{ flexShrink: 1, ...style.labelWrapper }}>
           {icon && <VrelIcon defaultIcon={icon} iconStyle={{ color, marginRight: 15, ...style.labelIcon }} />}
           <Text style={{ flexShrink: 1, ...style.label }}>{label}</Text>

@@ -122,7 +122,7 @@ export function ProfileDetails(props: ProfileDetailsProps) {
   return (
     <View testID="profileDetails" style={props.containerStyle}>
       {(showTitle || showEditProfileButton) && (
-        <View styleName="horizontal v-center space-between md-gutter-horizontal">
+        <View styleName="horizontal v-center space-between">
           {showTitle ? (
             <TextComponent
               type="TEXT"
@@ -154,7 +154,7 @@ export function ProfileDetails(props: ProfileDetailsProps) {
           <View
             accessible
             testID={`profileDetails.${key}`}
-            styleName="horizontal space-between md-gutter"
+            styleName="horizontal space-between md-gutter-vertical"
             style={{ flexWrap: 'wrap', columnGap: 15, ...props.rowStyle }}
           >
             <Text style={{ opacity: 0.8, ...props.labelStyle }}>{label}</Text>

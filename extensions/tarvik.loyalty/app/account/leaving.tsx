@@ -53,7 +53,7 @@ interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps
 
 /** Signs the customer out. An account that belongs to the device has nothing to be signed out of. */
 export const LogoutComponent = bindStyle(ext('LogoutComponent'))((props: LogoutComponentProps) => {
-  const { buttonText = t('accountScreen.logoutButtonText'), testID = 'button.logout', style, ...others } = props
+  const { buttonText = t('accountScreen.logoutButtonText'), testID, style, ...others } = props
   const { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText, ...buttonProps } = others
   const dispatch = useDispatch()
   if (useIsDeviceUser().isDeviceUser) return null
@@ -62,7 +62,7 @@ export const LogoutComponent = bindStyle(ext('LogoutComponent'))((props: LogoutC
     <VrelButton
       fullWidth
       {...buttonProps}
-      testID={testID}
+      testID={testID || 'button.logout'}
       viewStyle={{ paddingHorizontal: 15, ...style.container }}
       buttonStyle={style.button}
       onPress={() => askToLogOut(dispatch, texts)}
@@ -118,7 +118,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))((
       />
       {!isBusy && (
         <Text
-          testID={props.testID ?? 'button.cancelAccount'}
+          testID={props.testID || 'button.cancelAccount'}
           accessibilityRole={accessible ? 'button' : undefined}
           style={{ paddingHorizontal: 15, paddingVertical: 5, ...style.text }}
           onPress={() => setAsking(true)}

@@ -1,0 +1,35 @@
+const heading = (id: string, de: string, en: string) => ({
+  id,
+  name: 'TextComponent',
+  props: { type: 'SUBTITLE', text: { de, en }, style: { container: { marginTop: 30 }, text: { fontWeight: 'bold' } } },
+})
+const inset = { marginHorizontal: 15 }
+
+/** The account as this client wants it: who the customer is, what he can do, and at the end the way out. */
+export const accountScreen = {
+  props: { style: { contentContainerStyle: { paddingTop: 20, paddingBottom: 40 } } },
+  components: [
+    { id: 'account.header', name: 'ProfileHeader' },
+    { id: 'account.details', name: 'ProfileDetails', props: { containerStyle: { marginTop: 30, ...inset } } },
+    {
+      id: 'account.more',
+      name: 'RowComponent',
+      props: {
+        style: { flexDirection: 'column', ...inset },
+        children: [
+          heading('account.messages', 'Nachrichten von uns', 'News from us'),
+          { id: 'account.push', name: 'PushNotificationItem', props: { showBottomLine: true } },
+          { id: 'account.newsletter', name: 'NewsletterItem' },
+          heading('account.settings', 'Rund um dein Konto', 'All about your account'),
+          { id: 'account.actions', name: 'ProfileActionList' },
+          {
+            id: 'account.logout',
+            name: 'LogoutComponent',
+            props: { style: { container: { marginTop: 30, paddingHorizontal: 0 } } },
+          },
+          { id: 'account.delete', name: 'AccountCancelComponent', props: { style: { container: { marginTop: 10 } } } },
+        ],
+      },
+    },
+  ],
+}
