@@ -1,17 +1,11 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { ListBountiesView } from './components'
-import { createPendingScreen } from './createPendingScreen'
-import { ext } from './names'
 
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
   loginRequired(lazyScreen(load), true, worksOffline)
 
-/** Screens that are still being built. */
-const pending = ['GenericListScreen', 'GenericTabScreen']
-
 export const screens: Record<string, ScreenComponent> = {
-  ...Object.fromEntries(pending.map(name => [name, createPendingScreen(ext(name))])),
   LoyaltyScreen: forCustomers(() => import('./home/LoyaltyScreen'), true),
   ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeed')),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
@@ -26,6 +20,8 @@ export const screens: Record<string, ScreenComponent> = {
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
   QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
   GenericScreen: forCustomers(() => import('./configuredScreens/GenericScreen'), true),
+  GenericListScreen: lazyScreen(() => import('./configuredScreens/list/GenericListScreen'), { offlineModeCapable: true }),
+  GenericTabScreen: forCustomers(() => import('./configuredScreens/tabs/GenericTabScreen'), true),
   FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen')),
   SendPointsScreen: forCustomers(() => import('./friends/SendPointsScreen')),
   AccountScreen: forCustomers(() => import('./account/AccountScreen')),

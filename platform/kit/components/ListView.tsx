@@ -22,7 +22,7 @@ export type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' 
   list?: LoadedList<T>
   /** What is shown; all of the `list` when absent. */
   data?: readonly T[] | null
-  renderRow: (item: T) => ReactNode
+  renderRow: (item: T, index: number) => ReactNode
   loading?: boolean
   onRefresh?: () => void
   onLoadMore?: () => void
@@ -71,7 +71,7 @@ function SectionedList<T>(props: ListViewProps<T>) {
       }
       data={planRows(items, { hasFeaturedItem, getSectionId })}
       keyExtractor={row => row.key}
-      renderItem={({ item: row }) => <Row value={row.value} render={draw[row.kind]} />}
+      renderItem={({ item: row }) => <Row value={row.value} index={row.index} render={draw[row.kind]} />}
       initialNumToRender={initialListSize}
       contentContainerStyle={[!items.length && fill, contentContainerStyle]}
       ListHeaderComponent={renderHeader?.() as ReactElement | undefined}
@@ -90,13 +90,17 @@ const fill = { flexGrow: 1 }
 const nothing = () => null
 
 /** Redrawn only when its item or the way of drawing it changes: with thousands of rows that is what keeps scrolling smooth. */
-const Row = memo(({ value, render }: { value: any; render: (value: any) => ReactNode }) => render(value))
+const Row = memo(({ value, index, render }: { value: any; index: number; render: (value: any, index: number) => ReactNode }) =>
+  render(value, index),
+)
 
 /** A list with sections, a featured item, pages, pull-to-refresh and a view for when there is nothing. */
 export const ListView = bindStyle('brivola.ui.ListView')(SectionedList)
 
-export type ListRow<T> =
-  { kind: 'featured' | 'item'; key: string; value: T } | { kind: 'section'; key: string; value: string | number | undefined }
+export type ListRow<T> = { key: string; index: number } & (
+  | { kind: 'featured' | 'item'; value: T }
+  | { kind: 'section'; value: string | number | undefined }
+)
 
 interface Plan<T> {
   hasFeaturedItem?: boolean
@@ -116,15 +120,15 @@ export function planRows<T>(data: readonly T[], { hasFeaturedItem, getSectionId 
     const key = usedKeys.has(id) ? `${id}.${index}` : id
     usedKeys.add(key)
     if (hasFeaturedItem && index === 0) {
-      rows.push({ kind: 'featured', key, value: item })
+      rows.push({ kind: 'featured', key, index, value: item })
       return
     }
     const sectionId = getSectionId?.(item)
     if (getSectionId && section?.id !== sectionId) {
       section = { id: sectionId }
-      rows.push({ kind: 'section', key: `section ${key}`, value: sectionId })
+      rows.push({ kind: 'section', key: `section ${key}`, index, value: sectionId })
     }
-    rows.push({ kind: 'item', key, value: item })
+    rows.push({ kind: 'item', key, index, value: item })
   })
   return rows
 }

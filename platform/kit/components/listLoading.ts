@@ -9,9 +9,9 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
   const askedIn = useRef<string>(undefined)
 
   const ask = () => {
-    if (loading || !data.length || reachedIn.current !== state || askedIn.current === state) return
+    if (!onLoadMore || loading || !data.length || reachedIn.current !== state || askedIn.current === state) return
     askedIn.current = state
-    onLoadMore?.()
+    onLoadMore()
   }
   // The list tells only once that its end is reached, which may have been while something was loading.
   useEffect(ask)
@@ -41,10 +41,11 @@ export function useListLoading(data: readonly unknown[], { loading, onRefresh, o
     if (!loading) setPulled(false)
   }, [loading])
 
-  const nextPage = useNextPage(data, loading, () => {
+  const loadMore = () => {
     setPulled(false)
     onLoadMore?.()
-  })
+  }
+  const nextPage = useNextPage(data, loading, onLoadMore && loadMore)
   const refresh = () => {
     setPulled(true)
     nextPage.startAgain()

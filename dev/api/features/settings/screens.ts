@@ -76,15 +76,60 @@ const everyComponent = [
   { name: 'AccountCancelComponent' },
 ]
 
+const rewardFilters = [
+  {
+    attribute: 'bounty.category',
+    type: 'multi-select',
+    label: { de: 'Wonach dir ist', en: 'What you feel like' },
+    options: [
+      { value: 'Featured', name: { de: 'Empfehlungen', en: 'Favourites' } },
+      { value: 'Kaffee', name: { de: 'Kaffee', en: 'Coffee' } },
+      { value: 'Kuchen', name: { de: 'Kuchen', en: 'Cake' } },
+      { value: 'Erlebnis', name: { de: 'Erlebnisse', en: 'Experiences' } },
+    ],
+  },
+  { attribute: 'bounty.needed_points', type: 'range', label: { de: 'Sterne', en: 'Stars' } },
+]
+
+const rewardOrder = {
+  sortFieldsTitle: { de: 'Zuerst', en: 'First' },
+  sortFields: [
+    { key: 'needed_points', label: { de: 'Preis in Sternen', en: 'Price in stars' }, showOrderFields: true },
+    { key: 'name', label: 'Name', showOrderFields: true },
+  ],
+}
+
 export const screens = {
   account_screen: accountScreen,
   'sample-tree': { components: everyComponent },
-  'sample-list': { props: { dataType: 'REWARDS', uiComponentName: 'RewardListItem' } },
+  'sample-list': {
+    components: [
+      {
+        name: 'RowComponent',
+        props: {
+          style: { justifyContent: 'center', paddingVertical: 16 },
+          children: { name: 'ProfileComponent', props: { layoutType: 'simple' } },
+        },
+      },
+    ],
+    props: {
+      dataType: 'REWARDS',
+      uiComponentName: 'RewardListItem',
+      pageSize: 10,
+      filters: rewardFilters,
+      sorting: rewardOrder,
+    },
+  },
+  'sample-grid': { props: { dataType: 'REWARDS', uiComponentName: 'RewardGridItem', numColumns: 2 } },
+  'sample-contests': { props: { dataType: 'SWEEPSTAKES', uiComponentName: 'RewardLargeListItem' } },
+  'sample-purchases': { props: { dataType: 'FILTERED_ACTIVITIES', uiComponentName: 'ActivityItem' } },
   'sample-tabs': {
     props: {
       tabs: [
-        { key: 'sample-list', title: { de: 'Prämien', en: 'Rewards' }, isListView: true },
-        { key: 'sample-tree', title: { de: 'Mehr', en: 'More' } },
+        { key: 'sample-grid', title: { de: 'Prämien', en: 'Rewards' }, isListView: true },
+        { key: 'sample-contests', title: { de: 'Gewinnen', en: 'Win' }, isListView: true },
+        { key: 'sample-purchases', title: { de: 'Einkäufe', en: 'Purchases' }, isListView: true },
+        { key: 'account_screen', title: { de: 'Konto', en: 'Account' } },
       ],
     },
   },

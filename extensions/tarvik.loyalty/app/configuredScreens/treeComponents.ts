@@ -8,6 +8,7 @@ import { BountyListComponent } from '../rewards/lists/BountyListComponent'
 import { ContainerComponent } from './layout/ContainerComponent'
 import { GutterComponent, RowComponent } from './layout/layout'
 import { genericComponents } from './registries'
+import { RewardsSlider } from './rewards/RewardsSlider'
 
 /**
  * The app's own components of configured screens, by the names that settings use. They come with the first of these screens;
@@ -22,6 +23,7 @@ const own: Record<string, ComponentType<any>> = {
   ProfileHeader,
   ProfileComponent,
   BountyList: BountyListComponent,
+  RewardsSlider,
   BannerSwiper: lazyPart<any>(async () => (await import('tarvik.vrelmont/app/slides/BannerSwiper')).BannerSwiper),
   FeatureSlider: lazyPart<any>(async () => (await import('tarvik.vrelmont/app/slides/FeatureSlider')).FeatureSlider),
   ProfileDetails: lazyPart<any>(async () => (await import('../account/ProfileDetails')).ProfileDetails),

@@ -28,10 +28,10 @@ interface ActivityFeedItemProps {
   style?: ActivityFeedItemStyle
 }
 
-const SERVER_FORMAT = 'DD.MM.YYYY HH:mm:ss'
+export const SERVER_FORMAT = 'DD.MM.YYYY HH:mm:ss'
 const below = { marginTop: 6 }
 
-function openReceipt(activity: Activity) {
+export function openReceipt(activity: Activity) {
   if (!hasExtension('tarvik.invoice')) {
     return console.warn('Purchase details could only be shown when Invoice extension is installed!')
   }

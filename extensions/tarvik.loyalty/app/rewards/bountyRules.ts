@@ -71,6 +71,15 @@ export const isRedeemable = ({ is_redeemable, is_activateable }: Bounty): boolea
 export const isAmongTheBest = ({ show_ranking, cr_rank, ranks }: Bounty): boolean =>
   Boolean(show_ranking) && typeof cr_rank === 'number' && typeof ranks === 'number' && cr_rank <= ranks
 
+/** What a contest waits for, the most important first. */
+export function getContestStanding(contest: Bounty, isSignedIn: boolean) {
+  if (!isSignedIn) return 'unknown'
+  if (contest.is_participating) return 'participating'
+  if ((contest.point_contest && hasEnoughPoints(contest)) || isAmongTheBest(contest)) return 'open'
+  if (contest.point_contest) return 'collecting'
+  return contest.show_ranking ? 'ranked' : 'unknown'
+}
+
 /** Whether the customer is asked first. What is activated already was his wish before. */
 export function shouldShowConfirmationDialog(bounty: Partial<Bounty> | undefined, action: 'activate' | 'redeem'): boolean {
   if (!bounty || !Object.keys(bounty).length || (action === 'redeem' && bounty.is_activated)) return false

@@ -1,22 +1,13 @@
 import { Subtitle, Text, Title, View } from '@app/kit'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
-import { hasEnoughPoints, isAmongTheBest } from '../bountyRules'
+import { getContestStanding } from '../bountyRules'
 import { contestPointsText } from '../bountyTexts'
 import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
 
-/** What a contest waits for, the most important first. */
-function standingIn({ bounty, userAuthenticated }: RowProps) {
-  if (!userAuthenticated) return 'unknown'
-  if (bounty.is_participating) return 'participating'
-  if ((bounty.point_contest && hasEnoughPoints(bounty)) || isAmongTheBest(bounty)) return 'open'
-  if (bounty.point_contest) return 'collecting'
-  return bounty.show_ranking ? 'ranked' : 'unknown'
-}
-
 export function ContestRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, showBountyShopInList, style } = props
-  const standing = standingIn(props)
+  const standing = getContestStanding(bounty, userAuthenticated)
   const shopName = showBountyShopInList && standing !== 'collecting' && bounty.shop?.name
   const hasBar = bounty.show_progress_bar && userAuthenticated && !bounty.is_participating && (bounty.needed_points ?? 0) > 0
   const isReached = progress >= 1
@@ -39,7 +30,7 @@ export function ContestRow(props: RowProps) {
   )
 }
 
-function Standing({ bounty, standing, style }: RowProps & { standing: ReturnType<typeof standingIn> }) {
+function Standing({ bounty, standing, style }: RowProps & { standing: ReturnType<typeof getContestStanding> }) {
   switch (standing) {
     case 'participating':
       return <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1 }}>{t('youAreParticipating')}</Text>

@@ -1,0 +1,93 @@
+import { getExtension } from '@app/framework'
+import { bindStyle, Text, View } from '@app/kit'
+import { useDispatch } from 'brivola.redux/app/state'
+import dayjs from 'dayjs'
+import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { getPointsText, openReceipt, SERVER_FORMAT, shopOf } from '../../history/ActivityFeedItem'
+import { type Activity, ActivityClass } from '../../history/activities'
+import { ext } from '../../names'
+
+interface ActivityRecord extends Activity {
+  activity_code?: string
+  shop?: { title?: string } | null
+  metadata?: (Activity['metadata'] & { identifier?: string }) | null
+}
+
+interface ActivityItemProps {
+  item: ActivityRecord
+  /** Above 0, points show as money. */
+  conversionRatio?: number
+  /** "receipt": every entry opens its receipt. */
+  activityKind?: string
+  style?: any
+  [cardProp: string]: any
+}
+
+const below = { marginTop: 6 }
+const titleProps = { numberOfLines: 3 }
+
+/** What the entry brought or cost, always in euros where points are worth money. */
+export function getActivityLine(activity: ActivityRecord, conversionRatio = 0): string {
+  const { activity_class, points = 0 } = activity
+  if (conversionRatio > 0 && activity_class !== ActivityClass.NO_POINTS) {
+    const sign = activity_class === ActivityClass.POINTS_PLUS ? '+' : '-'
+    return `${sign} ${(points / conversionRatio).toFixed(2).replace('.', ',')} €`
+  }
+  return getPointsText({ ...activity, customer_relationship: { shop: { title: shopNameOf(activity) } } })
+}
+
+const shopNameOf = (activity: ActivityRecord) => shopOf(activity) || activity.shop?.title || ''
+
+interface Wallet {
+  openGiftCardLink?: (identifier: string) => any
+}
+
+/** What a press opens; nothing for most entries. */
+function usePress(activity: ActivityRecord, activityKind: string): (() => void) | undefined {
+  const dispatch = useDispatch()
+  if (activity.metadata?.receipt_id || activityKind === 'receipt') return () => openReceipt(activity)
+  if (activity.activity_code !== 'WALLET_TRANSFER' || activity.activity_class !== ActivityClass.POINTS_MINUS) return undefined
+  return async () => {
+    const openGiftCard = getExtension<Wallet>('tarvik.digital-wallet')?.openGiftCardLink
+    const identifier = activity.metadata?.identifier
+    if (!openGiftCard || !identifier) return
+    try {
+      await dispatch(openGiftCard(identifier))
+    } catch (error: any) {
+      console.log('could not open link', error?.name)
+    }
+  }
+}
+
+/** One event of the customer's history as a card. */
+export const ActivityItem = bindStyle(ext('ActivityFeedItem'))((props: ActivityItemProps) => {
+  const { item, conversionRatio = 0, activityKind = '', style, fetchData, numberOfItems, index, ...cardProps } = props
+  const onPress = usePress(item, activityKind)
+  const [shopName, pointsLine] = [shopNameOf(item), getActivityLine(item, conversionRatio)]
+  return (
+    <RewardCard
+      title={item.message}
+      titleProps={titleProps}
+      subtitle={dayjs(item.created, SERVER_FORMAT).format(getDateFormat().datetimeHHmm)}
+      showProgressBar={false}
+      onPress={onPress}
+      additionalContent={
+        <>
+          {shopName !== '' && <Text style={below}>{shopName}</Text>}
+          {pointsLine !== '' && <Text style={below}>{pointsLine}</Text>}
+        </>
+      }
+      right={
+        onPress && (
+          <View style={{ justifyContent: 'center' }}>
+            <VrelIcon iconName="right-arrow" defaultIcon="right-arrow" color={style.touchableIconColor} />
+          </View>
+        )
+      }
+      style={style}
+      {...cardProps}
+    />
+  )
+})

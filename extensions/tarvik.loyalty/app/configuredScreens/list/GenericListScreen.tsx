@@ -1,0 +1,182 @@
+import { platform } from '@app/device/platform'
+import { bindStyle, Divider, EmptyStateView, ListView, Screen } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useCallback, useRef, useState } from 'react'
+import { BottomSheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
+import { BottomSheetSort } from 'tarvik.core-ui/app/bottomSheet/BottomSheetSort'
+import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
+import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
+import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { ext } from '../../names'
+import { assembleFilterKey } from '../../state/reducer'
+import { t } from '../../texts'
+import { GenericTree } from '../GenericTree'
+import { ScreenLayer } from '../ScreenLayer'
+import { type ConfiguredProps, useScreenProps } from '../screenConfiguration'
+import { ListButtons } from './ListButtons'
+import { getUiComponent } from './listParts'
+import { useListFilter, useListOrder } from './useListChoices'
+import { useSourceList } from './useSourceList'
+
+interface GenericListScreenProps extends ConfiguredProps {
+  /** Names of the registries. */
+  dataType?: string
+  uiComponentName?: string
+  pageSize?: number
+  numColumns?: number
+  /** For every row. */
+  itemProps?: Record<string, any>
+  onEndReachedThreshold?: number
+  filters?: FilterItem[]
+  sorting?: SortSettings
+  showDivider?: boolean
+  dataNotAvailableText?: string
+  dataErrorText?: string
+  /** Of a tab: whether it is the chosen one. */
+  isActiveInTab?: boolean
+  style?: any
+}
+
+const nothing: never[] = []
+const noProps = {}
+const FIRST_ROWS = 15
+/** On Android the last row would end under the buttons' shadow. */
+const belowButtons = platform.os === 'android' ? { paddingBottom: 40 } : undefined
+
+const ConfiguredList = bindStyle(ext('GenericListScreen'))((props: GenericListScreenProps) => {
+  const { configurationKey, dataType, pageSize: limit = 15, numColumns = 1, showDivider, sorting, style } = props
+  const filters = Array.isArray(props.filters) ? props.filters : nothing
+  const isFocused = useIsFocused()
+  const filter = useListFilter(filters)
+  const order = useListOrder(configurationKey)
+  const { canLoad, ...list } = useSourceList({
+    dataType,
+    dataKey: assembleFilterKey(filter.current, order.current),
+    query: { limit, filter: filter.current, ordering: order.current },
+    isVisible: props.isActiveInTab ?? isFocused,
+  })
+  const header = useHeaderTree(props)
+  const renderRow = useRows(props, list)
+  // A short first page ends in view at once: only who scrolls wants more.
+  const [hasScrolled, setScrolled] = useState(false)
+
+  const buttons = [
+    filters.some(item => item?.visible !== false) && {
+      testID: 'genericList.filter',
+      icon: 'filter',
+      label: t('genericListScreen.filterButtonText'),
+      isActive: filter.isActive,
+      onPress: () => filter.sheet.current?.expand(),
+    },
+    Array.isArray(sorting?.sortFields) && {
+      testID: 'genericList.sort',
+      icon: 'sort-ascending-letters',
+      label: t('genericListScreen.sortButtonText'),
+      isActive: order.isActive,
+      onPress: () => order.sheet.current?.expand(),
+    },
+  ].filter(button => button !== false)
+
+  const { isBusy, isError, isInitialized, hasMore } = list.status
+  const isWaiting = isBusy || (canLoad && !isInitialized && !isError)
+  const refresh = () => {
+    list.refresh()
+    header.fetchAll()
+  }
+  return (
+    <ScreenLayer>
+      <Screen testID={`genericListScreen.${configurationKey}`} style={style.screen}>
+        {buttons.length > 0 && <ListButtons buttons={buttons} style={style} />}
+        <ListView
+          key={`${dataType} ${numColumns}`}
+          testID="genericList"
+          list={list}
+          renderRow={renderRow}
+          loading={isWaiting || header.isLoading}
+          onRefresh={refresh}
+          onLoadMore={hasScrolled && hasMore ? list.next : undefined}
+          onScrollBeginDrag={() => setScrolled(true)}
+          onEndReachedThreshold={props.onEndReachedThreshold ?? 0.5}
+          RefreshControl={RefreshControl}
+          renderHeader={() => header.tree}
+          emptyView={<EmptyView {...props} isError={isError} onRetry={refresh} />}
+          ItemSeparatorComponent={showDivider ? Line : undefined}
+          numColumns={numColumns}
+          initialListSize={FIRST_ROWS}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[style.contentContainerStyle, buttons.length > 0 && belowButtons]}
+        />
+        {filters.length > 0 && (
+          <BottomSheet ref={filter.sheet} headerText={t('genericListScreen.filterWindowTitle')}>
+            <GenericFilter
+              filters={filters}
+              onFilterChange={filter.change}
+              autoChangeTrigger={false}
+              loadingInProgress={isWaiting}
+              style={style.bottomSheet}
+            />
+          </BottomSheet>
+        )}
+        {Array.isArray(sorting?.sortFields) && (
+          <BottomSheetSort
+            ref={order.sheet}
+            settings={sorting}
+            value={order.pending}
+            onSortChange={order.setPending}
+            disableConfirmButton={!order.canConfirm}
+            onConfirmPress={order.confirm}
+            onResetPress={order.reset}
+          />
+        )}
+      </Screen>
+    </ScreenLayer>
+  )
+})
+
+const Line = () => <Divider styleName="line" />
+
+/** The components that stand above the rows. */
+function useHeaderTree({ componentsList, shortcut = noProps }: GenericListScreenProps) {
+  const [isLoading, setLoading] = useState(false)
+  const fetchAll = useRef(() => {})
+  const [takeFetchAll] = useState(() => (fetch: () => void) => {
+    fetchAll.current = fetch
+  })
+  const tree = componentsList?.length ? (
+    <GenericTree
+      components={componentsList}
+      shortcut={shortcut}
+      onLoadStatusChange={setLoading}
+      onFetchFunctionReceived={takeFetchAll}
+    />
+  ) : null
+  return { tree, isLoading, fetchAll: () => fetchAll.current() }
+}
+
+function useRows({ uiComponentName, itemProps = noProps }: GenericListScreenProps, list: { items: any[]; refresh: () => void }) {
+  const Item = getUiComponent(uiComponentName)
+  const numberOfItems = list.items.length
+  const { refresh } = list
+  return useCallback(
+    (item: any, index: number) =>
+      Item ? <Item {...itemProps} item={item} index={index} fetchData={refresh} numberOfItems={numberOfItems} /> : null,
+    [Item, itemProps, refresh, numberOfItems],
+  )
+}
+
+function EmptyView({ isError, onRetry, ...props }: GenericListScreenProps & { isError: boolean; onRetry: () => void }) {
+  const { dataErrorText = t('genericListScreen.dataErrorText'), style } = props
+  const { dataNotAvailableText = t('genericListScreen.dataNotAvailableText') } = props
+  return isError ? (
+    <EmptyStateView testID="genericList.error" icon="close" message={dataErrorText} onRetry={onRetry} style={style.emptyState} />
+  ) : (
+    <EmptyStateView testID="genericList.empty" icon="about" message={dataNotAvailableText} style={style.emptyState} />
+  )
+}
+
+/** A list whose rows, look, filters and order the client has chosen in his settings. */
+export default function GenericListScreen(props: Partial<ScreenProps> & { configurationKey?: string; isActiveInTab?: boolean }) {
+  return <ConfiguredList {...useScreenProps(props)} />
+}

@@ -1,0 +1,25 @@
+import { Button, ButtonGroup, Icon, Text, View } from '@app/kit'
+
+interface ListButton {
+  testID: string
+  icon: string
+  label: string
+  /** The customer has chosen something. */
+  isActive: boolean
+  onPress: () => void
+}
+
+/** Above a list: how it is narrowed and ordered. */
+export const ListButtons = ({ buttons, style }: { buttons: ListButton[]; style: any }) => (
+  <ButtonGroup shadow gutter="md" styleName="h-end md-gutter-horizontal" style={style.actionButtonGroup}>
+    {buttons.map(({ testID, icon, label, isActive, onPress }) => (
+      <Button key={testID} testID={testID} styleName="clear" accessibilityState={{ selected: isActive }} onPress={onPress}>
+        <View>
+          <Icon name={icon} />
+          {isActive && <View testID={`${testID}.badge`} style={style.notificationBadge} />}
+        </View>
+        <Text style={style.buttonGroupText}>{label}</Text>
+      </Button>
+    ))}
+  </ButtonGroup>
+)

@@ -1,0 +1,25 @@
+import type { ComponentType } from 'react'
+import { fetchFilteredBounties, fetchFilteredContests, fetchPurchasesFromActivityFeed } from '../../state/requests'
+import { getFilteredActivityFeed, getFilteredBounties, getFilteredContests } from '../../state/selectors'
+import { dataSources, type ListDataSource, uiComponents } from '../registries'
+import { RewardGridItem, RewardLargeListItem, RewardListItem } from '../rewards/rewardItems'
+import { ActivityItem } from './ActivityItem'
+
+const ownSources: Record<string, ListDataSource> = {
+  REWARDS: { get: getFilteredBounties, fetch: query => fetchFilteredBounties({ ...query }) },
+  SWEEPSTAKES: { get: getFilteredContests, fetch: query => fetchFilteredContests({ ...query }) },
+  FILTERED_ACTIVITIES: { get: getFilteredActivityFeed, fetch: query => fetchPurchasesFromActivityFeed({ ...query }) },
+}
+const ownComponents = { RewardListItem, RewardGridItem, RewardLargeListItem, ActivityItem }
+
+// What another extension has registered under the same name stays.
+for (const [name, source] of Object.entries(ownSources)) dataSources[name] ??= source
+for (const [name, component] of Object.entries(ownComponents)) uiComponents[name] ??= component
+
+const nothing: never[] = []
+type Source = Omit<ListDataSource, 'fetch'> & Partial<ListDataSource>
+/** For lists whose extension this build lacks: they are empty, and nothing is loaded. */
+const noSource: Source = { get: () => nothing }
+
+export const getDataSource = (dataType = ''): Source => dataSources[dataType] ?? noSource
+export const getUiComponent = (name = ''): ComponentType<any> | undefined => uiComponents[name]

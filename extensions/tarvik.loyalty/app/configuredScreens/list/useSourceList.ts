@@ -1,0 +1,34 @@
+import { type ResourceList, shouldRefresh, useResourceList } from '@app/resources'
+import { useSelector } from 'brivola.redux/app/state'
+import { useCallback, useEffect } from 'react'
+import { useStore } from 'react-redux'
+import type { ListQuery } from '../registries'
+import { getDataSource } from './listParts'
+
+interface SourceUse {
+  dataType?: string
+  /** Which of the source's lists: it follows from filter and order. */
+  dataKey: string
+  query: ListQuery
+  /** Nothing loads on a list that the customer doesn't see. */
+  isVisible: boolean
+}
+
+/** The rows of a configured list. */
+export function useSourceList({ dataType, dataKey, query, isVisible }: SourceUse): ResourceList<any> & { canLoad: boolean } {
+  const source = getDataSource(dataType)
+  const select = useCallback((state: any) => source.get(state, dataKey), [source, dataKey])
+  const { fetch } = source
+  const list = useResourceList<any>(select, { load: isVisible && fetch ? () => fetch(query) : false })
+  const store = useStore()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a list that comes into view, or another filter, has another try
+  useEffect(() => {
+    if (isVisible && fetch && shouldRefresh(select(store.getState()), true)) list.refresh()
+  }, [isVisible, select])
+
+  const isBusy = useSelector(state => source.isLoading?.(state))
+  const isError = useSelector(state => source.isError?.(state))
+  const status = { ...list.status, isBusy: isBusy ?? list.status.isBusy, isError: isError ?? list.status.isError }
+  return { ...list, status, canLoad: fetch !== undefined }
+}

@@ -1,0 +1,117 @@
+import { bindStyle, List, Text, TouchableOpacity, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { memo, useEffect } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { ext } from '../../names'
+import { LoyaltyPoints } from '../../points/LoyaltyPoints'
+import type { Bounty } from '../../records'
+import { getRewardPreviewImage } from '../../rewards/bountyRules'
+import { fetchFilteredBounties } from '../../state/requests'
+import { getFilteredBounties } from '../../state/selectors'
+import { t } from '../../texts'
+import type { TreeComponentProps } from '../screenConfiguration'
+import { RewardGridItem } from './rewardItems'
+
+interface RewardsSliderProps extends TreeComponentProps {
+  rewardsCategory?: string
+  /** Makes cards of the cells, and goes to them. */
+  rewardGridItem?: Record<string, any>
+  style?: any
+}
+
+/** Between two cells. */
+const GAP = 15
+const content = { marginHorizontal: GAP / 2, paddingRight: 20, paddingVertical: 5 }
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/** The rewards of one category side by side. */
+export const RewardsSlider = bindStyle(ext('RewardsSlider'))((props: RewardsSliderProps) => {
+  const { rewardsCategory, rewardGridItem, componentMounted, style, testID = 'rewardSlider' } = props
+  const category = rewardsCategory || 'Featured'
+  const filter = JSON.stringify({ 'bounty.category': category })
+  const dispatch = useDispatch()
+  const rewards = useSelector(state => getFilteredBounties(state, generateFilterKey(filter)))
+  const { width: windowWidth } = useWindowDimensions()
+  const width = style.customItemWidth || windowWidth / 2
+
+  useEffect(() => {
+    const func = () => dispatch(fetchFilteredBounties({ filter }))
+    componentMounted?.(true, [{ name: `fetchFilteredBountiesCategory${category}`, func }])
+  }, [componentMounted, dispatch, category, filter])
+
+  if (!rewards.length) return null
+  const { fontFamily, fontWeight } = style.title ?? {}
+  return (
+    <View testID={testID || undefined} style={style.sliderContainer}>
+      <View style={{ marginHorizontal: GAP, marginBottom: GAP }}>
+        <Text style={{ ...style.title, ...getFontStyles(fontFamily, fontWeight) }}>{t('rewardsSlider.title')}</Text>
+      </View>
+      <List<Bounty>
+        horizontal
+        data={rewards}
+        extraData={style}
+        keyExtractor={({ id }: Bounty) => `rewardSlider.item.${id}`}
+        renderItem={({ item, index }: { item: Bounty; index: number }) => (
+          <RewardItem reward={item} {...{ index, style, rewardGridItem, width }} onPress={openReward} />
+        )}
+        showsHorizontalScrollIndicator={false}
+        snapToOffsets={rewards.map((_, index) => index * (width + GAP))}
+        snapToAlignment="start"
+        decelerationRate="fast"
+        initialNumToRender={Math.ceil(windowWidth / width)}
+        contentContainerStyle={content}
+      />
+    </View>
+  )
+})
+
+const openReward = ({ id: bountyId }: Bounty) => navigateTo(ext('BountyDetailsScreen'), { bountyId })
+
+interface RewardItemProps {
+  reward: Bounty
+  index: number
+  style: any
+  rewardGridItem?: Record<string, any>
+  width: number
+  onPress: (reward: Bounty) => void
+}
+
+export const RewardItem = memo(({ reward, style, rewardGridItem, width, onPress }: RewardItemProps) => {
+  const testID = `rewardSlider.item.${reward.id}`
+  if (isRecord(rewardGridItem)) {
+    const { style: own, ...cardProps } = rewardGridItem!
+    const look = { ...own, cardStyle: { ...own?.cardStyle, width } }
+    return (
+      <View testID={testID} style={{ marginHorizontal: GAP / 2 }}>
+        <RewardGridItem displayedInGrid={false} item={reward} index={0} {...cardProps} style={look} />
+      </View>
+    )
+  }
+  const uri = getRewardPreviewImage(reward)
+  const share = typeof style.itemImageWidth === 'number' ? style.itemImageWidth : 0.6
+  return (
+    <TouchableOpacity
+      testID={testID}
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      style={{ ...style.itemContainer, width }}
+      onPress={() => onPress(reward)}
+    >
+      <View style={{ alignItems: 'center' }}>
+        {uri && <ScalableImage source={{ uri }} width={width * share} style={style.itemImage} />}
+      </View>
+      <View style={{ flex: 1, marginTop: 15, justifyContent: 'space-between' }}>
+        <Text style={style.itemName}>{reward.name}</Text>
+        {(reward.needed_points ?? 0) > 0 && (
+          <View style={{ marginTop: 10, alignSelf: 'flex-start' }}>
+            <LoyaltyPoints points={reward.needed_points} style={style.pointStyle} />
+          </View>
+        )}
+      </View>
+    </TouchableOpacity>
+  )
+})

@@ -1,0 +1,99 @@
+import { Text, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import type { ReactNode } from 'react'
+import type { ImageSourcePropType } from 'react-native'
+import { getContestDetailScreen } from 'tarvik.vrelmont/app/links/registry'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { ext } from '../../names'
+import type { Bounty } from '../../records'
+import { getContestStanding, getRewardPreviewImage, getRewardProgress, isRedeemable } from '../../rewards/bountyRules'
+import {
+  contestPointsText,
+  getRewardRedeemAmountMessage,
+  getRewardReedemableAmountMessage,
+  getValidUntilText,
+} from '../../rewards/bountyTexts'
+import { t } from '../../texts'
+
+/** What a reward's card says. */
+export interface CardItemProps {
+  title?: string
+  subtitle?: ReactNode
+  chipText?: string
+  /** Beside the title of a card in a list. */
+  ctaButton?: string
+  imageSource?: ImageSourcePropType
+  progress?: number
+  /** Left to the card where the reward does not say. */
+  showProgressBar?: boolean
+  validUntil?: string
+}
+
+const fallback: ImageSourcePropType = require('../../assets/images/image-fallback.png')
+
+function pictureOf(bounty: Bounty): ImageSourcePropType {
+  const uri = getRewardPreviewImage(bounty)
+  return uri ? { uri } : fallback
+}
+
+const costsPoints = ({ needed_points: needed }: Bounty) => (needed ?? 0) > 0
+
+/** Visitors see neither what it costs nor how far they are. */
+export function mapRewardToCardItemProps(bounty: Bounty, isSignedIn: boolean, showsShopName = true): CardItemProps {
+  if (bounty.contest) return mapSweepstakeToCardItemProps(bounty, isSignedIn)
+  const { name: title, shop, show_progress_bar: hasBar } = bounty
+  const canRedeem = isRedeemable(bounty)
+  if (!isSignedIn) {
+    return { title, showProgressBar: false, subtitle: (!canRedeem && showsShopName && shop?.name) || '' }
+  }
+  const action = canRedeem ? t('listBountiesView.redeemBountyButtonText') : ''
+  const amount = canRedeem ? getRewardReedemableAmountMessage : getRewardRedeemAmountMessage
+  return {
+    title,
+    subtitle: costsPoints(bounty) ? amount(bounty) : '',
+    chipText: action,
+    ctaButton: action || undefined,
+    imageSource: pictureOf(bounty),
+    progress: getRewardProgress(bounty),
+    showProgressBar: hasBar == null ? undefined : hasBar && costsPoints(bounty),
+    validUntil: getValidUntilText(bounty),
+  }
+}
+
+function contestSubtitle(contest: Bounty, isSignedIn: boolean): ReactNode {
+  switch (getContestStanding(contest, isSignedIn)) {
+    case 'participating':
+      return t('youAreParticipating')
+    case 'open':
+      return t('listBountiesView.participateContestButtonText')
+    case 'collecting':
+      return (
+        <View styleName="horizontal md-gutter-right">
+          <Text styleName="bold-font">{contestPointsText(contest)}</Text>
+          <Text>{`/${formatNumberWithLocale(contest.needed_points)}`}</Text>
+        </View>
+      )
+    case 'ranked':
+      return t('listBountiesView.ranking', { rank: contest.cr_rank })
+    default:
+      return undefined
+  }
+}
+
+export function mapSweepstakeToCardItemProps(contest: Bounty, isSignedIn: boolean): CardItemProps {
+  const { name: title, show_progress_bar: hasBar, is_participating } = contest
+  const canHaveBar = isSignedIn && !is_participating && costsPoints(contest)
+  return {
+    title,
+    subtitle: contestSubtitle(contest, isSignedIn),
+    imageSource: pictureOf(contest),
+    progress: isSignedIn ? getRewardProgress(contest) : undefined,
+    showProgressBar: canHaveBar && hasBar == null ? undefined : canHaveBar && hasBar,
+  }
+}
+
+/** `refetchData` loads the list anew that a contest came from. */
+export function navigateToRewardDetailScreen({ id: bountyId, contest }: Bounty, refetchData?: () => void): void {
+  if (contest) navigateTo(getContestDetailScreen(), { bountyId, refetchData })
+  else navigateTo(ext('BountyDetailsScreen'), { bountyId })
+}

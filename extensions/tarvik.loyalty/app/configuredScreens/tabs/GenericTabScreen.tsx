@@ -1,0 +1,61 @@
+import { bindStyle, Screen } from '@app/kit'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { TabView } from 'react-native-tab-view'
+import { TabBar } from 'tarvik.core-ui/app/tabs/TabBar'
+import { ext } from '../../names'
+import GenericScreen, { useHeaderRight } from '../GenericScreen'
+import GenericListScreen from '../list/GenericListScreen'
+import { ScreenLayer } from '../ScreenLayer'
+import { type ConfiguredProps, useScreenProps } from '../screenConfiguration'
+
+interface Tab {
+  /** Of the configuration that the tab shows. */
+  key: string
+  title?: string
+  isListView?: boolean
+}
+
+interface GenericTabScreenProps extends ConfiguredProps {
+  tabs?: Tab[]
+  style?: any
+}
+
+const readTabs = (tabs: unknown): Tab[] =>
+  Array.isArray(tabs) ? tabs.filter(tab => typeof tab?.key === 'string').map(tab => ({ ...tab, testID: `tab.${tab.key}` })) : []
+
+const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))((props: GenericTabScreenProps) => {
+  const { configurationKey, navigation, style } = props
+  const [routes] = useState(() => readTabs(props.tabs))
+  const [index, setIndex] = useState(0)
+  const { width } = useWindowDimensions()
+  useHeaderRight({ ...props, headerRightConfig: undefined })
+
+  function renderScene({ route: { key, isListView } }: { route: Tab }) {
+    if (isListView) return <GenericListScreen configurationKey={key} isActiveInTab={routes[index]?.key === key} />
+    return <GenericScreen configurationKey={key} navigation={navigation} />
+  }
+  return (
+    <ScreenLayer>
+      <Screen testID={`genericTabScreen.${configurationKey}`} style={style.screen}>
+        {routes.length > 0 && (
+          <TabView
+            lazy
+            navigationState={{ index, routes }}
+            onIndexChange={setIndex}
+            initialLayout={{ width }}
+            renderTabBar={bar => <TabBar {...bar} style={style.tabStyles} />}
+            renderScene={renderScene}
+            commonOptions={{ sceneStyle: style.tabViewContainer }}
+          />
+        )}
+      </Screen>
+    </ScreenLayer>
+  )
+})
+
+/** Several configured screens side by side, each loaded when it is first chosen. */
+export default function GenericTabScreen(props: ScreenProps) {
+  return <ConfiguredTabs {...useScreenProps(props)} />
+}
