@@ -28,11 +28,23 @@ const pin = (body: string, dot: string): Picture => ({
   drawing: `<path d="M30 74C10 48 4 40 4 28a26 26 0 1 1 52 0c0 12-6 20-26 46z" fill="${body}" stroke="#fff" stroke-width="3"/><circle cx="30" cy="28" r="9" fill="${dot}"/>`,
 })
 
-const letter = (text: string, ground: string, colour: string): Picture => ({
+/** Tinted by the app: the letter is a hole, through which the button shows. */
+const cutOutF: Picture = {
   width: 96,
   height: 96,
-  drawing: `<rect width="96" height="96" rx="48" fill="${ground}"/><text x="48" y="68" font-size="60" font-family="Noto Sans" font-weight="700" text-anchor="middle" fill="${colour}">${text}</text>`,
-})
+  drawing:
+    '<mask id="f"><rect width="96" height="96" fill="#fff"/><text x="50" y="80" font-size="84" font-family="Noto Sans" font-weight="700" text-anchor="middle" fill="#000">f</text></mask><circle cx="48" cy="48" r="44" fill="#fff" mask="url(#f)"/>',
+}
+
+const arc = (from: number, to: number, colour: string) => {
+  const at = (degrees: number) => [Math.cos, Math.sin].map(of => (48 + 32 * of((degrees * Math.PI) / 180)).toFixed(1)).join(' ')
+  return `<path d="M${at(from)}A32 32 0 0 1 ${at(to)}" fill="none" stroke="${colour}" stroke-width="15"/>`
+}
+const colouredG: Picture = {
+  width: 96,
+  height: 96,
+  drawing: `${arc(205, 318, '#ea4335')}${arc(140, 206, '#fbbc05')}${arc(45, 141, '#34a853')}${arc(0, 46, '#4285f4')}<rect x="48" y="41" width="39.5" height="14.5" fill="#4285f4"/>`,
+}
 
 const corner = (x: number, y: number, dx: number, dy: number) =>
   `<path d="M${x + dx} ${y}H${x}V${y + dy}" fill="none" stroke="#000" stroke-width="5" stroke-linecap="round" stroke-linejoin="round"/>`
@@ -152,8 +164,8 @@ const pictures: Record<string, Picture> = {
   'tarvik.auth/default-profile-picture': portrait,
   'tarvik.auth/consent_screen_icon': consent,
   'tarvik.auth/client_logo': logo,
-  'tarvik.facebook/f-logo': letter('f', '#1877f2', '#fff'),
-  'tarvik.google-signin/g-logo': letter('G', '#fff', '#4285f4'),
+  'tarvik.facebook/f-logo': cutOutF,
+  'tarvik.google-signin/g-logo': colouredG,
   'tarvik.loyalty/copy-icon': icon('copy'),
   'tarvik.loyalty/success': icon('circle-check'),
   'tarvik.loyalty/checkbox-off': icon('square'),

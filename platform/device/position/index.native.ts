@@ -1,5 +1,5 @@
+import { within } from '@app/device/within'
 import type { Position } from './dev'
-import { within } from './within'
 
 export type { Position } from './dev'
 

@@ -18,12 +18,15 @@ async function readToken(): Promise<string | null> {
 export const facebook: Facebook = {
   async configure({ advertiserId, autoLogEvents }) {
     Settings.setAdvertiserIDCollectionEnabled(advertiserId)
+    if (platform.os === 'ios' && platform.version >= 14) await Settings.setAdvertiserTrackingEnabled(advertiserId)
     Settings.setAutoLogAppEventsEnabled(autoLogEvents)
     Settings.initializeSDK()
   },
   async currentToken() {
+    // The token of iOS can't be refreshed: the server would refuse an old one at every login.
+    if (platform.os === 'ios') return null
     try {
-      if (platform.os === 'android' && (await readToken())) await AccessToken.refreshCurrentAccessTokenAsync()
+      if (await readToken()) await AccessToken.refreshCurrentAccessTokenAsync()
       return await readToken()
     } catch {
       return null

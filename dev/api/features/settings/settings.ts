@@ -92,7 +92,7 @@ const sampleSettings: Record<string, any> = {
   },
   'friend-invites': { invite_url: '/app/dorva/', inviter_accept_points: 20, invitee_accept_points: 10, redeem_timeout: 7 },
   u2u_transfer: { send_points: { minimum_amount: 5, minimum_points_left: 10 } },
-  'app-assets': { icons: { can_redeem_bounty: '/media/icons/tick.png' } },
+  'app-assets': { icons: { can_redeem_bounty: '/media/icons/tick.png', sms_login: '/media/icons/comment.png' } },
   'loyalty-card': {
     fetch_loyalty_customer_card: true,
     definition: {

@@ -1,18 +1,17 @@
 import { showAlert } from '@app/device/alert'
 import { appleSignIn } from '@app/device/sign-in-apple'
+import { within } from '@app/device/within'
 import { bindStyle, Text } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useState } from 'react'
-import { Keyboard } from 'react-native'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import blackMark from '../assets/images/apple-black.png'
 import whiteMark from '../assets/images/apple-white.png'
 import { ext } from '../names'
 import { getVrelSettings } from '../state/selectors'
-import { TOSModal } from '../terms/TOSModal'
+import { TermsButton } from '../terms/TermsButton'
 import { t } from '../texts'
 import type { SocialLoginButtonProps } from './loginOptions'
+import { DIALOG_TIME } from './providerTime'
 import { loginWithApple } from './signIn'
 
 const looks = {
@@ -33,13 +32,12 @@ export const resolveAppleErrorMessage = (code: any): string =>
 /** Signing in with the Apple account, once the terms are accepted. */
 export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))((props: SocialLoginButtonProps) => {
   const dispatch = useDispatch()
-  const [isAsking, setAsking] = useState(false)
   const { isBusy, run } = useBusy()
   const isDark = useSelector(state => getVrelSettings(state, 'auth')?.apple_login?.black_style)
   const look = looks[isDark ? 'dark' : 'light']
 
   async function signIn() {
-    const answer = await appleSignIn.request().catch(({ code }) => {
+    const answer = await within(DIALOG_TIME, appleSignIn.request()).catch(({ code }) => {
       showAlert(t('appleSignInButton.unexpectedAuthErrorTitle'), resolveAppleErrorMessage(String(code)))
     })
     if (!answer) return undefined
@@ -53,31 +51,21 @@ export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))((props: Soc
       return undefined
     }
   }
-  function accept() {
-    setAsking(false)
-    run(signIn)
-  }
   return (
-    <>
-      <TOSModal visible={isAsking} onAccept={accept} onReject={() => setAsking(false)} />
-      <VrelButton
-        testID="auth.appleButton"
-        buttonStyle={{ ...look.face, ...props.buttonStyle }}
-        imageSource={look.picture}
-        iconStyle={{ tintColor: look.tint, ...props.buttonIconStyle }}
-        loading={isBusy}
-        viewStyle={props.viewStyle}
-        floatingIcon={props.floatingIcon}
-        styleName={props.styleName}
-        onPress={() => {
-          Keyboard.dismiss()
-          setAsking(true)
-        }}
-      >
-        <Text style={{ color: look.text, ...props.buttonTextStyle }}>
-          {t(props.showRegisterMessage ? 'appleSignInButton.registerText' : 'appleSignInButton.buttonText')}
-        </Text>
-      </VrelButton>
-    </>
+    <TermsButton
+      testID="auth.appleButton"
+      buttonStyle={{ ...look.face, ...props.buttonStyle }}
+      imageSource={look.picture}
+      iconStyle={{ tintColor: look.tint, ...props.buttonIconStyle }}
+      loading={isBusy}
+      viewStyle={props.viewStyle}
+      floatingIcon={props.floatingIcon}
+      styleName={props.styleName}
+      onAccept={() => run(signIn)}
+    >
+      <Text style={{ color: look.text, ...props.buttonTextStyle }}>
+        {t(props.showRegisterMessage ? 'appleSignInButton.registerText' : 'appleSignInButton.buttonText')}
+      </Text>
+    </TermsButton>
   )
 })

@@ -2,11 +2,10 @@ import { getExtension } from '@app/framework'
 import { Divider, Text, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
-import { type ComponentType, type ReactElement, useState } from 'react'
-import { Keyboard } from 'react-native'
+import type { ComponentType, ReactElement } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
-import { TOSModal } from '../terms/TOSModal'
+import { TermsButton } from '../terms/TermsButton'
 import { t } from '../texts'
 import { AppleSignInButton } from './AppleSignInButton'
 import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from './loginOptions'
@@ -14,29 +13,16 @@ import { getRegisterScreenForApp } from './loginScreens'
 import type { Login } from './useLogin'
 
 /** Signing in with a code that comes by e-mail, once the terms are accepted. */
-export function OTPButton(props: SocialLoginButtonProps) {
-  const [isAsking, setAsking] = useState(false)
-  const open = () => {
-    setAsking(false)
-    navigateTo(ext('OTPScreen'), { ...props })
-  }
-  return (
-    <>
-      <TOSModal visible={isAsking} onAccept={open} onReject={() => setAsking(false)} />
-      <VrelButton
-        testID="auth.otpButton"
-        iconName="email_login"
-        defaultIcon="email"
-        onPress={() => {
-          Keyboard.dismiss()
-          setAsking(true)
-        }}
-      >
-        <Text>{t('optButtonText')}</Text>
-      </VrelButton>
-    </>
-  )
-}
+export const OTPButton = (props: SocialLoginButtonProps) => (
+  <TermsButton
+    testID="auth.otpButton"
+    iconName="email_login"
+    defaultIcon="email"
+    onAccept={() => navigateTo(ext('OTPScreen'), { ...props })}
+  >
+    <Text>{t('optButtonText')}</Text>
+  </TermsButton>
+)
 
 type SignInButton = ComponentType<SocialLoginButtonProps>
 

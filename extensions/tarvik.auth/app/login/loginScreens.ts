@@ -17,7 +17,7 @@ export interface PhoneSignIn {
   error?: boolean
   errorTitle?: string
   errorMessage?: string
-  authenticate?(code: string): Promise<PhoneSignIn>
+  authenticate?: ((code: string) => Promise<PhoneSignIn>) | null
 }
 type AuthenticateWithPhone = (phoneNumber: string, options?: { isLoginOnly?: boolean }) => Promise<PhoneSignIn>
 

@@ -43,7 +43,7 @@ const deviceLoginFields = async (state: any): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 
 /** Signs in with the account of another service. */
-const withProvider =
+export const withProvider =
   (schema: string, credentials: Fields): Thunk =>
   async (dispatch, getState) => {
     const state = getState()

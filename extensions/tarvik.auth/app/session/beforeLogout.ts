@@ -19,15 +19,23 @@ export async function attempt(what: string, step: () => unknown): Promise<void> 
   }
 }
 
+interface Options {
+  /** The actions that wait for the step. */
+  types?: string[]
+  /** Without anything to end, they pass at once. */
+  isDue?: () => boolean
+}
+
 /**
  * A middleware for an extension that has to end something of the customer's while he is still signed in. It can't keep
  * him signed in: the logout goes on after 3 s at the latest.
  */
-export function beforeLogout(failure: string, step: (state: any) => unknown): Middleware {
+export function beforeLogout(failure: string, step: (state: any) => unknown, options: Options = {}): Middleware {
+  const { types = [LOGOUT], isDue = () => true } = options
   const middleware: Middleware =
     ({ getState }) =>
     next =>
     (action: any) =>
-      action?.type === LOGOUT ? attempt(failure, () => step(getState())).then(() => next(action)) : next(action)
+      types.includes(action?.type) && isDue() ? attempt(failure, () => step(getState())).then(() => next(action)) : next(action)
   return setPriority(middleware, before(priorities.AUTH))
 }

@@ -48,7 +48,7 @@ const plain = (schema: string, endpoint: string, method?: string): Resource => (
 const listOf = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isList: true } })
 
 /** A JSON:API resource; its `create` sends JSON, and may go elsewhere. */
-const jsonApi = (schema: string, endpoint: string, create: Partial<RequestDescription> = {}): Resource => ({
+export const jsonApi = (schema: string, endpoint: string, create: Partial<RequestDescription> = {}): Resource => ({
   schema,
   request: { endpoint, headers: { Accept: 'application/vnd.api+json' } },
   actions: { create: { request: { ...create, headers: sendsJson } }, update: { request: { headers: sendsJson } } },

@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import { Keyboard } from 'react-native'
+import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { TOSModal } from './TOSModal'
+
+interface TermsButtonProps extends Omit<VrelButtonProps, 'onPress'> {
+  onAccept: () => void
+  /** Somebody else has asked, or will. */
+  skipTerms?: boolean
+}
+
+/** A button for what needs the consent to the terms, which it asks for first. */
+export function TermsButton({ onAccept, skipTerms = false, ...button }: TermsButtonProps) {
+  const [isAsking, setAsking] = useState(false)
+  function accept() {
+    setAsking(false)
+    onAccept()
+  }
+  function press() {
+    Keyboard.dismiss()
+    if (skipTerms) onAccept()
+    else setAsking(true)
+  }
+  return (
+    <>
+      <TOSModal visible={isAsking} onAccept={accept} onReject={() => setAsking(false)} />
+      <VrelButton {...button} onPress={press} />
+    </>
+  )
+}

@@ -1,0 +1,66 @@
+import { bindStyle, Text } from '@app/kit'
+import { isRequestFailure } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
+import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
+import { loginWithFacebook } from 'tarvik.auth/app/login/signIn'
+import { TermsButton } from 'tarvik.auth/app/terms/TermsButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import logo from './assets/images/f-logo.png'
+import { ext } from './names'
+import { getToken, initializeSdk } from './sdk'
+import { t } from './texts'
+
+const BLUE = '#4267B2'
+const WHITE = '#fff'
+/** Phones open no other dialog while that of the terms is still closing. */
+const PAUSE_MS = 1000
+
+/** An account that the server has refused is not taken again unasked: the customer may have another one. */
+let isRefused = false
+
+/** Signing in with the Facebook account, once the terms are accepted. */
+export const FacebookButton = bindStyle(ext('FacebookButton'))((props: SocialLoginButtonProps) => {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy()
+
+  async function logIn(token: string) {
+    props.isAuthenticating?.(true)
+    try {
+      await dispatch(loginWithFacebook(token))
+      isRefused = false
+      props.finishLogin?.()
+      return 'leaving'
+    } catch (error) {
+      isRefused = isRequestFailure(error) && error.payload.reason === 'refused'
+      props.handleLoginFailed?.(error, 'facebook')
+      return undefined
+    }
+  }
+  async function signIn() {
+    await Promise.all([initializeSdk(), new Promise(resolve => setTimeout(resolve, PAUSE_MS))])
+    let token: string
+    try {
+      token = await getToken(!isRefused)
+    } catch (error: any) {
+      return props.handleLoginFailed?.(error?.message || 'tarvik.auth.errorMessages.unexpectedError')
+    }
+    return logIn(token)
+  }
+  return (
+    <TermsButton
+      testID="button.facebookLogin"
+      buttonStyle={{ backgroundColor: BLUE, borderColor: BLUE, ...props.buttonStyle }}
+      imageSource={logo}
+      iconStyle={{ tintColor: WHITE, ...props.buttonIconStyle }}
+      loading={isBusy}
+      viewStyle={props.viewStyle}
+      floatingIcon={props.floatingIcon}
+      styleName={props.styleName}
+      onAccept={() => run(signIn)}
+    >
+      <Text style={{ color: WHITE, ...props.buttonTextStyle }}>
+        {t(props.showRegisterMessage ? 'facebookRegisterButtonText' : 'facebookLoginButtonText')}
+      </Text>
+    </TermsButton>
+  )
+})

@@ -1,0 +1,36 @@
+import { facebook } from '@app/device/sign-in-facebook'
+import { within } from '@app/device/within'
+import { kindOf } from '@app/resources'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { getStore } from 'brivola.redux/app/store'
+import type { Middleware } from 'redux'
+import { ANSWER_TIME, DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
+import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
+import { t } from './texts'
+
+/** What Facebook may collect is up to the client. Never rejects: without Facebook the app goes on. */
+export async function initializeSdk(): Promise<void> {
+  const settings = getExtensionSettings(getStore().getState(), 'tarvik.facebook')
+  const { advertiserIdEnabled = false, automaticallyLoggedEventsEnabled = false } = settings
+  const options = { advertiserId: advertiserIdEnabled, autoLogEvents: automaticallyLoggedEventsEnabled }
+  try {
+    await within(ANSWER_TIME, facebook.configure(options))
+  } catch (error) {
+    console.warn('Facebook could not be set up:', kindOf(error))
+  }
+}
+
+export const prepareSdkMiddleware: Middleware = () => next => (action: any) => {
+  if (action?.type === USER_INITIALIZED) void initializeSdk()
+  return next(action)
+}
+
+/** That of an earlier sign-in, if it still holds; else Facebook asks the customer. */
+export async function getToken(isReused: boolean): Promise<string> {
+  const earlier = isReused && (await within(ANSWER_TIME, facebook.currentToken()).catch(() => null))
+  if (earlier) return earlier
+  const { isCancelled, token } = await within(DIALOG_TIME, facebook.login())
+  if (isCancelled) throw new Error(t('loginCancelErrorMessage'))
+  if (!token) throw new Error(t('tokenErrorMessage'))
+  return token
+}

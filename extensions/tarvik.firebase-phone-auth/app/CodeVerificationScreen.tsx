@@ -1,0 +1,95 @@
+import { bindStyle, Icon, KeyboardAwareScrollView, Screen, Text, TextInput, Title, TouchableOpacity, View } from '@app/kit'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { getRouteParams, readSecret, type ScreenProps, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
+import { useState } from 'react'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ext } from './names'
+import { t } from './texts'
+import { useLateFocus } from './useLateFocus'
+import { alertFailure, useClosingOnceSignedIn } from './usePhoneSignIn'
+
+interface CodeParams {
+  /** Signs in. Rejects when that fails, once the customer knows. */
+  confirm: (code: string) => Promise<unknown>
+  phoneNumber?: SecretParam<string>
+}
+
+const CODE_LENGTH = 6
+
+/** The sixth digit sends the code. A refused one stays, to be mended. */
+function useCode(confirm: CodeParams['confirm']) {
+  const [code, setCode] = useState('')
+  const [isBusy, setBusy] = useState(false)
+  const [isRefused, setRefused] = useState(false)
+
+  async function change(text: string) {
+    const digits = text.replace(/\D/g, '')
+    setCode(digits)
+    setRefused(false)
+    if (digits.length !== CODE_LENGTH || isBusy) return
+    setBusy(true)
+    await confirm(digits).catch(() => setRefused(true))
+    setBusy(false)
+  }
+  return { code, change, isBusy, isRefused }
+}
+
+/** Takes the code that came by SMS. */
+function CodeVerificationScreen({ style, ...props }: ScreenProps<CodeParams>) {
+  const params = getRouteParams<CodeParams>(props)
+  const { code, change, isBusy, isRefused } = useCode(params.confirm)
+  const { input } = useLateFocus()
+  useClosingOnceSignedIn(isBusy)
+
+  const line = { borderBottomWidth: 1, borderBottomColor: style.textInputStyle?.color }
+  return (
+    <Screen>
+      <KeyboardAwareScrollView contentContainerStyle={{ alignItems: 'center', padding: 15, paddingTop: 24 }}>
+        <Title styleName="md-gutter">{t('verificationCodeHeadline')}</Title>
+        <TouchableOpacity
+          accessibilityRole="link"
+          testID="firebase-phone-auth.editNumber"
+          style={{ padding: 12 }}
+          onPress={goBack}
+        >
+          <View styleName="horizontal v-center">
+            <Icon name="edit" style={{ ...style.iconStyle, marginRight: 8 }} />
+            <Text>{readSecret(params.phoneNumber)}</Text>
+          </View>
+        </TouchableOpacity>
+        <View styleName="md-gutter">
+          <TextInput
+            {...style.textInputProps}
+            ref={input}
+            editable={!isBusy}
+            keyboardType="number-pad"
+            returnKeyType="done"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="one-time-code"
+            textContentType="oneTimeCode"
+            maxLength={CODE_LENGTH}
+            testID="input.otp"
+            accessibilityLabel={t('verificationCodeHeadline')}
+            placeholder={t('verificationCodePlaceholder')}
+            value={code}
+            onChangeText={change}
+            style={{ ...style.textInputStyle, ...line, width: 200, textAlign: 'center', opacity: isBusy ? 0.3 : 1 }}
+          />
+        </View>
+        <Text styleName="md-gutter-vertical">{t('verificationCodeAdditionalText')}</Text>
+        <VrelButton
+          fullWidth
+          testID="firebase-phone-auth.confirmButton"
+          loading={isBusy}
+          disabled={!isRefused}
+          onPress={() => alertFailure('codeVerificationError')}
+        >
+          <Text>{t('nextButtonText')}</Text>
+        </VrelButton>
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+}
+
+export default bindStyle(ext('CodeVerificationScreen'))(CodeVerificationScreen)

@@ -1,0 +1,10 @@
+import {
+  CountryPickerButton as CallingCodeButton,
+  type CountryPickerButtonProps,
+} from 'tarvik.auth/app/fields/CountryPickerButton'
+import { t } from './texts'
+
+/** The country in front of a phone number. */
+export const CountryPickerButton = (props: CountryPickerButtonProps) => (
+  <CallingCodeButton searchPlaceholder={t('countryPickerButton.placeholder')} {...props} />
+)

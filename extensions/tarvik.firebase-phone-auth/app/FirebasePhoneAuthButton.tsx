@@ -1,0 +1,44 @@
+import { bindStyle, Text } from '@app/kit'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
+import { TermsButton } from 'tarvik.auth/app/terms/TermsButton'
+import { ext } from './names'
+import { t } from './texts'
+import type { PhoneNumberParams } from './usePhoneSignIn'
+
+export type FirebasePhoneAuthButtonProps = SocialLoginButtonProps &
+  PhoneNumberParams & {
+    skipTos?: boolean
+    onTosAccepted?: () => void
+    iconName?: string
+    hideIcon?: boolean
+  }
+
+/** Leads to signing in with a phone number, once the terms are accepted. */
+export const FirebasePhoneAuthButton = bindStyle(ext('FirebasePhoneAuthButton'))((props: FirebasePhoneAuthButtonProps) => {
+  const { finishLogin, handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived, setIsAuthenticating } = props
+  const { signUpEnabled = true, iconName = 'sms_login' } = props
+  function open() {
+    props.onTosAccepted?.()
+    const callbacks = { finishLogin, handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived, setIsAuthenticating }
+    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { ...callbacks, signUpEnabled }, ext('PhoneNumberScreen'))
+  }
+  const signInText = props.buttonTitle || t('registerWithFirebasePhoneAuthText')
+  return (
+    <TermsButton
+      testID="auth.phoneButton"
+      skipTerms={props.skipTos}
+      buttonStyle={props.buttonStyle}
+      iconName={iconName}
+      iconStyle={props.iconStyle}
+      defaultIcon={props.hideIcon ? undefined : 'activity'}
+      viewStyle={props.viewStyle}
+      floatingIcon={props.floatingIcon}
+      styleName={props.styleName}
+      onAccept={open}
+    >
+      <Text style={props.textStyle}>{props.showRegisterMessage ? t('phoneAuthRegisterButtonText') : signInText}</Text>
+    </TermsButton>
+  )
+})

@@ -1,0 +1,76 @@
+import { bindStyle, KeyboardAwareScrollView, Screen, Text, TextInput, Title, View } from '@app/kit'
+import { getRouteParams, readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
+import { getPhoneAuthCountryCodes, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { CountryPickerButton } from './CountryPickerButton'
+import { ext } from './names'
+import { t } from './texts'
+import { useLateFocus } from './useLateFocus'
+import { type PhoneNumberParams, useClosingOnceSignedIn, usePhoneSignIn } from './usePhoneSignIn'
+
+const MINIMUM_LENGTH = 6
+const MAXIMUM_LENGTH = 20
+
+/** Sends a code to the number of the customer. It stays open under the screen for the code, and signs him in. */
+function PhoneNumberScreen({ style, ...props }: ScreenProps<PhoneNumberParams>) {
+  const params = getRouteParams<PhoneNumberParams>(props)
+  const prefix = useSelector(state => getVrelSettings(state, 'auth')?.phone_auth_country_prefix)
+  const countryCodes = useSelector(getPhoneAuthCountryCodes)
+  const [country, setCountry] = useState(prefix || 'AT')
+  const [phoneNumber, setPhoneNumber] = useState(() => readSecret(params.preFilledPhoneNumber) ?? '')
+  const { isBusy, sendCode } = usePhoneSignIn(params)
+  const { input, focus } = useLateFocus()
+  useClosingOnceSignedIn(isBusy)
+
+  const isLongEnough = phoneNumber.length >= MINIMUM_LENGTH
+  const line = { borderBottomWidth: 1, borderBottomColor: style.textInputStyle?.color, height: 43 }
+  return (
+    <Screen>
+      <KeyboardAwareScrollView testID="screen.phone-auth" contentContainerStyle={{ padding: 15, paddingTop: 24 }}>
+        <Title styleName="md-gutter-bottom">{t('phoneNumberHeadline')}</Title>
+        <View styleName="horizontal v-center">
+          <CountryPickerButton
+            loading={isBusy}
+            countryCode={country}
+            phoneAuthCountryCodes={countryCodes}
+            countryPickerClosing={focus}
+            countryCodeUpdated={setCountry}
+          />
+          <TextInput
+            {...style.textInputProps}
+            ref={input}
+            editable={!isBusy}
+            keyboardType="phone-pad"
+            returnKeyType="done"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="tel"
+            textContentType="telephoneNumber"
+            maxLength={MAXIMUM_LENGTH}
+            testID="input.phonenumber"
+            accessibilityLabel={t('phoneNumberPlaceholder')}
+            placeholder={t('phoneNumberPlaceholder')}
+            value={phoneNumber}
+            onChangeText={(text: string) => setPhoneNumber(text.replace(/\D/g, ''))}
+            onSubmitEditing={() => isLongEnough && sendCode(phoneNumber, country)}
+            style={{ ...style.textInputStyle, ...line, flex: 1, marginLeft: 7, opacity: isBusy ? 0.3 : 1 }}
+          />
+        </View>
+        <Text styleName="md-gutter-vertical">{t('phoneNumberAdditionalText')}</Text>
+        <VrelButton
+          fullWidth
+          testID="firebase-phone-auth.nextButton"
+          loading={isBusy}
+          disabled={!isLongEnough}
+          onPress={() => sendCode(phoneNumber, country)}
+        >
+          <Text>{t('nextButtonText')}</Text>
+        </VrelButton>
+      </KeyboardAwareScrollView>
+    </Screen>
+  )
+}
+
+export default bindStyle(ext('PhoneNumberScreen'))(PhoneNumberScreen)

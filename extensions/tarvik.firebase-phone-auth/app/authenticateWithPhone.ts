@@ -1,0 +1,50 @@
+import { getStore } from 'brivola.redux/app/store'
+import type { PhoneSignIn } from 'tarvik.auth/app/login/loginScreens'
+import { loginWithFirebasePhoneAuth } from './login'
+import { t } from './texts'
+import { type CodeCheck, codeCheck, describe, reportFailure, sendCode } from './verification'
+
+type Failure = 'phoneNumberNotValid' | 'signInWithPhoneNumberError' | 'codeVerificationError' | 'loginError'
+
+const failed = (failure: Failure) => ({
+  error: true,
+  errorTitle: t(`errorMessages.${failure}Title`),
+  errorMessage: t(`errorMessages.${failure}Text`),
+})
+
+async function signIn(check: CodeCheck, code: string, isLoginOnly: boolean) {
+  if (!code) return { success: false, ...failed('codeVerificationError') }
+  try {
+    await check.tryCode(code)
+    await getStore().dispatch(loginWithFirebasePhoneAuth(await check.getIdToken(), isLoginOnly) as any)
+    return { success: true, error: false }
+  } catch (error: any) {
+    console.warn('Failed to login', describe(error))
+    check.forgetAfter(error)
+    const isWrongCode = error?.code === 'invalid-verification-code'
+    return { success: false, ...failed(isWrongCode ? 'codeVerificationError' : 'loginError') }
+  }
+}
+
+/**
+ * Sends a code for the configurable login, which has a screen of its own for it. Never rejects: its answers hold the texts
+ * for the alert.
+ */
+export async function authenticateWithPhone(
+  phoneNumber: string,
+  { isLoginOnly = false }: { isLoginOnly?: boolean } = {},
+): Promise<PhoneSignIn & { authenticate: PhoneSignIn['authenticate'] | null }> {
+  const { state, verificationId, code: readCode, error } = await sendCode(phoneNumber, false)
+  if (state === 'error') {
+    const isInvalid = error?.code === 'invalid-phone-number'
+    if (!isInvalid) reportFailure(error ?? { code: 'unknown' })
+    return { ...failed(isInvalid ? 'phoneNumberNotValid' : 'signInWithPhoneNumberError'), authenticate: null }
+  }
+  const isVerified = state === 'verified'
+  const check = codeCheck(verificationId)
+  return {
+    isVerified,
+    error: false,
+    authenticate: code => signIn(check, (isVerified && readCode) || code, isLoginOnly),
+  }
+}

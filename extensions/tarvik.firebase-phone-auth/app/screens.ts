@@ -1,0 +1,23 @@
+import { API_ENDPOINT } from '@app/client'
+import { phoneSignIn } from '@app/device/sign-in-phone'
+import { lazyScreen } from '@app/framework'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
+import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
+import { ext } from './names'
+
+export const screens = {
+  PhoneNumberScreen: loginRequired(
+    lazyScreen(() => import('./PhoneNumberScreen')),
+    false,
+  ),
+  CodeVerificationScreen: loginRequired(
+    lazyScreen(() => import('./CodeVerificationScreen')),
+    false,
+  ),
+}
+
+// The configurable login opens them over the app.
+ModalScreens.registerModalScreens(Object.entries(screens).map(([name, component]) => ({ name: ext(name), component })))
+
+// Testers use numbers that exist in the service only.
+if (API_ENDPOINT.includes('staging')) phoneSignIn.disableAppVerification()

@@ -1,0 +1,147 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { showAlert } from '@app/device/alert'
+import { parsePhoneNumber } from '@app/device/phone-number'
+import { phoneSignIn } from '@app/device/sign-in-phone'
+import { useIsFocused } from '@react-navigation/native'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { asSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useRef, useState } from 'react'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import type { LoginFailed } from 'tarvik.auth/app/login/loginOptions'
+import { getAccessToken } from 'tarvik.auth/app/state/selectors'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { loginWithFirebasePhoneAuth, resetLogin } from './login'
+import { ext } from './names'
+import { t } from './texts'
+import { type CodeCheck, codeCheck, describe, reportFailure, sendCode } from './verification'
+
+export interface PhoneNumberParams {
+  preFilledPhoneNumber?: SecretParam<string>
+  /** Whether an unknown number gets a new account. */
+  signUpEnabled?: boolean
+  finishLogin?: () => void
+  handleLoginFailed?: LoginFailed
+  /** Takes the place of `handleLoginFailed` where customers may register. */
+  handleSignUpFailed?: () => void
+  /** Signs in by itself, and rejects when that fails. */
+  onFirebaseIdTokenReceived?: (signedIn: SignedInNumber) => Promise<void>
+  setIsAuthenticating?: (isBusy: boolean) => void
+  isLoginFlow?: boolean
+}
+
+export interface SignedInNumber {
+  currentUser: { phoneNumber: string } | null
+  idToken: string
+}
+
+type Failure = 'phoneNumberNotValid' | 'signInWithPhoneNumberError' | 'codeVerificationError' | 'loginError'
+export const alertFailure = (failure: Failure) => showAlert(t(`errorMessages.${failure}Title`), t(`errorMessages.${failure}Text`))
+
+/** The configurable login closes its own screens. */
+export function closePhoneSignIn() {
+  if (NavigationStacks.isStackOpen(NAV_APP_SCREENS_STACK)) NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
+}
+
+/** What follows a right code. Rejects when nobody is signed in afterwards, once the customer knows. */
+function useNumberLogin({ signUpEnabled = true, ...params }: PhoneNumberParams) {
+  const dispatch = useDispatch()
+
+  async function logIn(idToken: string) {
+    if (params.onFirebaseIdTokenReceived) {
+      return params.onFirebaseIdTokenReceived({ currentUser: phoneSignIn.user(), idToken })
+    }
+    params.setIsAuthenticating?.(true)
+    try {
+      await dispatch(loginWithFirebasePhoneAuth(idToken, !signUpEnabled))
+    } catch (error) {
+      console.warn('unable to login with Vrelmont backend', describe(error))
+      params.setIsAuthenticating?.(false)
+      if (signUpEnabled && params.handleSignUpFailed) params.handleSignUpFailed()
+      else params.handleLoginFailed?.(error)
+      throw error
+    }
+  }
+  return async function logInWithNumber({ getIdToken }: CodeCheck) {
+    const idToken = await getIdToken().catch(error => {
+      console.warn('unable to fetch id-token from firebase', describe(error))
+      alertFailure('loginError')
+      throw error
+    })
+    await logIn(idToken)
+    closePhoneSignIn()
+    params.finishLogin?.()
+  }
+}
+
+/** Leaves the phone sign-in once somebody is signed in some other way, with a link that came meanwhile, say. */
+export function useClosingOnceSignedIn(isBusy: boolean) {
+  const token = useSelector(getAccessToken)
+  const [former] = useState(token)
+  const isDone = useIsFocused() && !isBusy && Boolean(token) && token !== former
+  useEffect(() => (isDone ? afterInteractions(closePhoneSignIn) : undefined), [isDone])
+}
+
+/** Signing in with a phone number: its code is sent, then tried, here or on the next screen. */
+export function usePhoneSignIn(params: PhoneNumberParams) {
+  const { isBusy, run } = useBusy()
+  const logInWithNumber = useNumberLogin(params)
+  const isOpen = useRef(true)
+  const login = useRef<Promise<void>>(undefined)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  /** One login at a time, also when the customer goes back and has another code sent meanwhile. */
+  function logInOnce(check: CodeCheck) {
+    login.current ??= logInWithNumber(check)
+      .catch(error => {
+        check.forgetAfter(error)
+        throw error
+      })
+      .finally(() => {
+        login.current = undefined
+      })
+    return login.current
+  }
+  async function confirm(check: CodeCheck, code: string) {
+    try {
+      await check.tryCode(code)
+    } catch (error) {
+      console.warn('The code was refused', describe(error))
+      alertFailure('codeVerificationError')
+      throw error
+    }
+    // Who has left the screen meanwhile does not want to be signed in.
+    if (!isOpen.current) return resetLogin()
+    return logInOnce(check)
+  }
+
+  async function send(text: string, country: string) {
+    const number = parsePhoneNumber(text, country)
+    if (!number?.valid) return alertFailure('phoneNumberNotValid')
+    const { state, verificationId, code, error } = await sendCode(number.e164)
+    if (!isOpen.current) return undefined
+    if (state === 'error') {
+      reportFailure(error ?? { code: 'unknown' })
+      return alertFailure('signInWithPhoneNumberError')
+    }
+    const check = codeCheck(verificationId)
+    if (state === 'verified' && code) {
+      return confirm(check, code).then(
+        () => 'leaving',
+        () => undefined,
+      )
+    }
+    navigateTo(ext('CodeVerificationScreen'), {
+      confirm: (typed: string) => confirm(check, typed),
+      phoneNumber: asSecret(number.e164),
+      isLoginFlow: params.isLoginFlow ?? false,
+    })
+  }
+  return { isBusy, sendCode: (text: string, country: string) => run(() => send(text, country)) }
+}

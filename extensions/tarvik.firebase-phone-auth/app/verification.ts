@@ -1,0 +1,65 @@
+import { platform } from '@app/device/platform'
+import { type PhoneStep, phoneSignIn } from '@app/device/sign-in-phone'
+import { within } from '@app/device/within'
+import { kindOf } from '@app/resources'
+import { ANSWER_TIME } from 'tarvik.auth/app/login/providerTime'
+import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
+import { resetLogin } from './login'
+import { ext } from './names'
+
+/** Some Android phones read the message by themselves; after this time the customer types the code. */
+const SECONDS_TO_READ = 2
+
+const noAnswer: PhoneStep = { state: 'error', verificationId: '', error: { code: 'no-answer', message: '' } }
+
+/**
+ * Has the code sent, and answers with the step after which the customer goes on. Never rejects: a failure is the step "error".
+ * With `waits` an Android phone gets the time to read the message itself.
+ */
+export function sendCode(number: string, waits = platform.os === 'android'): Promise<PhoneStep> {
+  return new Promise(resolve => {
+    let last = noAnswer
+    const limit = setTimeout(() => resolve(last), ANSWER_TIME)
+    function follow(step: PhoneStep) {
+      last = step
+      if (waits && step.state === 'sent') return
+      clearTimeout(limit)
+      resolve(step)
+    }
+    phoneSignIn.verify(number, SECONDS_TO_READ, follow).catch(error => follow({ ...noAnswer, error }))
+  })
+}
+
+/** The log names the kind of a failure, never the number. */
+export function reportFailure({ code }: { code: string }) {
+  console.warn('Phone auth error', code)
+  logSentryError(new Error(code), 'Firebase phone auth error', ext())
+}
+
+/**
+ * Tries codes, and gives the token of the number whose code is right. A code works once: when only what followed it failed,
+ * the next try goes on from there.
+ */
+export function codeCheck(verificationId: string) {
+  let accepted = ''
+  return {
+    /** Rejects with the service's `code` when it refuses the customer's. */
+    async tryCode(code: string) {
+      if (code === accepted) return
+      await within(ANSWER_TIME, phoneSignIn.signIn(verificationId, code))
+      accepted = code
+    },
+    getIdToken: () => within(ANSWER_TIME, phoneSignIn.idToken()),
+    /** A number that the server does not let in is signed out again: the next one may be another. */
+    forgetAfter(error: any) {
+      if (!(Number(error?.status) < 500)) return
+      accepted = ''
+      resetLogin()
+    },
+  }
+}
+
+export type CodeCheck = ReturnType<typeof codeCheck>
+
+/** Of a failed sign-in only its kind may be logged. */
+export const describe = (error: any): string => [kindOf(error), error?.code].filter(Boolean).join(' ')

@@ -1,0 +1,67 @@
+import { googleSignIn } from '@app/device/sign-in-google'
+import { within } from '@app/device/within'
+import { bindStyle, Text } from '@app/kit'
+import { kindOf } from '@app/resources'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect } from 'react'
+import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
+import { DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
+import { loginWithGoogle } from 'tarvik.auth/app/login/signIn'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { TermsButton } from 'tarvik.auth/app/terms/TermsButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import logo from './assets/images/g-logo.png'
+import { configureGoogleSignIn } from './google'
+import { ext } from './names'
+import { t } from './texts'
+
+const GREY = '#757575'
+
+/** Signing in with the Google account, once the terms are accepted. */
+export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))(
+  ({ style, ...props }: SocialLoginButtonProps & { style?: any }) => {
+    const dispatch = useDispatch()
+    const { isBusy, run } = useBusy()
+    const settings = useSelector(state => getVrelSettings(state, 'auth'))
+    // biome-ignore lint/correctness/useExhaustiveDependencies: once for each button; a logout reads the settings anew
+    useEffect(() => configureGoogleSignIn(settings), [])
+
+    /** A customer who changes his mind needs no alert. */
+    function explain(error: any) {
+      console.log('failed to signin with google', kindOf(error), error?.code ?? '')
+      props.isAuthenticating?.(false)
+      if (error?.code !== 'cancelled') props.handleLoginFailed?.(undefined)
+    }
+    async function signIn() {
+      const token = await within(DIALOG_TIME, googleSignIn.signIn()).catch(explain)
+      if (!token) return undefined
+      // Only now: should Google never answer, the customer still has the rest of the screen.
+      props.isAuthenticating?.(true)
+      try {
+        await dispatch(loginWithGoogle(token))
+        props.finishLogin?.()
+        return 'leaving'
+      } catch (error) {
+        props.handleLoginFailed?.(error, 'google')
+        return undefined
+      }
+    }
+    return (
+      <TermsButton
+        buttonStyle={{ ...style.googleSigninButton, ...props.buttonStyle }}
+        imageSource={logo}
+        noTintColor
+        iconStyle={props.buttonIconStyle}
+        loading={isBusy}
+        viewStyle={props.viewStyle}
+        floatingIcon={props.floatingIcon}
+        styleName={props.styleName}
+        onAccept={() => run(signIn)}
+      >
+        <Text style={{ color: GREY, ...props.textStyle }}>
+          {t(props.showRegisterMessage ? 'googleRegisterButtonText' : 'googleSignInButtonText')}
+        </Text>
+      </TermsButton>
+    )
+  },
+)

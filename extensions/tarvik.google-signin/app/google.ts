@@ -1,0 +1,14 @@
+import type { AuthSettings } from '@app/client/settings/server'
+import { googleSignIn } from '@app/device/sign-in-google'
+import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+
+export const configureGoogleSignIn = (settings?: AuthSettings) =>
+  googleSignIn.configure(settings?.google_login?.web_client_id ?? '')
+
+/** The next customer of this phone chooses his own account. */
+export const logoutMiddleware = beforeLogout('The Google account was not signed out', async state => {
+  const isSignedIn = await googleSignIn.isSignedIn()
+  configureGoogleSignIn(getVrelSettings(state, 'auth'))
+  if (isSignedIn) await googleSignIn.signOut()
+})

@@ -1,0 +1,1 @@
+export const de = { googleSignInButtonText: 'Mit Google anmelden', googleRegisterButtonText: 'Mit Google registrieren' }

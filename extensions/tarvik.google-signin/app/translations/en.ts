@@ -1,0 +1,1 @@
+export const en = { googleSignInButtonText: 'Sign in with Google', googleRegisterButtonText: 'Register with Google' }
