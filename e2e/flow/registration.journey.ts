@@ -15,6 +15,8 @@ for (const { language, locale, texts } of spoken) {
     test('a new customer registers in three steps, and the server knows where she lives', async ({ app, page, flow }) => {
       const { loginFlow } = texts
       const next = flow.next(loginFlow.nextButtonText)
+      // New accounts have accepted the second: she must not be asked again for what she ticks.
+      await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
       await app.open()
       await page.getByTestId('login_screen_0.button.main').click()
       await flow.input('login_screen_1.identifier').fill(email)
@@ -38,7 +40,13 @@ for (const { language, locale, texts } of spoken) {
       await expect(flow.app).toBeVisible()
       expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
       const profile = await app.control('PATCH', 'users/ida', {})
-      expect(profile).toMatchObject({ email, first_name: 'Ida', last_name: 'Kern', address: { city: 'Linz' } })
+      expect(profile).toMatchObject({
+        email,
+        first_name: 'Ida',
+        last_name: 'Kern',
+        address: { city: 'Linz' },
+        accepted_tos_version: 3,
+      })
       await flow.expectNoTraceOf('kaffee-mit-milch')
     })
   })

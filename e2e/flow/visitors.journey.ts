@@ -17,6 +17,8 @@ test('in an app that everybody may open, a protected tab asks for the login and 
   await flow.identify('mila@dorva.example')
   await flow.back.click()
   await flow.back.click()
+  // The app takes what comes at once after the first press for a double tap.
+  await page.waitForTimeout(500)
   await flow.identify('mila@dorva.example')
   await flow.input('login_screen_2.password').fill(samplePassword)
   await flow.next().click()

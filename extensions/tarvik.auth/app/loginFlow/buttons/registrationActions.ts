@@ -1,9 +1,11 @@
+import { getStore } from 'brivola.redux/app/store'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { alertRefusal } from '../../fields/refusal'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
+import { isTosRequired } from '../../state/selectors'
 import { markFaults } from '../form/isFormValid'
 import { normalizeFormData } from '../form/requestBody'
 import { openStep } from './openStep'
@@ -11,8 +13,12 @@ import type { ActionContext, Run, ServerAction } from './useButtonAction'
 
 async function register({ dispatch, signUp }: ActionContext, { formData }: Run) {
   await signUp(attachSetupScreenData(normalizeFormData(formData)), formData)
-  // Nobody waits for it: who has not accepted them is asked at the next start.
-  if (formData.tos === true) dispatch(fetchAcceptTos()).catch(() => console.warn('The terms could not be accepted'))
+  if (formData.tos !== true) return
+  const accepting = dispatch(fetchAcceptTos()).catch(() => console.warn('The terms could not be accepted'))
+  // Nobody waits for it, unless the new account would be asked for them as the next thing.
+  if (!isTosRequired(getStore().getState())) return
+  await accepting
+  await dispatch(fetchUserProfile()).catch(() => undefined)
 }
 
 /** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */
