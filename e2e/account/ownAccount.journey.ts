@@ -73,3 +73,20 @@ test('a button in every header opens the account, its form and the password, and
   await modal.getByTestId('modal.close').click()
   await expect(modal).toHaveCount(0)
 })
+
+test.describe('on a device that blocks push messages', () => {
+  test.use({ device: { notifications: 'blocked' } })
+
+  test('a customer is offered them until he has allowed them in its settings', async ({ app, page, account }) => {
+    const offer = page.getByTestId('button.enablePush').filter({ visible: true })
+    await offer.click()
+    await account.alert.getByRole('button').first().click()
+    await expect(offer).toBeVisible()
+    await page.evaluate(() => {
+      Object.assign(globalThis, { devDevice: {} })
+      localStorage.setItem('dev.notifications', 'granted')
+    })
+    await app.leaveAndReturn()
+    await expect(offer).toHaveCount(0)
+  })
+})

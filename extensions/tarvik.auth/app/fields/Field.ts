@@ -40,6 +40,6 @@ export interface FieldInputProps<Value = any> {
   onChange: (value: Value) => void
   /** What is wrong with the value, for the customer. */
   error?: string
-  /** Of the screen; `container` is that of a place or switch. */
+  /** Of the screen; `container` is that of a place, a switch and what is wrong. */
   style?: { textInputStyle?: object; switch?: object; countryButton?: object; menu?: object; date?: object; container?: object }
 }

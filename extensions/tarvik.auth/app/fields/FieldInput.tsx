@@ -115,13 +115,13 @@ const inputs: Record<FieldType, ComponentType<FieldInputProps>> = {
 }
 
 /** The line below a field, and what is wrong with it. */
-export const FieldEnd = ({ divider, error }: Pick<Field, 'divider'> & { error?: string }) => (
+export const FieldEnd = ({ divider, error, style }: Pick<Field, 'divider'> & Pick<FieldInputProps, 'error' | 'style'>) => (
   <>
     {(divider || error) && (
       <Divider styleName={divider || 'line'} style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined} />
     )}
     {Boolean(error) && (
-      <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical">
+      <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical" style={style?.container}>
         {error}
       </Text>
     )}
@@ -142,7 +142,7 @@ export function FieldInput(props: FieldInputProps) {
         </FormGroup>
       )}
       <Input {...props} />
-      <FieldEnd divider={divider} error={error} />
+      <FieldEnd divider={divider} error={error} style={props.style} />
     </>
   )
 }

@@ -8,7 +8,7 @@ import { isHiddenInCountry } from '../account/customFieldRows'
 import { ext } from '../names'
 import { t } from '../texts'
 import { FormScreen } from './FormScreen'
-import { MaterialField, withFont } from './MaterialFields'
+import { frameStyle, MaterialField, withFont } from './MaterialFields'
 import { addressGroup, arrangeForm, type PlacedField, type Section } from './materialLayout'
 import { PushNotificationsSwitch } from './PushNotificationsSwitch'
 import { type DrawnFields, useProfileForm } from './useProfileForm'
@@ -44,7 +44,12 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
       <PushNotificationsSwitch
         key={index}
         {...placed.props}
-        style={{ container: style.fieldContainer, label: style.fieldLabel, divider: style.divider }}
+        style={{
+          container: frameStyle(style, isInRow, hasNeighbour),
+          label: { ...style.fieldLabel, paddingHorizontal: 0 },
+          row: { paddingHorizontal: 0 },
+          divider: style.divider,
+        }}
       />
     ) : (
       <MaterialField key={index} {...{ placed, form, style, isInRow, hasNeighbour }} />

@@ -33,17 +33,19 @@ interface FrameProps extends Pick<FieldProps, 'style' | 'isInRow' | 'hasNeighbou
   children: ReactNode
 }
 
-function Frame({ label = '', info = '', isInRow, hasNeighbour, style, children }: FrameProps) {
-  // Fields of a row share its width; below each other each is as high as it needs to be.
-  const { flex, ...alone } = style.fieldContainer
-  return (
-    <View style={{ ...alone, ...(isInRow && { flex }), ...(hasNeighbour && style.rowFieldContainer) }}>
-      {label !== '' && <Caption style={withFont(style.fieldLabel)}>{label}</Caption>}
-      {info !== '' && <Text style={style.fieldInfoText}>{info}</Text>}
-      {children}
-    </View>
-  )
+/** Fields of a row share its width; below each other each is as high as it needs to be. */
+export function frameStyle({ fieldContainer, rowFieldContainer }: any, isInRow = false, hasNeighbour = false): object {
+  const { flex, ...alone } = fieldContainer
+  return { ...alone, ...(isInRow && { flex }), ...(hasNeighbour && rowFieldContainer) }
 }
+
+const Frame = ({ label = '', info = '', isInRow, hasNeighbour, style, children }: FrameProps) => (
+  <View style={frameStyle(style, isInRow, hasNeighbour)}>
+    {label !== '' && <Caption style={withFont(style.fieldLabel)}>{label}</Caption>}
+    {info !== '' && <Text style={style.fieldInfoText}>{info}</Text>}
+    {children}
+  </View>
+)
 
 const inputStyle = (style: any) => ({
   textInputStyle: style.textInputBox,
@@ -89,12 +91,14 @@ function ProfileField({ name, form, look, ...place }: FieldProps & { name: Field
             label={label}
             style={style}
           />
-          <FieldEnd error={error} />
+          <FieldEnd divider={false} error={error} style={inputStyle(style)} />
         </>
       ) : (
         <FieldInput
           field={{
             ...field,
+            // In this design countries and menus have a line of their own.
+            ...(name === 'country' && { divider: false }),
             allowedCountryCodes: look.allowedCountryCodes ?? allowed,
             inputProps: { ...field.inputProps, ...(keyboardType && { keyboardType: keyboardType as 'default' }) },
           }}
@@ -121,7 +125,6 @@ function CustomField({ field, form, look, ...place }: FieldProps & { field: Cust
         field={{
           ...describeCustomFormField(field, value, placeholder),
           ...(isSwitch && { description }),
-          // This design's menus have a line of their own.
           ...(type === 'select' && { divider: false }),
         }}
         value={value}

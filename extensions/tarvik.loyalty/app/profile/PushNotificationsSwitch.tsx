@@ -30,7 +30,7 @@ export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))
   return (
     <FormGroup style={style.container}>
       <Caption style={style.label}>{label}</Caption>
-      <View styleName="horizontal v-center md-gutter-horizontal">
+      <View styleName="horizontal v-center md-gutter-horizontal" style={style.row}>
         <Switch
           testID="switch.pushNotifications"
           accessibilityLabel={label}
