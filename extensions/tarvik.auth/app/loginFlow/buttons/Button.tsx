@@ -1,10 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import { Text } from '@app/kit'
-import { useState } from 'react'
-import { Keyboard } from 'react-native'
-import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import type { VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useForm, useFormDispatch } from '../../fields/formState'
-import { TOSModal } from '../../terms/TOSModal'
+import { TermsButton } from '../../terms/TermsButton'
 import { t } from '../../texts'
 import { useSubmitButton } from '../form/Form'
 import { isFormValid } from '../form/isFormValid'
@@ -32,21 +30,13 @@ export function Button({
   ...props
 }: ButtonProps) {
   const { run, isBusy } = useButtonAction(actionType, actionData)
-  const [isAsking, setAsking] = useState(false)
   const caption = text || getTranslation(translationKey)
   if (!caption) return null
-  const act = () => (props.onPress ? props.onPress() : run())
-  function accept() {
-    setAsking(false)
-    act()
-  }
+  const { onPress = () => run(), ...button } = props
   return (
-    <>
-      {tosRequired && <TOSModal visible={isAsking} onAccept={accept} onReject={() => setAsking(false)} />}
-      <VrelButton fullWidth loading={isBusy} {...props} onPress={() => (tosRequired ? setAsking(true) : act())}>
-        <Text {...textProps}>{caption}</Text>
-      </VrelButton>
-    </>
+    <TermsButton fullWidth loading={isBusy} {...button} skipTerms={!tosRequired} onAccept={onPress}>
+      <Text {...textProps}>{caption}</Text>
+    </TermsButton>
   )
 }
 
@@ -65,7 +55,6 @@ export function FormButton({ actionType, actionData, skipValidation = false, ...
       if (!skipValidation && !isFormValid(formData, dispatch)) return
       if (formData.tos === false) return showAlert(t('errorTitles.tosMissing'), t('errorMessages.tosMissing'))
     }
-    Keyboard.dismiss()
     run({ formData })
   }
   useSubmitButton(press)
