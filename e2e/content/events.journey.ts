@@ -21,7 +21,12 @@ const events = entry('Termine', 'tarvik.events.CompactListEventsScreen', {
   screenSettings: { listType: 'compact-list' },
 })
 
-test.use({ serverOptions: { document: documentWithTabs([folder('Inhalte', [events]), themePicker()], [events]) } })
+const nearest = entry('In der Nähe', 'tarvik.events.LargeListEventsScreen', {
+  settings: { sortField: 'location', sortOrder: 'ascending' },
+  screenSettings: { listType: 'large-list' },
+})
+
+test.use({ serverOptions: { document: documentWithTabs([folder('Inhalte', [events]), nearest, themePicker()], [events]) } })
 
 test.beforeEach(({ app }) => app.signIn('mila'))
 
@@ -65,4 +70,17 @@ test('a link opens an event that no list has loaded, and changes none', async ({
   await page.getByRole('button', { name: 'Termine' }).click()
   await expect(page.getByTestId('event.event-1')).toBeVisible()
   await expect(page.getByTestId('event.event-28')).toHaveCount(0)
+})
+
+test.describe('for a customer at Dorva Nord', () => {
+  test.use({ geolocation: { latitude: 48.2251, longitude: 16.3902 }, permissions: ['geolocation'] })
+
+  test('the events there come first', async ({ app, page }) => {
+    const asked = page.waitForRequest(/events\/\?.*sort=location&latitude=48.2251&longitude=16.3902/)
+    await app.open()
+    await page.getByRole('tab', { name: 'In der Nähe' }).click()
+    await asked
+    const second = shown(page, 'events.list').locator('[data-testid^="event.event-"]').nth(1)
+    await expect(second).toContainText(/Cupping|Röstabend|Hofmarkt|Stammtisch/)
+  })
 })

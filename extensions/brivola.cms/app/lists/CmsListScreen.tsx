@@ -1,4 +1,4 @@
-import { EmptyStateView, Screen } from '@app/kit'
+import { EmptyStateView, Screen, View } from '@app/kit'
 import { type Collection, find, type ResourceList, type State } from '@app/resources'
 import { t as appText } from 'brivola.application/app/texts'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -20,6 +20,8 @@ interface CmsListScreenProps<Item> extends Pick<ScreenProps, 'navigation' | 'rou
   testID?: string
 }
 
+const besideTitle = { maxWidth: 110 }
+
 type Categories = ReturnType<typeof useCategories>
 
 /** In the navigation bar, where the client wants the choice there. */
@@ -30,13 +32,15 @@ function useCategoriesInBar(navigation: ScreenProps['navigation'], isWanted: boo
     if (!isWanted) return
     navigation.setOptions({
       headerRight: () => (
-        <CategoryDropDown
-          styleName="navigation-bar"
-          categories={items}
-          selectedCategory={selected}
-          onCategorySelected={select}
-          style={style}
-        />
+        <View style={besideTitle}>
+          <CategoryDropDown
+            styleName="navigation-bar"
+            categories={items}
+            selectedCategory={selected}
+            onCategorySelected={select}
+            style={style}
+          />
+        </View>
       ),
     })
   }, [navigation, isWanted, items, selected, style])

@@ -50,7 +50,7 @@ test.each<[string, unknown, { screen?: string; params?: object }]>([
   [
     "a foreign page in place of the client's own",
     { open_type: 'web_view', url: evil, shortcut_ids: ['7'] },
-    { screen: page, params: { url: undefined, shortcut: expect.objectContaining({ id: '7' }) } },
+    { screen: page, params: { url: undefined, shortcut: expect.objectContaining({ id: '7' }), screenSettings: {} } },
   ],
   [
     'rights that only the app gives',

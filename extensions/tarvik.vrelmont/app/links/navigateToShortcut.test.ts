@@ -11,7 +11,12 @@ import { isTabBarShortcut, navigateToShortcut } from './navigateToShortcut'
 const shortcut = (id: string, children: string[] = [], settings = {}) => ({
   type: SHORTCUTS_SCHEMA,
   id,
-  attributes: { canonicalName: 'a.b', screen: `a.b.${id}`, screens: [{ canonicalName: `a.b.${id}Large` }], settings },
+  attributes: {
+    canonicalName: 'a.b',
+    screen: `a.b.${id}`,
+    screens: [{ canonicalName: `a.b.${id}Large`, settings: { listType: id } }],
+    settings,
+  },
   relationships: { children: { data: children.map(child => ({ type: SHORTCUTS_SCHEMA, id: child })) } },
 })
 const forGold = { brivolaAuth: { userGroups: [{ id: 'gold' }] } }
@@ -40,7 +45,8 @@ beforeEach(() => {
   rootWith('brivola.navigation.TabBar')
 })
 
-const withShortcut = (id: string) => expect.objectContaining({ shortcut: expect.objectContaining({ id }) })
+const withShortcut = (id: string) =>
+  expect.objectContaining({ shortcut: expect.objectContaining({ id }), screenSettings: { listType: id } })
 
 test.each([
   ['a tab by its screen', { screenName: 'a.b.club' }, ['a.b.club', { screen: 'a.b.clubLarge', params: withShortcut('club') }]],

@@ -2,6 +2,7 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts, getShortcut } from 'brivola.application/app/state/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
 import { routeNameOf } from 'brivola.navigation/app/navigators/pressShortcut'
+import { settingsOfScreen } from 'brivola.navigation/app/navigators/ShortcutStack'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -22,8 +23,9 @@ const screenOf = ({ screens, screen }: Shortcut) => screens?.[0]?.canonicalName 
 
 /** A shortcut may let its own page know who the customer is: a link must not put another page in its place. */
 function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
-  const mayNamePage = !isWebView(screenOf(shortcut)) || isFromSettings(params)
-  return { ...params, ...(!mayNamePage && { url: undefined }), shortcut }
+  const screen = screenOf(shortcut)
+  const mayNamePage = !isWebView(screen) || isFromSettings(params)
+  return { ...params, ...(!mayNamePage && { url: undefined }), shortcut, screenSettings: settingsOfScreen(shortcut, screen) }
 }
 
 /** The shortcuts that are open to everybody or to one of the customer's user groups. */
