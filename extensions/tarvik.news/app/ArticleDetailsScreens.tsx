@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Icon, Screen, ScrollView, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Caption, EmptyStateView, Icon, Screen, ScrollView, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
 import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/items/ContentItem'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -66,9 +66,9 @@ const TextOnPicture: Lead = ({ article }) => (
 
 const createScreen = (Lead: Lead) =>
   bindStyle(ext('ArticleDetailsScreen'))((props: ScreenProps<ArticleParams>) => {
-    const { article = { id: '' }, nextArticle, openArticle } = getRouteParams<ArticleParams>(props)
-    const hasImage = Boolean(article.image?.url)
-    useDetailsHeader(props, { title: article.title ?? '', url: article.link, hasImage })
+    const { article, nextArticle, openArticle } = getRouteParams<ArticleParams>(props)
+    useDetailsHeader(props, { title: article?.title ?? '', url: article?.link, hasImage: Boolean(article?.image?.url) })
+    if (!article) return <EmptyStateView icon="error" message={t('noNewsFound')} />
     return (
       <Screen styleName="paper" testID="screen.article">
         {/* The next article begins at its top. */}

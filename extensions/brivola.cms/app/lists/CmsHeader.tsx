@@ -59,7 +59,13 @@ export const CategoryDropDown = ({ onCategorySelected, ...props }: CategoryPicke
 /** All categories side by side. */
 const CategoryRow = bindStyle(ext('CategoryRow'))((props: CategoryPickerProps) =>
   hasChoice(props) ? (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} testID="content.categories" style={props.style.container}>
+    <ScrollView
+      horizontal
+      accessibilityRole="tablist"
+      showsHorizontalScrollIndicator={false}
+      testID="content.categories"
+      style={props.style.container}
+    >
       {props.categories.map(category => {
         const selected = category.id === props.selectedCategory?.id
         return (

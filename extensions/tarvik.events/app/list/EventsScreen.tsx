@@ -24,7 +24,7 @@ const EventsMap = lazyPart<any>(async () => (await import('./EventsMap')).defaul
 const openDetailsScreen = (event: Event) => navigateTo(ext('EventDetailsScreen'), { title: event.name ?? '', event })
 
 /** The header's button between list and map; there is none without events. */
-function useMapSwitch(hasEvents: boolean) {
+function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
   const [isMap, setMap] = useState(false)
   const mapSwitch = useMemo(
     () =>
@@ -38,7 +38,8 @@ function useMapSwitch(hasEvents: boolean) {
       ) : null,
     [hasEvents, isMap],
   )
-  return { isMap: isMap && hasEvents, mapSwitch }
+  // Without the button a map that stays empty would be a dead end; while others load it stays where it is.
+  return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 
 const loadAtOnce = (_: boolean, [banner]: { func: () => Promise<unknown> | undefined }[]) =>
@@ -52,7 +53,7 @@ const createScreen = (name: string, isGrid: boolean) =>
     const { listType, hasFeaturedItem } = screenSettings
     const content = useFilteredContent<Event>(props, { lists: getLatestEvents, load: fetchEvents, groupId })
     const { list, filters, searchText, setSearchText } = content
-    const { isMap, mapSwitch } = useMapSwitch(list.items.length > 0)
+    const { isMap, mapSwitch } = useMapSwitch(list.items.length > 0, list.status.isBusy)
     const filterButton = useContentFilterButton(props, filters, { isHidden: isMap, rightItem: mapSwitch })
 
     const item = useMemo(() => {
