@@ -56,7 +56,8 @@ const fullGridRowItemView = () => ({
 export const themeStyles = () => ({
   [ext('SearchInput')]: searchInput(),
   [ext('CategoryRow')]: categoryRow(),
-  [ext('PictureTile')]: { backgroundColor: variable('imageOverlayColor') },
+  // Dark enough for small white texts on a pale picture.
+  [ext('PictureTile')]: { backgroundColor: 'rgba(0, 0, 0, 0.55)' },
   [ext('FullGridRowItemView')]: fullGridRowItemView(),
   [ext('HalfGridRowItemView')]: {
     [include]: [ext('FullGridRowItemView')],
