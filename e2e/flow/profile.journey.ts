@@ -1,31 +1,14 @@
+import { documentWithTabs, entry } from '../clientDocument'
 import { expect, german, test } from './flowTest'
 
-const toProfile = {
-  name: 'Button',
-  props: {
-    text: 'Bearbeiten',
-    actionType: 'NAVIGATE_TO_MODAL',
-    actionData: {
-      screen: 'tarvik.auth.GenericAuthScreen',
-      params: { configurationKey: 'account_edit_screen', isEditMode: true, isScrollable: false },
-    },
-  },
-}
-/** A step of the client that leads to the profile: it shows because the terms are new. */
-const screens = {
-  login_screen_0: { components: [toProfile] },
-  register_screen_0: { components: [{ name: 'VisibilityControl', props: { name: 'tos', children: [toProfile] } }] },
-}
-const settings = {
-  auth: { current_tos_version: 3, attributes: { city: { required: false } } },
-  navigation: { screens },
-}
+const account = entry('Konto', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'account_screen' } })
+test.use({ serverOptions: { document: documentWithTabs([account]) } })
 
 test('the profile shows what is stored, and keeps what is changed, emptied and switched off', async ({ app, page, flow }) => {
-  await app.control('PATCH', 'settings', settings)
+  await app.control('PATCH', 'settings', { auth: { attributes: { city: { required: false } } } })
   await app.signIn('mila')
   await app.open()
-  const open = page.getByRole('button', { name: 'Bearbeiten' })
+  const open = page.getByTestId('button.editProfile')
   const save = page.getByRole('button', { name: german.loginFlow.saveButtonText })
   const newsletter = page.getByRole('switch')
   await open.click()
@@ -46,6 +29,7 @@ test('the profile shows what is stored, and keeps what is changed, emptied and s
   await flow.expectFilled({ 'account_edit_screen.first_name': 'Milena', 'register_screen_1.city': '' })
   await save.click()
 
+  await expect(page.getByTestId('profileDetails')).toContainText('Nicht zugestimmt')
   await open.click()
   await flow.expectFilled({ 'account_edit_screen.first_name': 'Milena', 'register_screen_1.city': '' })
   await expect(newsletter).not.toBeChecked()
@@ -57,14 +41,13 @@ test('the profile shows what is stored, and keeps what is changed, emptied and s
 
 test('a stored value that breaks a rule of the client does not block a field that is not shown', async ({ app, page, flow }) => {
   const validators = { enabled: true, regex: '^\\d{4}$', error_message: 'Vier Ziffern, bitte' }
-  const attributes = { ...settings.auth.attributes, customer_id: { editable: false, validators } }
-  await app.control('PATCH', 'settings', { ...settings, auth: { ...settings.auth, attributes } })
+  await app.control('PATCH', 'settings', { auth: { attributes: { customer_id: { editable: false, validators } } } })
   await app.signIn('mila')
   await app.open()
-  await page.getByRole('button', { name: 'Bearbeiten' }).click()
+  await page.getByTestId('button.editProfile').click()
   await expect(flow.input('account_edit_screen.customer_id')).toHaveCount(0)
   await flow.input('account_edit_screen.last_name').fill('Huber')
   await page.getByRole('button', { name: german.loginFlow.saveButtonText }).click()
-  await expect(page.getByRole('button', { name: 'Bearbeiten' })).toBeVisible()
+  await expect(page.getByTestId('button.editProfile')).toBeVisible()
   expect(await app.control('PATCH', 'users/mila', {})).toMatchObject({ last_name: 'Huber', customer_id: '1000123' })
 })
