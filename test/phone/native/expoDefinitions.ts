@@ -53,8 +53,11 @@ export function readExpoModule(text: string, modules: ExpoModules) {
     }
     open.push({ depth, part, rename })
   }
+  /** Of a list that stands beside the module. */
+  const itemsOf = (list: string) => new RegExp(`\\b${list}\\s*=\\s*(?:\\[|arrayOf\\()([^\\])]*)`).exec(text)?.[1]
   function readEvents(start: number, part: Definition) {
-    const names = text.slice(start, text.indexOf(')', start)).matchAll(/"(\w+)"|\b([A-Z_]{4,})\b/g)
+    const given = text.slice(text.indexOf('(', start) + 1, text.indexOf(')', start))
+    const names = (itemsOf(given) ?? given).matchAll(/"(\w+)"|\b([A-Z_]{4,})\b/g)
     for (const [, event, constant] of names) part.events.push(event ?? constantOf(constant) ?? constant)
   }
 

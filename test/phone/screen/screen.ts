@@ -113,6 +113,7 @@ export class Screen {
         this.send(node, 'topInsetsChange', { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } })
       }
       if (family.view === 'ModalHostView') this.send(node, 'topShow', {})
+      if (/ExpoCamera/.test(family.view)) this.send(node, 'topCameraReady', {})
       if (family.view === 'RNCViewPager') this.send(node, 'topPageSelected', { position: props.initialPage ?? 0 })
       if (/^(RCTImageView|ViewManagerAdapter_ExpoImage)$/.test(family.view)) {
         this.send(node, 'topLoad', {
@@ -127,7 +128,9 @@ export class Screen {
   /** A property of a wrong type ends the app on a phone, or is ignored there. */
   private check(view: string, props: Props | null) {
     const { declared, report } = this.parts
-    for (const [name, value] of Object.entries(props ?? {})) {
+    // Expo's views have setters of their own under the same names.
+    const ofReactNative = view.startsWith('ViewManagerAdapter_') ? {} : props
+    for (const [name, value] of Object.entries(ofReactNative ?? {})) {
       const accepted = [...(declared.setters[name] ?? [])].map(type => kotlinTypes[type])
       if (value === null || value === undefined || !accepted.length || accepted.includes(undefined)) continue
       if (accepted.includes(typeof value)) continue

@@ -67,10 +67,15 @@ function Thumbnail({ image }: { image?: string | null }) {
 const FileButtons = ({ image }: { image: string }) => (
   <>
     <ActionButton label={t('accessibility.download')} onPress={() => void downloadFileFromUrl(image)}>
-      <VrelIcon iconName="download-icon" defaultIcon="back" iconStyle={{ transform: [{ rotate: '270deg' }] }} />
+      <VrelIcon
+        color={variable('featuredColor')}
+        iconName="download-icon"
+        defaultIcon="back"
+        iconStyle={{ transform: [{ rotate: '270deg' }] }}
+      />
     </ActionButton>
     <ActionButton label={t('accessibility.share')} onPress={() => void downloadFileFromUrl(image, { androidShare: true })}>
-      <VrelIcon iconName="share-icon" defaultIcon="share-android" />
+      <VrelIcon color={variable('featuredColor')} iconName="share-icon" defaultIcon="share-android" />
     </ActionButton>
   </>
 )

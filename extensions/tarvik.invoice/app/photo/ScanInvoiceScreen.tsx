@@ -7,12 +7,12 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useRef, useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'
 import focusFrame from '../assets/images/invoice-focus-frame.png'
+import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
 import { selectHideInvoiceFocusFrame } from '../state'
 import { errorMessages, errorTitles, t } from '../texts'
@@ -69,18 +69,15 @@ export const ScanInvoiceScreen = bindStyle(ext('ScanInvoiceScreen'))((props: Scr
           <View pointerEvents="none" style={{ flex: 1, paddingVertical: 10, paddingHorizontal: 16 }}>
             {!isFrameHidden && <FastImage source={focusFrame} style={frame} />}
           </View>
-          <VrelButton
+          <BottomButton
             testID="receipt.takePicture"
-            styleName="full-width inflexible"
             iconName="take-receipt-photo"
             defaultIcon="take-a-photo"
-            fullWidth
-            buttonStyle={{ borderRadius: 0 }}
             loading={isBusy}
             onPress={() => run(takePicture)}
           >
             {t('invoiceScanButtonText')}
-          </VrelButton>
+          </BottomButton>
         </View>
       )}
     </Screen>

@@ -7,10 +7,10 @@ import { useFirstRead } from 'tarvik.camera/app/useFirstRead'
 import type { CodeRead } from 'tarvik.camera/app/VrelCamera'
 import { setQrCodeAnimationShowCount } from 'tarvik.loyalty/app/state/reducer'
 import { getQrCodeAnimationShowCount } from 'tarvik.loyalty/app/state/selectors'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { QR_CODE_ICON } from 'tarvik.vrelmont/app/pictures/packaged'
 import focusFrame from '../assets/images/focus-frame.png'
+import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
 import { t } from '../texts'
 
@@ -99,14 +99,9 @@ function PhotoOffer({ invoiceEnabled, invoiceFallbackEnabled, navigateToScanInvo
   }, [])
   if (invoiceEnabled) {
     return (
-      <VrelButton
-        testID="receiptScanner.noCode"
-        fullWidth
-        buttonStyle={{ borderRadius: 0 }}
-        onPress={() => ask('askForNoQrCodeConfirmation', navigateToScanInvoiceScreen)}
-      >
+      <BottomButton testID="receiptScanner.noCode" onPress={() => ask('askForNoQrCodeConfirmation', navigateToScanInvoiceScreen)}>
         {t('noQRCodeOnReceiptButtonText')}
-      </VrelButton>
+      </BottomButton>
     )
   }
   if (!invoiceFallbackEnabled) return null

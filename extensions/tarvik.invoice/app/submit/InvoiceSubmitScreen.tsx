@@ -4,7 +4,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
 import type { PhotoParams } from '../photo/ScanInvoiceScreen'
 import type { ReceiptFile } from '../receipts'
@@ -37,18 +37,9 @@ export const InvoiceSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))((props:
         )}
         {settings.allow_resubmission && <Comment text={userMessage} onChange={text => change({ userMessage: text })} />}
       </KeyboardAwareScrollView>
-      <VrelButton
-        testID="receipt.submit"
-        styleName="full-width inflexible"
-        iconName="submit-receipt-photo"
-        defaultIcon="share"
-        fullWidth
-        buttonStyle={{ borderRadius: 0 }}
-        loading={isBusy}
-        onPress={submit}
-      >
+      <BottomButton testID="receipt.submit" iconName="submit-receipt-photo" defaultIcon="share" loading={isBusy} onPress={submit}>
         {t('invoiceSubmitButtonText')}
-      </VrelButton>
+      </BottomButton>
     </Screen>
   )
 })

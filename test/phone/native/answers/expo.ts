@@ -1,4 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto'
+import { writeFileSync } from 'node:fs'
 import type { Answers } from '../modules'
 import { fileSystems } from './files'
 import { fetchModule, type Surroundings } from './network'
@@ -94,6 +95,13 @@ export function expoAnswers(surroundings: Surroundings): Answers {
     ExpoImage: { prefetch: () => true, configureCache() {} },
     ExpoStoreReview: { isAvailableAsync: () => true, requestReview: () => shown('review') },
     ExpoAsset: { downloadAsync: (uri: string) => uri },
+    ExpoDocumentPicker: {
+      getDocumentAsync() {
+        const file = `${device.folder}/cache/receipt.jpg`
+        writeFileSync(file, 'a photo')
+        return { canceled: false, assets: [{ uri: `file://${file}`, name: 'receipt.jpg', mimeType: 'image/jpeg', size: 7 }] }
+      },
+    },
     ExpoSharing: { shareAsync: (...values: unknown[]) => shown('share', ...values) },
   }
 }
