@@ -103,6 +103,19 @@ const card = recordOf({
   errorElement: recordOf({ position, wrapperStyle: anyRecord, textStyle: anyRecord }),
 })
 
+/** A login screen that the client has put together. */
+const customLogin = recordOf({
+  components: listOf(anyRecord),
+  /** Error code → the screen that follows it. */
+  screens: mapOf(text),
+  /** Error code → the buttons of its alert. */
+  alerts: mapOf(recordOf({ actions: listOf(recordOf({ text, url: text })) })),
+  hide_navigation_bar: flag,
+  render_intro: flag,
+  containerStyle: anyRecord,
+  background_image: text,
+})
+
 /**
  * The client's settings on the server, group by group. A setting that the app begins to read gets its line here; its
  * default stands where it is used.
@@ -127,7 +140,10 @@ const groups = {
     oauth_providers: mapOf(recordOf({ enabled: flag, config: anyRecord })),
     otpConfig: recordOf({ enabled: flag }),
     choose_language_before_signup: flag,
-    custom_authentication_screen: anyRecord,
+    custom_authentication_screen: customLogin,
+    custom_authentication_screens: mapOf(customLogin),
+    /** The client's own customer system; the first one counts. */
+    authenticators: listOf(recordOf({ name: text })),
     enabled_anonymous_users: flag,
     terms_file: text,
     privacy_policy_file: text,
@@ -299,6 +315,7 @@ const groups = {
 export type ServerGroup = keyof typeof groups
 export type ServerSettings = { [Group in ServerGroup]: ValueOf<(typeof groups)[Group]> }
 export type AuthSettings = ServerSettings['auth']
+export type CustomLoginSettings = ValueOf<typeof customLogin>
 export type ScreenConfiguration = ValueOf<typeof screen>
 export type CardDefinition = ValueOf<typeof card>
 export type CardElement = ValueOf<typeof cardElement>

@@ -6,9 +6,11 @@ import { germanOf } from '../texts'
 
 export { expect }
 
+export const german = germanOf('tarvik.auth', de)
+
 /** The languages in which customers read the login. */
 export const spoken = [
-  { language: 'German', locale: 'de-AT', texts: germanOf('tarvik.auth', de) },
+  { language: 'German', locale: 'de-AT', texts: german },
   { language: 'English', locale: 'en-GB', texts: en },
 ]
 

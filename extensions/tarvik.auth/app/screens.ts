@@ -9,6 +9,8 @@ export const GenericAuthScreen: ScreenComponent = lazyScreen(() => import('./log
 /** The screens that lead a customer into the app, by name, in the order of their stack. */
 export const loginScreens = {
   LoginScreen: lazyScreen(() => import('./login/LoginScreen'), open),
+  CustomLoginScreen: lazyScreen(() => import('./login/custom/CustomLoginScreen'), open),
+  CardLoginScreen: lazyScreen(() => import('./login/CardLoginScreen'), open),
   EmailLoginScreen: lazyScreen(() => import('./login/EmailLoginScreen'), open),
   RegisterScreen: lazyScreen(() => import('./register/RegisterScreen'), open),
   GroupedRegisterScreen: lazyScreen(() => import('./register/GroupedRegisterScreen'), open),

@@ -1,3 +1,5 @@
+import { cardLogin, noCardLogin } from './cardLogin'
+
 /** What each sample account is for. */
 export const purposes: Record<string, string> = {
   mila: 'Everything: 350 stars, status Gold, a complete profile',
@@ -142,6 +144,11 @@ export const switches: Record<string, Switch[]> = {
     ['Registration on one page', 'PATCH', 'settings', { auth: { register_screen_name: null, signup_steps: null } }],
     ['Status notice on', 'PUT', 'status', { enabled: true }],
     ['Status notice off', 'PUT', 'status', { enabled: false }],
+  ],
+  'Login of builds without the configurable one (auth.login_flow off)': [
+    ['With the customer card', 'PATCH', 'settings', cardLogin],
+    ['Invitation to the card', 'PATCH', 'settings', { auth: { login_screen_name: 'CardLoginScreen' } }],
+    ['Usual login', 'PATCH', 'settings', noCardLogin],
   ],
   'Push to every device': [
     ['In the open app', 'POST', 'push', push('foreground')],

@@ -1,7 +1,7 @@
-import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Spinner, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Divider, KeyboardAwareScrollView, Text, TextInput, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -9,9 +9,10 @@ import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
-import { getAppSettings } from '../state/selectors'
 import { t } from '../texts'
+import { LoginFrame } from './LoginFrame'
 import { loginPieces } from './loginPieces'
+import { PasswordResetLink } from './PasswordResetLink'
 import { login as logIn } from './signIn'
 import { type LoginScreenProps, useLogin } from './useLogin'
 
@@ -45,13 +46,6 @@ function EmailLoginScreen(props: LoginScreenProps) {
   const form = usePasswordLogin(login.finishLogin)
   const pieces = loginPieces(login)
 
-  if (form.isBusy || login.isAuthenticating) {
-    return (
-      <Screen>
-        <Spinner styleName="xl-gutter-top" />
-      </Screen>
-    )
-  }
   const floatingButtons = [
     pieces.renderFloatingFacebookLogin(),
     pieces.renderFloatingAppleLogin(),
@@ -61,7 +55,7 @@ function EmailLoginScreen(props: LoginScreenProps) {
   const buttons = [pieces.renderFacebookLogin(), pieces.renderAppleLogin(), pieces.renderGoogleSigninButton()].filter(Boolean)
   const fields = <EmailForm form={form} style={props.style} isLarge={showNewDesign} />
   return (
-    <Screen testID="screen.login.email">
+    <LoginFrame testID="screen.login.email" isBusy={form.isBusy || login.isAuthenticating}>
       <KeyboardAwareScrollView testID="scrollView">
         <Divider />
         {showNewDesign ? (
@@ -78,7 +72,7 @@ function EmailLoginScreen(props: LoginScreenProps) {
           </>
         )}
       </KeyboardAwareScrollView>
-    </Screen>
+    </LoginFrame>
   )
 }
 
@@ -137,20 +131,6 @@ const EmailForm = ({ form, style, isLarge }: EmailFormProps) => (
     <PasswordResetLink username={form.username} />
   </>
 )
-
-function PasswordResetLink({ username }: { username: string }) {
-  const isOffered = useSelector(state => Boolean(getAppSettings(state)?.password_reset_url))
-  if (!isOffered) return null
-  return (
-    <TouchableOpacity
-      testID="button.forgotPassword"
-      accessibilityRole="link"
-      onPress={() => navigateTo(ext('PasswordResetScreen'), { username })}
-    >
-      <Text styleName="h-center md-gutter">{t('emailLoginScreen.forgotPasswordText')}</Text>
-    </TouchableOpacity>
-  )
-}
 
 const cell = (flex: number) => ({ flex })
 

@@ -1,6 +1,7 @@
 import type { AppSettings } from '@app/client/settings/app'
 import type { AuthSettings } from '@app/client/settings/server'
 import { entry } from '@app/resources'
+import type { SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/state/selectors'
 import { type Country, noCountry } from '../country/currentCountry'
 import type { Choice } from '../fields/Field'
@@ -46,7 +47,7 @@ export interface RegistrationParams {
   signupMode?: boolean
   needsTos?: boolean
   /** What a configured login screen has collected: it is registered with these credentials. */
-  customLoginConfig?: Record<string, unknown> | null
+  customLoginConfig?: SecretParam<Record<string, unknown>>
   onRegisterSuccess?: () => void
   onVerificationSuccess?: () => void
 }

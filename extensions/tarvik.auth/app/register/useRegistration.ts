@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { useStore } from 'react-redux'
@@ -82,7 +82,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     ...emptyValues,
     customUserFields: initialCustomValues(task.customFields, markRequiredFields),
     // Who comes from a configured login has accepted them there.
-    tosAccepted: Object.keys(params.customLoginConfig ?? {}).length > 0 || (!task.signupMode && !task.needsTos),
+    tosAccepted: Object.keys(readSecret(params.customLoginConfig) ?? {}).length > 0 || (!task.signupMode && !task.needsTos),
   }))
   const latest = useRef(values)
   latest.current = values

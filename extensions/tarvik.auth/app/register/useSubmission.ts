@@ -1,3 +1,4 @@
+import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
@@ -61,7 +62,8 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
 
   async function signUp(values: RegistrationValues) {
     const body = getRequestBody(values)
-    if (params.customLoginConfig) await dispatch(loginWithConfig({ ...body, ...params.customLoginConfig }, {}, true))
+    const credentials = readSecret(params.customLoginConfig)
+    if (credentials) await dispatch(loginWithConfig({ ...body, ...credentials }, {}, true))
     else await makeAccount(body, values)
     params.onRegisterSuccess?.()
     return 'leaving'

@@ -17,7 +17,7 @@ async function loadSettings(dispatch: Dispatch) {
     const { payload } = await dispatch(fetchExtensionSettings(true))
     authService.guessCountry()
     const auth = payload?.auth ?? {}
-    if ('custom_authentication_screen' in auth) setLoginScreenForApp(ext('CustomLoginScreen'))
+    if (auth.custom_authentication_screen) setLoginScreenForApp(ext('CustomLoginScreen'))
     if (auth.enabled_anonymous_users === true) getAnonymousUser().then(setCustomUserStorage as any)
   } catch (error) {
     console.log('Could not fetch extension settings', reasonOf(error))

@@ -7,10 +7,12 @@ interface TermsButtonProps extends Omit<VrelButtonProps, 'onPress'> {
   onAccept: () => void
   /** Somebody else has asked, or will. */
   skipTerms?: boolean
+  /** False when there is no sense in asking yet. */
+  isReady?: () => boolean
 }
 
 /** A button for what needs the consent to the terms, which it asks for first. */
-export function TermsButton({ onAccept, skipTerms = false, ...button }: TermsButtonProps) {
+export function TermsButton({ onAccept, skipTerms = false, isReady = () => true, ...button }: TermsButtonProps) {
   const [isAsking, setAsking] = useState(false)
   function accept() {
     setAsking(false)
@@ -18,6 +20,7 @@ export function TermsButton({ onAccept, skipTerms = false, ...button }: TermsBut
   }
   function press() {
     Keyboard.dismiss()
+    if (!isReady()) return
     if (skipTerms) onAccept()
     else setAsking(true)
   }

@@ -1,0 +1,47 @@
+import { cardLogin } from '../../dev/api/features/controls/cardLogin'
+import { answersTo, expect, german, test } from './loginTest'
+
+test.beforeEach(({ app }) => app.control('PATCH', 'settings', cardLogin))
+
+test('a customer card opens the app; an unknown one leads to a new card, or back', async ({ app, page, login }) => {
+  await app.open()
+  const number = page.getByTestId('cardLogin.number').filter({ visible: true })
+  const submit = page.getByTestId('cardLogin.submit').filter({ visible: true })
+  const birthday = page.getByTestId('cardLogin.birthday').filter({ visible: true })
+  await number.fill('7700 9999')
+  await expect(number).toHaveValue('77009999')
+  await expect(submit).toBeDisabled()
+  await birthday.click()
+  await page.locator('input[type=date]').fill('1990-05-17')
+  await page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
+  await submit.click()
+  await login.acceptTerms()
+  await expect(page.getByText('Wir kennen dich noch nicht')).toBeVisible()
+  await page.getByTestId('button.header.back').filter({ visible: true }).click()
+  await expect(number).toHaveValue('77009999')
+  await expect(birthday).toContainText('17.05.1990')
+
+  await number.fill('77000000')
+  await submit.click()
+  await page.getByTestId('tosModal.acceptButton').click()
+  await login.answerAlert(german.errorMessages.unexpectedError)
+
+  await number.fill('77001122')
+  await submit.click()
+  await page.getByTestId('tosModal.acceptButton').click()
+  await expect(login.app).toBeVisible()
+  await login.expectNoTraceOf('77009999')
+  expect(await answersTo(app, 'POST /users/customer-login/')).toEqual([400, 400, 200])
+})
+
+test('who has no card yet registers with what he has entered', async ({ app, page, login }) => {
+  await app.open()
+  await page.getByTestId('cardLogin.number').fill('77009999')
+  await page.getByTestId('cardLogin.birthday').click()
+  await page.locator('input[type=date]').fill('1990-05-17')
+  await page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
+  await page.getByTestId('cardLogin.submit').click()
+  await login.acceptTerms()
+  await page.getByTestId('cardLogin.register').click()
+  await expect(login.field('email')).toBeVisible()
+})

@@ -1,0 +1,40 @@
+import { expect, german, test } from './loginTest'
+
+const providers = [
+  {
+    provider: 'Facebook',
+    name: 'Mit Facebook anmelden',
+    refusal: german.loginScreen.facebook.message,
+    cancelled: german.loginScreen.loginFailedMessage,
+  },
+  { provider: 'Google', name: 'Mit Google anmelden', refusal: german.loginScreen.google.message, cancelled: '' },
+]
+
+for (const { provider, name, refusal, cancelled } of providers) {
+  test(`${provider} opens the app; cancelled or refused, it leaves all that was typed`, async ({ app, page, login }) => {
+    await app.open()
+    await login.openEmailLogin()
+    const typed = { email: 'mila@dorva.example', password: 'halb getippt' }
+    await login.fill(typed)
+    const button = page.getByRole('button', { name }).filter({ visible: true })
+
+    page.once('dialog', dialog => dialog.dismiss())
+    await button.click()
+    await login.acceptTerms()
+    if (cancelled) await login.answerAlert(cancelled)
+    await expect(button).toBeEnabled()
+    await login.expectFilled(typed)
+
+    page.once('dialog', dialog => dialog.accept('refused'))
+    await button.click()
+    await page.getByTestId('tosModal.acceptButton').click()
+    await login.answerAlert(refusal, german.loginScreen.disabledSocailRegistrationConfirm)
+
+    if (await login.field('password').isHidden()) await login.openEmailLogin()
+    page.once('dialog', dialog => dialog.accept('mila@dorva.example'))
+    await button.click()
+    await login.acceptTerms()
+    await expect(login.app).toBeVisible()
+    await login.expectNoTraceOf(`dev-${provider.toLowerCase()}:`)
+  })
+}

@@ -1,0 +1,67 @@
+import { de } from '../../extensions/tarvik.firebase-phone-auth/app/translations/de'
+import { en } from '../../extensions/tarvik.firebase-phone-auth/app/translations/en'
+import { answersTo, expect, test } from './loginTest'
+
+const languages = [
+  { language: 'German', locale: 'de-AT', texts: de, refusal: 'Anmeldung' },
+  { language: 'English', locale: 'en-GB', texts: en, refusal: 'Login' },
+]
+
+const smsLogin = 'POST /api/v2/users/google-signin/'
+
+for (const { language, locale, texts, refusal } of languages) {
+  test.describe(`in ${language}`, () => {
+    test.use({ locale })
+
+    test('a code from a text message opens the app, after a wrong one and a refusal', async ({ app, page, login }) => {
+      await app.open()
+      await page.getByRole('button', { name: texts.registerWithFirebasePhoneAuthText }).click()
+      await login.acceptTerms()
+      const number = page.getByTestId('input.phonenumber')
+      const goOn = page.getByTestId('firebase-phone-auth.nextButton')
+      await expect(number).toBeFocused()
+      await number.fill('0660-1')
+      await expect(goOn).toBeDisabled()
+      await number.fill('0660 1')
+      await number.fill('06601')
+      await number.fill('066012')
+      await goOn.click()
+      await login.answerAlert(texts.errorMessages.phoneNumberNotValidText)
+      await number.fill('0660 1000001')
+      await expect(number).toHaveValue('06601000001')
+      await goOn.click()
+
+      const code = page.getByTestId('input.otp')
+      await code.fill('000000')
+      await login.answerAlert(texts.errorMessages.codeVerificationErrorText)
+      await expect(code).toHaveValue('000000')
+
+      await app.control('POST', 'rules', { match: smsLogin, status: 400, body: { code: 'INVALID_CREDENTIALS' }, times: 1 })
+      await code.fill('123456')
+      await login.answerAlert(refusal)
+      await expect(code).toBeEditable()
+      await login.expectNoTraceOf('6601000001')
+      await login.expectNoTraceOf('123456')
+
+      await code.fill('')
+      await code.fill('123456')
+      await expect(login.app).toBeVisible()
+      expect(await answersTo(app, smsLogin)).toEqual([400, 200])
+    })
+  })
+}
+
+test('a message that the phone reads by itself needs no code; a country can be chosen', async ({ app, page, login }) => {
+  await app.open()
+  await page.getByTestId('auth.phoneButton').click()
+  await login.acceptTerms()
+  await page.getByTestId('button.callingCode').click()
+  await page.getByTestId('countryList.search').fill('Deut')
+  await page.getByTestId('country.DE').click()
+  await expect(page.getByTestId('button.callingCode')).toContainText('+49')
+  await page.getByTestId('input.phonenumber').fill('01512 3452222')
+  await page.getByTestId('firebase-phone-auth.nextButton').click()
+  await expect(page.getByTestId('input.otp')).toHaveCount(0)
+  await expect(page.getByTestId('screen.phone-auth')).toHaveCount(0)
+  expect(await answersTo(app, smsLogin)).toEqual([200])
+})

@@ -1,0 +1,106 @@
+import { bindStyle, readableOn, ScrollView, Text, View, variable } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { getStore } from 'brivola.redux/app/store'
+import { useLayoutEffect } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import logo from '../assets/images/client_logo.png'
+import { ext } from '../names'
+import { loginRequired } from '../protectedScreens/loginRequired'
+import { t } from '../texts'
+import { BaseLoginScreen } from './BaseLoginScreen'
+import { isOffered } from './loginOptions'
+import { getRegisterScreenForApp } from './loginScreens'
+import type { Login, LoginScreenProps } from './useLogin'
+import { type LegalLinks, withShowLicenseLink } from './withShowLicenseLink'
+
+const ORANGE = '#F07020'
+const WHITE = '#FFFFFF'
+const GREY = '#3C3C3C'
+const LOGO_MARGIN = 160
+/** Larger windows get no larger logo. */
+const WIDEST_LOGO = 320
+
+const buttonLook = { styleName: 'general lg-vrel-button', fullWidth: false }
+const centred = { textAlign: 'center' }
+
+/** Why customers sign in here: for the card that they carry along in the app. */
+function CompanyInfo({ color }: { color: string }) {
+  return (
+    <View styleName="h-center" style={{ marginTop: 35 }}>
+      <View style={{ width: '70%', marginHorizontal: 50 }}>
+        <Text style={{ ...centred, color, fontSize: 15, lineHeight: 18 }}>{t('cardLoginScreen.infoText')}</Text>
+      </View>
+    </View>
+  )
+}
+
+const EmailLogin = ({ login, color }: { login: Login; color: string }) => (
+  <>
+    <Text style={{ ...centred, color, fontSize: 15, marginBottom: 6 }}>{t('loginScreen.alreadyHaveAnAccount')}</Text>
+    <VrelButton
+      {...buttonLook}
+      testID="auth.emailLoginButton"
+      buttonStyle={{ backgroundColor: ORANGE, borderColor: ORANGE }}
+      onPress={() => navigateTo(ext('EmailLoginScreen'), { onLoginSuccess: login.onLoginSuccess, showNewDesign: true })}
+    >
+      <Text style={{ color: readableOn(ORANGE, WHITE, '#000000') }}>{t('loginButtonText')}</Text>
+    </VrelButton>
+    <Text style={{ ...centred, color, fontSize: 13, marginVertical: 15 }}>{t('loginScreen.loginOr')}</Text>
+  </>
+)
+
+const RegisterButton = ({ login }: { login: Login }) => (
+  <VrelButton
+    {...buttonLook}
+    floatingIcon
+    testID="auth.registerButton"
+    defaultIcon="email"
+    iconName="register"
+    iconStyle={{ color: ORANGE, tintColor: ORANGE }}
+    buttonStyle={{ backgroundColor: WHITE, borderColor: ORANGE, borderWidth: 1 }}
+    viewStyle={{ marginBottom: 10 }}
+    onPress={() => navigateTo(getRegisterScreenForApp(getStore().getState()), { onRegisterSuccess: login.onLoginSuccess })}
+  >
+    <Text style={{ color: ORANGE, marginHorizontal: 50 }}>{t('registerButtonText')}</Text>
+  </VrelButton>
+)
+
+/** The start of one client's app, in his colours: it invites to the digital customer card. */
+function CardLoginScreen({ showLicenseLink, showAccessibilityStatementLink, ...props }: LoginScreenProps & LegalLinks) {
+  const { navigation } = props
+  const { width } = useWindowDimensions()
+  const { top } = useSafeAreaInsets()
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
+
+  // The grey is that of the client, but in dark themes nobody could read it.
+  const color = readableOn(variable('backgroundColor'), GREY, variable('text.color'))
+  const linkStyle = { marginTop: 10 }
+  return (
+    <BaseLoginScreen
+      {...props}
+      renderContent={(_, login) => (
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ flexGrow: 1, paddingTop: top }}
+        >
+          <View styleName="lg-gutter-vertical flexible vertical h-center v-center">
+            <ScalableImage source={logo} width={Math.min(width - LOGO_MARGIN, WIDEST_LOGO)} style={{ alignSelf: 'center' }} />
+            <CompanyInfo color={color} />
+          </View>
+          <View style={{ marginVertical: 20 }}>
+            {login.settings.config.providers?.email?.enabled !== false && <EmailLogin login={login} color={color} />}
+            {isOffered('register', login.settings) && <RegisterButton login={login} />}
+            {showLicenseLink(linkStyle)}
+            {showAccessibilityStatementLink(linkStyle)}
+          </View>
+        </ScrollView>
+      )}
+    />
+  )
+}
+
+export default loginRequired(withShowLicenseLink(bindStyle(ext('CardLoginScreen'))(CardLoginScreen)), false)

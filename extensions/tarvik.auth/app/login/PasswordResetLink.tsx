@@ -1,0 +1,21 @@
+import { Text, TouchableOpacity } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useSelector } from 'brivola.redux/app/state'
+import { ext } from '../names'
+import { getAppSettings } from '../state/selectors'
+import { t } from '../texts'
+
+/** For customers who have forgotten their password, where the client can help them. */
+export function PasswordResetLink({ username }: { username?: string }) {
+  const isOffered = useSelector(state => Boolean(getAppSettings(state)?.password_reset_url))
+  if (!isOffered) return null
+  return (
+    <TouchableOpacity
+      testID="button.forgotPassword"
+      accessibilityRole="link"
+      onPress={() => navigateTo(ext('PasswordResetScreen'), { username })}
+    >
+      <Text styleName="h-center md-gutter">{t('emailLoginScreen.forgotPasswordText')}</Text>
+    </TouchableOpacity>
+  )
+}

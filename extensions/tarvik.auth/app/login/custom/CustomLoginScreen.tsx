@@ -1,0 +1,52 @@
+import { bindStyle, KeyboardAwareScrollView } from '@app/kit'
+import { Fragment, useLayoutEffect } from 'react'
+import { FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ext } from '../../names'
+import { loginRequired } from '../../protectedScreens/loginRequired'
+import { LoginFrame } from '../LoginFrame'
+import { LoginIntro } from '../LoginScreen'
+import { loginPieces } from '../loginPieces'
+import { type LoginScreenProps, useLogin } from '../useLogin'
+import { type LegalLinks, withShowLicenseLink } from '../withShowLicenseLink'
+import { renderEntry } from './components'
+import { useCustomLogin } from './useCustomLogin'
+
+const filling = { flex: 1 }
+
+/** A login that the client puts together in his settings. */
+function CustomLoginScreen({ style, showLicenseLink, showAccessibilityStatementLink, ...props }: LoginScreenProps & LegalLinks) {
+  const login = useLogin(props)
+  const custom = useCustomLogin(props, login)
+  const { components = [], hide_navigation_bar = false, render_intro = true, background_image } = custom.screen
+  const { navigation } = props
+  useLayoutEffect(() => navigation.setOptions({ headerShown: !hide_navigation_bar }), [navigation, hide_navigation_bar])
+
+  const context = {
+    custom,
+    pieces: loginPieces(login),
+    links: { showLicenseLink, showAccessibilityStatementLink },
+    style,
+    setIsAuthenticating: login.setIsAuthenticating,
+  }
+  const content = (
+    <KeyboardAwareScrollView testID="scrollView" contentContainerStyle={custom.screen.containerStyle}>
+      {render_intro && <LoginIntro />}
+      {components.map((entry, index) => (
+        <Fragment key={index}>{renderEntry(entry, context, index)}</Fragment>
+      ))}
+    </KeyboardAwareScrollView>
+  )
+  return (
+    <LoginFrame testID="screen.login" isBusy={login.isLoading}>
+      {background_image ? (
+        <FastImageBackground source={{ uri: background_image }} style={filling}>
+          {content}
+        </FastImageBackground>
+      ) : (
+        content
+      )}
+    </LoginFrame>
+  )
+}
+
+export default loginRequired(withShowLicenseLink(bindStyle(ext('CustomLoginScreen'))(CustomLoginScreen)), false)

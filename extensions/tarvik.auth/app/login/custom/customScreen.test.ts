@@ -1,0 +1,47 @@
+import { failureCode, filledFields, findScreen, isIncomplete, mergeFields } from './customScreen'
+
+const named = (name: string) => ({ containerStyle: { name } })
+const auth = {
+  custom_authentication_screens: { card: named('card'), phone: named('phone') },
+  custom_authentication_screen: named('first'),
+}
+
+test.each([
+  ['the one of the route', ['card', 'phone'], 'card'],
+  ['the chosen one, when the route names none', [undefined, 'phone'], 'phone'],
+  ['the chosen one, when that of the route is gone', ['old', 'phone'], 'phone'],
+  ['the first one', ['constructor', null], 'first'],
+])('shows %s', (_, keys, expected) => expect(findScreen(auth, ...keys)).toEqual(named(expected)))
+
+test('shows nothing of its own while the client has configured nothing', () => {
+  expect(findScreen(undefined, 'card')).toEqual({})
+})
+
+const field = (value: string, type = 'input', record = 'login') => ({ type, value, 'state-key': record })
+
+test('shown fields start empty, those of the screen before stay, and only the record "login" counts', () => {
+  const screen = {
+    components: [
+      field('number'),
+      field('birthday', 'date-picker'),
+      field('note', 'input', 'isAuthenticating'),
+      field('x', 'text'),
+    ],
+  }
+  const carried = { number: '1', firebase_token: 'token' }
+  expect(mergeFields(screen, carried, {})).toEqual({ number: '', birthday: '', firebase_token: 'token' })
+  const typed = { login: { number: '2' }, isAuthenticating: { note: 'yes' } }
+  const fields = mergeFields(screen, carried, typed)
+  expect(fields).toEqual({ number: '2', birthday: '', firebase_token: 'token' })
+  expect(isIncomplete(fields)).toBe(true)
+  expect(isIncomplete({})).toBe(false)
+  expect(filledFields(fields, ['number'])).toEqual({ firebase_token: 'token' })
+})
+
+test.each([
+  [{ code: 'CARD_BLOCKED', data: { code: 'OTHER' } }, 'CARD_BLOCKED'],
+  [{ data: { code: 'OTHER' } }, 'OTHER'],
+  [{ data: { detail: 'Request failed with status code 404' } }, 'USER_DOES_NOT_EXIST'],
+  [{ data: { detail: ['no text'] } }, ''],
+  [undefined, ''],
+])('of the answer %j the code is "%s"', (response, code) => expect(failureCode({ payload: { response } })).toBe(code))

@@ -1,0 +1,73 @@
+import { dev } from '@app/device/dev'
+import { phoneSignIn } from '@app/device/sign-in-phone'
+import { registerResource } from '@app/resources'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
+import { logout } from 'tarvik.auth/app/state/actions'
+import { getAccessToken } from 'tarvik.auth/app/state/selectors'
+import { answerWith, serve } from '../../tarvik.auth/test/fakeServer'
+import { startStore } from '../../tarvik.auth/test/startStore'
+import { authenticateWithPhone } from './authenticateWithPhone'
+import { createFirebasePhoneAuthUserLoginSchema, signOutMiddleware } from './login'
+import { brivola } from './texts'
+import { en } from './translations/en'
+
+const seen: string[] = []
+const witness = () => (next: any) => (action: any) => {
+  if (action?.type?.startsWith('tarvik.auth.')) seen.push(`${action.type} ${phoneSignIn.user()?.phoneNumber ?? 'nobody'}`)
+  return next(action)
+}
+const store = startStore({ 'tarvik.firebase-phone-auth': { middleware: [signOutMiddleware, witness] } })
+beforeAll(() => {
+  registerResource(createFirebasePhoneAuthUserLoginSchema())
+  I18n.translations = getTranslationsFromExtensions({ 'tarvik.firebase-phone-auth': { brivola } })
+  I18n.locale = 'en'
+})
+beforeEach(() => {
+  dev.reset()
+  seen.length = 0
+  jest.spyOn(console, 'warn').mockImplementation()
+})
+afterEach(() => jest.restoreAllMocks())
+
+const number = '+436601000001'
+const accepted = answerWith(200, { data: { type: 'x', id: '1', attributes: { access_token: 'of the app' } } })
+
+test('a wrong code, none and a refusal are told apart, and a right code is used once', async () => {
+  const tries = jest.spyOn(phoneSignIn, 'signIn')
+  const { authenticate, ...sent } = await authenticateWithPhone(number, { isLoginOnly: true })
+  expect(sent).toEqual({ isVerified: false, error: false })
+
+  const fetch = serve({ '/google-signin/': answerWith(503) })
+  const messages = []
+  for (const code of ['', '000000', '123456']) messages.push((await authenticate!(code)).errorMessage)
+  const { codeVerificationErrorText: wrong, loginErrorText: failed } = en.errorMessages
+  expect(messages).toEqual([wrong, wrong, failed])
+  expect(fetch).toHaveBeenCalledTimes(1)
+  expect(JSON.parse((fetch.mock.calls[0] as any)[1].body).data.attributes).toMatchObject({
+    firebase_token: `dev-phone:${number}`,
+    login_only: true,
+  })
+
+  serve({ '/google-signin/': accepted })
+  await authenticate!('123456')
+  expect(tries.mock.calls.map(([, code]) => code)).toEqual(['000000', '123456'])
+})
+
+test('a number that is none, and a service that never answers, are said to the customer', async () => {
+  jest.useFakeTimers()
+  expect(await authenticateWithPhone('+4366011111111')).toMatchObject({ error: true, authenticate: null })
+  jest.spyOn(phoneSignIn, 'verify').mockReturnValue(new Promise(() => {}))
+  const answer = authenticateWithPhone(number)
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect(await answer).toMatchObject({ error: true, authenticate: null })
+  jest.useRealTimers()
+})
+
+test('the number is signed out before the logout goes on', async () => {
+  const { verificationId } = await phoneSignIn.verify(number, 0)
+  await phoneSignIn.signIn(verificationId, '123456')
+  await store.dispatch(logout())
+  expect(seen[0]).toMatch(/LOGOUT nobody$/)
+  expect(getAccessToken(store.getState())).toBeNull()
+})
