@@ -48,7 +48,9 @@ export default InvoiceSubmitScreen
 
 const preview = { flex: 1, minHeight: 240, width: '100%' } as const
 
-function Preview({ file }: { file: ReceiptFile }) {
+function Preview({ file }: { file?: ReceiptFile }) {
+  // A link may lead here, too, without any receipt.
+  if (!file) return <View style={preview} />
   if (file.type === 'application/pdf')
     return <PdfView testID="receipt.pdf" uri={file.uri} onLink={() => undefined} style={preview} />
   return (

@@ -68,6 +68,8 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
 
   function explain(error: any) {
     console.warn('The receipt could not be sent', kindOf(error))
+    // Without an answer the points may be there all the same.
+    if (rawRksvBon) dispatch(reloadUnwaited())
     if (getStatusCode(error) !== 'RECEIPT_THROTTLE_LIMIT_REACHED') return alertError(error, tables)
     const title = ext('receiptLimitReachedDialogTitle')
     const texts = { noTimeWait: title, withTimeWait: ext('receiptLimitReachedWithTimeWaitDialogText') }

@@ -1,0 +1,67 @@
+import { dev } from '@app/device/dev'
+import { act, renderHook } from '@testing-library/react-native'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { en } from '../translations/en'
+import { useSubmission } from './useSubmission'
+
+const mockFinish = jest.fn()
+jest.mock('../flow', () => ({ useReceiptFlow: () => ({ finish: mockFinish }) }))
+
+beforeAll(() => {
+  I18n.translations = { en: { tarvik: { invoice: en } } }
+  I18n.locale = 'en'
+})
+
+const fiscal = { rawRksvBon: 'R1' }
+const limit = 'RECEIPT_THROTTLE_LIMIT_REACHED'
+const thanks = en.receiptUploadSuccessDialogText
+const [unexpected, outdated] = [en.errorMessages.unexpectedErrorText, en.errorMessages.rksvExpiredText]
+const actions = { a: { x: { message: 'one' }, y: { message: 'two' } } }
+
+test.each<[string, object, [number, unknown?], string, boolean]>([
+  ['a receipt that was taken', {}, [201], thanks, true],
+  ['one with something to say', {}, [201, { actions }], 'two\n\none', true],
+  ['one that was hardly taken', {}, [200], unexpected, true],
+  ['one that the server failed over', {}, [500], unexpected, false],
+  [
+    'one too many',
+    {},
+    [400, { code: limit, wait: 90_061 }],
+    'The limit of uploaded receipts was reached. Next upload possible in 1 day and 01:01:01 hours.',
+    false,
+  ],
+  [
+    'one too many, for an hour',
+    {},
+    [400, { code: limit, wait: 3600 }],
+    'The limit of uploaded receipts was reached. Next upload possible in 01:00:00 hours.',
+    false,
+  ],
+  ['a fiscal receipt that is refused', fiscal, [400, { success: false, code: 'RKSV_EXPIRED' }], outdated, true],
+  ['a fiscal receipt without a decision', fiscal, [502, '<html>'], unexpected, false],
+  ['a photo that the archive does not take', { isReceiptArchive: true }, [500, {}], unexpected, false],
+])('after %s the customer is told, and keeps what is not sent', async (_, params, [status, body], message, isOver) => {
+  jest.useFakeTimers()
+  mockFinish.mockClear()
+  dev.reset()
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined)
+  startStore()
+  serve({ receipt: answerWith(status, body), rksv: answerWith(status, body) })
+  const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
+  const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent: () => undefined, ...params }), {
+    wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider>,
+  })
+  await act(async () => {
+    result.current.submit()
+    await jest.advanceTimersByTimeAsync(1000)
+  })
+  expect(dev.alert.shown?.message).toBe(message)
+  act(() => dev.alert.press(dev.alert.shown!.buttons[0]!.text))
+  expect(mockFinish).toHaveBeenCalledTimes(isOver ? 1 : 0)
+  expect(result.current.isBusy).toBe(isOver)
+  jest.useRealTimers()
+})
