@@ -23,6 +23,10 @@ test('the profile shows what is stored, and keeps what is changed, emptied and s
   await flow.input('account_edit_screen.first_name').fill('Milena')
   await flow.input('register_screen_1.city').fill('')
   await newsletter.click()
+  await page.getByTestId('account_edit_screen_0.input.size').click()
+  await expect(page.getByRole('button', { name: 'Groß', exact: true })).toBeDisabled()
+  await page.getByRole('button', { name: 'Mittel', exact: true }).click()
+  await expect(page.getByTestId('account_edit_screen_0.input.size')).toContainText('Mittel')
   await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 500, body: {}, times: 1 })
   await save.click()
   await flow.answerAlert(german.errorMessages.unexpectedError)
@@ -36,7 +40,7 @@ test('the profile shows what is stored, and keeps what is changed, emptied and s
   const profile = await app.control('PATCH', 'users/mila', {})
   expect(profile).toMatchObject({ first_name: 'Milena', birthday: '1990-05-17', address: { city: '', city_code: '1070' } })
   expect(profile.custom_fields).toContainEqual({ key: 'newsletter', value: false })
-  expect(profile.custom_fields).toContainEqual({ key: 'size', value: 'large' })
+  expect(profile.custom_fields).toContainEqual({ key: 'size', value: 'medium' })
 })
 
 test('a stored value that breaks a rule of the client does not block a field that is not shown', async ({ app, page, flow }) => {

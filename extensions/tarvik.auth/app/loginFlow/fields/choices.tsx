@@ -1,6 +1,6 @@
 import { Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { getStore } from 'brivola.redux/app/store'
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
@@ -106,18 +106,18 @@ export function Select({
   const current: Option | undefined = options.find(option => option.value === (value?.value ?? value))
   const write = (option: Option | undefined) => dispatch?.({ type: 'UPDATE', name, value: option ?? null })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the field stands in the form from its first showing on
-  useEffect(() => void write(current), [])
+  useEffect(() => {
+    // What the client does not offer any more stays as it is until the customer chooses anew.
+    if (current || !value) write(current)
+  }, [])
 
   function choose(option: Option) {
     write(option)
     closeBottomSheet?.()
   }
-  const renderItem = (option: Option) => (
-    <Item key={option.value} label={option.label} selected={option.value === current?.value} onPress={() => choose(option)} />
-  )
   function open() {
     Keyboard.dismiss()
-    openBottomSheet?.(<View style={{ paddingHorizontal: 15, paddingBottom: 30 }}>{options.map(renderItem)}</View>)
+    openBottomSheet?.(<Items options={options} chosen={current?.value} onChoose={choose} />)
   }
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
@@ -144,6 +144,28 @@ export function Select({
   )
 }
 
+interface ItemsProps {
+  options: Option[]
+  chosen?: Option['value']
+  onChoose: (option: Option) => void
+  /** Of the sheet: on phones a touch may begin to drag it. */
+  TouchableComponent?: ComponentType<any>
+}
+
+const Items = ({ options, chosen, onChoose, TouchableComponent }: ItemsProps) => (
+  <View style={{ paddingHorizontal: 15, paddingBottom: 30 }}>
+    {options.map(option => (
+      <Item
+        key={option.value}
+        label={option.label}
+        selected={option.value === chosen}
+        TouchableComponent={TouchableComponent}
+        onPress={() => onChoose(option)}
+      />
+    ))}
+  </View>
+)
+
 interface ItemProps {
   label?: string
   selected?: boolean
@@ -151,16 +173,25 @@ interface ItemProps {
   style?: object
   labelStyle?: object
   selectedLabelStyle?: object
+  TouchableComponent?: ComponentType<any>
 }
 
-export function Item({ label = '', selected = false, onPress, style, labelStyle, selectedLabelStyle, ...props }: ItemProps) {
+export function Item({
+  label = '',
+  selected = false,
+  onPress,
+  style,
+  TouchableComponent = TouchableOpacity,
+  ...props
+}: ItemProps) {
+  const { labelStyle, selectedLabelStyle, ...touchable } = props
   if (!label) return null
   const text = { textAlign: 'center', lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, ...labelStyle }
   const chosen = { ...getFontStyles(variable('text.fontFamily'), '700'), opacity: 0.6, ...selectedLabelStyle }
   const row = { ...fieldLook().row, justifyContent: 'center', paddingVertical: variable('mediumGutter'), ...style }
   return (
-    <TouchableOpacity
-      {...props}
+    <TouchableComponent
+      {...touchable}
       accessibilityRole="button"
       accessibilityLabel={label}
       accessibilityState={{ selected }}
@@ -170,6 +201,6 @@ export function Item({ label = '', selected = false, onPress, style, labelStyle,
       onPress={onPress}
     >
       <Text style={{ ...text, ...(selected && chosen) }}>{label}</Text>
-    </TouchableOpacity>
+    </TouchableComponent>
   )
 }
