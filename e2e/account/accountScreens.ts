@@ -7,15 +7,15 @@ export { expect, samplePassword } from './accountTest'
 
 export const german = germanOf('tarvik.loyalty', de)
 
-const screen = (title: string, name: string) => entry(title, `tarvik.loyalty.${name}`)
+const screen = (title: string, name: string, settings = {}) => entry(title, `tarvik.loyalty.${name}`, { settings })
 
-/** The account and the form of the profile in both designs, and the password. */
+/** The account and the form of the profile in both designs, and the account that the client has put together. */
 const document = documentWithTabs([
   screen('Konto', 'AccountScreen'),
   screen('Daten', 'MaterialAccountScreen'),
   screen('Klassisch', 'EditProfileScreen'),
   screen('Neu', 'MaterialEditProfileScreen'),
-  screen('Passwort', 'PasswordChangeScreen'),
+  screen('Bereich', 'GenericScreen', { configurationKey: 'account_screen' }),
 ])
 
 /** A customer is signed in and looks at his account. */

@@ -74,6 +74,18 @@ test('a button in every header opens the account, its form and the password, and
   await expect(modal).toHaveCount(0)
 })
 
+test('the account that the client has put together shows the same, and leads on from there', async ({ page, account }) => {
+  await account.tab('Bereich').click()
+  const screen = page.getByTestId('genericScreen.account_screen')
+  await expect(screen.getByTestId('profileDetails.birthday')).toContainText('17.05.1990')
+  await expect(screen.getByTestId('profileDetails.custom.size')).toContainText('Groß')
+  await screen.getByTestId('profileAction.PASSWORD_RESET').click()
+  await expect(page.getByTestId('input.oldPassword')).toBeVisible()
+  await page.goBack()
+  await screen.getByTestId('button.editProfile').click()
+  await expect(page.getByTestId('input.first_name').filter({ visible: true })).toHaveValue('Mila')
+})
+
 test.describe('on a device that blocks push messages', () => {
   test.use({ device: { notifications: 'blocked' } })
 

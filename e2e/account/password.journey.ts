@@ -9,7 +9,7 @@ test('a password is changed with the right old one only, and a server that is do
 }) => {
   await app.signIn('mila')
   await app.open()
-  await account.tab('Passwort').click()
+  await page.getByTestId('account.accountScreen.changePasswordText').click()
   const save = page.getByTestId('button.save').filter({ visible: true })
   const oldPassword = page.getByTestId('input.oldPassword')
   await oldPassword.fill('falsch')
@@ -24,7 +24,8 @@ test('a password is changed with the right old one only, and a server that is do
   await account.answerAlert(german.errorMessages.unexpectedError)
   await save.click()
   await account.answerAlert(texts.changeSuccess)
-  await expect(oldPassword).toHaveValue('')
+  await expect(oldPassword).toHaveCount(0)
+  await expect(page.getByTestId('account.email')).toBeVisible()
 })
 
 test('who signs in by another service sets a first password', async ({ app, page, account }) => {

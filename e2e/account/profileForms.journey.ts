@@ -54,3 +54,29 @@ for (const [design, timezoneId] of [
     })
   })
 }
+
+test('a new e-mail address ends the sign-in by another service, once the customer agrees; a taken one is marked', async ({
+  app,
+  page,
+  account,
+}) => {
+  const texts = german.baseEditProfileScreen
+  await app.control('PATCH', 'users/mila', { profile: { is_logged_in_with_google: true } })
+  await app.open()
+  await account.tab('Klassisch').click()
+  const email = page.getByTestId('input.email')
+  const save = page.getByTestId('button.save').filter({ visible: true })
+  await email.fill('jonas@dorva.example')
+  await save.click()
+  await account.answerAlert('Google', texts.changeSocialMediaEmailAlertCancel)
+  await save.click()
+  await account.answerAlert('Google', texts.changeSocialMediaEmailAlertConfirm)
+  await account.alert.getByRole('button').click()
+  await expect(email).toHaveAttribute('aria-invalid', 'true')
+
+  await email.fill('berger@dorva.example')
+  await save.click()
+  await account.answerAlert('Google', texts.changeSocialMediaEmailAlertConfirm)
+  await account.answerAlert('berger@dorva.example')
+  expect((await app.requests()).filter(({ method, path }) => method === 'PATCH' && path.includes('profile'))).toHaveLength(2)
+})

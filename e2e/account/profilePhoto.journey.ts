@@ -1,31 +1,30 @@
 import { join } from 'node:path'
-import type { Page } from '../app'
-import { expect, test, texts } from './accountTest'
+import { expect, test } from './accountScreens'
+import { texts } from './accountTest'
 
 const photo = join(__dirname, '../../dev/api/media/mug.jpg')
 
-async function choosePhoto(page: Page) {
-  await page.getByTestId('profileImage').click()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByText(texts.imagePicker.chooseFromLibraryButtonTitle).click()
-  await (await chooser).setFiles(photo)
-}
-
-// The account's own screens are still to come: the page of all components has the same picture.
-test('a customer changes his photo; a refusal is told and leaves the former one', async ({ app, page, account }) => {
-  // The page draws every component there is.
-  test.slow()
-  const shown = () => page.getByTestId('profileImage').locator('img').first().getAttribute('src')
-  await app.signIn('mila')
-  await app.open('/?components')
-  await expect.poll(shown, { timeout: 40_000 }).toContain('mila.png')
-
+test('a customer takes his first photo; a refusal is told and leaves the one that everybody has', async ({
+  app,
+  page,
+  account,
+}) => {
+  const picture = page.getByTestId('account.photo')
+  const shown = () => picture.locator('img').first().getAttribute('src')
+  async function choosePhoto() {
+    await picture.click()
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByText(texts.imagePicker.chooseFromLibraryButtonTitle).click()
+    await (await chooser).setFiles(photo)
+  }
+  await app.signIn('jonas')
+  await app.open()
   await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 500, body: {}, times: 1 })
-  await choosePhoto(page)
+  await choosePhoto()
   await account.answerAlert(texts.errorMessages.unexpectedError)
-  await expect.poll(shown).toContain('mila.png')
+  await expect.poll(shown).not.toContain('/uploads/')
 
-  await choosePhoto(page)
+  await choosePhoto()
   await expect.poll(shown).toContain('/uploads/')
   const changed = await shown()
   await page.reload()

@@ -14,7 +14,7 @@ export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boo
 }
 
 export const readCustomField = (user: Partial<UserProfile>, name: string): unknown =>
-  Array.isArray(user.custom_fields) ? user.custom_fields.find(({ key }) => key === name)?.value : undefined
+  Array.isArray(user.custom_fields) ? user.custom_fields.find(field => field?.key === name)?.value : undefined
 
 /** What a form holds for a custom field: its value, or a record with it. */
 function enteredCustomField(formValues: Record<string, any>, name: string): unknown {

@@ -15,7 +15,7 @@ import { t as authText } from 'tarvik.auth/app/texts'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { useCountry } from '../profile/useCountry'
 import { genderText } from './accountRules'
-import { agreementText, shownDate } from './customFieldRows'
+import { agreementText, choicesOf, shownDate } from './customFieldRows'
 
 const labels = {
   email: 'email',
@@ -70,8 +70,7 @@ function valueOfField(user: UserProfile, name: ShownField, countryName: string):
 /** Nothing for a value that is not there; an empty text is one. */
 function valueOfCustomField({ type, metadata }: CustomUserField, value: any): string | undefined {
   if (type === 'bool') return agreementText(value === true)
-  if (type === 'select' && Array.isArray(metadata?.choices))
-    return metadata.choices.find(choice => choice?.value === value)?.title
+  if (type === 'select') return choicesOf(metadata).find(choice => choice.value === value)?.title
   const shown = type === 'location' ? value?.name : type === 'date' ? shownDate(value) || value : value
   return shown === null || shown === undefined || typeof shown === 'object' ? undefined : String(shown)
 }

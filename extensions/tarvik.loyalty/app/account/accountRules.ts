@@ -31,8 +31,8 @@ export const statusText = (statuses: UserStatus[]): string =>
     .join(', ')
 
 /** On one line, as far as there is any. */
-export const addressText = ({ street, city_code: code, city }: Partial<Address> = {}): string =>
-  `${street ?? ''}, ${code ?? ''} ${city ?? ''}`.replace(/^[,\s]+|[,\s]+$/g, '')
+export const addressText = (address?: Partial<Address> | null): string =>
+  `${address?.street ?? ''}, ${address?.city_code ?? ''} ${address?.city ?? ''}`.replace(/^[,\s]+|[,\s]+$/g, '')
 
 /** Whether there is anything to change on the form of the profile. */
 export function isProfileEditable(user: Partial<UserProfile>, auth: AuthSettings, app: AppSettings): boolean {

@@ -64,6 +64,8 @@ export function getConfiguredRows(fields: unknown, data: AccountData): { label: 
     const values = paths.map(path => resolvePayloadValue(path, 'value', data))
     if (!values.every(Boolean)) return []
     const value = places.reduce((text, place, index) => text.replace(place, () => String(values[index])), format!)
-    return [{ label: label || (paths.length === 1 ? resolveFieldLabel(paths[0]!, data) : ''), value }]
+    return [
+      { label: (typeof label === 'string' && label) || (paths.length === 1 ? resolveFieldLabel(paths[0]!, data) : ''), value },
+    ]
   })
 }

@@ -2,6 +2,7 @@ import { getBuildConfig } from '@app/client'
 import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
 import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
 import { getValidMomentDate } from 'tarvik.auth/app/fields/dates'
+import type { Choice } from 'tarvik.auth/app/fields/Field'
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../texts'
@@ -14,6 +15,10 @@ export interface CustomFieldRow {
   /** What stands behind the text, for rules that compare values. */
   identifier: unknown
 }
+
+/** The client's choices, as far as they are any. */
+export const choicesOf = (metadata: CustomUserField['metadata']): Choice[] =>
+  Array.isArray(metadata?.choices) ? metadata.choices.filter(choice => typeof choice === 'object' && choice !== null) : []
 
 /** A date of the profile as the customer's country writes it; empty for any other text. */
 export const shownDate = (value: unknown): string => getValidMomentDate(value)?.format(getDateFormat().date) ?? ''
@@ -33,7 +38,7 @@ function readRow({ key, name, type, metadata }: CustomUserField, user?: Partial<
   const value = stored === undefined ? metadata?.default : stored
   if (type === 'date') return { key, name, value: shownDate(value), identifier: value }
   if (type === 'location') return { key, name, value: textOf((value as any)?.name), identifier: value }
-  const choices = type === 'select' && Array.isArray(metadata?.choices) ? metadata.choices.filter(Boolean) : []
+  const choices = type === 'select' ? choicesOf(metadata) : []
   const choice = choices.find(one => (value === undefined ? 'default' in one : one.value === value))
   return { key, name, value: textOf(choice ? choice.title : value), identifier: choice ? choice.value : value }
 }

@@ -86,7 +86,7 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))((
   const { text = t('accountScreen.deleteAccountButtonText'), accountDeleteDisabled = false, accessible = true, style } = props
   const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
-  const { privacyPolicy } = useSelector(getDocuments)
+  const privacyPolicy = useSelector(state => getDocuments(state).privacyPolicy)
   const [isAsking, setAsking] = useState(false)
   const { isBusy, run } = useBusy()
   if (!text || accountDeleteDisabled || isDeviceUser) return null

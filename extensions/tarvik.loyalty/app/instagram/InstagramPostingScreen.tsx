@@ -31,7 +31,7 @@ function useUserName() {
   const { isBusy, run } = useBusy()
 
   function update(name = text) {
-    if (name === linked) return
+    if (name === linked) return setEditable(false)
     run(async () => {
       try {
         await dispatch(updateProfile({ instagram_username: name }, user))

@@ -1,3 +1,4 @@
+import { ErrorBoundary } from '@app/framework'
 import { bindStyle, KeyboardAwareScrollView, Text, View } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -39,10 +40,9 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
   const own = components?.length ? customFields : customFields.filter(field => !isHiddenInCountry(field.key))
   const sections = user ? arrangeForm(components, { ...context, user, customFields: own }) : []
 
-  const renderField = (placed: PlacedField, index: number, isInRow: boolean, hasNeighbour: boolean) =>
+  const renderField = (placed: PlacedField, isInRow: boolean, hasNeighbour: boolean) =>
     placed.kind === 'component' ? (
       <PushNotificationsSwitch
-        key={index}
         {...placed.props}
         style={{
           container: frameStyle(style, isInRow, hasNeighbour),
@@ -52,7 +52,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
         }}
       />
     ) : (
-      <MaterialField key={index} {...{ placed, form, style, isInRow, hasNeighbour }} />
+      <MaterialField {...{ placed, form, style, isInRow, hasNeighbour }} />
     )
   const renderSection = ({ title, groups }: Section, index: number) => (
     <View key={index} style={title ? style.sectionWrapper : undefined}>
@@ -63,7 +63,12 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
       )}
       {groups.map(({ isRow, fields }, group) => (
         <View key={group} style={{ flexDirection: isRow ? 'row' : 'column' }}>
-          {fields.map((placed, place) => renderField(placed, place, isRow, isRow && place < fields.length - 1))}
+          {fields.map((placed, place) => (
+            // The client's own settings may be wrong: that costs the field, not the form.
+            <ErrorBoundary key={place} fallback={null}>
+              {renderField(placed, isRow, isRow && place < fields.length - 1)}
+            </ErrorBoundary>
+          ))}
         </View>
       ))}
     </View>

@@ -4,8 +4,8 @@ import type { Choice, Field } from 'tarvik.auth/app/fields/Field'
 import { describeField, type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
 import type { CustomUserField } from 'tarvik.auth/app/state/types'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { choicesOf } from '../account/customFieldRows'
 import { t } from '../texts'
-import { choicesOf } from './profileForm'
 
 const labels = {
   email: 'editProfileScreen.emailLabel',
@@ -56,7 +56,7 @@ export function describeFormField(name: FieldName, settings: AuthSettings, value
 export function describeCustomFormField(definition: CustomUserField, value: unknown, placeholder: string): Field {
   const { key, type, metadata } = definition
   const field = describeCustomUserField(definition)
-  const choices = choicesOf(definition)
+  const choices = choicesOf(metadata)
   // The client may have a placeholder of his own among the choices: that one is an answer.
   const isOffered = choices[0]?.value === 'placeholder'
   return {

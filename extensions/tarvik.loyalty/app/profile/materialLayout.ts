@@ -94,7 +94,7 @@ export function arrangeForm(components: unknown, context: FormContext): Section[
   return sections
     .filter(({ name }) => String(name).toLowerCase() === 'section')
     .map(({ props }) => ({
-      title: props?.title,
+      title: typeof props?.title === 'string' ? props.title : undefined,
       groups: listOf(props?.children).map(group => ({
         isRow: group.layout === 'row',
         fields: listOf(group.components).flatMap(node => placeNode(node, context)),

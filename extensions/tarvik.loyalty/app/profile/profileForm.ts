@@ -1,9 +1,9 @@
 import type { AuthSettings } from '@app/client/settings/server'
 import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
 import { getValidMomentDate } from 'tarvik.auth/app/fields/dates'
-import type { Choice } from 'tarvik.auth/app/fields/Field'
 import { addressFields, type FieldName, profileFields, readField } from 'tarvik.auth/app/fields/profileFields'
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
+import { choicesOf } from '../account/customFieldRows'
 
 /** What the customer has entered so far; everything else is still as his profile has it. */
 export interface Entered {
@@ -31,16 +31,12 @@ export function currentField(user: Partial<UserProfile>, { fields }: Entered, na
 const savedEntry = (user: Partial<UserProfile>, key: string) =>
   Array.isArray(user.custom_fields) ? getCustomUserFieldByKey(user.custom_fields.filter(Boolean), key) : undefined
 
-/** The client's choices, as far as they can be told apart. */
-export const choicesOf = ({ metadata }: CustomUserField): Choice[] =>
-  Array.isArray(metadata?.choices) ? metadata.choices.filter(Boolean) : []
-
 /** What a form begins with: the saved answer, else the client's default. */
 export function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): any {
   const value = savedEntry(user, field.key)?.value ?? field.metadata?.default ?? ''
   if (field.type === 'bool') return typeof value === 'boolean' ? value : undefined
   if (field.type !== 'select') return typeof value === 'number' && field.type !== 'location' ? String(value) : value
-  const choices = choicesOf(field)
+  const choices = choicesOf(field.metadata)
   return choices.find(choice => choice.value === value) ?? choices.find(choice => 'default' in choice)
 }
 
