@@ -1,7 +1,7 @@
 import { extensionSettings } from '../../app/configuration/extensions'
 import { de } from '../../extensions/tarvik.auth/app/translations/de'
 import { test as base, classicLogin, expect, type Page } from '../app'
-import { documentWithTabs, entry, languages, themePicker, withSettings } from '../clientDocument'
+import { documentWithTabs, entry, languages, themePicker, withMainNavigation, withSettings } from '../clientDocument'
 import { germanOf } from '../texts'
 
 export { expect, type Page }
@@ -23,6 +23,16 @@ export const openToAll = withSettings(withLanguages, 'tarvik.auth', {
   ...extensionSettings['tarvik.auth'],
   allScreensProtected: false,
 })
+/** An app that everybody may open. Its first entry is for customers, the second one for all. */
+export function openApp(mainNavigation: string) {
+  const history = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
+  const document = withMainNavigation(`brivola.navigation.${mainNavigation}`, [history, languages()])
+  return withSettings(withSettings(document, 'brivola.i18n', { disabled: { de: false, en: false } }), 'tarvik.auth', {
+    ...extensionSettings['tarvik.auth'],
+    allScreensProtected: false,
+  })
+}
+
 /** The address at which the browser's form of the app starts with a link. */
 export const linkTo = (payload: object) => `/?data=${encodeURIComponent(JSON.stringify(payload))}`
 

@@ -1,16 +1,4 @@
-import { extensionSettings } from '../../app/configuration/extensions'
-import { entry, languages, withMainNavigation, withSettings } from '../clientDocument'
-import { expect, test } from './accountTest'
-
-/** An app that everybody may open. Its first entry is for customers, the second one for all. */
-function openApp(mainNavigation: string) {
-  const history = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
-  const document = withMainNavigation(`brivola.navigation.${mainNavigation}`, [history, languages()])
-  return withSettings(withSettings(document, 'brivola.i18n', { disabled: { de: false, en: false } }), 'tarvik.auth', {
-    ...extensionSettings['tarvik.auth'],
-    allScreensProtected: false,
-  })
-}
+import { expect, openApp, test } from './accountTest'
 
 test.describe('with a drawer', () => {
   test.use({ serverOptions: { document: openApp('Drawer') } })

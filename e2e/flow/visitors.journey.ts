@@ -1,4 +1,4 @@
-import { linkTo, openToAll } from '../account/accountTest'
+import { linkTo, openApp, openToAll } from '../account/accountTest'
 import { expect, samplePassword, test } from './flowTest'
 
 test.use({ serverOptions: { document: openToAll } })
@@ -35,4 +35,46 @@ test('a login link that no longer works leads to the code, and from there into t
   await expect(page.getByTestId('auth.input.code')).toHaveCount(0)
   await page.getByRole('tab', { name: 'Verlauf' }).click()
   await expect(flow.app).toBeVisible()
+})
+
+test.describe('with a drawer', () => {
+  test.use({ serverOptions: { document: openApp('Drawer') } })
+
+  test('a visitor finds the login, and the menu leads out of it', async ({ app, page, flow }) => {
+    await app.open()
+    await expect(flow.screen('login_screen_0')).toBeVisible()
+    await page.getByRole('button', { name: 'Menü' }).click()
+    await page.getByRole('menuitem', { name: 'Sprache' }).click()
+    await expect(page.getByText('Deutsch')).toBeVisible()
+  })
+})
+
+test.describe('with a grid of icons', () => {
+  test.use({ serverOptions: { document: openApp('IconGrid') } })
+
+  test('a visitor goes back from the login, and may sign in the next time', async ({ app, page, flow }) => {
+    await app.open()
+    const history = page.getByRole('button', { name: 'Verlauf' })
+    await history.click()
+    await expect(flow.screen('login_screen_0')).toBeVisible()
+    await flow.back.click()
+    await expect(flow.screen('login_screen_0')).toBeHidden()
+    await history.click()
+    await flow.identify('mila@dorva.example')
+    await flow.input('login_screen_2.password').fill(samplePassword)
+    await flow.next().click()
+    await expect(flow.app).toBeVisible()
+  })
+})
+
+test.describe('without a menu', () => {
+  test.use({ serverOptions: { document: openApp('None') } })
+
+  test('a visitor can sign in', async ({ app, flow }) => {
+    await app.open()
+    await flow.identify('mila@dorva.example')
+    await flow.input('login_screen_2.password').fill(samplePassword)
+    await flow.next().click()
+    await expect(flow.app).toBeVisible()
+  })
 })

@@ -53,14 +53,16 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
   type?: string
   defaultValue?: string
   inputStyle?: object
+  /** The field whose faults show here, where the owner keeps the text. */
+  faultsOf?: string
 }
 
 /** A text of the form. Without a `name` it is its owner who keeps the text. */
 export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
-  const { name = '', label = '', labelProps, containerStyle, ...own } = props
+  const { name = '', faultsOf = name, label = '', labelProps, containerStyle, ...own } = props
   const dispatch = useFormDispatch()
   const { value, processing } = useForm<string>(name, { defaultValue })
-  const fault = useFault(name || 'identifier')
+  const fault = useFault(faultsOf)
   const submit = useSubmit()
   const write = (text: string) => name && dispatch?.({ type: 'UPDATE', name, value: text })
 
@@ -68,7 +70,7 @@ export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownSty
   useEffect(() => void write(value), [])
   const { onSubmitEditing = platform.browser || own.autoFocus ? submit : undefined, placeholder } = own
   return (
-    <FieldFrame {...{ name: name || 'identifier', label, labelProps, containerStyle }}>
+    <FieldFrame {...{ name: faultsOf, label, labelProps, containerStyle }}>
       <KitTextInput
         focusHighlight
         autoCorrect={false}

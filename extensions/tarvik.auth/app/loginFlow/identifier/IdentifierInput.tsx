@@ -99,6 +99,7 @@ export function IdentifierInput({
       <Animated.View style={{ marginLeft: shift(0, indent) }}>
         <TextInput
           autoFocus
+          faultsOf="identifier"
           type="email"
           autoComplete="username"
           textContentType="username"
