@@ -66,3 +66,32 @@ test('a customer without a way to reach him is asked for his address', async ({ 
   await flow.next().click()
   await expect(flow.app).toBeVisible()
 })
+
+test('after the login one question follows the other, and the last one leads into the app', async ({ app, page, flow }) => {
+  const notificationpreferences = { is_email_verified: false, is_phone_number_verified: false }
+  await app.control('PATCH', 'users/emil', { profile: { address: { city: '' }, notificationpreferences } })
+  await app.open()
+  await flow.identify('emil@dorva.example')
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Graz')
+  await flow.next().click()
+  await expect(page.getByTestId('screen.emailVerification')).toBeVisible()
+  await app.control('PATCH', 'users/emil', { profile: { notificationpreferences: { is_email_verified: true } } })
+  await page.getByTestId('button.reload').click()
+  await page.getByLabel(german.customerIdPlaceholder).fill('4711')
+  await page.getByRole('button', { name: german.userMergeScreen.mergeButtonText }).click()
+  await expect(flow.app).toBeVisible()
+  await page.reload()
+  await expect(flow.app).toBeVisible()
+})
+
+test('a blocked account can only be signed out, which leads back to the login', async ({ app, page, flow }) => {
+  await app.open()
+  await flow.identify('frida@dorva.example')
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await flow.next().click()
+  await expect(page.getByText(german.fraudScreen.multipleDevicesUsedDescription)).toBeVisible()
+  await page.getByRole('button', { name: german.fraudScreen.logoutButtonText }).click()
+  await expect(flow.screen('login_screen_0')).toBeVisible()
+})

@@ -1,10 +1,8 @@
-import { variable } from '@app/kit'
 import { useEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
 import { getPlacePicker } from '../../fields/customUserFields'
 import { useForm, useFormDispatch } from '../../fields/formState'
 import type { ChosenPlace } from '../../fields/LocationCustomUserField'
-import { FieldFrame, type FieldProps } from './FieldFrame'
+import { FieldFrame, type FieldProps, fieldLook, useFault } from './FieldFrame'
 
 interface LocationPickerProps extends FieldProps {
   defaultValue?: ChosenPlace
@@ -25,12 +23,14 @@ export function LocationPicker({
   const { label, labelProps, containerStyle, testID } = props
   const [Picker] = useState(() => getPlacePicker())
   const dispatch = useFormDispatch()
+  const fault = useFault(name)
   const { value, processing } = useForm<ChosenPlace | undefined>(name, { defaultValue })
   const write = (place?: ChosenPlace) => name && dispatch?.({ type: 'UPDATE', name, value: place })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the field stands in the form from its first showing on
   useEffect(() => void (value || write(defaultValue)), [])
   if (!Picker) return null
-  const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: variable('lineColor') }
+  const { borderBottomWidth, borderBottomColor } = fieldLook(fault).row
+  const line = { borderBottomWidth, borderBottomColor }
   const container = { paddingHorizontal: 0, paddingVertical: 10.5, ...line, ...pickerStyle?.container }
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
