@@ -51,7 +51,6 @@ const inputStyle = (style: any) => ({
   textInputStyle: style.textInputBox,
   switch: style.switch,
   menu: style.materialDropDownButton,
-  countryButton: style.countryButton,
   date: { dateTouchBody: style.dateTouchBody, dateInput: style.textInputBox },
   container: { paddingHorizontal: 0 },
 })

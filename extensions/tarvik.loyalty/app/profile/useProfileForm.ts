@@ -82,15 +82,16 @@ export function useProfileForm(options: ProfileFormOptions) {
   latest.current = entered
   const savedCountry = useCountry(user && savedField(user, 'country'))
 
-  const mark = (name: string, message?: string) =>
-    setFaults(({ [name]: _, ...others }) => (message ? { ...others, [name]: message } : others))
+  const editableFields = definitions.filter(field => field.editable && field.show_in_app)
+
+  const unmark = (name: string) => setFaults(({ [name]: _, ...others }) => others)
   function change(name: FieldName, value: unknown) {
     setEntered(current => ({ ...current, fields: { ...current.fields, [name]: value } }))
-    mark(name)
+    unmark(name)
   }
   function changeCustomField(key: string, value: unknown) {
     setEntered(current => ({ ...current, customFields: { ...current.customFields, [key]: value } }))
-    mark(key)
+    unmark(key)
   }
 
   /** Some can only be switched on by a customer with an e-mail address. */
@@ -134,12 +135,11 @@ export function useProfileForm(options: ProfileFormOptions) {
     if (fault) return showAlert(fault.title, fault.message)
     if (!sendsUnchanged && !image.updatedImage && !hasChanges(user, entered, drawn.customFields)) return leave()
     const provider = loginProviderOf(user)
-    const isNewEmail = drawn.fields.includes('email') && currentField(user, entered, 'email') !== emailOf(user)
-    if (provider && isNewEmail) confirmNewEmail(provider, () => run(() => send(drawn)))
+    const email = drawn.fields.includes('email') && currentField(user, entered, 'email')
+    if (provider && email && email !== emailOf(user)) confirmNewEmail(provider, () => run(() => send(drawn)))
     else run(() => send(drawn))
   }
 
-  const editableFields = definitions.filter(field => field.editable && field.show_in_app)
   return {
     user,
     settings,
