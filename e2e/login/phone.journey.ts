@@ -1,5 +1,6 @@
 import { de } from '../../extensions/tarvik.firebase-phone-auth/app/translations/de'
 import { en } from '../../extensions/tarvik.firebase-phone-auth/app/translations/en'
+import { linkTo } from '../account/accountTest'
 import { answersTo, expect, test } from './loginTest'
 
 const languages = [
@@ -64,4 +65,12 @@ test('a message that the phone reads by itself needs no code; a country can be c
   await expect(page.getByTestId('input.otp')).toHaveCount(0)
   await expect(page.getByTestId('screen.phone-auth')).toHaveCount(0)
   expect(await answersTo(app, smsLogin)).toEqual([200])
+})
+
+test('a login link that no longer works leads to the code for its phone number', async ({ app, page, login }) => {
+  await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
+  await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')
+  await page.getByTestId('firebase-phone-auth.nextButton').click()
+  await page.getByTestId('input.otp').fill('123456')
+  await expect(login.app).toBeVisible()
 })

@@ -55,7 +55,7 @@ function PhoneNumberScreen({ style, ...props }: ScreenProps<PhoneNumberParams>) 
             value={phoneNumber}
             onChangeText={(text: string) => setPhoneNumber(text.replace(/\D/g, ''))}
             onSubmitEditing={() => isLongEnough && sendCode(phoneNumber, country)}
-            style={{ ...style.textInputStyle, ...line, flex: 1, marginLeft: 7, opacity: isBusy ? 0.3 : 1 }}
+            style={{ ...style.textInputStyle, ...line, flex: 1, minWidth: 0, marginLeft: 7, opacity: isBusy ? 0.3 : 1 }}
           />
         </View>
         <Text styleName="md-gutter-vertical">{t('phoneNumberAdditionalText')}</Text>

@@ -54,7 +54,8 @@ function fallBack({ email, phone }: MagicLink, place: Place) {
   const extension = (['phone', 'sms'] as const).find(option => isOffered(option, { auth, config: {} }))
   if (phone && extension) {
     const id = extension === 'phone' ? 'tarvik.firebase-phone-auth' : 'tarvik.phone-auth'
-    return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, { preFilledPhoneNumber: asSecret(phone) }, `${id}.PhoneNumberScreen`)
+    const params = { preFilledPhoneNumber: asSecret(phone), finishLogin: () => handleUserAuthenticatedFlow() }
+    return NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, `${id}.PhoneNumberScreen`)
   }
   closeModal()
   showAlert(t('magicLinkModal.loginErrorTitle'), t('errorMessages.unexpectedError'))

@@ -1,6 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { isBusy } from '@app/resources'
+import { useIsFocused } from '@react-navigation/native'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -72,11 +73,12 @@ export function explainFailure(error: any, provider = '', goBack = () => {}) {
 }
 
 /** Once somebody is signed in, whichever way, the screen's opener takes over. */
-function useSuccess(navigation: ScreenProps['navigation'], onLoginSuccess: () => void) {
+function useSuccess(onLoginSuccess: () => void) {
+  const isFocused = useIsFocused()
   const isSignedIn = useSelector(state => isAuthenticated(state) && isUserValid(getUser(state)))
   const isReported = useRef(false)
   useEffect(() => {
-    if (!isSignedIn || isReported.current || !navigation?.isFocused()) return
+    if (!isSignedIn || isReported.current || !isFocused) return
     isReported.current = true
     afterInteractions(() => setTimeout(onLoginSuccess, SUCCESS_DELAY_MS))
   })
@@ -99,7 +101,7 @@ export function useLogin({ navigation, route }: LoginScreenProps) {
   useHeaderBackButton(navigation, canGoBack, params.hasMenu)
   useWayBack(navigation, canGoBack ? params.onCancel : undefined)
   useEffect(() => void dispatch(setLoginScreenShown()), [dispatch])
-  useSuccess(navigation, onLoginSuccess)
+  useSuccess(onLoginSuccess)
 
   return {
     settings,
