@@ -32,6 +32,8 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, platf
       module[method] ??= known?.[method] ?? (() => report('unanswered', `${name}.${method}`))
     }
     if (known?.getConstants) module.getConstants ??= known.getConstants
+    // React Native adds it to every module of the old kind.
+    if (legacy[name]) module.getConstants ??= () => ({})
     // Emitters are declared as properties, not as methods.
     return new Proxy(module, { get: (target, key: string) => target[key] ?? known?.[key] })
   }
