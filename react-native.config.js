@@ -1,4 +1,4 @@
-// Without its values Facebook's package ends an Android app as it starts.
-module.exports = {
-  dependencies: process.env.FACEBOOK_APP_ID ? {} : { 'react-native-fbsdk-next': { platforms: { android: null } } },
-}
+// Without its values Facebook's package ends the app as it starts.
+const leftOut = { platforms: { android: null, ios: null } }
+
+module.exports = { dependencies: process.env.FACEBOOK_APP_ID ? {} : { 'react-native-fbsdk-next': leftOut } }

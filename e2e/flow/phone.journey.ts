@@ -12,10 +12,10 @@ test('a phone number gets its code by SMS; a login that fails half-way goes on w
   await code.fill('12345')
   await code.fill('123456')
   await flow.answerAlert(de.errorMessages.loginErrorText)
+  await flow.expectNoTraceOf('123456', '6601000001')
   await flow.next().click()
   await expect(flow.app).toBeVisible()
   expect(await answersTo(app, 'POST /api/v2/users/google-signin/')).toEqual([500, 200])
-  await flow.expectNoTraceOf('123456', '6601000001')
 })
 
 test('a login link that no longer works leads to the code for its phone number', async ({ app, page, flow }) => {

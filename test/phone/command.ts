@@ -12,12 +12,15 @@ const { positionals, values } = parseArgs({
     customer: { type: 'string' },
     visitor: { type: 'boolean' },
     all: { type: 'boolean' },
+    classic: { type: 'boolean' },
+    settings: { type: 'string' },
   },
 })
 
 async function main() {
   const [platform, target, ...words] = positionals
-  const { all, visitor, ...options } = values
+  const { all, visitor, settings, ...others } = values
+  const options = { ...others, ...(settings && { settings: JSON.parse(settings) }) }
   const build = makeBundle(platform as 'ios' | 'android')
   let count = 0
   for (const journey of all ? ['main', 'drawer'] : [target ? 'screen' : 'main']) {

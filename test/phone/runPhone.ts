@@ -50,21 +50,26 @@ export interface PhoneOptions {
   locale?: string
   /** Who is signed in already. */
   customer?: string
+  /** The build signs customers in on the classic screens. */
+  classic?: boolean
+  /** What the client has switched on, laid over the sample client's. */
+  settings?: Record<string, unknown>
 }
 
 /** Starts a phone of its own, with a server of its own, and gives what it complained about. */
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
-  const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer } = given
+  const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
   const document = findDocument(name)
-  const server = await startServer({ document })
+  const server = await startServer({ document, settings: changes })
   // The build's own addresses give way to this server's.
   let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
   code = code.replaceAll('http://localhost:4181', server.outsideUrl)
   // An open build asks the server for its document; a client's carries its own.
   if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
+  if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
   const bundle = join(folder, 'main.js')
   writeFileSync(bundle, code)
 

@@ -1,47 +1,9 @@
-import { platform } from '@app/device/platform'
-import {
-  AccessToken,
-  AuthenticationToken,
-  LoginManager,
-  Settings,
-  type ShareContent,
-  ShareDialog as SystemDialog,
-} from 'react-native-fbsdk-next'
+import { NativeModules } from 'react-native'
 import type { Facebook, FacebookShareDialog } from './dev'
+import { noFacebook, noShareDialog } from './unavailable'
 
-/** Limited login, which needs no tracking permission, leaves a token of its own on iOS. */
-async function readToken(): Promise<string | null> {
-  if (platform.os === 'ios') return (await AuthenticationToken.getAuthenticationTokenIOS())?.authenticationToken ?? null
-  return (await AccessToken.getCurrentAccessToken())?.accessToken ?? null
-}
+/** Without the client's account Facebook's package is left out of the app, and its code would end that as it loads. */
+const isBuiltIn = Boolean(NativeModules.FBSettings)
 
-export const facebook: Facebook = {
-  async configure({ advertiserId, autoLogEvents }) {
-    Settings.setAdvertiserIDCollectionEnabled(advertiserId)
-    if (platform.os === 'ios' && platform.version >= 14) await Settings.setAdvertiserTrackingEnabled(advertiserId)
-    Settings.setAutoLogAppEventsEnabled(autoLogEvents)
-    Settings.initializeSDK()
-  },
-  async currentToken() {
-    // The token of iOS can't be refreshed: the server would refuse an old one at every login.
-    if (platform.os === 'ios') return null
-    try {
-      if (await readToken()) await AccessToken.refreshCurrentAccessTokenAsync()
-      return await readToken()
-    } catch {
-      return null
-    }
-  },
-  async login() {
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email'], 'limited')
-    return { isCancelled: !!isCancelled, token: isCancelled ? null : await readToken() }
-  },
-}
-
-export const ShareDialog: FacebookShareDialog = {
-  canShow: content => SystemDialog.canShow(content as ShareContent),
-  async show(content) {
-    const { isCancelled, postId } = await SystemDialog.show(content as ShareContent)
-    return { isCancelled: !!isCancelled, postId }
-  },
-}
+export const facebook: Facebook = isBuiltIn ? require('./sdk').facebook : noFacebook
+export const ShareDialog: FacebookShareDialog = isBuiltIn ? require('./sdk').ShareDialog : noShareDialog

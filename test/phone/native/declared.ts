@@ -41,11 +41,16 @@ function installedPackages(): string[] {
   return names.map(name => join(folder, name)).filter(one => existsSync(join(one, 'package.json')))
 }
 
+const require_ = createRequire(__filename)
+/** Packages that a build without their accounts leaves out. */
+const linking: Record<string, { platforms?: Record<string, unknown> }> = require_('../../../react-native.config.js').dependencies
+
 /** What a platform's native side offers to JavaScript, read from the packages' own sources: nothing is invented here. */
 export function readDeclared(platform: Platform): Declared {
   const declared: Declared = { turbo: {}, legacy: {}, views: {}, expo: {}, setters: {}, flags: readFlags() }
   for (const folder of installedPackages()) {
     const about = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
+    if (linking[about.name]?.platforms?.[platform] === null) continue
     const isReactNative = about.name === 'react-native'
     if (!isReactNative && !existsSync(join(folder, platform)) && !existsSync(join(folder, 'apple'))) continue
     const texts = nativeFolders(isReactNative, platform)
@@ -72,8 +77,6 @@ function nativeFolders(isReactNative: boolean, platform: Platform): string[] {
   if (isReactNative) return ['ReactCommon', ...(platform === 'ios' ? ['React', 'Libraries'] : ['ReactAndroid/src/main'])]
   return [platform, 'common', 'cpp', 'apple', 'shared', ...(platform === 'ios' ? ['Common'] : [])]
 }
-
-const require_ = createRequire(__filename)
 
 /** The typed declarations of modules and views: those that this platform has code for. */
 function readSpecification(file: string, nativeText: string, platform: Platform, { views, turbo }: Declared) {

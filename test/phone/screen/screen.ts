@@ -108,6 +108,8 @@ export class Screen {
       const hasChanged = text !== family.lastLayout
       family.lastLayout = text
       if (hasChanged && props.onLayout) this.send(node, 'topLayout', { layout })
+      // iOS: only then does React Native take the closed window away.
+      if (/ModalHostView$/.test(family.view) && propsOf(node).visible === false) this.send(node, 'topDismiss', {})
       if (!isNew) continue
       if (family.view === 'RNCSafeAreaProvider') {
         this.send(node, 'topInsetsChange', { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } })

@@ -1,13 +1,24 @@
+import { pushStatusBar, readableOn, variable } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useLayoutEffect } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { logout } from '../state/actions'
 
+const BLACK = '#000000'
+
 /** Screens that the customer must not leave have no header. */
-export function useHiddenHeader(navigation: ScreenProps['navigation']) {
-  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
+export function useHiddenHeader(navigation: ScreenProps['navigation'], isHidden = true) {
+  const isFocused = useIsFocused()
+  useLayoutEffect(() => navigation.setOptions({ headerShown: !isHidden }), [navigation, isHidden])
+  // Time and battery are drawn to be read on the header: without it they stand on the screen's own ground.
+  useEffect(() => {
+    if (!isHidden || !isFocused) return undefined
+    const isLight = readableOn(variable('backgroundColor'), BLACK, '') === BLACK
+    return pushStatusBar(isLight ? 'dark-content' : 'light-content')
+  }, [isHidden, isFocused])
 }
 
 /** Signs out once, however often the button is pressed; then the app starts anew. */

@@ -1,12 +1,12 @@
 import { bindStyle, readableOn, ScrollView, Text, View, variable } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
-import { useLayoutEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import logo from '../assets/images/client_logo.png'
+import { useHiddenHeader } from '../gates/leaving'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
@@ -70,10 +70,9 @@ const RegisterButton = ({ login }: { login: Login }) => (
 
 /** The start of one client's app, in his colours: it invites to the digital customer card. */
 function CardLoginScreen({ showLicenseLink, showAccessibilityStatementLink, ...props }: LoginScreenProps & LegalLinks) {
-  const { navigation } = props
   const { width } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
-  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
+  useHiddenHeader(props.navigation)
 
   // The grey is that of the client, but in dark themes nobody could read it.
   const color = readableOn(variable('backgroundColor'), GREY, variable('text.color'))

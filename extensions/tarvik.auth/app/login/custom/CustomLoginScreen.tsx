@@ -1,6 +1,8 @@
 import { bindStyle, KeyboardAwareScrollView } from '@app/kit'
-import { Fragment, useLayoutEffect } from 'react'
+import { Fragment } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { useHiddenHeader } from '../../gates/leaving'
 import { ext } from '../../names'
 import { loginRequired } from '../../protectedScreens/loginRequired'
 import { LoginFrame } from '../LoginFrame'
@@ -18,8 +20,8 @@ function CustomLoginScreen({ style, showLicenseLink, showAccessibilityStatementL
   const login = useLogin(props)
   const custom = useCustomLogin(props, login)
   const { components = [], hide_navigation_bar = false, render_intro = true, background_image } = custom.screen
-  const { navigation } = props
-  useLayoutEffect(() => navigation.setOptions({ headerShown: !hide_navigation_bar }), [navigation, hide_navigation_bar])
+  const { top } = useSafeAreaInsets()
+  useHiddenHeader(props.navigation, hide_navigation_bar)
 
   const context = {
     custom,
@@ -29,7 +31,10 @@ function CustomLoginScreen({ style, showLicenseLink, showAccessibilityStatementL
     setIsAuthenticating: login.setIsAuthenticating,
   }
   const content = (
-    <KeyboardAwareScrollView testID="scrollView" contentContainerStyle={custom.screen.containerStyle}>
+    <KeyboardAwareScrollView
+      testID="scrollView"
+      contentContainerStyle={{ ...(hide_navigation_bar && { paddingTop: top }), ...custom.screen.containerStyle }}
+    >
       {render_intro && <LoginIntro />}
       {components.map((entry, index) => (
         <Fragment key={index}>{renderEntry(entry, context, index)}</Fragment>
