@@ -1,79 +1,99 @@
 import { accountScreen } from './accountScreen'
 
 /** Screens that the client puts together himself: the configuration document "showcase" opens them. */
-const text = (type: string, de: string, en: string) => ({ name: 'TextComponent', props: { type, text: { de, en } } })
+type Node = { id: string; name: string; props?: object }
 
-/** One of every component that such a screen may hold. */
-const everyComponent = [
-  { name: 'OfflineNotice' },
-  { name: 'ProfileHeader' },
-  {
-    name: 'GenericProfileComponent',
-    props: { withProfilePicture: true, statusImagesVisible: true, style: { container: { padding: 15 } } },
-  },
-  { name: 'ProfileComponent', props: { layoutType: 'simple' } },
-  { name: 'BannerSwiper', props: { collectionKey: 'home' } },
-  text('HEADING', 'Dein Treueclub', 'Your club'),
-  { name: 'GutterComponent', props: { styleName: 'md-gutter' } },
-  { name: 'FeatureSlider' },
-  {
-    name: 'ContainerComponent',
-    props: {
-      style: { container: { padding: 15 } },
-      children: [
-        { name: 'LoyaltyCardComponent' },
-        {
-          name: 'RowComponent',
-          props: {
-            children: [
-              { name: 'ButtonComponent', props: { buttonKey: 'scan_coupon', withIcon: true } },
-              {
-                name: 'ButtonComponent',
-                props: {
-                  text: { de: 'Filialen', en: 'Cafés' },
-                  action: { open_type: 'app_screen', screen: 'tarvik.locations.PlacesListScreen' },
-                },
-              },
-            ],
-          },
-        },
-        { name: 'CouponCode' },
-      ],
+const node = (name: string, props?: object, id = name): Node => ({ id, name, ...(props && { props }) })
+const title = (de: string, en: string) =>
+  node(
+    'TextComponent',
+    { type: 'TITLE', text: { de, en }, style: { container: { marginTop: 30, marginBottom: 10 }, text: { fontWeight: '700' } } },
+    `title.${en}`,
+  )
+/** Keeps its components away from the edges. */
+const inset = (id: string, children: Node[], style: object = {}) =>
+  node('RowComponent', { style: { flexDirection: 'column', paddingHorizontal: 15, ...style }, children }, id)
+
+const buttons = [
+  node('ButtonComponent', {
+    buttonKey: 'scan_coupon',
+    style: { container: { width: null, flex: 1 }, button: { marginRight: 10 } },
+  }),
+  node(
+    'ButtonComponent',
+    {
+      text: { de: 'Filialen', en: 'Cafés' },
+      action: { open_type: 'app_screen', screen: 'tarvik.locations.PlacesListScreen' },
+      style: { container: { width: null, flex: 1 } },
     },
-  },
-  { name: 'RewardsSlider', props: { categoryName: 'Featured' } },
-  { name: 'BountyList', props: { numberOfItems: 3 } },
-  { name: 'FavouriteReward' },
-  { name: 'TotalRewardSavings' },
-  { name: 'LumerraComponent', props: { statusKey: 'status-image' } },
-  {
-    name: 'PointPoolComponent',
-    props: {
+    'button.places',
+  ),
+]
+
+/** A home with one of every component that such a screen may hold. */
+const everyComponent = [
+  node('OfflineNotice'),
+  node('GenericProfileComponent', {
+    withProfilePicture: true,
+    statusImagesVisible: true,
+    style: { container: { padding: 15 } },
+  }),
+  node('BannerSwiper', { collectionKey: 'home' }),
+  inset(
+    'actions',
+    [node('LoyaltyCardComponent'), node('RowComponent', { children: buttons, style: { marginVertical: 10 } }, 'buttons')],
+    { marginTop: 15 },
+  ),
+  node('RewardsSlider', { rewardsCategory: 'Featured' }),
+  node('RewardsSlider', { rewardsCategory: 'Kaffee', rewardGridItem: { elevation: 2 } }, 'slider.coffee'),
+  inset('savings', [node('TotalRewardSavings')], { marginVertical: 10 }),
+  node('FavouriteReward', { animation: '/media/congrats.json', style: { animationWrapper: { height: 120 } } }),
+  inset('coupon', [title('Code einlösen', 'Redeem a code'), node('CouponCode')]),
+  node('GutterComponent', { styleName: 'md-gutter' }),
+  node('FeatureSlider'),
+  inset('status', [
+    title('Dein Status', 'Your status'),
+    node('PointPoolComponent', {
       pointPoolId: '1',
       text: {
-        de: '<p>Auf deiner Stempelkarte: <b>{{point_pool_points}}</b></p>',
-        en: '<p>On your stamp card: <b>{{point_pool_points}}</b></p>',
+        de: '<p>Du hast schon <b>{{point_pool_points}}</b> Sterne gesammelt.</p>',
+        en: '<p>You have collected <b>{{point_pool_points}}</b> stars so far.</p>',
       },
-    },
-  },
-  { name: 'HelpSection' },
-  { name: 'CustomerCard' },
-  { name: 'VrelmontCustomerCard' },
-  { name: 'PreferredLocation' },
-  { name: 'SubNavigation' },
-  { name: 'PageComponent', props: { pageId: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01' } },
-  { name: 'WebViewComponent', props: { source: { uri: '/pages/site.html' }, style: { height: 240 } } },
-  { name: 'ActivityFeedComponent' },
-  { name: 'ProfileDetails' },
-  { name: 'PushNotificationItem' },
-  { name: 'NewsletterItem' },
-  { name: 'ProfileActionList' },
-  {
-    name: 'LinkComponent',
-    props: { linkText: { de: 'Datenschutz', en: 'Privacy' }, action: { open_type: 'web_view', url: '/pages/privacy.html' } },
-  },
-  { name: 'LogoutComponent' },
-  { name: 'AccountCancelComponent' },
+    }),
+  ]),
+  node('LumerraComponent', { statusKey: 'status-image' }),
+  inset('help', [node('HelpSection')]),
+  inset('rewards', [title('Mehr für deine Sterne', 'More for your stars')]),
+  node('BountyList', { numberOfItems: 3 }),
+  node('ContainerComponent', {
+    uri: '/media/breakfast.jpg',
+    style: { container: { justifyContent: 'flex-end', padding: 15 } },
+    children: [node('ButtonComponent', { buttonKey: 'friend_invite_screen', withIcon: true }, 'button.invite')],
+  }),
+  node('VrelmontCustomerCard', { isOnGenericScreen: true }),
+  node('GutterComponent', { styleName: 'md-gutter' }, 'gutter.cards'),
+  node('CustomerCard'),
+  inset('place', [title('Deine Filiale', 'Your café'), node('PreferredLocation')]),
+  node('SubNavigation'),
+  node('PageComponent', { pageId: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01' }),
+  node('WebViewComponent', { source: { uri: '/pages/site.html' }, style: { height: 240 } }),
+  node('ProfileComponent', { layoutType: 'simple' }),
+  inset('history', [title('Verlauf', 'History')]),
+  node('ActivityFeedComponent'),
+  node('ProfileHeader'),
+  inset('account', [
+    node('ProfileDetails', { containerStyle: { marginVertical: 30 } }),
+    node('PushNotificationItem', { showBottomLine: true }),
+    node('NewsletterItem', { showBottomLine: true }),
+    node('ProfileActionList'),
+    node('LinkComponent', {
+      linkText: { de: 'Datenschutz', en: 'Privacy' },
+      action: { open_type: 'web_view', url: '/pages/privacy.html' },
+      style: { containerStyle: { paddingVertical: 20 }, textStyle: { textAlign: 'center', textDecorationLine: 'underline' } },
+    }),
+    node('LogoutComponent'),
+    node('AccountCancelComponent'),
+  ]),
 ]
 
 const rewardFilters = [

@@ -3,12 +3,22 @@ import type { ComponentType } from 'react'
 import { TextComponent } from 'tarvik.auth/app/login/TextComponent'
 import { ProfileHeader } from 'tarvik.auth/app/profile/ProfileHeader'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
+import { CouponCode } from '../coupon/CouponCode'
+import { ActivityFeedComponent } from '../history/ActivityFeedComponent'
 import { ProfileComponent } from '../points/ProfileComponent'
 import { BountyListComponent } from '../rewards/lists/BountyListComponent'
+import { ButtonComponent, LinkComponent } from './components/ButtonComponent'
+import { HelpSection, PointPoolComponent } from './components/clientTexts'
+import { GenericProfileComponent } from './components/GenericProfileComponent'
+import { LoyaltyCardComponent } from './components/LoyaltyCardComponent'
+import { LumerraComponent } from './components/StatusImages'
+import { SubNavigation } from './components/SubNavigation'
 import { ContainerComponent } from './layout/ContainerComponent'
 import { GutterComponent, RowComponent } from './layout/layout'
 import { genericComponents } from './registries'
+import { FavouriteReward } from './rewards/FavouriteReward'
 import { RewardsSlider } from './rewards/RewardsSlider'
+import { TotalRewardSavings } from './rewards/TotalRewardSavings'
 
 /**
  * The app's own components of configured screens, by the names that settings use. They come with the first of these screens;
@@ -19,6 +29,18 @@ const own: Record<string, ComponentType<any>> = {
   GutterComponent,
   ContainerComponent,
   RowComponent,
+  ActivityFeedComponent,
+  ButtonComponent,
+  LinkComponent,
+  GenericProfileComponent,
+  CouponCode,
+  TotalRewardSavings,
+  LumerraComponent,
+  SubNavigation,
+  LoyaltyCardComponent,
+  FavouriteReward,
+  HelpSection,
+  PointPoolComponent,
   OfflineNotice,
   ProfileHeader,
   ProfileComponent,

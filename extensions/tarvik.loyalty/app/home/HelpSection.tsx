@@ -41,19 +41,21 @@ function HelpTable() {
   )
 }
 
-const row = { flexDirection: 'row', marginHorizontal: 24 }
+const Line = ({ line, isLast }: { line: HelpLine; isLast: boolean }) => (
+  <>
+    <HelpRow line={line} style={{ marginHorizontal: 24 }} />
+    {!isLast && <Divider styleName="line" style={{ marginVertical: 10 }} />}
+  </>
+)
 
-function Line({ line: { points, description }, isLast }: { line: HelpLine; isLast: boolean }) {
+export function HelpRow({ line: { points, description }, style }: { line: HelpLine; style?: object }) {
   const lineHeight = variable('text.fontSize') * LINEHEIGHT_FACTOR
   return (
-    <>
-      <View style={row}>
-        <Text styleName="bold-font" style={{ flex: 5, marginRight: 10, lineHeight }}>
-          {points}
-        </Text>
-        <Text style={{ flex: 8, lineHeight }}>{description}</Text>
-      </View>
-      {!isLast && <Divider styleName="line" style={{ marginVertical: 10 }} />}
-    </>
+    <View style={{ flexDirection: 'row', ...style }}>
+      <Text styleName="bold-font" style={{ flex: 5, marginRight: 20, lineHeight }}>
+        {points}
+      </Text>
+      <Text style={{ flex: 8, lineHeight }}>{description}</Text>
+    </View>
   )
 }

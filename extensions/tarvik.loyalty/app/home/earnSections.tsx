@@ -12,7 +12,7 @@ import { CollectOption, HomeButton } from './CollectOption'
 import type { Home, SectionProps } from './homeSettings'
 
 /** Beacons in the shop prove the visit; their extension does the rest. */
-function checkinIBeacon(home: Home) {
+export function checkinIBeacon(home: Pick<Home, 'openCongratsModal' | 'refreshLoyaltyContent'>) {
   if (!getExtension('tarvik.ibeacon')) return console.warn('Beacon extension not found')
   const onCheckinDone = (answer: EventAnswer) => {
     home.openCongratsModal(answer, { checkin_id: answer.checkin_id })

@@ -43,6 +43,8 @@ export const getFilteredBounties = (state: any, filterKey = unfiltered): Bounty[
 export const getFilteredContests = (state: any, filterKey = unfiltered): Bounty[] =>
   readList(entry(slice(state).filteredContestsCollection, filterKey) as any, state)
 export const getFilteredActivityFeed = (state: any): any[] => readList(slice(state).filteredActivitiesCollection, state)
+/** All of it. */
+export const getActivityFeed = (state: any): any[] => readList(slice(state).allActivities, state)
 export const getFavouriteRewards = (state: any): FavouriteReward[] => readList(slice(state).favouriteRewardsCollection, state)
 export const getFetchedShopBounties = (state: any, shopId: Id): Bounty[] =>
   readList(entry(slice(state).shopBountiesCollection, shopId) as any, state)

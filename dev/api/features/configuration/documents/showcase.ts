@@ -55,6 +55,9 @@ const club = [
   loyalty('Liste', 'GenericListScreen', { configurationKey: 'sample-list' }),
   loyalty('Reiter', 'GenericTabScreen', { configurationKey: 'sample-tabs' }),
 ]
+// The configured home has a menu, too.
+const [home, ...further] = club.slice(-3)
+home!.relationships = { children: { data: further.map(({ type, id }) => ({ type, id })) } }
 
 const receipts = [
   entry('Rechnung einreichen', 'tarvik.invoice.InvoiceStartScreen', {}, { icon: 'take-a-photo' }),

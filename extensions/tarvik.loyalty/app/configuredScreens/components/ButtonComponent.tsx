@@ -1,0 +1,112 @@
+import { afterInteractions } from '@app/device/after-interactions'
+import { Text, TouchableOpacity, View } from '@app/kit'
+import type { Dispatch } from '@app/resources'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch } from 'brivola.redux/app/state'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getAppSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
+import { showCongratsModal } from '../../congrats/showCongratsModal'
+import { checkinIBeacon } from '../../home/earnSections'
+import { readFeatures } from '../../home/homeSettings'
+import { openScannedLink, openScanner } from '../../home/scanning'
+import { ext } from '../../names'
+import { reloadUnwaited } from '../../state/performReload'
+import { t } from '../../texts'
+import { runNodeAction } from './runNodeAction'
+
+type Press = (dispatch: Dispatch, getState: () => any) => void
+
+const openScreen =
+  (screen: string, params: object = {}): Press =>
+  () =>
+    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, ext(screen))
+
+const scan =
+  (action: string): Press =>
+  (_, getState) => {
+    const state = getState()
+    const loyalty = getVrelSettings(state, 'loyalty')
+    const receipt = getVrelSettings(state, 'receipt')
+    openScanner(readFeatures({ app: getAppSettings(state), loyalty, receipt, hasInvoiceStartScreen: false }), action)
+  }
+
+const scanLink: Press = (dispatch, getState) => {
+  const whitelist = getVrelSettings(getState(), 'loyalty')?.link_token_whitelist
+  const onCodeScanned = (link: string) => dispatch(openScannedLink(link, whitelist, {}) as any)
+  openScreen('QRCodeLinkScanScreen', { linkRegex: whitelist, onCodeScanned })(dispatch, getState)
+}
+
+const checkIn: Press = dispatch =>
+  checkinIBeacon({
+    openCongratsModal: async (responseJson, locationIdentifier) => {
+      const props = { responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: () => undefined }
+      dispatch(showCongratsModal(props) as any)
+    },
+    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadUnwaited() as any)),
+  })
+
+const noShortcut = { shortcut: {} }
+
+/** What a button does that the client has only named. */
+const known = {
+  promotion_code: ['products', 'promo_code_disclosure', 'promotionCodeText', openScreen('PromoCodeListScreen')],
+  scan_qr: ['take-a-photo', 'invoice_rksv_scan', 'qrCodeLinkScanButtonText', scanLink],
+  invoice_rksv_scan: ['take-a-photo', 'invoice_rksv_scan', 'invoiceRksvScanButtonText', scan('')],
+  scan_coupon: ['take-a-photo', 'coupon-scan', 'couponScanButtonText', scan('coupon')],
+  check_in: ['my-location', 'checkin', 'checkinButtonText', checkIn],
+  friend_invite_screen: ['add-friend', 'friend_invite', 'friendInviteButtonText', openScreen('FriendInviteScreen', noShortcut)],
+  send_points: ['up-arrow', 'send_points', 'sendPointsButtonText', openScreen('SendPointsScreen', noShortcut)],
+} satisfies Record<string, [icon: string, iconName: string, label: Parameters<typeof t>[0], press: Press]>
+
+const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)
+
+interface ButtonComponentProps extends Partial<Omit<VrelButtonProps, 'style' | 'children'>> {
+  buttonKey?: string
+  /** Goes before what the key stands for. */
+  action?: DeepLinkPayload
+  text?: string
+  withIcon?: boolean
+  style?: { container?: object; button?: object; icon?: object; text?: object }
+  children?: unknown
+}
+
+/** A button of the client's own. */
+export function ButtonComponent(props: ButtonComponentProps) {
+  const { buttonKey = '', action, text, withIcon = false, iconName, iconUri, testID = 'generic.button', ...others } = props
+  const { style = {}, children: _, ...rest } = others
+  const dispatch = useDispatch()
+  const [icon, ownIconName, label, press] = isKnown(buttonKey) ? known[buttonKey] : (['close'] as const)
+  return (
+    <VrelButton
+      testID={testID || undefined}
+      viewStyle={style.container}
+      buttonStyle={{ width: '100%', ...style.button }}
+      iconStyle={{ display: withIcon ? 'flex' : 'none', ...style.icon }}
+      defaultIcon={icon}
+      iconName={iconName || ownIconName}
+      iconUri={iconUri || undefined}
+      onPress={() => runNodeAction(action) || (press && dispatch(press as any))}
+      {...rest}
+    >
+      <Text style={style.text}>{text || (label ? t(label) : 'Button key not valid')}</Text>
+    </VrelButton>
+  )
+}
+
+interface LinkComponentProps {
+  linkText?: string
+  action?: DeepLinkPayload
+  style?: { containerStyle?: object; textStyle?: object }
+  testID?: string
+}
+
+/** The same as a text. */
+export const LinkComponent = ({ linkText = '', action, style = {}, testID = 'linkComponent' }: LinkComponentProps) => (
+  <TouchableOpacity testID={testID || undefined} accessibilityRole="link" onPress={() => runNodeAction(action)}>
+    <View style={style.containerStyle}>
+      <Text style={style.textStyle}>{linkText}</Text>
+    </View>
+  </TouchableOpacity>
+)

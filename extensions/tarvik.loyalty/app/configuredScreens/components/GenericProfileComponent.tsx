@@ -1,0 +1,150 @@
+import { Icon, Subtitle, Text, Title, TouchableOpacity, View, variable } from '@app/kit'
+import { getShortcut } from 'brivola.application/app/state/selectors'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect, useState } from 'react'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { isDeviceLoginEnabled } from 'tarvik.auth/app/login/loginScreens'
+import { filterEmptyStatusIcons, noPhoto } from 'tarvik.auth/app/profile/ProfileImage'
+import { withChangeProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
+import { getUser, isDeviceUser } from 'tarvik.auth/app/state/selectors'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { ext } from '../../names'
+import { fetchCustomerRelationship } from '../../state/requests'
+import { getCustomerRelationship, getUserStatus } from '../../state/selectors'
+import { t } from '../../texts'
+import type { TreeComponentProps } from '../screenConfiguration'
+
+interface GenericProfileProps extends TreeComponentProps {
+  withProfilePicture?: boolean
+  statusImagesVisible?: boolean
+  /** A press on the picture leads to the account, also where there is none yet. */
+  setProfilePictureDisabled?: boolean
+  /** Leads elsewhere than to the account. */
+  action?: { screen?: string; props?: object; shortcutId?: string }
+  style?: any
+  /** Lets the customer choose a picture, and sends it at once. */
+  onPress: (uploadNow: boolean) => void
+}
+
+const withFont = (style: any = {}) =>
+  style.fontFamily ? { ...style, ...getFontStyles(style.fontFamily, style.fontWeight) } : style
+
+function createStyles(own: any = {}) {
+  const image = { width: 80, height: 80, borderRadius: 40, ...own.image }
+  const statusIcon = { width: 30, height: 30, ...own.statusIcon }
+  const wrapper = { position: 'absolute', bottom: 0, flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent' }
+  return {
+    container: own.container,
+    row: { flexDirection: 'row', alignItems: 'center', ...own.row },
+    image,
+    textWrapper: { flex: 1, ...own.textWrapper },
+    name: withFont(own.name),
+    message: withFont(own.message),
+    points: withFont(own.pointsText),
+    statusIcon,
+    statuses: { ...wrapper, left: image.width - statusIcon.width, ...own.statusImagesWrapper },
+    description: withFont(own.deviceLoginDescriptionText),
+    register: withFont({ color: variable('featuredColor'), ...own.deviceLoginCompleteProfileText }),
+  }
+}
+
+type Styles = ReturnType<typeof createStyles>
+
+function useOpenAccount({ screen, props, shortcutId }: NonNullable<GenericProfileProps['action']> = {}) {
+  const shortcut = useSelector(state => (shortcutId ? getShortcut(state, shortcutId) : undefined))
+  return () => {
+    if (screen) NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { ...props, shortcut }, screen)
+    else if (!isDeviceLoginEnabled()) navigateTo(ext('AccountScreen'))
+    else NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { configurationKey: 'account_screen' }, ext('GenericScreen'))
+  }
+}
+
+function Profile(props: GenericProfileProps) {
+  const { withProfilePicture = false, componentMounted, action, testID = 'genericProfileComponent' } = props
+  const dispatch = useDispatch()
+  const [styles] = useState(() => createStyles(props.style))
+  const user = useSelector(getUser)
+  const { points } = useSelector(getCustomerRelationship)
+  const openAccount = useOpenAccount(action)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    componentMounted?.(true, [{ name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) }])
+  }, [])
+
+  const isForDevice = isDeviceUser(user)
+  const texts = isForDevice ? 'genericProfileComponent.deviceLogin' : 'genericProfileComponent'
+  const names = { first_name: user?.first_name ?? '', last_name: user?.last_name ?? '' }
+  return (
+    <View testID={testID || undefined} style={styles.container}>
+      <View style={styles.row}>
+        {withProfilePicture && <Picture {...props} styles={styles} openAccount={openAccount} />}
+        <View style={{ marginLeft: withProfilePicture ? 15 : 0, ...styles.textWrapper }}>
+          <TouchableOpacity testID="genericProfile.name" accessibilityRole="button" onPress={openAccount}>
+            <Title style={styles.name}>{t(`${texts}.name`, names)}</Title>
+          </TouchableOpacity>
+          <TouchableOpacity
+            testID="genericProfile.points"
+            accessibilityRole="button"
+            onPress={() => navigateTo(ext('ActivityFeedScreen'))}
+          >
+            <Subtitle style={styles.message}>
+              {t(`${texts}.message`)}
+              <Text style={styles.points}>{t(`${texts}.points`, { amount: formatNumberWithLocale(points ?? 0) })}</Text>
+            </Subtitle>
+          </TouchableOpacity>
+          {isForDevice && <Invitation styles={styles} />}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+type PictureProps = GenericProfileProps & { styles: Styles; openAccount: () => void }
+
+function Picture({ statusImagesVisible, setProfilePictureDisabled, onPress, styles, openAccount }: PictureProps) {
+  const uri = useSelector(getUser)?.photos?.[0]?.photo_url
+  const statuses = filterEmptyStatusIcons(useSelector(getUserStatus))
+  const leadsToAccount = Boolean(uri || setProfilePictureDisabled)
+  const label = leadsToAccount ? 'openProfileButtonLabel' : 'setProfilePictureButtonLabel'
+  return (
+    <TouchableOpacity
+      testID="genericProfile.picture"
+      accessibilityRole="button"
+      accessibilityLabel={t(`genericProfileComponent.accessibility.${label}`)}
+      onPress={() => (leadsToAccount ? openAccount() : onPress(true))}
+    >
+      <FastImage accessible={false} source={uri ? { uri } : noPhoto} defaultSource={noPhoto} style={styles.image} />
+      {!leadsToAccount && (
+        <View style={{ position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' }}>
+          <Icon name="take-a-photo" style={{ width: 32, height: 32, color: '#666666' }} />
+        </View>
+      )}
+      {statusImagesVisible && statuses.length > 0 && (
+        <View style={styles.statuses}>
+          {statuses.map(({ icon, name }, index) => (
+            <FastImage key={index} accessibilityLabel={name} source={{ uri: icon }} style={styles.statusIcon} />
+          ))}
+        </View>
+      )}
+    </TouchableOpacity>
+  )
+}
+
+const register = () => openInModal('tarvik.auth.GenericAuthScreen', { configurationKey: 'login_screen_1' })
+
+/** A customer without an account of his own would lose his points with the device. */
+const Invitation = ({ styles }: { styles: Styles }) => (
+  <>
+    <Text style={styles.description}>{t('genericProfileComponent.deviceLogin.description')}</Text>
+    <TouchableOpacity testID="genericProfile.register" accessibilityRole="button" onPress={register}>
+      <Text style={styles.register}>{t('genericProfileComponent.deviceLogin.completeProfileText')}</Text>
+    </TouchableOpacity>
+  </>
+)
+
+/** Greets the customer with his points. */
+export const GenericProfileComponent = withChangeProfileImage(Profile)

@@ -1,0 +1,75 @@
+import { getExtension } from '@app/framework'
+import { Text } from '@app/kit'
+import { useIsFocused } from '@react-navigation/native'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useEffect, useMemo, useRef, useState } from 'react'
+import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { getLoyaltyCard } from '../../home/slots'
+import type { CardPanel } from '../../home/useLoyaltyHome'
+import { fetchCustomerRelationship } from '../../state/requests'
+import { t } from '../../texts'
+import { InScreenLayer } from '../ScreenLayer'
+import type { TreeComponentProps, TreeDependency } from '../screenConfiguration'
+
+const getPanel = () => getExtension<{ LoyaltyCard?: ComponentType<any> }>('tarvik.loyalty-card')?.LoyaltyCard
+
+/** A button that slides the customer's card over the screen. */
+export function LoyaltyCardComponent({ componentMounted, testID = 'loyaltyCardComponent' }: TreeComponentProps) {
+  const dispatch = useDispatch()
+  const user = useSelector(getUser)
+  const definition = useSelector(state => getVrelSettings(state, 'loyalty-card')?.definition)
+  const [{ Panel, Card }] = useState(() => ({ Panel: getPanel(), Card: getLoyaltyCard() }))
+  const panel = useRef<CardPanel>(undefined)
+  const isShown = Boolean(user?.customer_id && Panel && Card && definition)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    const needed: TreeDependency[] = [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }]
+    // The card's picture follows from the customer's status.
+    if (definition?.front?.background_images?.key === 'user_status') {
+      needed.push({ name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) })
+    }
+    componentMounted?.(isShown, needed)
+  }, [])
+
+  const layer = useMemo(
+    () =>
+      isShown &&
+      Panel && (
+        <CardOfScreen
+          Panel={Panel}
+          Card={Card}
+          onRef={(instance: CardPanel) => {
+            panel.current = instance
+          }}
+        />
+      ),
+    [isShown, Panel, Card],
+  )
+  if (!isShown) return null
+  return (
+    <>
+      <VrelButton
+        testID={testID || undefined}
+        defaultIcon="loyalty-card"
+        iconName="show_loyalty_card"
+        onPress={() => panel.current?.onCardPress()}
+      >
+        <Text>{t('showLoyaltyCardButtonText')}</Text>
+      </VrelButton>
+      <InScreenLayer>{layer}</InScreenLayer>
+    </>
+  )
+}
+
+interface CardOfScreenProps {
+  Panel: ComponentType<any>
+  Card?: ComponentType<any>
+  onRef: (instance: CardPanel) => void
+}
+
+const CardOfScreen = ({ Panel, Card, onRef }: CardOfScreenProps) => (
+  <Panel CustomerCard={Card} isScreenActive={useIsFocused()} onRef={onRef} />
+)

@@ -1,0 +1,136 @@
+import { bindStyle, TouchableOpacity, View } from '@app/kit'
+import { useQuery } from '@tanstack/react-query'
+import { useSelector } from 'brivola.redux/app/state'
+import { useEffect, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
+import { ext, LOYALTY_QUERY_KEYS } from '../../names'
+import type { Id, UserStatus } from '../../records'
+import { getUserStatus } from '../../state/selectors'
+import type { TreeComponentProps } from '../screenConfiguration'
+
+interface StatusImage {
+  id: Id
+  image?: string
+  /** Only orders the pictures. */
+  display_until?: string | null
+}
+
+export interface StatusImageSet {
+  key?: string
+  images?: StatusImage[] | null
+  metadata?: { status_mapping?: { status_id?: string; point_pool_image_id?: Id }[] | null } | null
+}
+
+/** By date; those without one come last. */
+export function sortStatusImages(images: StatusImage[]): StatusImage[] {
+  const placeOf = ({ display_until: date }: StatusImage) => (date ? `0${date}` : '1')
+  return images.filter(image => image?.image).sort((a, b) => (placeOf(a) === placeOf(b) ? 0 : placeOf(a) < placeOf(b) ? -1 : 1))
+}
+
+/** Which picture stands for what the customer has reached; the first one when none does. */
+export function findStatusImage(images: StatusImage[], { metadata }: StatusImageSet, statuses: UserStatus[]): number {
+  const reached = statuses.map(({ id }) => String(id))
+  const entry = metadata?.status_mapping?.find(mapped => reached.some(id => id === mapped?.status_id))
+  return Math.max(
+    0,
+    images.findIndex(({ id }) => entry !== undefined && id === entry.point_pool_image_id),
+  )
+}
+
+type SplitDirection = 'vertical' | 'horizontal'
+
+interface LumerraComponentProps extends TreeComponentProps {
+  statusKey?: string
+  splitDirection?: SplitDirection
+  disablePressHandler?: boolean
+  style?: any
+}
+
+async function fetchStatusImages(statusKey: string): Promise<StatusImageSet> {
+  const answer: StatusImageSet = await loyaltyApi.fetchPointPoolById(statusKey)
+  if (answer?.key !== statusKey) throw new Error('Unexpected server response: another point pool')
+  return answer
+}
+
+/** The pictures of a status programme, opened at the customer's own. */
+export const LumerraComponent = bindStyle(ext('LumerraComponent'))((props: LumerraComponentProps) => {
+  const { statusKey = '', componentMounted, testID = 'lumerraComponent', style, splitDirection, disablePressHandler } = props
+  const statuses = useSelector(getUserStatus)
+  const { width: imageWidth } = useWindowDimensions()
+  const { data, refetch } = useQuery({
+    queryKey: [LOYALTY_QUERY_KEYS.POINT_POOL, statusKey],
+    queryFn: () => fetchStatusImages(statusKey),
+    enabled: statusKey !== '',
+    retry: false,
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    // The request that this component starts with counts as the screen's.
+    const func = () => refetch({ cancelRefetch: false })
+    componentMounted?.(statusKey !== '', [{ name: `fetchLumerraStatusData${statusKey}`, func }])
+  }, [])
+
+  const images = sortStatusImages(Array.isArray(data?.images) ? data.images : [])
+  return (
+    <ClickableImageSections
+      testID={testID}
+      images={images.map(({ image }) => image!)}
+      initialImageIndex={data ? findStatusImage(images, data, statuses) : 0}
+      splitDirection={splitDirection}
+      disablePressHandler={disablePressHandler}
+      style={{ ...style, imageWidth }}
+    />
+  )
+})
+
+interface ClickableImageSectionsProps {
+  /** Addresses. */
+  images?: string[]
+  initialImageIndex?: number
+  onSectionClicked?: (index: number) => void
+  disablePressHandler?: boolean
+  splitDirection?: SplitDirection
+  style?: any
+  testID?: string
+}
+
+const noSize = { width: 0, height: 0 }
+
+/** Shows one of several pictures; a press on its n-th part brings up the n-th of them. */
+export const ClickableImageSections = bindStyle(ext('ClickableImageSections'))((props: ClickableImageSectionsProps) => {
+  const { images = [], initialImageIndex = 0, onSectionClicked, splitDirection = 'vertical', style } = props
+  const { testID = 'clickableImageSections', disablePressHandler = false } = props
+  const [index, setIndex] = useState(initialImageIndex)
+  const [size, setSize] = useState(noSize)
+  useEffect(() => setIndex(initialImageIndex), [initialImageIndex])
+
+  const uri = images[index]
+  if (!uri) return null
+  const isRow = splitDirection === 'vertical'
+  const section = isRow ? { height: size.height } : { width: size.width, height: size.height / images.length }
+  return (
+    <View testID={testID || undefined} style={style.container}>
+      {!disablePressHandler && (
+        <View style={{ flexDirection: isRow ? 'row' : 'column', ...style.sectionsContainer }}>
+          {images.map((image, place) => (
+            <TouchableOpacity
+              key={`${image}_${place}`}
+              testID={`statusImage.section.${place}`}
+              accessibilityRole="button"
+              accessibilityLabel={`${place + 1} / ${images.length}`}
+              activeOpacity={0}
+              style={{ ...style.touchableSection, ...section }}
+              onPress={() => {
+                setIndex(place)
+                onSectionClicked?.(place)
+              }}
+            />
+          ))}
+        </View>
+      )}
+      <ScalableImage source={{ uri }} width={style.imageWidth} onSize={setSize} />
+    </View>
+  )
+})

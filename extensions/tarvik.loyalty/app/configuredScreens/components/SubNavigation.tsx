@@ -1,0 +1,62 @@
+import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
+import { NavigationContext } from '@react-navigation/native'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getShortcutTitle } from 'brivola.navigation/app/items/NavigationBaseItem'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { useContext } from 'react'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { ext } from '../../names'
+
+interface SubNavigationProps {
+  /** Of the screen. */
+  shortcut?: Partial<Shortcut>
+  shouldShowBottomDivider?: boolean
+  testID?: string
+  style?: any
+}
+
+/** Above this screen where its own stack knows the other one, else in the stack that knows all of them. */
+function useOpenChild() {
+  const navigation: any = useContext(NavigationContext)
+  return (child: Shortcut) => {
+    const screen = child.screens?.[0]?.canonicalName
+    if (!screen) return
+    const isInStack = navigation?.getState()?.routeNames?.includes(screen) && typeof navigation.push === 'function'
+    if (isInStack) navigation.push(screen, { shortcut: child })
+    else NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { shortcut: child }, screen)
+  }
+}
+
+/** The further screens of the screen's shortcut. */
+export const SubNavigation = bindStyle(ext('SubNavigation'))((props: SubNavigationProps) => {
+  const { shortcut, shouldShowBottomDivider = false, testID = 'subNavigation', style } = props
+  const open = useOpenChild()
+  const children = (shortcut?.children ?? []).filter(Boolean)
+  if (!children.length) return null
+  const { fontFamily, fontWeight } = style.itemText ?? {}
+  const textStyle = { ...style.itemText, ...getFontStyles(fontFamily, fontWeight) }
+  return (
+    <View testID={testID || undefined}>
+      {children.map((child, index) => {
+        const title = getShortcutTitle(child)
+        return (
+          <View key={child.id} testID={child.id}>
+            {index > 0 && <View style={style.divider} />}
+            <TouchableOpacity
+              testID={`subnavigation.item.${title}`}
+              accessibilityRole="button"
+              style={style.itemContainer}
+              onPress={() => open(child)}
+            >
+              <Text style={textStyle}>{title}</Text>
+              <VrelIcon defaultIcon="right-arrow" style={{ iconStyle: style.icon }} />
+            </TouchableOpacity>
+          </View>
+        )
+      })}
+      {shouldShowBottomDivider && <View style={style.divider} />}
+    </View>
+  )
+})

@@ -1,0 +1,86 @@
+import { bindStyle, Caption, Divider, View } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useEffect } from 'react'
+import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { HelpRow } from '../../home/HelpSection'
+import { ext } from '../../names'
+import { isSameId } from '../../rewards/bountyRules'
+import { fetchPointPoolRelationships } from '../../state/requests'
+import { getPointPoolRelationships } from '../../state/selectors'
+import { t } from '../../texts'
+import type { TreeComponentProps } from '../screenConfiguration'
+
+/** What is earned, and what for. */
+export const HelpSection = bindStyle(ext('HelpSection'))(
+  ({ style, testID = 'helpSection' }: { style?: any; testID?: string }) => {
+    const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
+    const { fontFamily, fontWeight = 'normal' } = style.title ?? {}
+    return (
+      <View testID={testID || undefined} style={style.wrapper}>
+        <View style={{ paddingVertical: 20, ...style.container }}>
+          <Caption style={{ marginBottom: 15, ...style.title, ...getFontStyles(fontFamily, fontWeight) }}>
+            {t('pointsDescriptionTitle')}
+          </Caption>
+          {header ? (
+            <View style={{ marginBottom: 15, ...style.headerWrapper }}>
+              <VrelHtml styleName="" html={header} />
+            </View>
+          ) : null}
+          <View style={{ marginTop: 5 }}>
+            {lines.map((line, index) => (
+              <View key={String(line.id ?? index)}>
+                <HelpRow line={line} />
+                {line.id !== lines.at(-1)?.id && <Divider styleName="line" style={{ marginVertical: 10 }} />}
+              </View>
+            ))}
+          </View>
+          {footer ? (
+            <View style={{ marginTop: 15, ...style.footerWrapper }}>
+              <VrelHtml styleName="" html={footer} />
+            </View>
+          ) : null}
+        </View>
+      </View>
+    )
+  },
+)
+
+interface PointPoolComponentProps extends TreeComponentProps {
+  /** HTML with a place for the points. */
+  text?: string
+  pointPoolId?: string
+  point_pool_id?: string
+  style?: { container?: object; customTagStyles?: Record<string, any> }
+  [htmlProp: string]: any
+}
+
+/** A text of the client's with the customer's points of one kind. */
+export function PointPoolComponent(props: PointPoolComponentProps) {
+  const { text, pointPoolId, point_pool_id, componentMounted, reportData, style, testID = 'pointPoolComponent', ...html } = props
+  const id = pointPoolId || point_pool_id || ''
+  const dispatch = useDispatch()
+  const relationship = useSelector(state =>
+    getPointPoolRelationships(state).find(({ point_pool }) => isSameId(point_pool?.id, id)),
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    const func = () => dispatch(fetchPointPoolRelationships())
+    componentMounted?.(id !== '', [{ name: 'fetchPointPoolRelationships', func }])
+  }, [])
+
+  if (!relationship || typeof text !== 'string') return null
+  const points = formatNumberWithLocale(relationship.points ?? 0)
+  return (
+    <View testID={testID || undefined} style={style?.container}>
+      <VrelHtml
+        {...html}
+        styleName=""
+        customTagStyles={style?.customTagStyles}
+        html={text.replace('{{point_pool_points}}', () => points)}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,170 @@
+import { getExtension } from '@app/framework'
+import { bindStyle, Text, useReducedMotion, View } from '@app/kit'
+import { isBusy, isInitialized } from '@app/resources'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useEffect, useState } from 'react'
+import { Animated, Easing } from 'react-native'
+import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { navigateToShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { ext } from '../../names'
+import type { Bounty } from '../../records'
+import { fetchFavouriteRewards } from '../../state/requests'
+import { getCustomerRelationship, getFavouriteRewards } from '../../state/selectors'
+import { t } from '../../texts'
+import type { TreeComponentProps } from '../screenConfiguration'
+
+interface FavouriteRewardProps extends TreeComponentProps {
+  /** Address of the picture for customers who save for nothing. */
+  image?: string
+  /** Address of an animation that runs as far as the customer has come. */
+  animation?: string
+  forceAnimationDownload?: boolean
+  /** "shortcut": the list of rewards opens in its own tab. */
+  navigationType?: string
+  style?: any
+}
+
+const noReward = require('../../assets/images/favourite_reward.png')
+const REWARD_LIST = ext('BountyListScreen')
+
+/** From 0 to 1, in whole percents. */
+export function getAnimationProgress(needed: unknown = 0, points: unknown = 0): number {
+  if (typeof needed !== 'number' || typeof points !== 'number') {
+    console.warn('getAnimationProgress expected two numberic arguments!')
+    return 0
+  }
+  if (needed < 0 || points === 0) return 0
+  return points >= needed ? 1 : Math.floor((points / needed) * 100) / 100
+}
+
+export function getDisplayName(name = ''): string {
+  const text = name.replace(/<[^>]+>/g, '')
+  return text.length > 70 ? `${text.slice(0, 50)}...` : text
+}
+
+interface Animations {
+  downloadLottieAnimation?: (name: string, url: string, force: boolean) => Promise<{ animationPath: string }>
+  loadAnimation?: (path: string) => Promise<object>
+  LottieViewWrapper?: ComponentType<any>
+}
+
+function useAnimation(url: string, force: boolean) {
+  const [{ downloadLottieAnimation, loadAnimation, LottieViewWrapper: Player }] = useState(
+    () => getExtension<Animations>('tarvik.animations') ?? {},
+  )
+  const [source, setSource] = useState<object>()
+  useEffect(() => {
+    if (!url || !downloadLottieAnimation || !loadAnimation) return undefined
+    let isCurrent = true
+    const load = async () => {
+      const { animationPath } = await downloadLottieAnimation('favourite_reward_animation', url, force)
+      const loaded = await loadAnimation(animationPath)
+      if (isCurrent) setSource(loaded)
+    }
+    load().catch(error => console.log('Error while loading local animation file:', error?.name))
+    return () => {
+      isCurrent = false
+    }
+  }, [url, force, downloadLottieAnimation, loadAnimation])
+  return source && Player ? { source, Player } : undefined
+}
+
+/** The reward that the customer saves for, and how far he has come. */
+export const FavouriteReward = bindStyle(ext('FavouriteReward'))((props: FavouriteRewardProps) => {
+  const { animation = '', forceAnimationDownload = false, componentMounted, style, testID = 'favouriteReward' } = props
+  const dispatch = useDispatch()
+  const favourites = useSelector(getFavouriteRewards)
+  const { points = 0 } = useSelector(getCustomerRelationship)
+  const loaded = useAnimation(animation, forceAnimationDownload)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    componentMounted?.(true, [{ name: 'fetchFavouriteRewards', func: () => dispatch(fetchFavouriteRewards()) }])
+  }, [])
+
+  const favourite = favourites[0]
+  const isFirstLoad = isBusy(favourites) && !isInitialized(favourites)
+  const needed = favourite ? (favourite.bounty?.needed_points ?? 0) : -1
+  return (
+    <View testID={testID || undefined} style={{ flexDirection: 'row', padding: 20, ...style.container }}>
+      <View style={{ ...half, justifyContent: 'flex-end', ...style.descriptionWrapper }}>
+        {favourite
+          ? favourite.bounty && <Reward bounty={favourite.bounty} style={style} />
+          : !isFirstLoad && <Choice {...props} />}
+      </View>
+      <View style={{ ...half, justifyContent: 'center' }}>
+        <View style={{ width: '100%', height: style.animationWrapper?.height }}>
+          {loaded && <Progress {...loaded} target={getAnimationProgress(needed, points)} style={style.animationWrapper} />}
+        </View>
+        {favourite && (
+          <Text style={{ ...centred, marginTop: 10 }}>
+            {t('favouriteReward.remainingPointsMessage', { count: Math.max(0, needed - points) })}
+          </Text>
+        )}
+      </View>
+    </View>
+  )
+})
+
+const half = { flex: 1, alignItems: 'center', paddingHorizontal: 10 }
+const centred = { textAlign: 'center' }
+const name = { ...centred, marginBottom: 16 }
+
+function Reward({ bounty, style }: { bounty: Bounty; style: any }) {
+  return (
+    <>
+      {bounty.image && (
+        <ScalableImage
+          accessible={false}
+          source={{ uri: bounty.image }}
+          width={style.previewImage?.width}
+          style={style.previewImage}
+        />
+      )}
+      <Text style={name}>{getDisplayName(bounty.name)}</Text>
+      <VrelButton
+        fullWidth
+        testID="favouriteReward.open"
+        onPress={() => navigateTo(ext('BountyDetailsScreen'), { bountyId: bounty.id })}
+      >
+        <Text style={style.buttonText}>{t('favouriteReward.openReward').toUpperCase()}</Text>
+      </VrelButton>
+    </>
+  )
+}
+
+function Choice({ image, navigationType, style }: FavouriteRewardProps) {
+  function openRewards() {
+    if (navigationType !== 'shortcut' || !navigateToShortcut({ screenName: REWARD_LIST })) navigateTo(REWARD_LIST)
+  }
+  return (
+    <>
+      <FastImage accessible={false} source={image ? { uri: image } : noReward} style={style.image} />
+      <Text style={name}>{t('favouriteReward.description')}</Text>
+      <VrelButton fullWidth testID="favouriteReward.choose" onPress={openRewards}>
+        <Text style={style.buttonText}>{t('favouriteReward.saveReward').toUpperCase()}</Text>
+      </VrelButton>
+    </>
+  )
+}
+
+interface ProgressProps {
+  source: object
+  Player: ComponentType<any>
+  target: number
+  style?: object
+}
+
+function Progress({ source, Player, target, style }: ProgressProps) {
+  const [progress] = useState(() => new Animated.Value(0))
+  const isStill = useReducedMotion()
+  useEffect(() => {
+    const duration = isStill ? 0 : 3000
+    const move = Animated.timing(progress, { toValue: target, duration, easing: Easing.linear, useNativeDriver: true })
+    move.start()
+    return () => move.stop()
+  }, [progress, target, isStill])
+  return <Player source={source} loop={false} progress={progress} style={style} />
+}

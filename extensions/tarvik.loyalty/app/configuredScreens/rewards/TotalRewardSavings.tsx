@@ -1,0 +1,181 @@
+import { Icon, readableOn, Spinner, Text, TouchableOpacity, useReducedMotion, View, variable, withAlpha } from '@app/kit'
+import { useQuery } from '@tanstack/react-query'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { type ReactNode, useEffect, useState } from 'react'
+import { Animated, type LayoutChangeEvent } from 'react-native'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { convertToSolidColor } from 'tarvik.vrelmont/app/pictures/convertColour'
+import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
+import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { ext, LOYALTY_QUERY_KEYS } from '../../names'
+import { t } from '../../texts'
+import type { TreeComponentProps } from '../screenConfiguration'
+
+interface TotalRewardSavingsProps extends TreeComponentProps {
+  /** Address of a picture in place of the gift. */
+  icon?: string
+  /** Where the tile leads when the savings come from receipts. */
+  navigationPayload?: { screen?: string; props?: object }
+  style?: Record<string, any>
+}
+
+const digitalReceipts = {
+  screen: ext('GenericListScreen'),
+  props: { configurationKey: 'digital-receipts', dataType: 'DIGITAL_RECEIPTS', uiComponentName: 'DigitalReceiptListItem' },
+}
+
+function createStyles(own: Record<string, any> = {}) {
+  const [featured, text] = [variable('featuredColor'), variable('text')]
+  const isLight = readableOn(variable('backgroundColor'), '#000000', '') !== ''
+  const base = { fontFamily: text.fontFamily, color: text.color }
+  const over = { position: 'absolute' }
+  const sized = (fontSize: number) => ({ ...base, fontSize, lineHeight: Math.round(fontSize * 1.25) })
+  return {
+    tile: {
+      backgroundColor: withAlpha(featured, 0.2),
+      padding: variable('mediumGutter'),
+      paddingTop: variable('smallGutter'),
+      borderRadius: 8,
+      ...own.container,
+      overflow: 'hidden',
+    },
+    amount: { ...sized(text.fontSize * 3), ...own.amountText },
+    title: { ...sized(variable('title.fontSize')), color: withAlpha(text.color, 0.5), ...own.title },
+    action: {
+      ...sized(text.fontSize * 0.9),
+      ...getFontStyles(text.fontFamily, 'bold'),
+      color: featured,
+      ...own.actionText,
+    },
+    spinner: { ...over, left: '10%', padding: variable('mediumGutter'), ...own.spinner },
+    spinnerColor: own.spinner?.color ?? featured,
+    error: { ...sized(text.fontSize), color: variable('errorText.color'), ...own.errorText, ...over },
+    icon: { right: 10, bottom: 0, ...own.icon, ...over },
+    featured,
+    cloud: own.clouds?.backgroundColor ?? convertToSolidColor(withAlpha(featured, 0.3), isLight ? 'white' : 'black'),
+  }
+}
+
+type Styles = ReturnType<typeof createStyles>
+
+function useSavings(componentMounted: TreeComponentProps['componentMounted']) {
+  const { data, isFetching, isError, refetch } = useQuery({
+    queryKey: [LOYALTY_QUERY_KEYS.TOTAL_REWARDS],
+    queryFn: loyaltyApi.fetchTotalRewardSavingsAmount,
+    retry: false,
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    // The request that the tile starts with counts as the screen's.
+    componentMounted?.(true, [{ name: 'fetchTotalAmount', func: () => refetch({ cancelRefetch: false }) }])
+  }, [])
+  return { savings: data, isFetching, hasFailed: isError && !isFetching }
+}
+
+/** What the customer has saved with his rewards so far. */
+export function TotalRewardSavings(props: TotalRewardSavingsProps) {
+  const [{ icon, navigationPayload = digitalReceipts, testID }] = useState(props)
+  const [styles] = useState(() => createStyles(props.style))
+  const { savings, isFetching, hasFailed } = useSavings(props.componentMounted)
+  const [height, setHeight] = useState(0)
+  const isFromReceipts = savings?.savings_type === 'RECEIPTS'
+
+  function openReceipts() {
+    const { screen, props: params = {} } = navigationPayload
+    if (!isFromReceipts || !screen) return
+    try {
+      NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
+    } catch (error: any) {
+      console.log('failed to navigate to Receipt Screen', error?.name)
+    }
+  }
+  const amount = formatNumberWithLocale(savings?.total_savings ?? 0, { isCurrencyFormat: true, showDecimalPart: false })
+  return (
+    <TouchableOpacity
+      testID={testID || 'totalRewardSavings'}
+      accessibilityRole={isFromReceipts ? 'button' : undefined}
+      activeOpacity={isFromReceipts ? 0.8 : 1}
+      onPress={openReceipts}
+    >
+      <View
+        testID="CONTAINER"
+        style={styles.tile}
+        onLayout={({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)}
+      >
+        <Clouds height={height} colour={styles.cloud} />
+        <Gift icon={icon} styles={styles} size={height * 0.8} />
+        <View style={{ justifyContent: 'center' }}>
+          <Fading isShown={!isFetching && !hasFailed} duration={isFetching ? 300 : 1000}>
+            <Text maxFontSizeMultiplier={1} style={styles.amount}>
+              {amount}
+            </Text>
+          </Fading>
+          {isFetching && (
+            <View style={styles.spinner}>
+              <Spinner style={{ color: styles.spinnerColor }} />
+            </View>
+          )}
+          {hasFailed && <Text style={styles.error}>{t('totalRewards.errorText')}</Text>}
+        </View>
+        <Text style={styles.title}>{t('totalRewards.totalRewardsTitle')}</Text>
+        <Text style={styles.action}>{t('totalRewards.durationText')}</Text>
+      </View>
+    </TouchableOpacity>
+  )
+}
+
+const Gift = ({ icon, styles, size }: { icon?: string; styles: Styles; size: number }) => {
+  const square = { width: size, height: size }
+  return (
+    <View style={styles.icon}>
+      {icon ? (
+        <FastImage accessible={false} source={{ uri: icon }} style={{ ...square, tintColor: styles.featured }} />
+      ) : (
+        <Icon name="partial-giftbox" style={{ ...square, fontSize: size, color: styles.featured }} />
+      )}
+    </View>
+  )
+}
+
+/** A value that follows `target` in time; at once for who wants no movement. */
+function useAnimated(target: number, duration: number): Animated.Value {
+  const [value] = useState(() => new Animated.Value(0))
+  const isStill = useReducedMotion()
+  useEffect(() => {
+    const animation = Animated.timing(value, { toValue: target, duration: isStill ? 0 : duration, useNativeDriver: true })
+    animation.start()
+    return () => animation.stop()
+  }, [value, target, duration, isStill])
+  return value
+}
+
+const Fading = ({ isShown, duration, children }: { isShown: boolean; duration: number; children: ReactNode }) => (
+  <Animated.View style={{ opacity: useAnimated(isShown ? 1 : 0, duration) }}>{children}</Animated.View>
+)
+
+const RISE = 50
+
+/** Two circles that rise behind the texts. */
+function Clouds({ height, colour }: { height: number; colour: string }) {
+  const shown = useAnimated(height ? 1 : 0, 1000)
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [RISE, 0] })
+  const circle = (size: number, right: number, bottom: number) => ({
+    position: 'absolute' as const,
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    right,
+    bottom,
+    backgroundColor: colour,
+    opacity: shown,
+    transform: [{ translateY }],
+  })
+  return (
+    <>
+      <Animated.View testID="CLOUD_1" style={circle(2 * height, -0.4 * height, -1.1 * height)} />
+      <Animated.View testID="CLOUD_2" style={circle(height, height, -0.5 * height)} />
+    </>
+  )
+}

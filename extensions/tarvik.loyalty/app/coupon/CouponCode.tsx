@@ -1,0 +1,97 @@
+import { getClientId } from '@app/client'
+import { Button, Spinner, Text, TextInput, View, variable, withAlpha } from '@app/kit'
+import { useDispatch } from 'brivola.redux/app/state'
+import { memo, useState } from 'react'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { t } from '../texts'
+import { redeemCoupon } from './redeemCoupon'
+
+interface CouponCodeProps {
+  placeholder?: string
+  containerStyle?: object
+  inputStyle?: object
+  buttonStyle?: object
+  /** Further properties of the field. */
+  inputRestProps?: object
+}
+
+const MAX_LENGTH = 15
+
+/** Field and button form one bar in the outline of the primary button. */
+function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodeProps) {
+  const [width, radius, height] = ['Width', 'Radius']
+    .map(part => variable(`buttonBaseBorder${part}`) ?? 0)
+    .concat(variable('buttonBaseHeight') ?? 48)
+  // Where buttons have no border the field still needs an edge.
+  const edge = width || 2
+  return {
+    bar: { flexDirection: 'row', alignItems: 'center', flex: 1, ...containerStyle },
+    frame: {
+      flex: 1,
+      borderColor: variable('primaryButtonBorderColor'),
+      borderWidth: edge,
+      borderTopLeftRadius: radius,
+      borderBottomLeftRadius: radius,
+    },
+    input: { ...variable('text'), backgroundColor: 'transparent', height: height - 2 * edge, ...inputStyle },
+    button: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      margin: 0,
+      height,
+      borderWidth: width,
+      borderLeftWidth: 0,
+      borderRadius: 0,
+      borderTopRightRadius: radius,
+      borderBottomRightRadius: radius,
+      ...buttonStyle,
+    },
+  }
+}
+
+/** Takes a coupon code that the customer types. */
+export const CouponCode = memo((props: CouponCodeProps) => {
+  const { placeholder = t('couponTextInputPlaceholder'), inputRestProps } = props
+  const [styles] = useState(() => createStyles(props))
+  const [code, setCode] = useState('')
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy()
+  const redeem = () =>
+    run(async () => {
+      await dispatch(redeemCoupon(code, getClientId()))
+      setCode('')
+    })
+  return (
+    <View style={styles.bar}>
+      <View style={styles.frame}>
+        <TextInput
+          testID="input.couponCode"
+          accessibilityLabel={placeholder}
+          value={code}
+          placeholder={placeholder}
+          maxLength={MAX_LENGTH}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="done"
+          underlineColorAndroid="transparent"
+          selectionColor={withAlpha(variable('text.color'), 0.4)}
+          onChangeText={setCode}
+          style={styles.input}
+          {...inputRestProps}
+        />
+      </View>
+      <Button
+        testID="button.redeem"
+        accessibilityRole="button"
+        accessibilityState={{ busy: isBusy, disabled: isBusy }}
+        disabled={isBusy}
+        style={{ ...styles.button, opacity: isBusy ? 0.8 : 1 }}
+        onPress={redeem}
+      >
+        {isBusy && <Spinner style={{ size: 'small' }} />}
+        <Text numberOfLines={1}>{t('redeemCouponButtonText')}</Text>
+      </Button>
+    </View>
+  )
+})

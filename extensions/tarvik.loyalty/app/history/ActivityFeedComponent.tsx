@@ -1,0 +1,117 @@
+import { bindStyle, Text, View } from '@app/kit'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import dayjs from 'dayjs'
+import { useEffect } from 'react'
+import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { formatNumberWithLocale, getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import type { TreeComponentProps } from '../configuredScreens/screenConfiguration'
+import { useGrowingNumber } from '../home/useGrowingNumber'
+import { ext } from '../names'
+import { fetchActivityFeed } from '../state/requests'
+import { getActivityFeed, getCustomerRelationship } from '../state/selectors'
+import { t } from '../texts'
+import { SERVER_FORMAT } from './ActivityFeedItem'
+import { type Activity, ActivityClass } from './activities'
+
+interface Entry extends Partial<Activity> {
+  uuid: string
+  activity_code?: string
+  /** Stands in place of the points. */
+  pointsText?: string
+}
+
+interface ActivityFeedProps extends TreeComponentProps {
+  /** The balance above, and zero below. */
+  shouldInjectHeadAndTailElements?: boolean
+  shouldRenderImage?: boolean
+  style?: any
+}
+
+const steps = { first: 12, more: 12 }
+const end = (uuid: string, points = 0): Entry => ({
+  uuid,
+  activity_code: 'HEAD_TAIL',
+  pointsText: formatNumberWithLocale(points),
+})
+
+/** The number chooses the plural; what is read is the number as the customer's country writes it. */
+const asCount = (points: number) => ({ valueOf: () => points, toString: () => formatNumberWithLocale(points) })
+
+export function getAmountText({ pointsText, activity_class, points }: Entry): string {
+  if (pointsText) return pointsText
+  const key = activity_class === ActivityClass.POINTS_PLUS ? 'activityFeed.positivePoints' : 'activityFeed.negativePoints'
+  return t(key, { count: asCount(points ?? 0) })
+}
+
+/** How the customer came by his points, along a line from today's balance back to zero. */
+export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))((props: ActivityFeedProps) => {
+  const { shouldInjectHeadAndTailElements: hasEnds = true, shouldRenderImage = true, componentMounted, style } = props
+  const { testID = 'activityFeed' } = props
+  const dispatch = useDispatch()
+  const activities: Entry[] = useSelector(getActivityFeed)
+  const { points } = useSelector(getCustomerRelationship)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    componentMounted?.(true, [{ name: 'fetchActivityFeed', func: () => dispatch(fetchActivityFeed()) }])
+  }, [])
+
+  const entries = hasEnds ? [end('head_item', points), ...activities, end('tail_item')] : activities
+  const shown = useGrowingNumber(entries.length, steps)
+  return (
+    <View testID={testID || undefined} style={style.container}>
+      {entries.slice(0, shown).map((entry, index) => (
+        <Item
+          key={entry.uuid ?? index}
+          {...{ entry, style, shouldRenderImage }}
+          isFirst={index === 0}
+          isLast={index === entries.length - 1}
+        />
+      ))}
+    </View>
+  )
+})
+
+interface ItemProps {
+  entry: Entry
+  isFirst: boolean
+  isLast: boolean
+  shouldRenderImage: boolean
+  style: any
+}
+
+const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }
+const unseen = { backgroundColor: 'transparent' }
+
+function Item({ entry, isFirst, isLast, shouldRenderImage, style }: ItemProps) {
+  const { activity_code: code = '', created, message } = entry
+  const amount = { ...style.pointsText, ...(isFirst && style.highlightedText) }
+  const font = amount.fontFamily ? getFontStyles(amount.fontFamily, amount.fontWeight) : undefined
+  return (
+    <View testID={`activityFeed.${entry.uuid}`} style={style.itemContainer}>
+      {shouldRenderImage && (
+        <View style={{ alignSelf: 'stretch', ...style.imageWrapper }}>
+          <View style={{ ...style.imageSeparator, ...(isFirst && unseen) }} />
+          <VrelIcon
+            iconName={`activity_${code.toLowerCase()}`}
+            defaultIcon="circle"
+            height={style.image?.height}
+            style={{ imageIconStyle: style.image, iconStyle: { color: style.image?.tintColor } }}
+          />
+          <View style={{ ...style.imageSeparator, ...(isLast && unseen) }} />
+        </View>
+      )}
+      <View style={style.contentWrapper}>
+        <View style={row}>
+          <Text style={{ ...amount, ...font }}>{getAmountText(entry)}</Text>
+          {created ? <Text style={style.dateText}>{dayjs(created, SERVER_FORMAT).format(getDateFormat().date)}</Text> : null}
+        </View>
+        {message ? (
+          <Text numberOfLines={3} style={style.messageText}>
+            {message}
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  )
+}
