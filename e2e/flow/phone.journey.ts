@@ -4,7 +4,7 @@ import { answersTo, expect, test } from './flowTest'
 
 test('a phone number gets its code by SMS; a login that fails half-way goes on with the same code', async ({ app, flow }) => {
   await app.open()
-  await flow.identify('6601000001')
+  await flow.identify('06601000001')
   const code = flow.screen('phone_auth_confirmation').getByRole('textbox')
   await code.fill('000000')
   await flow.answerAlert(de.errorMessages.codeVerificationErrorText)

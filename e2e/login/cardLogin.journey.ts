@@ -45,3 +45,24 @@ test('who has no card yet registers with what he has entered', async ({ app, pag
   await page.getByTestId('cardLogin.register').click()
   await expect(login.field('email')).toBeVisible()
 })
+
+test('a screen that was chosen comes first at the next start, until somebody is signed in', async ({ app, page, login }) => {
+  const choose = { type: 'persist-custom-login-screen', props: { customLoginScreenKey: 'partners' } }
+  const partners = { render_intro: false, components: [{ type: 'text', value: 'Für Partner' }, { type: 'google-sign-in' }] }
+  await app.control('PATCH', 'settings', {
+    auth: {
+      custom_authentication_screen: { components: [{ type: 'button', text: 'Ich bin Partner', actions: [choose] }] },
+      custom_authentication_screens: { partners },
+    },
+  })
+  await app.open()
+  await page.getByRole('button', { name: 'Ich bin Partner' }).click()
+  await expect(page.getByText('Für Partner')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('Für Partner')).toBeVisible()
+  page.once('dialog', dialog => dialog.accept('mila@dorva.example'))
+  await page.getByRole('button', { name: 'Mit Google anmelden' }).click()
+  await login.acceptTerms()
+  await expect(login.app).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('persisted_custom_login_screen_key'))).toBeNull()
+})

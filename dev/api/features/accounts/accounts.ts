@@ -39,7 +39,11 @@ export function withoutTokens(world: World, text: string): string {
 export const isEmail = (text: unknown) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(String(text ?? ''))
 
 /** "+43 660 1000000" and "+436601000000" are one number. */
-export const plainNumber = (text: unknown) => String(text ?? '').replace(/[\s/()-]/g, '')
+/** Without the zero that belongs to calls inside a country only. */
+export const plainNumber = (text: unknown) =>
+  String(text ?? '')
+    .replace(/[\s/()-]/g, '')
+    .replace(/^(\+4[139])0/, '$1')
 
 export const isPhoneNumber = (text: unknown) => /^\+\d{7,15}$/.test(plainNumber(text))
 

@@ -1,27 +1,9 @@
-import { getExtension } from '@app/framework'
 import { Caption, Divider, Image, Text, TextInput, TouchableOpacity, View } from '@app/kit'
-import type { ComponentType, ReactNode } from 'react'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelDatePicker } from '../../fields/VrelDatePicker'
-import { TermsButton } from '../../terms/TermsButton'
-import type { LoginPieces } from '../loginPieces'
 import { PasswordResetLink } from '../PasswordResetLink'
-import type { LegalLinks } from '../withShowLicenseLink'
+import { type Context, type Entry, type Render, renderButton } from './buttons'
 import { openAddress } from './openAddress'
-import type { CustomLogin } from './useCustomLogin'
-
-/** One part of a configured screen, as the client's settings describe it. */
-export type Entry = Record<string, any>
-
-export interface Context {
-  custom: CustomLogin
-  pieces: LoginPieces
-  links: LegalLinks
-  /** Of the screen's style entry. */
-  style: any
-  setIsAuthenticating: (isBusy: boolean) => void
-}
 
 const fontOf = ({ fontFamily, fontWeight }: Entry = {}) => getFontStyles(fontFamily, fontWeight)
 
@@ -57,66 +39,6 @@ const DateField = ({ entry, custom }: Context & { entry: Entry }) => (
   />
 )
 
-function press(entry: Entry, custom: CustomLogin) {
-  if (entry.url) openAddress(entry.url, 'in the login')
-  else if (entry.action === 'login-finish') custom.register(entry.params, entry.excludedFields)
-  else if (entry.action === 'login-reset') custom.leaveFollowUps()
-  else custom.run(entry.actions)
-}
-
-function ActionButton({ entry, custom }: Context & { entry: Entry }) {
-  const look = {
-    defaultIcon: entry.defaultIcon,
-    iconName: entry.iconName,
-    fullWidth: entry.fullWidth ?? false,
-    buttonStyle: entry.buttonStyle,
-    testID: entry.testID,
-    disabled: custom.isIncomplete && entry.skipDisable !== true,
-  }
-  const label = <Text style={entry.textStyle}>{entry.text}</Text>
-  if (entry.url || entry.action !== 'login') {
-    return (
-      <VrelButton {...look} onPress={() => press(entry, custom)}>
-        {label}
-      </VrelButton>
-    )
-  }
-  return (
-    <TermsButton {...look} isReady={custom.isReady} skipTerms={entry.require_tos === false} onAccept={custom.logIn}>
-      {label}
-    </TermsButton>
-  )
-}
-
-/** Signs in with the number's token instead of what is typed. */
-function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: Entry }) {
-  const extension = getExtension<{ FirebasePhoneAuthButton?: ComponentType<any> }>('tarvik.firebase-phone-auth')
-  const Button = extension?.FirebasePhoneAuthButton
-  const query = entry.action === 'firebase-phone-auth-new' ? { auth_method: 'firebase', login_only: true } : undefined
-  return Button ? (
-    <Button
-      buttonTitle={entry.text}
-      iconName={entry.iconName ?? ''}
-      defaultIcon={entry.defaultIcon}
-      hideIcon={entry.hideIcon ?? false}
-      buttonStyle={entry.buttonStyle}
-      textStyle={entry.textStyle}
-      skipTos={entry.require_tos === false}
-      setIsAuthenticating={setIsAuthenticating}
-      onTosAccepted={() => custom.run(entry.actions)}
-      onFirebaseIdTokenReceived={({ currentUser, idToken }: any) =>
-        custom.sendToken({ firebase_token: idToken, phone_number: currentUser?.phoneNumber ?? '' }, query)
-      }
-    />
-  ) : null
-}
-
-function renderSmsButton({ text, textStyle, props }: Entry, { custom, pieces }: Context, index: number) {
-  const finishWithPhoneAuthTokenReceived = (token: string, isSignUpAllowed = false) =>
-    custom.sendToken({ vrelmont_auth_token: token }, { auth_method: 'sms_login', ...(!isSignUpAllowed && { login_only: true }) })
-  return pieces.renderSMSLoginButton({ text, textStyle, props: { ...props, finishWithPhoneAuthTokenReceived } }, index)
-}
-
 const growing = { flex: 1 }
 
 const LineDivider = ({ text, textStyle, dividerStyle }: Entry) =>
@@ -130,24 +52,11 @@ const LineDivider = ({ text, textStyle, dividerStyle }: Entry) =>
     <Divider styleName="line" style={dividerStyle} />
   )
 
-type Render = (entry: Entry, context: Context, index: number) => ReactNode
-
-const buttons: Record<string, Render> = {
-  'firebase-phone-auth': (entry, context) => <PhoneButton entry={entry} {...context} />,
-  'firebase-phone-auth-new': (entry, context) => <PhoneButton entry={entry} {...context} />,
-  'sms-login': renderSmsButton,
-}
-
 /** What a configured screen may consist of, by the entry's type. */
 const components: Record<string, Render> = {
   input: (entry, context) => <Input entry={entry} {...context} />,
   'date-picker': (entry, context) => <DateField entry={entry} {...context} />,
-  button: (entry, context, index) =>
-    Object.hasOwn(buttons, entry.action) ? (
-      buttons[entry.action]!(entry, context, index)
-    ) : (
-      <ActionButton entry={entry} {...context} />
-    ),
+  button: renderButton,
   'apple-login': (_, { pieces }) => pieces.renderAppleLogin(),
   'facebook-login': (_, { pieces }) => pieces.renderFacebookLogin(),
   'google-sign-in': (_, { pieces }) => pieces.renderGoogleSigninButton(),
