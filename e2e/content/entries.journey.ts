@@ -61,6 +61,20 @@ test('a customer writes an entry, which is marked where it is refused, and takes
   await expect(written).toHaveCount(0)
 })
 
+test('a form that was left while it was sent closes when the customer comes back to it', async ({ app, page }) => {
+  await app.open()
+  await page.getByTestId('cms.create').click()
+  await page.getByTestId('cms.input.subject').fill('Hafermilch im Abo?')
+  await app.control('POST', 'rules', { match: 'POST cms/*', delay: 1500, times: 1 })
+  await page.getByTestId('button.submit').click()
+  await page.getByRole('tab', { name: 'Bestellungen' }).click()
+  await expect
+    .poll(async () => (await app.requests()).some(({ method, status }) => method === 'POST' && status === 201))
+    .toBe(true)
+  await page.getByRole('tab', { name: 'Anfragen' }).click()
+  await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toBeVisible()
+})
+
 test('an entry that the client shows as a web page greets the customer by name', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Bestellungen' }).click()

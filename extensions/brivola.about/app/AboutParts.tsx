@@ -94,7 +94,7 @@ async function openOutside(url: string) {
   showAlert(appText('errorTitle'), appText('preview.unsupportedActionMessage'), [{ text: 'OK' }])
 }
 
-const row = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingVertical: 15, gap: 8 }
+const row = { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', padding: 15, gap: 8 }
 
 export function FooterButtons({ about }: { about: About }) {
   const { web, phone, mail, twitter, linkedin, facebook, instagram } = about

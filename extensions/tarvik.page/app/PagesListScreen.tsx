@@ -36,6 +36,7 @@ export default bindStyle(ext('PagesListScreen'))(({ route, style }: ScreenProps<
     <EmptyStateView
       icon="error"
       message={t(isError ? 'pagesListScreen.dataFetchErrorMessage' : 'pagesListScreen.dataNotAvailable')}
+      retryButtonTitle={t('placeholderRetryButtonTitle')}
       onRetry={isError ? list.refresh : undefined}
     />
   )

@@ -54,7 +54,7 @@ export function VideoPage({ title = '', time, duration, url, poster, children }:
         {url && mayPlay ? <Video source={{ uri: url }} poster={poster} /> : null}
         <Tile styleName="text-centric">
           <Title styleName="lg-gutter-top md-gutter-bottom">{title}</Title>
-          <Caption>{[relativeTime(time), duration].filter(Boolean).join('    ')}</Caption>
+          <Caption styleName="md-gutter-bottom">{[relativeTime(time), duration].filter(Boolean).join('    ')}</Caption>
         </Tile>
         {children}
       </ScrollView>
