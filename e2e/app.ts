@@ -39,7 +39,8 @@ export class App {
   async signIn(name: string) {
     const session = JSON.stringify({ access_token: `tok-${name}` })
     await this.page.addInitScript(text => {
-      if (sessionStorage.getItem('signedInByJourney')) return
+      // Pages shown in a closed frame have no storage.
+      if (origin === 'null' || sessionStorage.getItem('signedInByJourney')) return
       sessionStorage.setItem('signedInByJourney', 'yes')
       localStorage.setItem('app-20417:tarvik.auth.session', text)
     }, session)

@@ -1,0 +1,70 @@
+import type { Route } from '@playwright/test'
+import { folders, leaves } from '../../dev/api/features/configuration/documents/showcase'
+import { expect, type Page, test } from '../app'
+
+const titleOf = (id: string) => leaves.find(leaf => leaf.id === id)!.attributes.title
+
+/** These leave the app or open no screen of their own. */
+const passedOver = ['Abmelden', 'Brücke', 'Webseite']
+
+const screens = folders.flatMap(folder =>
+  folder.relationships.children.data
+    .map(({ id }) => ({ tab: folder.attributes.title, title: titleOf(id) }))
+    .filter(({ title }) => !passedOver.includes(title)),
+)
+
+/** The same fields of every answer, about a third of them, so that three passes reach each field once. */
+const isInPass = (field: string, pass: number) => [...field].reduce((sum, sign) => sum + sign.charCodeAt(0), 0) % 3 === pass
+
+function withNulls(value: unknown, pass: number): unknown {
+  if (Array.isArray(value)) return value.map(item => withNulls(item, pass))
+  if (!value || typeof value !== 'object') return value
+  return Object.fromEntries(
+    Object.entries(value).map(([field, held]) => [field, isInPass(field, pass) ? null : withNulls(held, pass)]),
+  )
+}
+
+async function answerWithNulls(route: Route, pass: number) {
+  const response = await route.fetch()
+  const text = await response.text()
+  if (!response.headers()['content-type']?.includes('json') || !text) return route.fulfill({ response })
+  return route.fulfill({ response, json: withNulls(JSON.parse(text), pass) })
+}
+
+const faults: [string, (route: Route) => unknown][] = [
+  ['fails', route => route.fulfill({ status: 500, json: { detail: 'Out of order' } })],
+  ['cannot be reached', route => route.abort()],
+  ['sends a list where one thing is expected', route => route.fulfill({ json: [] })],
+  ...[0, 1, 2].map(pass => [`leaves out fields (${pass})`, route => answerWithNulls(route, pass)] as (typeof faults)[number]),
+]
+
+const row = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).filter({ visible: true }).last()
+
+test.use({ serverOptions: { document: 'showcase' } })
+
+for (const { tab, title } of screens) {
+  test(`${tab}, ${title}: a server out of order costs neither the screen nor the way back`, async ({ app, page }) => {
+    test.slow()
+    const crashes: string[] = []
+    page.on('pageerror', error => crashes.push(error.message))
+    await app.signIn('mila')
+
+    for (const [fault, answer] of faults) {
+      await test.step(fault, async () => {
+        await app.open()
+        await page.getByRole('tab', { name: tab }).click()
+        await expect(row(page, title)).toBeVisible()
+        const isFromServer = (url: URL) => url.href.startsWith(app.server.url)
+        await page.route(isFromServer, (route: Route) => (route.request().method() === 'GET' ? answer(route) : route.continue()))
+        await row(page, title).click()
+
+        await expect(page.getByTestId('button.header.back').filter({ visible: true }).first()).toBeVisible()
+        // Long enough for the answers to be drawn, or to break the drawing.
+        await page.waitForTimeout(500)
+        await expect(page.getByText('Diese Seite lässt sich gerade nicht anzeigen.')).toHaveCount(0)
+        expect(crashes, fault).toEqual([])
+        await page.unrouteAll({ behavior: 'ignoreErrors' })
+      })
+    }
+  })
+}
