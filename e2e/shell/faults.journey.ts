@@ -2,14 +2,12 @@ import type { Route } from '@playwright/test'
 import { folders, leaves } from '../../dev/api/features/configuration/documents/showcase'
 import { expect, type Page, test } from '../app'
 
-const titleOf = (id: string) => leaves.find(leaf => leaf.id === id)!.attributes.title
-
-/** These leave the app or open no screen of their own. */
+/** These leave the app, or show a page of their own. */
 const passedOver = ['Abmelden', 'Brücke', 'Webseite']
 
-const screens = folders.flatMap(folder =>
-  folder.relationships.children.data
-    .map(({ id }) => ({ tab: folder.attributes.title, title: titleOf(id) }))
+const screens = folders.flatMap(({ attributes, relationships }) =>
+  relationships.children.data
+    .map(({ id }) => ({ tab: attributes.title, title: leaves.find(leaf => leaf.id === id)!.attributes.title }))
     .filter(({ title }) => !passedOver.includes(title)),
 )
 

@@ -2,11 +2,11 @@ import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import { Button, bindStyle, Divider, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Modal } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
-import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { preloadHtml, VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { getVrelSettings } from '../state/selectors'
 import { t } from '../texts'
@@ -54,6 +54,7 @@ function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
 export const TOSModal = bindStyle(ext('TOSModal'))((props: TOSModalProps) => {
   const { visible, onAccept, onReject, style } = props
   const consent = useConsent(props)
+  useEffect(() => void preloadHtml(), [])
   const tagStyles = { a: style.modalLinkText, p: style.modalText }
   // The documents open outside the app: the modal would lie above them.
   const openLink = (address: string) => openUrl(address)

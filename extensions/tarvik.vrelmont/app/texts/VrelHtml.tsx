@@ -31,6 +31,9 @@ export interface VrelHtmlProps {
 
 const Drawing = lazyPart<HtmlDrawingProps>(async () => createHtmlDrawing(await import('@app/kit/htmlLibrary')))
 
+/** For dialogs that shall open with their text: it loads the code before the first such text shows. */
+export const preloadHtml = () => Drawing.preload().catch(() => {})
+
 const nothing = {}
 
 const useApplicationSetting = (name: 'disable_internal_link_handling' | 'html_links_underline'): boolean =>

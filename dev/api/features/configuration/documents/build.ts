@@ -21,7 +21,7 @@ export function shortcut(
     /** What the shortcut opens in place of other screens, such as the details behind a list. */
     furtherScreens = [] as { canonicalType: string; canonicalName: string; settings: object }[],
   } = {},
-): Resource {
+) {
   return {
     type: shortcutType,
     id,
