@@ -1,6 +1,6 @@
 import { bindStyle, Text } from '@app/kit'
-import { isRequestFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
+import { isRefusal } from 'tarvik.auth/app/login/authService'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
 import { loginWithFacebook } from 'tarvik.auth/app/login/signIn'
 import { TermsButton } from 'tarvik.auth/app/terms/TermsButton'
@@ -31,7 +31,7 @@ export const FacebookButton = bindStyle(ext('FacebookButton'))((props: SocialLog
       props.finishLogin?.()
       return 'leaving'
     } catch (error) {
-      isRefused = isRequestFailure(error) && error.payload.reason === 'refused'
+      isRefused = isRefusal(error)
       props.handleLoginFailed?.(error, 'facebook')
       return undefined
     }

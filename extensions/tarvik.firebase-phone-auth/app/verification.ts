@@ -2,6 +2,7 @@ import { platform } from '@app/device/platform'
 import { type PhoneStep, phoneSignIn } from '@app/device/sign-in-phone'
 import { within } from '@app/device/within'
 import { kindOf } from '@app/resources'
+import { isRefusal } from 'tarvik.auth/app/login/authService'
 import { ANSWER_TIME } from 'tarvik.auth/app/login/providerTime'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { resetLogin } from './login'
@@ -51,8 +52,8 @@ export function codeCheck(verificationId: string) {
     },
     getIdToken: () => within(ANSWER_TIME, phoneSignIn.idToken()),
     /** A number that the server does not let in is signed out again: the next one may be another. */
-    forgetAfter(error: any) {
-      if (!(Number(error?.status) < 500)) return
+    forgetAfter(error: unknown) {
+      if (!isRefusal(error)) return
       accepted = ''
       resetLogin()
     },

@@ -32,8 +32,13 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))(
       props.isAuthenticating?.(false)
       if (error?.code !== 'cancelled') props.handleLoginFailed?.(undefined)
     }
+    async function askGoogle() {
+      const token = await within(DIALOG_TIME, googleSignIn.signIn())
+      if (!token) throw new Error('Google gave no id token')
+      return token
+    }
     async function signIn() {
-      const token = await within(DIALOG_TIME, googleSignIn.signIn()).catch(explain)
+      const token = await askGoogle().catch(explain)
       if (!token) return undefined
       // Only now: should Google never answer, the customer still has the rest of the screen.
       props.isAuthenticating?.(true)

@@ -38,8 +38,7 @@ export function withoutTokens(world: World, text: string): string {
 
 export const isEmail = (text: unknown) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(String(text ?? ''))
 
-/** "+43 660 1000000" and "+436601000000" are one number. */
-/** Without the zero that belongs to calls inside a country only. */
+/** "+43 660 1000000" and "+436601000000" are one number, as is that with the zero for calls inside the country. */
 export const plainNumber = (text: unknown) =>
   String(text ?? '')
     .replace(/[\s/()-]/g, '')

@@ -10,7 +10,7 @@ const users = (path: string) => `/users/${path}/`
 const signedOut = { token: null }
 
 /** The server has decided against it. A fault of its own, or none of its answers, decides nothing. */
-const isRefusal = (error: unknown): error is RequestFailure =>
+export const isRefusal = (error: unknown): error is RequestFailure =>
   isRequestFailure(error) && error.payload.reason === 'refused' && (error.status ?? 0) < 500
 
 let guess: Promise<string> | undefined

@@ -1,0 +1,41 @@
+import { dev } from '@app/device/dev'
+import { googleSignIn } from '@app/device/sign-in-google'
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { reducer } from 'tarvik.auth/app/state/reducer'
+import { brivola } from 'tarvik.auth/app/texts'
+import { serve } from '../../tarvik.auth/test/fakeServer'
+import { showScreen } from '../../tarvik.auth/test/showScreen'
+import { VrelGoogleSigninButton } from './VrelGoogleSigninButton'
+
+const callbacks = { finishLogin: jest.fn(), handleLoginFailed: jest.fn(), isAuthenticating: jest.fn() }
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  dev.reset()
+  jest.spyOn(console, 'log').mockImplementation()
+})
+afterEach(() => {
+  jest.restoreAllMocks()
+  jest.clearAllMocks()
+  jest.useRealTimers()
+})
+
+test.each<[string, number, () => unknown]>([
+  ['is cancelled, silently', 0, () => (dev.signIn.next = 'cancel')],
+  ['fails', 1, () => (dev.signIn.next = 'fail')],
+  ['gives no token', 1, () => jest.spyOn(googleSignIn, 'signIn').mockResolvedValue('')],
+  ['never answers', 1, () => jest.spyOn(googleSignIn, 'signIn').mockReturnValue(new Promise(() => {}))],
+])('when Google %s, the customer has his screen back', async (_, alerts, happen) => {
+  const fetch = serve({})
+  happen()
+  showScreen(<VrelGoogleSigninButton {...callbacks} />, { 'tarvik.auth': { reducer, brivola } })
+  const button = screen.getByRole('button')
+  fireEvent.press(button)
+  fireEvent.press(screen.getByTestId('tosModal.checkbox'))
+  fireEvent.press(screen.getByTestId('tosModal.acceptButton'))
+  await act(() => jest.advanceTimersByTimeAsync(200_000))
+  expect(callbacks.handleLoginFailed).toHaveBeenCalledTimes(alerts)
+  expect(callbacks.isAuthenticating).not.toHaveBeenCalledWith(true)
+  expect(callbacks.finishLogin).not.toHaveBeenCalled()
+  expect(fetch).not.toHaveBeenCalled()
+})
