@@ -55,6 +55,18 @@ for (const [design, timezoneId] of [
   })
 }
 
+test('the form shows the field that it marks, each time it finds something wrong', async ({ app, page, account }) => {
+  await app.open()
+  await account.tab('Neu').click()
+  const firstName = page.getByTestId('input.first_name')
+  await firstName.fill('')
+  for (const _ of ['first', 'again']) {
+    await page.getByTestId('button.save').filter({ visible: true }).click()
+    await account.answerAlert(german.nameMissingText)
+    await expect(firstName).toBeInViewport({ ratio: 1 })
+  }
+})
+
 test('a new e-mail address ends the sign-in by another service, once the customer agrees; a taken one is marked', async ({
   app,
   page,

@@ -1,4 +1,4 @@
-import { Divider, DropDownMenu, FormGroup, Switch, Text, TextInput, View, variable } from '@app/kit'
+import { Divider, DropDownMenu, FormGroup, MarkedPlace, Switch, Text, TextInput, View, variable } from '@app/kit'
 import dayjs from 'dayjs'
 import type { ComponentProps, ComponentType } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -121,9 +121,11 @@ export const FieldEnd = ({ divider, error, style }: Pick<Field, 'divider'> & Pic
       <Divider styleName={divider || 'line'} style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined} />
     )}
     {Boolean(error) && (
-      <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical" style={style?.container}>
-        {error}
-      </Text>
+      <MarkedPlace>
+        <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical" style={style?.container}>
+          {error}
+        </Text>
+      </MarkedPlace>
     )}
   </>
 )

@@ -9,6 +9,7 @@ import { findInvalidField, type Verdict, validateAttributeFields, validateUserFi
 import { initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
 import { fieldsNamed } from '../fields/profileFields'
 import { alertRefusal } from '../fields/refusal'
+import { type Faults, useFaults } from '../fields/useFaults'
 import { customUserFieldsUpdated, logout } from '../state/actions'
 import type { CustomUserField } from '../state/types'
 import { t } from '../texts'
@@ -22,9 +23,6 @@ import {
   type StepFields,
 } from './signupSteps'
 import { useSubmission } from './useSubmission'
-
-/** What is wrong, by field: the form marks it until the field is changed. */
-type Faults = Record<string, string>
 
 function alertVerdict(verdict: NonNullable<Verdict>): string {
   if (typeof verdict === 'object') showAlert(verdict.title, verdict.message)
@@ -76,7 +74,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
   const [task] = useState(() => createTask(store.getState(), params))
   const [steps] = useState(() => createSignupSteps(task, emptyValues))
   const [stepIndex, setStepIndex] = useState(0)
-  const [faults, setFaults] = useState<Faults>({})
+  const { faults, lastFaults, mark, unmark } = useFaults()
   const [isTosModalVisible, setTosModalVisible] = useState(false)
   const [values, setValues] = useState<RegistrationValues>(() => ({
     ...emptyValues,
@@ -87,18 +85,15 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
   const latest = useRef(values)
   latest.current = values
 
-  const unmark = (names: string[]) =>
-    setFaults(current => Object.fromEntries(Object.entries(current).filter(([name]) => !names.includes(name))))
-
   function change(entered: Partial<RegistrationValues>) {
     setValues(current => ({ ...current, ...entered }))
-    unmark(Object.keys(entered))
+    unmark(...Object.keys(entered))
   }
 
   function setCustomUserFieldValue(key: string, value: unknown) {
     const customUserFields = { ...latest.current.customUserFields, [key]: value }
     change({ customUserFields })
-    unmark([key])
+    unmark(key)
     dispatch(customUserFieldsUpdated(customUserFields))
   }
 
@@ -131,7 +126,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
       const refused = alertRefusal(error)
       const step = stepOf(refused)
       if (step >= 0) setStepIndex(step)
-      setFaults(refused)
+      mark(refused)
     },
   })
 
@@ -159,7 +154,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
   function next() {
     const step = currentFields()
     const found = findFaults(step, task, values)
-    setFaults(found ?? {})
+    mark(found ?? {})
     if (found) return
     if (step.hasTerms && !values.tosAccepted) return askToAcceptTerms()
     if (stepIndex < steps.length - 1) return setStepIndex(stepIndex + 1)
@@ -173,6 +168,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     stepIndex,
     values,
     faults,
+    lastFaults,
     change,
     setCustomUserFieldValue,
     switchCustomField,

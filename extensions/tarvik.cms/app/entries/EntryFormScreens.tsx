@@ -7,6 +7,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useDispatch } from 'brivola.redux/app/state'
 import { Fragment, useRef, useState } from 'react'
 import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { apiAnswer, apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { ImageInput } from 'tarvik.form-builder/app/inputs/ImageInput'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -18,7 +19,6 @@ import { bodyOf, describeCmsField, type EntryValues, findMissing, initialValues,
 import { useModel } from './useEntries'
 
 type Params = { cmsModelKey?: string; instanceData?: CmsInstance }
-type Faults = Record<string, string>
 
 const UPLOAD_MS = 120_000
 
@@ -34,7 +34,7 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
   const dispatch = useDispatch()
   const { cmsModelKey = '', instanceData } = getRouteParams<Params>({ route })
   const { isBusy, run } = useBusy()
-  const [faults, setFaults] = useState<Faults>({})
+  const { faults, lastFaults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
   // The customer may have gone on while it was sent: then the form leaves when he comes back to it.
   const leave = () => {
@@ -60,7 +60,7 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
 
   function send(values: EntryValues) {
     const missing = findMissing(fields, values)
-    setFaults(Object.fromEntries(missing.map(key => [key, t('cmsEditScreen.fieldMissing')])))
+    mark(Object.fromEntries(missing.map(key => [key, t('cmsEditScreen.fieldMissing')])))
     if (missing.length) return showAlert(t(`${texts}.formInvalidTitle`), t(`${texts}.formInvalidMessage`))
     const save = async () => {
       const [address, method] = instanceData
@@ -70,7 +70,7 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
       if (!id) throw requestFailure('unreadable')
     }
     return write(save, error => {
-      setFaults(refusedFields(error, fields))
+      mark(refusedFields(error, fields))
       showAlert(t(`${texts}.errorTitle`), t(`${texts}.errorMessage`))
     })
   }
@@ -88,8 +88,7 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
       { text: t('cmsEditScreen.deleteAlert.cancel'), style: 'cancel' },
     ])
   }
-  const unmark = (key: string) => setFaults(({ [key]: _, ...others }) => others)
-  return { cmsModelKey, instanceData, texts, isBusy, faults, unmark, send, remove } as const
+  return { cmsModelKey, instanceData, texts, isBusy, faults, lastFaults, unmark, send, remove } as const
 }
 
 /** A new entry of the client's own kind, or one to change. */
@@ -114,7 +113,7 @@ function EntryForm(props: ScreenProps<Params>) {
 }
 
 function Form({ fields, mayRemove = false, ...props }: ScreenProps<Params> & { fields: CmsField[]; mayRemove?: boolean }) {
-  const { instanceData, texts, isBusy, faults, unmark, send, remove } = useWriting(props, fields)
+  const { instanceData, texts, isBusy, faults, lastFaults, unmark, send, remove } = useWriting(props, fields)
   const [values, setValues] = useState<EntryValues>(() => initialValues(fields, instanceData))
   const { removeButton } = props.style
 
@@ -146,7 +145,7 @@ function Form({ fields, mayRemove = false, ...props }: ScreenProps<Params> & { f
   if (isBusy) return <Spinner styleName="xl-gutter-top" />
   return (
     <Screen testID="screen.cmsForm">
-      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
+      <KeyboardAwareScrollView faults={lastFaults}>
         {fields.filter(isDrawn).map(renderField)}
         <VrelButton
           testID="button.submit"

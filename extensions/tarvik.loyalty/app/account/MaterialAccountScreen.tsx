@@ -114,7 +114,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))((pr
   const renderPassword = () => <PasswordForm form={password} buttonStyleName="general lg-vrel-button" />
   return (
     <Screen testID="screen.materialAccount">
-      <KeyboardAwareScrollView>
+      <KeyboardAwareScrollView faults={password.lastFaults}>
         {password.wasSaved && isBusy(user) && <Spinner styleName="md-gutter-top" />}
         {configured ? renderConfigured() : showPasswordView && task ? renderPassword() : renderAccount()}
       </KeyboardAwareScrollView>

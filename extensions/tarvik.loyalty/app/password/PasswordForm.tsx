@@ -36,6 +36,7 @@ export function PasswordForm({ form, title = '', buttonStyleName }: PasswordForm
       />
     )
   }
+  const loginProvider = loginProviderOf(form.user)
   return (
     <>
       {form.task === 'change' ? (
@@ -48,7 +49,7 @@ export function PasswordForm({ form, title = '', buttonStyleName }: PasswordForm
                 {title}
               </Text>
             )}
-            <Text>{t('passwordChange.setPasswordDescription', { loginProvider: loginProviderOf(form.user) })}</Text>
+            {loginProvider !== '' && <Text>{t('passwordChange.setPasswordDescription', { loginProvider })}</Text>}
           </View>
           <Divider styleName="line" />
         </>

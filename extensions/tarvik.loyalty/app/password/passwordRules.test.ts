@@ -11,6 +11,12 @@ test.each<[string, string[], object, string | undefined]>([
   ['of eight letters', ['old', 'eightxxx', 'eightxxx'], {}, undefined],
   ['with a repeat in other letters', ['old', 'eightxxx', 'Eightxxx'], {}, 'The new passwords do not match'],
   ["against the client's rule", ['old', 'no digit here', 'no digit here'], digit, 'One digit, please'],
+  [
+    "against the client's rule without words of its own",
+    ['old', 'no digit here', 'no digit here'],
+    { password_validator: { regex: '\\d', alert: { title: null, message: null } } },
+    'New password must be at least 8 characters long.',
+  ],
   ["short, by the client's rule", ['old', 'a1', 'a1'], digit, undefined],
   [
     'with an empty rule',

@@ -22,12 +22,12 @@ export interface PasswordFault {
 /** The client's rule takes the place of the app's own; one that can't be read leaves the app's. */
 function findWeakness(password: string, { password_validator: rule }: AuthSettings): Omit<PasswordFault, 'name'> | undefined {
   const general = { title: t('passwordChange.errorTitle'), message: t('passwordChange.invalidPassword') }
-  const { title = general.title, message = general.message } = rule?.alert ?? {}
+  const { title, message } = rule?.alert ?? {}
   if (rule && !Object.keys(rule).length) return general
   if (rule && rule.regex === undefined) return undefined
   const expression = compileExpression(rule?.regex)
   if (!expression) return password.length < MINIMUM_LENGTH ? general : undefined
-  return expression.test(password) ? undefined : { title, message }
+  return expression.test(password) ? undefined : { title: title || general.title, message: message || general.message }
 }
 
 /** The first thing that is wrong with what was typed. */

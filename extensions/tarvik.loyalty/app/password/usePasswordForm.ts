@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { isRequestFailure } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
+import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { updateProfile } from 'tarvik.auth/app/state/actions'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
@@ -36,7 +37,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const user = useSelector(getUser)
   const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? {}
   const [input, setInput] = useState(empty)
-  const [faults, setFaults] = useState<Partial<Record<PasswordFieldName, string>>>({})
+  const { faults, lastFaults, mark, unmark } = useFaults<PasswordFieldName>()
   const [wasSaved, setSaved] = useState(false)
   const { isBusy, run } = useBusy()
 
@@ -49,7 +50,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   async function change() {
     try {
       if (await sendChange(input)) return finish(t('passwordChange.changeSuccess'))
-      setFaults({ oldPassword: t('passwordChange.oldPasswordWrong') })
+      mark({ oldPassword: t('passwordChange.oldPasswordWrong') })
       showAlert(t('passwordChange.errorTitle'), t('passwordChange.oldPasswordWrong'))
     } catch (error) {
       alertError(error, { errorTitles, errorMessages })
@@ -70,7 +71,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     if (isBusy || !task) return
     const { oldPassword, ...typed } = input
     const fault = findPasswordFault(task === 'change' ? input : typed, settings)
-    setFaults(fault ? { [fault.name]: fault.message } : {})
+    mark(fault ? { [fault.name]: fault.message } : {})
     setSaved(true)
     if (fault) showAlert(fault.title, fault.message)
     else run(task === 'change' ? change : set)
@@ -81,9 +82,10 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     user,
     input,
     faults,
+    lastFaults,
     type(name: PasswordFieldName, text: string) {
       setInput(current => ({ ...current, [name]: text }))
-      setFaults(({ [name]: _, ...others }) => others)
+      unmark(name)
     },
     save,
     isBusy,

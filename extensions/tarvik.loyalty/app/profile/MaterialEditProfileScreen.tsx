@@ -76,7 +76,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
   return (
     <FormScreen testID="screen.materialeditprofile" form={form}>
       {() => (
-        <KeyboardAwareScrollView>
+        <KeyboardAwareScrollView faults={form.lastFaults}>
           <View style={style.componentsWrapper}>{sections.map(renderSection)}</View>
           <VrelButton
             testID="button.save"

@@ -7,6 +7,7 @@ import { noCountry } from 'tarvik.auth/app/country/currentCountry'
 import { isCustomUserFieldRequirementFulfilled } from 'tarvik.auth/app/fields/customUserFields'
 import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
 import { alertRefusal } from 'tarvik.auth/app/fields/refusal'
+import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { updateProfile } from 'tarvik.auth/app/state/actions'
 import { getCustomUserFields, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
@@ -75,7 +76,7 @@ export function useProfileForm(options: ProfileFormOptions) {
   const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   const definitions = useSelector(getCustomUserFields) ?? noFields
   const [entered, setEntered] = useState(nothingEntered)
-  const [faults, setFaults] = useState<Record<string, string>>({})
+  const { faults, lastFaults, mark, unmark } = useFaults()
   const image = useProfileImage()
   const { isBusy, run } = useBusy()
   const latest = useRef(entered)
@@ -84,7 +85,6 @@ export function useProfileForm(options: ProfileFormOptions) {
 
   const editableFields = definitions.filter(field => field.editable && field.show_in_app)
 
-  const unmark = (name: string) => setFaults(({ [name]: _, ...others }) => others)
   function change(name: FieldName, value: unknown) {
     setEntered(current => ({ ...current, fields: { ...current.fields, [name]: value } }))
     unmark(name)
@@ -123,7 +123,7 @@ export function useProfileForm(options: ProfileFormOptions) {
       leave()
     } catch (error) {
       console.log('The profile was not changed')
-      setFaults(alertRefusal(error))
+      mark(alertRefusal(error))
     }
   }
 
@@ -131,7 +131,7 @@ export function useProfileForm(options: ProfileFormOptions) {
     if (!user || isBusy) return
     const form = { user, entered, drawn: drawn.fields, definitions: drawn.customFields, settings }
     const fault = findFault(form)
-    setFaults(fault ? { [fault.name]: fault.message } : {})
+    mark(fault ? { [fault.name]: fault.message } : {})
     if (fault) return showAlert(fault.title, fault.message)
     if (!sendsUnchanged && !image.updatedImage && !hasChanges(user, entered, drawn.customFields)) return leave()
     const provider = loginProviderOf(user)
@@ -152,6 +152,7 @@ export function useProfileForm(options: ProfileFormOptions) {
     },
     customFieldOf: (field: CustomUserField) => currentCustomField(user!, entered, field),
     faults,
+    lastFaults,
     change,
     changeCustomField,
     switchCustomField,

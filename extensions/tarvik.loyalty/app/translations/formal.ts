@@ -245,14 +245,13 @@ export const formal: SomeTexts<typeof en> = {
     ownLinkMessage: '{{pointNamePlural}}, die Sie selbst gesendet haben, können Sie nicht einlösen.',
   },
   accountCancelComponent: {
-    modalDescription: 'Ihr Konto wird gelöscht und Sie können es nicht mehr verwenden.',
-    alertConfirmMessage: 'Ihr Konto wird gelöscht und Sie können es nicht mehr verwenden.',
-    alertRequestErrorMessage: 'Ihr Konto konnte nicht gelöscht werden. Bitte versuchen Sie es später noch einmal.',
+    modalDescription: 'Ihr Account wird gelöscht und Sie können es nicht mehr verwenden.',
+    alertConfirmMessage: 'Ihr Account wird gelöscht und Sie können es nicht mehr verwenden.',
+    alertRequestErrorMessage: 'Ihr Account konnte nicht gelöscht werden. Bitte versuchen Sie es später noch einmal.',
   },
   newsletter: {
-    errorMessage: 'Ihre Newsletter-Einstellung konnte nicht gespeichert werden.',
+    errorMessage: 'Ein Fehler ist aufgetreten, während Ihre Newsletter-Einstellungen aktualisiert wurden.',
   },
-  customerIdMergeDisclosureText: 'Mit Ihrer Kundennummer verbinden',
   editProfileScreen: {
     customUserFieldRequirementMessage: 'Bitte geben Sie zuerst Ihre E-Mail-Adresse an',
   },
