@@ -35,15 +35,16 @@ interface Place {
 
 /** The mail with the link also holds a code: the screen for it comes next, with the address filled in. */
 function openCodeScreen(email: string, { navigation, cameFromCodeScreen }: Place) {
+  const preFilledEmail = asSecret(email)
   if (!isLoginFlowEnabled()) {
-    NavigationStacks.openStack(ext(), { preFilledEmail: email }, CODE_SCREEN)
+    NavigationStacks.openStack(ext(), { preFilledEmail }, CODE_SCREEN)
     if (cameFromCodeScreen) alertFailure()
     return
   }
   const isAlone = (navigation.getState()?.routes.length ?? 1) < 2
-  if (isAlone) return replaceInModal(CODE_SCREEN, { preFilledEmail: email })
+  if (isAlone) return replaceInModal(CODE_SCREEN, { preFilledEmail })
   if (cameFromCodeScreen) navigation.pop()
-  else replaceInModal(CODE_SCREEN, { preFilledEmail: email, verifyOnly: true, preventEmailEdit: true })
+  else replaceInModal(CODE_SCREEN, { preFilledEmail, verifyOnly: true, preventEmailEdit: true })
   alertFailure()
 }
 

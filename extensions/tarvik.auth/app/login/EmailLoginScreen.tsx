@@ -1,6 +1,6 @@
 import { bindStyle, Divider, KeyboardAwareScrollView, Text, TextInput, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { asSecret, getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -32,7 +32,7 @@ function usePasswordLogin(finishLogin: () => void) {
       return 'leaving'
     } catch (error) {
       if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return explain(error)
-      const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: username }
+      const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: asSecret(username) }
       navigateTo(ext('OTPScreen'), params)
     }
   }

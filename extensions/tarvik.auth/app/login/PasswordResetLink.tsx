@@ -1,5 +1,6 @@
 import { Text, TouchableOpacity } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { ext } from '../names'
 import { getAppSettings } from '../state/selectors'
@@ -13,7 +14,7 @@ export function PasswordResetLink({ username }: { username?: string }) {
     <TouchableOpacity
       testID="button.forgotPassword"
       accessibilityRole="link"
-      onPress={() => navigateTo(ext('PasswordResetScreen'), { username })}
+      onPress={() => navigateTo(ext('PasswordResetScreen'), { username: asSecret(username) })}
     >
       <Text styleName="h-center md-gutter">{t('emailLoginScreen.forgotPasswordText')}</Text>
     </TouchableOpacity>

@@ -2,8 +2,7 @@ import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Divider, Screen, ScrollView, Text, TextInput, Title, View } from '@app/kit'
 import { kindOf, path } from '@app/resources'
-import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams, readSecret, type ScreenProps, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
@@ -30,7 +29,8 @@ export async function requestPasswordReset(email: string): Promise<ResetResult> 
 const firm = { cancelable: false }
 
 function usePasswordReset({ navigation, route }: ScreenProps) {
-  const [email, setEmail] = useState(getRouteParams<{ username?: string }>({ route }).username ?? '')
+  const { username } = getRouteParams<{ username?: SecretParam<string | undefined> }>({ route })
+  const [email, setEmail] = useState(() => readSecret(username) ?? '')
   const { isBusy, run } = useBusy()
 
   const ends = {

@@ -2,6 +2,7 @@ import { dev } from '@app/device/dev'
 import { requestFailure } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
 import { I18n } from 'brivola.i18n/app/I18n'
+import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { createElement, type ReactNode } from 'react'
 import { Provider } from 'react-redux'
@@ -28,7 +29,9 @@ function start() {
   jest.spyOn(console, 'warn').mockImplementation()
   jest.clearAllMocks()
   const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore() as any, children })
-  const { result } = renderHook(() => useOneTimeCode({ preFilledEmail: 'nora@dorva.example', verifyOnly: true }), { wrapper })
+  const { result } = renderHook(() => useOneTimeCode({ preFilledEmail: asSecret('nora@dorva.example'), verifyOnly: true }), {
+    wrapper,
+  })
   return { otp: result, type: (text: string) => act(() => result.current.changeCode(text)) }
 }
 

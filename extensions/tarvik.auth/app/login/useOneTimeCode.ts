@@ -14,8 +14,7 @@ import { loginWithConfig } from './signIn'
 export const CODE_LENGTH = 6
 
 export interface OTPParams {
-  /** Beside the route where somebody has just typed it. */
-  preFilledEmail?: string | SecretParam<string>
+  preFilledEmail?: SecretParam<string>
   /** The code is on its way already. */
   verifyOnly?: boolean
   preventEmailEdit?: boolean
@@ -27,11 +26,9 @@ export const isEmailValid = (email: string) => /.+@.+\..+/.test(email)
 const alertWrongCode = () => showAlert(t('otpScreen.verificationErrorTitle'), t('otpScreen.verificationErrorMessage'))
 
 /** Signing in with a code from an e-mail: asking for it, then trying it. */
-export function useOneTimeCode({ preFilledEmail = '', verifyOnly = false, loginOnly = false }: OTPParams) {
+export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly = false }: OTPParams) {
   const dispatch = useDispatch()
-  const [email, setEmail] = useState(() =>
-    typeof preFilledEmail === 'string' ? preFilledEmail : (readSecret(preFilledEmail) ?? ''),
-  )
+  const [email, setEmail] = useState(() => readSecret(preFilledEmail) ?? '')
   const [code, setCode] = useState('')
   const [isCodeStep, setCodeStep] = useState(verifyOnly)
   const asking = useBusy()
