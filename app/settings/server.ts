@@ -34,7 +34,7 @@ const validators = recordOf({
 })
 
 /** One field of the customer's profile. */
-const field = recordOf({
+export const field = recordOf({
   required: flag,
   required_conditions: listOf(condition),
   ask_after_login: flag,

@@ -72,7 +72,7 @@ export function getRegexValidators(setting?: Validators): RegexValidators | unde
   const expression = compileExpression(setting.regex)
   if (!expression) return undefined
   return {
-    validators: [value => expression.test(String(value))],
+    validators: [value => expression.test(String(value ?? ''))],
     errorMessage: setting.error_message,
     errorTitle: t('errorTitles.regexValidationError'),
   }

@@ -1,3 +1,5 @@
+import { anyRecord, listOf, type Reader, remembered } from '@app/client/settings/readers'
+import { field } from '@app/client/settings/server'
 import { readAnswer } from '@app/resources'
 import type { CustomUserField } from './types'
 
@@ -16,10 +18,19 @@ export function getSortedUserField(field: CustomUserField): CustomUserField {
   return { ...field, metadata: { ...field.metadata, choices: [...choices].sort(byTitle) } }
 }
 
+/** What the server leaves empty counts as missing; a definition without a key is none. */
+const definition: Reader<CustomUserField> = value => {
+  const { key, name, type, metadata } = anyRecord(value) ?? {}
+  if (!key) return undefined
+  const { choices, ...more } = anyRecord(metadata) ?? {}
+  return { ...field(value), key, name, type, metadata: { ...more, choices: listOf(anyRecord)(choices) } } as CustomUserField
+}
+const definitions = remembered(listOf(definition))
+
 /** The definitions, in whichever form they were stored; nothing when there are none. */
 export function unwrapUserFields(stored: any): CustomUserField[] | undefined {
   const answer = readAnswer<any>(stored)
-  const list = [answer?.data?.attributes, answer?.attributes, answer].find(Array.isArray)
+  const list = definitions([answer?.data?.attributes, answer?.attributes, answer].find(Array.isArray))
   return list?.length ? list : undefined
 }
 

@@ -76,15 +76,15 @@ function configuredValidators(rules: Validators = {}): ValidatorGroup | undefine
   return { validators, errorTitle: rules.error_title || errorTitle, errorMessage: rules.error_message || errorMessage }
 }
 
-function passwordGroup(): ValidatorGroup {
-  const verdict = passwordVerdict('')
+function passwordGroup(value: unknown): ValidatorGroup {
+  const verdict = passwordVerdict(value)
   const own = typeof verdict === 'object' ? verdict : undefined
   const { errorTitle, errorMessage } = tableTexts('BAD_PASSWORD')
   return { validators: [isPassword], errorTitle: own?.title || errorTitle, errorMessage: own?.message || errorMessage }
 }
 
 /** What the app itself asks of a field, whatever the client's settings say. */
-const predefined = new Map<string, () => ValidatorGroup>([
+const predefined = new Map<string, (value: unknown) => ValidatorGroup>([
   ['email', () => ({ validators: [isEmail], ...tableTexts('BAD_EMAIL_ADDRESS') })],
   ['birthday', () => ({ validators: [value => isBefore(value)], ...tableTexts('BIRTHDAY_IN_FUTURE') })],
   ['phone', () => ({ validators: [isPhoneNumber], ...tableTexts('BAD_PHONE_NUMBER') })],
@@ -99,7 +99,7 @@ function findFault(key: string, entered: any, settings: FieldMetadata, form: For
   const value = key === 'country' ? entered?.cca2 : entered
   if (!isFieldRequired(settings, form) && isEmpty(value)) return undefined
   const { validators: rules } = settings
-  const group = getRegexValidators(rules) ?? configuredValidators(rules) ?? predefined.get(key)?.()
+  const group = getRegexValidators(rules) ?? configuredValidators(rules) ?? predefined.get(key)?.(value)
   if (!group) return isEmpty(value) ? tableTexts('EMPTY_FIELDS') : undefined
   const failed = group.validators
     .map(check => check(value))

@@ -1,3 +1,4 @@
+import { anyRecord, listOf } from '@app/client/settings/readers'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { getTranslatedCountryName, resolveCountryInfoSync } from '../../country/countryInfo'
 import { getValidMomentDate } from '../../fields/dates'
@@ -28,8 +29,8 @@ const sameNames = ['email', 'first_name', 'last_name', 'customer_id', 'gender'] 
 /** A profile as the form to change it begins with. An answer such as "no" or 0 is one, too. */
 export function normalizeUserProfileData(user: Partial<UserProfile>, definitions: CustomUserField[] = []): FormData {
   const form: FormData = user.address ? addressForm(user.address) : {}
-  for (const { key, value } of user.custom_fields ?? []) {
-    if (value === null || value === undefined) continue
+  for (const { key, value } of listOf(anyRecord)(user.custom_fields) ?? []) {
+    if (value === undefined) continue
     const definition = definitions.find(field => field.key === key)
     form[`custom_fields.${key}`] = customValue(value, definition)
   }
