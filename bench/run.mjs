@@ -28,6 +28,9 @@ const subjects = {
   activities: () => scroll(builds.page.url, 'activities'),
   rewards: () => scroll(builds.page.url, 'rewards'),
   rewardsOnPage: () => scroll(builds.page.url, 'rewardsOnPage'),
+  configuredList: () => scroll(builds.page.url, 'configured'),
+  home: () => inPage(builds.page.url, 'openScreen', 'home'),
+  configuredHome: () => inPage(builds.page.url, 'openScreen', 'configured'),
 }
 
 const times = (most, aim) => ({
@@ -64,6 +67,13 @@ const rows = [
   { name: '5,000 activities scroll: longest task, ms', value: 'activities.longest', target: below(50) },
   { name: '5,000 rewards scroll: longest task, ms', value: 'rewards.longest', target: below(50) },
   { name: 'The same on a page with other content, ms', value: 'rewardsOnPage.longest', target: below(50) },
+  { name: '5,000 rewards of a configured list scroll, ms', value: 'configuredList.longest', target: below(50) },
+  {
+    name: 'First content of a configured screen with 30 components, against the loyalty home, ms',
+    value: 'configuredHome.content',
+    against: 'home.content',
+    target: times(1.5),
+  },
   { name: '1,000 rows of kit components drawn, ms', value: 'kitRows.draw', against: 'plainRows.draw', target: times(1.5, 1.2) },
   { name: 'The same rows drawn again, ms', value: 'kitRows.redraw', against: 'plainRows.redraw', target: times(1.5, 1.2) },
   { name: 'Theme worked out, ms', value: 'theme.time', target: below(50) },

@@ -1,7 +1,8 @@
 import { openList, scroll } from './lists'
 import { readResources } from './resources'
 import { drawRows } from './rows'
+import { openScreen } from './screens'
 import { resolveTheme } from './theme'
 
 /** What the run calls in the page. */
-Object.assign(globalThis, { bench: { drawRows, openList, readResources, resolveTheme, scroll } })
+Object.assign(globalThis, { bench: { drawRows, openList, openScreen, readResources, resolveTheme, scroll } })

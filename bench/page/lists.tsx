@@ -1,27 +1,20 @@
-import { theme } from '@app/client/configuration/theme'
-import { createApp } from '@app/framework/extensions/app'
-import { ListView, ScrollView, StyleProvider } from '@app/kit'
+import { ListView, ScrollView } from '@app/kit'
 import { loaded } from '@app/resources'
-import { appWillMount as makeStore } from 'brivola.redux/app/store'
-import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
 import type { ReactNode } from 'react'
-import { createRoot } from 'react-dom/client'
-import { Provider } from 'react-redux'
-import { setAccessToken } from 'tarvik.auth/app/state/actions'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
+import GenericListScreen from 'tarvik.loyalty/app/configuredScreens/list/GenericListScreen'
+import { registerDataSource } from 'tarvik.loyalty/app/configuredScreens/registries'
 import { ActivityFeed } from 'tarvik.loyalty/app/history/ActivityFeed'
 import { CLIENT_BOUNTY_SCHEMA } from 'tarvik.loyalty/app/names'
 import { BountyList } from 'tarvik.loyalty/app/rewards/lists/BountyList'
 import { getBounties } from 'tarvik.loyalty/app/state/selectors'
-import { getTheme } from 'tarvik.vethora/app/getTheme'
-import { renderProvider } from 'tarvik.vrelmont/app/render'
-import { extensionRegistry } from '../../extensions'
+import { openApp, place } from './app'
 import { picture } from './rows'
 
 const many = <Item,>(count: number, make: (index: number) => Item) => Array.from({ length: count }, (_, index) => make(index))
 
 const cards = many(1000, id => ({ id, title: `Reward ${id}`, progress: (id % 10) / 10 }))
-const rewards = many(5000, id => ({
+export const rewards = many(5000, id => ({
   id,
   name: `Reward ${id}`,
   image: picture.uri,
@@ -44,10 +37,13 @@ const renderCard = ({ title, progress }: (typeof cards)[number]) => (
 )
 const fetchActivities = async () => ({ count: activities.length, results: activities, next: null, previous: null })
 
+registerDataSource('BENCH', { get: state => getBounties(state).in_shop, fetch: () => () => undefined })
+
 const lists: Record<string, () => ReactNode> = {
   cards: () => <ListView data={cards} renderRow={renderCard} />,
   activities: () => <ActivityFeed fetchFunction={fetchActivities} />,
   rewards: () => <BountyList scrollEnabled getBounties={getBounties} />,
+  configured: () => <GenericListScreen {...place({ dataType: 'BENCH', uiComponentName: 'RewardListItem' })} />,
   rewardsOnPage: () => (
     <ScrollView>
       <BountyList getBounties={getBounties} />
@@ -56,22 +52,8 @@ const lists: Record<string, () => ReactNode> = {
 }
 
 /** Shows one of the app's long lists to a customer who is signed in. */
-export async function openList(name: string) {
-  const app = createApp(extensionRegistry, {})
-  await makeStore(app)
-  const store = app.getStore()
-  store.dispatch(setAccessToken('token'))
-  store.dispatch(loaded(CLIENT_BOUNTY_SCHEMA, { in_shop: rewards, contest: [] }))
-  const { canonicalName } = theme.attributes
-  const style = resolveThemeStyle(theme.attributes as any, { [canonicalName]: getTheme })
-  const box = document.body.appendChild(document.createElement('div'))
-  box.style.cssText = 'display: flex; flex-direction: column; height: 800px'
-  createRoot(box).render(
-    <Provider store={store}>
-      <StyleProvider style={style}>{renderProvider(lists[name]!())}</StyleProvider>
-    </Provider>,
-  )
-}
+export const openList = (name: string) =>
+  openApp(lists[name]!(), [loaded(CLIENT_BOUNTY_SCHEMA, { in_shop: rewards, contest: [] })])
 
 const FLICKS = 12
 const PIXELS = 600

@@ -22,8 +22,8 @@ interface GenericTreeProps {
 
 type Reports = Record<string, boolean>
 
-/** The first components fill a phone's window; a thousand more must not keep it waiting. */
-const steps = { first: 8, more: 25 }
+/** What the customer sees first is there at once; the others follow while he looks at it. */
+const steps = { first: 3, more: 25 }
 
 /** Draws the components that the client's settings name, and loads what they need. */
 export const GenericTree = memo(function GenericTree(props: GenericTreeProps) {

@@ -1,0 +1,126 @@
+import { documentWithTabs, entry } from '../clientDocument'
+import { expect, test } from '../loyalty/loyaltyTest'
+
+const own = (title: string, screen: string, configurationKey: string) =>
+  entry(title, `tarvik.loyalty.${screen}`, { settings: { configurationKey } })
+
+const home = own('Start', 'GenericScreen', 'club')
+const list = own('Liste', 'GenericListScreen', 'sample-list')
+const tabs = own('Reiter', 'GenericTabScreen', 'sample-tabs')
+
+const node = (name: string, props: object = {}) => ({ id: `node.${name}`, name, props })
+/** Two sliders of different categories, and what a client may get wrong. */
+const club = {
+  components: [
+    node('GenericProfileComponent', { withProfilePicture: true }),
+    { ...node('RewardsSlider', { rewardsCategory: 'Featured' }), id: 'slider.featured' },
+    { ...node('RewardsSlider', { rewardsCategory: 'Kaffee' }), id: 'slider.coffee' },
+    node('Hologram', { children: [node('TextComponent', { text: 'Unsichtbar' })] }),
+    node('TextComponent', { text: { not: 'a text' } }),
+    node('ButtonComponent', { buttonKey: 'scan_qr' }),
+    node('BountyList', { numberOfItems: 3 }),
+    node('LoyaltyCardComponent'),
+  ],
+}
+
+test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([home, list, tabs]) } })
+
+test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { club } } }))
+
+test('a configured home shows points and rewards; a refresh sends each request once more', async ({ app, page }) => {
+  await app.open()
+  const profile = page.getByTestId('node.GenericProfileComponent')
+  await expect(profile).toContainText('350')
+  await expect(page.getByTestId('slider.featured')).toContainText('Melange')
+  await expect(page.getByTestId('slider.coffee')).toContainText('Dorva-Tasse')
+  await expect(page.getByTestId('node.BountyList')).toContainText('Melange')
+  await expect(page.getByText('Unsichtbar')).toHaveCount(0)
+
+  const loads = async () => {
+    const asked = (await app.requests()).filter(({ method }) => method === 'GET')
+    const count = (part: RegExp) => asked.filter(({ path }) => part.test(path)).length
+    return [/customer-relationships\/client/, /bounties-list/, /\/bounties\/?$/].map(count)
+  }
+  await expect.poll(async () => (await loads())[2]).toBe(2)
+  const before = await loads()
+  await page.getByTestId('refresh').click()
+  await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
+})
+
+test('a reward of a slider leads to its details, and the card slides over the whole screen', async ({ app, page }) => {
+  await app.open()
+  await page.getByTestId('slider.coffee').getByRole('button').first().click()
+  await expect(page.getByTestId('reward.screen')).toBeVisible()
+  await page.goBack()
+  await page.getByTestId('node.LoyaltyCardComponent').click()
+  const number = page.getByTestId('loyaltyCard.panel').getByText('1000123').first()
+  await expect(number).toBeInViewport()
+  await page.getByTestId('loyaltyCard.close').click()
+  await expect(number).not.toBeInViewport()
+})
+
+test('a started app without internet says so on a configured screen', async ({ app, page }) => {
+  await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
+  await app.open()
+  await expect(page.getByTestId('offlineNotice')).toBeVisible()
+  await expect(page.getByTestId('slider.featured')).toHaveCount(0)
+})
+
+test('a list comes in pages, and follows filter and order', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Liste' }).click()
+  const rewards = page.getByTestId('genericList')
+  await expect(rewards).toContainText('Melange')
+  await expect(rewards.getByText('Probierpaket')).toHaveCount(0)
+  await rewards.hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500)
+    await expect(rewards.getByText('Probierpaket')).toBeVisible({ timeout: 500 })
+  }).toPass()
+
+  await page.getByTestId('genericList.filter').click()
+  await page.getByRole('checkbox', { name: 'Kuchen' }).click()
+  await page.getByTestId('filter.confirm').click()
+  await expect(page.getByTestId('genericList.filter.badge')).toBeVisible()
+  await expect(rewards.getByText('Melange')).toHaveCount(0)
+  await expect(rewards).toContainText('Stück Torte')
+
+  await page.getByTestId('genericList.sort').click()
+  await page.getByText('Preis in Sternen').click()
+  await page.getByTestId('sort.confirm').click()
+  await expect(page.getByTestId('genericList.sort.badge')).toBeVisible()
+  await rewards.getByText('Stück Torte').click()
+  await expect(page.getByTestId('reward.screen')).toBeVisible()
+})
+
+test('each tab loads when it is chosen, and stays as it was', async ({ app, page }) => {
+  await app.open()
+  await page.getByRole('tab', { name: 'Reiter' }).click()
+  const asked = async (part: string) => (await app.requests()).filter(({ path }) => path.includes(part)).length
+  await expect(page.getByTestId('genericListScreen.sample-grid')).toContainText('Melange')
+  expect(await asked('/contests')).toBe(0)
+  await page.getByTestId('tab.sample-contests').click()
+  await expect(page.getByTestId('genericListScreen.sample-contests')).toContainText('Kaffeereise')
+  await page.getByTestId('tab.sample-grid').click()
+  await page.getByTestId('tab.sample-contests').click()
+  await expect(page.getByText('Kaffeereise')).toBeInViewport()
+  expect(await asked('/contests')).toBe(1)
+})
+
+test('a scanned page of the client learns who the customer is, a foreign one does not', async ({ app, page }) => {
+  await app.open()
+  for (const [link, knows] of [
+    ['https://dorva.example/menu', true],
+    ['https://elsewhere.example/?from=https://dorva.example/menu', false],
+  ] as const) {
+    await page.getByTestId('node.ButtonComponent').click()
+    const field = page.getByTestId('dev.camera.code')
+    await field.fill(link)
+    await field.press('Enter')
+    const frame = page.locator('iframe').last()
+    await expect(frame).toHaveAttribute('src', /menu/)
+    if (knows) await expect(frame).toHaveAttribute('src', /token=/)
+    else expect(await frame.getAttribute('src')).not.toContain('token')
+    await page.goBack()
+  }
+})
