@@ -75,8 +75,8 @@ function History({ form, submissions }: { form: AppForm; submissions: readonly F
           accessibilityRole="button"
           onPress={() => navigateTo(ext('FormSubmissionDetailScreen'), { item, form })}
         >
-          <Row styleName="small">
-            <Text style={{ flex: 1 }}>{dayjs(item.created).format(getDateFormat().datetime)}</Text>
+          <Row>
+            <Text style={{ flex: 1 }}>{item.created && dayjs(item.created).format(getDateFormat().datetime)}</Text>
             <Icon styleName="disclosure" name="right-arrow" />
           </Row>
           <Divider styleName="line" />

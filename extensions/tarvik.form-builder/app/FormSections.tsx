@@ -3,7 +3,7 @@ import type { ReactElement } from 'react'
 import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { type FieldType, type FormData, type FormDefinition, type FormField, labelOf } from './form'
+import { type FieldType, type FormData, type FormDefinition, type FormField, fieldsOf, labelOf, optionsOf } from './form'
 import { FileInput } from './inputs/FileInput'
 import { ImageInput } from './inputs/ImageInput'
 
@@ -64,8 +64,8 @@ const SelectField = ({ field, value, onChange }: FieldProps) => (
     <DropDownMenu
       testID={`select.${field.key}`}
       accessibilityLabel={`${labelOf(field)} ${value?.name ?? ''}`}
-      options={field.options ?? []}
-      selected={value ?? field.options?.[0]}
+      options={optionsOf(field)}
+      selected={value ?? optionsOf(field)[0]}
       titleKey="name"
       valueKey="key"
       onSelect={onChange}
@@ -146,8 +146,8 @@ export const FormSections = ({ definition, data, onChange, isScreen = false, sty
           <Caption accessibilityRole="header">{section.name}</Caption>
         </Divider>
       )}
-      {(section?.fields ?? []).map((field, index) => {
-        const Input = Object.hasOwn(inputs, field?.type ?? '') ? inputs[field.type] : undefined
+      {fieldsOf({ sections: [section] }).map((field, index) => {
+        const Input = Object.hasOwn(inputs, field.type ?? '') ? inputs[field.type] : undefined
         const change = (value: unknown) => onChange(field.key, value)
         return (
           Input && (

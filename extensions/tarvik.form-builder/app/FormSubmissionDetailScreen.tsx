@@ -15,7 +15,7 @@ export default function FormSubmissionDetailScreen(props: ScreenProps<Submission
   const readable = fieldsOf(form?.form_definition).filter(({ type }) => type !== 'image' && type !== 'file')
   const lines = Object.entries(item?.data ?? {}).flatMap(([key, value]) => {
     const name = readable.findLast(field => field.key === key)?.name
-    return name ? [{ key, text: `${name}: ${String(value)}` }] : []
+    return name ? [{ key, text: `${name}: ${String(value ?? '')}` }] : []
   })
   return (
     <Screen testID="screen.formSubmission">

@@ -42,20 +42,22 @@ export interface AppForm {
 export type FormData = Record<string, any>
 export type FormErrorCode = 'REQUIRED_FIELDS_MISSING' | 'EMAIL_INVALID'
 
-export const fieldsOf = (definition?: FormDefinition): FormField[] =>
-  (definition?.sections ?? []).flatMap(section => section?.fields ?? [])
+export const fieldsOf = (definition?: FormDefinition | null): FormField[] =>
+  (definition?.sections ?? []).flatMap(section => section?.fields ?? []).filter(Boolean)
 
-export const labelOf = ({ name = '', required }: FormField) => (required ? `${name}*` : name)
+export const optionsOf = ({ options }: FormField): FieldOption[] => (options ?? []).filter(Boolean)
 
-const profileValue = (user: any, path = '') => path.split('.').reduce((value, part) => value?.[part], user)
+export const labelOf = ({ name, required }: FormField) => `${name ?? ''}${required ? '*' : ''}`
+
+const profileValue = (user: any, path?: string | null) => (path ?? '').split('.').reduce((value, part) => value?.[part], user)
 
 /** Choices begin with the first option, other fields with what the profile knows. */
 export function initialData(form: AppForm | undefined, user?: object): FormData {
   const data: FormData = {}
   for (const field of fieldsOf(form?.form_definition)) {
     const known = field.value_type === 'user' && user ? profileValue(user, field.value_key) : undefined
-    const value =
-      field.type === 'select' ? (field.options?.findLast(option => option.key === known) ?? field.options?.[0]) : known
+    const options = optionsOf(field)
+    const value = field.type === 'select' ? (options.findLast(option => option.key === known) ?? options[0]) : known
     if (value) data[field.key] = value
   }
   return data

@@ -1,4 +1,13 @@
-import { type AppForm, type FormData, type FormDefinition, type FormErrorCode, type FormField, fieldsOf, isEmpty } from './form'
+import {
+  type AppForm,
+  type FormData,
+  type FormDefinition,
+  type FormErrorCode,
+  type FormField,
+  fieldsOf,
+  isEmpty,
+  optionsOf,
+} from './form'
 
 const number = '(?:25[0-5]|2[0-4][0-9]|[01]?[0-9][0-9]?)'
 const label = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?'
@@ -24,13 +33,16 @@ export const findScreenError = (data: FormData, definition: FormDefinition): For
 
 const withPlaceholder = (field: FormField): FormField =>
   field.type === 'select' && field.placeholder
-    ? { ...field, options: [{ name: field.placeholder, key: '' }, ...(field.options ?? [])] }
+    ? { ...field, options: [{ name: field.placeholder, key: '' }, ...optionsOf(field)] }
     : field
 
 /** The form as the screen shows it: a choice with a placeholder begins there. */
 export function prepareForm(form?: AppForm): AppForm | undefined {
   if (!form) return undefined
   const { form_definition: definition, ...rest } = form
-  const sections = (definition?.sections ?? []).map(section => ({ ...section, fields: section?.fields?.map(withPlaceholder) }))
+  const sections = (definition?.sections ?? []).map(section => ({
+    ...section,
+    fields: fieldsOf({ sections: [section] }).map(withPlaceholder),
+  }))
   return { ...rest, form_definition: { ...definition, sections } }
 }

@@ -119,6 +119,23 @@ const rewardOrder = {
   ],
 }
 
+const receiptFilters = [
+  {
+    attribute: 'receipt.favourite',
+    type: 'boolean',
+    label: { de: 'Favoriten', en: 'Favourites' },
+    name: { de: 'Nur Favoriten', en: 'Favourites only' },
+  },
+]
+
+const receiptOrder = {
+  sortFieldsTitle: { de: 'Ordnen nach', en: 'Order by' },
+  sortFields: [
+    { key: 'time_and_date', label: { de: 'Datum', en: 'Date' }, showOrderFields: true },
+    { key: 'total', label: { de: 'Betrag', en: 'Amount' }, showOrderFields: true },
+  ],
+}
+
 export const screens = {
   account_screen: accountScreen,
   'sample-tree': { components: everyComponent },
@@ -138,6 +155,14 @@ export const screens = {
       pageSize: 10,
       filters: rewardFilters,
       sorting: rewardOrder,
+    },
+  },
+  'digital-receipts': {
+    props: {
+      dataType: 'DIGITAL_RECEIPTS',
+      uiComponentName: 'DigitalReceiptListItem',
+      filters: receiptFilters,
+      sorting: receiptOrder,
     },
   },
   'sample-grid': { props: { dataType: 'REWARDS', uiComponentName: 'RewardGridItem', numColumns: 2 } },

@@ -26,7 +26,7 @@ const everyFile = ['allFiles']
 
 /** A field for documents. */
 export const FileInput = bindStyle(ext('FileInput'))((props: FileInputProps) => {
-  const { onInputChange, placeHolderText = '', description = '', limit = 2, sizeLimit = -1, style } = props
+  const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
   const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])
   function change(changed: PickedDocument[]) {
     setFiles(changed)
@@ -49,7 +49,7 @@ export const FileInput = bindStyle(ext('FileInput'))((props: FileInputProps) => 
         <Caption>{placeHolderText}</Caption>
       </FormGroup>
       <View styleName="vertical md-gutter">
-        {description !== '' && <VrelHtml html={description} />}
+        {Boolean(props.description) && <VrelHtml html={props.description!} />}
         {files.map((file, index) => (
           <Row key={`${index}${file.uri}`} styleName="small">
             <Icon name="checkbox-on" />

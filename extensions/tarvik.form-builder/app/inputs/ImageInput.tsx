@@ -64,7 +64,7 @@ async function selectImages(sizeLimit: number): Promise<string[]> {
 
 /** A field for photos. */
 export const ImageInput = bindStyle(ext('ImageInput'))((props: ImageInputProps) => {
-  const { onInputChange, initialImages, placeHolderText = '', description = '', limit = 10, sizeLimit = 1 } = props
+  const { onInputChange, initialImages, placeHolderText = '', limit = 10, sizeLimit = 1 } = props
   const [images, setImages] = useState<string[]>(Array.isArray(initialImages) ? initialImages : [])
   function change(changed: string[]) {
     setImages(changed)
@@ -83,7 +83,7 @@ export const ImageInput = bindStyle(ext('ImageInput'))((props: ImageInputProps) 
         <Caption>{placeHolderText}</Caption>
       </FormGroup>
       <View styleName="vertical h-center md-gutter">
-        {description !== '' && <VrelHtml html={description} />}
+        {Boolean(props.description) && <VrelHtml html={props.description!} />}
         <ScrollView horizontal style={{ flexGrow: 0 }}>
           {images.map((image, index) => (
             <View key={`${index}${image.length}`} styleName="vertical h-center sm-gutter">

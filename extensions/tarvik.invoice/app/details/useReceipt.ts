@@ -1,10 +1,12 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { variable } from '@app/kit'
+import { invalidate } from '@app/resources'
 import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import type { Activity } from 'tarvik.loyalty/app/history/activities'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { DIGITAL_RECEIPTS_SCHEMA } from '../names'
 import type { DigitalReceipt } from '../receipts'
 import { fetchReceiptById, markAsFavourite, unmarkAsFavourite } from '../requests'
 import { fetchDigitalReceipts } from '../state'
@@ -68,8 +70,11 @@ export function useFavourite(receipt?: DigitalReceipt, fetchData?: () => unknown
       const { success, errorMessage } = await (isFavourite ? unmarkAsFavourite : markAsFavourite)(receipt.id)
       if (!success) {
         setChosen(isFavourite)
-        showErrorInToast(errorMessage)
-      } else if (typeof fetchData === 'function') fetchData()
+        return showErrorInToast(errorMessage)
+      }
+      // The other lists hold the receipt, too.
+      dispatch(invalidate(DIGITAL_RECEIPTS_SCHEMA))
+      if (typeof fetchData === 'function') fetchData()
       else dispatch(fetchDigitalReceipts({ filter: '{"receipt.favourite":true}' })).catch(() => undefined)
     })
   return { isFavourite, isBusy, toggle }

@@ -52,7 +52,8 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   startStore()
   serve({ receipt: answerWith(status, body), rksv: answerWith(status, body) })
   const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
-  const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent: () => undefined, ...params }), {
+  const onSent = jest.fn()
+  const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent, ...params }), {
     wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider>,
   })
   await act(async () => {
@@ -63,5 +64,6 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   act(() => dev.alert.press(dev.alert.shown!.buttons[0]!.text))
   expect(mockFinish).toHaveBeenCalledTimes(isOver ? 1 : 0)
   expect(result.current.isBusy).toBe(isOver)
+  expect(onSent).toHaveBeenCalledTimes(isOver ? 1 : 0)
   jest.useRealTimers()
 })

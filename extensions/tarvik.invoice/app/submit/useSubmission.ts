@@ -49,7 +49,6 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
       product_count: productCount && Number.parseInt(productCount, 10),
     }
     const { status, content } = await fetchUploadInvoice(data, fields)
-    onSent()
     if (hasActions(content)) {
       const close = () => {
         dispatch(reloadUnwaited())
@@ -86,6 +85,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
         if (rawRksvBon) await redeem(rawRksvBon)
         else if (isReceiptArchive) await archive()
         else await upload()
+        onSent()
         return 'leaving'
       } catch (error) {
         return explain(error)

@@ -1,11 +1,10 @@
-import { platform } from '@app/device/platform'
 import { Divider, ListView, Screen, Text } from '@app/kit'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'
 import { shallowEqual } from 'react-redux'
 import { getAccessToken, getPropsFromSettings } from 'tarvik.auth/app/state/selectors'
-import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { LoadFailure } from '../LoadFailure'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
@@ -25,9 +24,6 @@ interface ActivityFeedProps {
 
 const noParams = {}
 const Line = () => <Divider styleName="line" style={{ marginHorizontal: 15 }} />
-
-/** In a browser the button that loads anew would cover the first date. */
-const belowRefreshButton = platform.browser ? { paddingTop: 40 } : undefined
 
 /** The customer's history, page by page. */
 export function ActivityFeed(props: ActivityFeedProps) {

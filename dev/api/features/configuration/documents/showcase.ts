@@ -187,6 +187,8 @@ const mediaAndMore = [
   loyalty('Mein Bereich', 'GenericScreen', { configurationKey: 'account_screen' }, 'user-profile'),
 ]
 
+const digitalReceipts = loyalty('Digitale Belege', 'GenericListScreen', { configurationKey: 'digital-receipts' }, 'page')
+
 const listSettings = {
   showIcon: true,
   showText: true,
@@ -212,10 +214,10 @@ const groups = [
 /** Five folders that hold a shortcut for every kind of screen. */
 export const folders = [
   folder('Treueclub', 'loyalty-card', club),
-  folder('Belege', 'page', receipts),
+  folder('Belege', 'page', [...receipts, digitalReceipts]),
   folder('Filialen', 'address', places, { groups }, 'brivola.navigation.GroupedList'),
   folder('Inhalte', 'news', contents),
   folder('Medien', 'play', mediaAndMore),
 ]
 
-export const leaves = [...club, ...receipts, ...places, ...contents, ...mediaAndMore]
+export const leaves = [...club, ...receipts, ...places, ...contents, ...mediaAndMore, digitalReceipts]

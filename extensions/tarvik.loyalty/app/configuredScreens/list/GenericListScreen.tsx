@@ -8,7 +8,7 @@ import { BottomSheetSort } from 'tarvik.core-ui/app/bottomSheet/BottomSheetSort'
 import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
-import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { ext } from '../../names'
 import { assembleFilterKey } from '../../state/reducer'
 import { t } from '../../texts'
@@ -106,7 +106,11 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))((props: GenericListSc
           numColumns={numColumns}
           initialListSize={FIRST_ROWS}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[style.contentContainerStyle, buttons.length > 0 && belowButtons]}
+          contentContainerStyle={[
+            style.contentContainerStyle,
+            !header.tree && belowRefreshButton,
+            buttons.length > 0 && belowButtons,
+          ]}
         />
         {filters.length > 0 && (
           <BottomSheet ref={filter.sheet} headerText={t('genericListScreen.filterWindowTitle')}>

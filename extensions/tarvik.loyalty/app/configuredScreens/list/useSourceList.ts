@@ -1,6 +1,6 @@
 import { type ResourceList, shouldRefresh, useResourceList } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { useStore } from 'react-redux'
 import type { ListQuery } from '../registries'
 import { getDataSource } from './listParts'
@@ -21,14 +21,20 @@ export function useSourceList({ dataType, dataKey, query, isVisible }: SourceUse
   const { fetch } = source
   const list = useResourceList<any>(select, { load: isVisible && fetch ? () => fetch(query) : false })
   const store = useStore()
+  const latest = useRef(query)
+  latest.current = query
+  // Also while the list is out of sight: a screen above it may have changed one of its records.
+  const refresh = useCallback(async () => {
+    if (fetch) await Promise.resolve(store.dispatch(fetch(latest.current) as any)).catch(() => undefined)
+  }, [store, fetch])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list that comes into view, or another filter, has another try
   useEffect(() => {
-    if (isVisible && fetch && shouldRefresh(select(store.getState()), true)) list.refresh()
+    if (isVisible && fetch && shouldRefresh(select(store.getState()), true)) void refresh()
   }, [isVisible, select])
 
   const isBusy = useSelector(state => source.isLoading?.(state))
   const isError = useSelector(state => source.isError?.(state))
   const status = { ...list.status, isBusy: isBusy ?? list.status.isBusy, isError: isError ?? list.status.isError }
-  return { ...list, status, canLoad: fetch !== undefined }
+  return { ...list, refresh, status, canLoad: fetch !== undefined }
 }

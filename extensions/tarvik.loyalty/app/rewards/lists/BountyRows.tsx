@@ -1,8 +1,7 @@
-import { platform } from '@app/device/platform'
 import { List, RowBoundary, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
 import { View as NativeView, type ViewStyle } from 'react-native'
-import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { useGrowingNumber } from '../../home/useGrowingNumber'
 import { InlineLoadFailure } from '../../LoadFailure'
 import type { Bounty } from '../../records'
@@ -71,9 +70,6 @@ function PageRows(props: BountyRowsProps) {
     </View>
   )
 }
-
-/** In a browser the button that loads anew would cover the one that closes the filters. */
-const belowRefreshButton = platform.browser ? { paddingTop: 40 } : undefined
 
 function ScrollingRows(props: BountyRowsProps) {
   const { bounties, renderRow, header, isFilterOpen, onRefresh, testID, style } = props

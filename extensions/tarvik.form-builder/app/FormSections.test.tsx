@@ -1,0 +1,53 @@
+import { render } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import { Provider } from 'react-redux'
+import { startStore } from 'tarvik.auth/test/startStore'
+import { FormSections } from './FormSections'
+import { type AppForm, type FieldType, initialData, prepareDataForSubmission } from './form'
+import { findScreenError, prepareForm } from './formScreenRules'
+
+const field = (type: FieldType) => ({ key: type, name: type, type, required: true, value_type: 'user', value_key: 'a.b' })
+
+const form = (): AppForm => ({
+  id: 1,
+  form_definition: {
+    sections: [
+      { name: 'About', fields: [field('text')] },
+      {
+        fields: [
+          field('email'),
+          { ...field('select'), placeholder: 'Which?', options: [{ key: 's', name: 'Small' }] },
+          { ...field('checkbox'), description: 'Yes' },
+          { ...field('image'), description: 'Up to three', limit: 3, size_limit: 1 },
+          { ...field('file'), description: 'A bill', limit: 3, size_limit: 1, file_types: ['pdf'] },
+        ],
+      },
+    ],
+  },
+})
+
+/** Where the record holds something, however deep. */
+const pathsIn = (value: unknown): string[][] =>
+  value && typeof value === 'object'
+    ? Object.entries(value).flatMap(([key, inner]) => [[key], ...pathsIn(inner).map(path => [key, ...path])])
+    : []
+
+test('what the server leaves empty in a form costs no more than its own place', async () => {
+  startStore()
+  for (const path of pathsIn(form())) {
+    const broken = form()
+    const holder = path.slice(0, -1).reduce<any>((value, key) => value[key], broken)
+    holder[path.at(-1)!] = null
+    const shown = prepareForm(broken)!
+    const data = initialData(shown, { a: null })
+    findScreenError(data, shown.form_definition!)
+    await prepareDataForSubmission(data, shown.form_definition!)
+    const screen = render(
+      <Provider store={getStore()}>
+        <FormSections isScreen definition={broken.form_definition} data={data} onChange={() => undefined} style={{}} />
+      </Provider>,
+    )
+    expect([path.join('.'), screen.queryAllByText(/null|undefined/).length]).toEqual([path.join('.'), 0])
+    screen.unmount()
+  }
+})
