@@ -16,9 +16,16 @@ const byTopic = JSON.stringify({
   ],
 })
 
+const clearBar = {
+  canonicalType: 'tarvik.events.EventDetailsScreen',
+  canonicalName: 'tarvik.events.ClearNavbarMediumEventDetailsScreen',
+  settings: { navigationBarStyle: 'clear' },
+}
+
 const events = entry('Termine', 'tarvik.events.CompactListEventsScreen', {
   settings: { sortField: 'startTime', sortOrder: 'ascending', filterDefinition: byTopic },
   screenSettings: { listType: 'compact-list' },
+  furtherScreens: [clearBar],
 })
 
 const nearest = entry('In der Nähe', 'tarvik.events.LargeListEventsScreen', {
@@ -45,6 +52,7 @@ test('events are found on the map and by a filter, and entered in the calendar',
   await expect(details).toContainText('LATTE ART FÜR ANFÄNGER')
   await expect(details).toContainText(/Beginn:\s\w\w\s•\s\d+\.\s\w+\.?\s•\s\d\d:\d\d/)
   await expect(details.getByTestId('event.map')).toContainText('Wollzeile 14')
+  expect(await details.boundingBox()).toMatchObject({ y: 0 })
   await shown(page, 'button.header.back').click()
 
   await page.getByTestId('events.toggleMap').click()

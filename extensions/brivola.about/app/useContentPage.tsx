@@ -1,8 +1,8 @@
-import { pushStatusBar, ShareButton } from '@app/kit'
+import { ShareButton } from '@app/kit'
 import { find, useResourceList } from '@app/resources'
-import { useIsFocused } from '@react-navigation/native'
 import { t } from 'brivola.application/app/texts'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
+import { useBarOverPicture } from 'brivola.navigation/app/header/useBarOverPicture'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import type { AppState } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useState } from 'react'
@@ -64,33 +64,25 @@ interface PageHeader {
   more?: object
 }
 
-/**
- * The header of such a page. A clear one lies over the picture: it waits for it, and the phone's own bar is light as long as the
- * picture is below. Gives what the page's scroll view reports to.
- */
+/** The header of such a page; a clear one waits for the page's picture. Gives what the page's scroll view reports to. */
 export function usePageHeader({ navigation, route }: ScreenProps, { record, isLoading, title, more }: PageHeader) {
-  const isClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
-  const isOverPicture = isClear && Boolean(record?.image?.url)
-  const isFocused = useIsFocused()
-  const [isScrolledDown, setScrolledDown] = useState(false)
-  useEffect(
-    () => (isOverPicture && isFocused && !isScrolledDown ? pushStatusBar('light-content') : undefined),
-    [isOverPicture, isFocused, isScrolledDown],
-  )
+  const wantsClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
+  // A bar with a picture of its own would hide the page's.
+  const isOverPicture = wantsClear && !more && Boolean(record?.image?.url)
+  const { isClear, onScroll } = useBarOverPicture({ isOverPicture, pictureEnd: PICTURE_END })
   const { web, name } = record ?? {}
   useLayoutEffect(() => {
-    const styles = isClear && record ? (isOverPicture ? ['clear', 'fade'] : ['boxing']) : []
+    const overPicture = ['clear', isClear ? 'shaded' : 'fade']
+    const styles = wantsClear && record ? (isOverPicture ? overPicture : ['boxing']) : []
     navigation.setOptions({
       ...composeNavigationStyles(styles),
+      headerTransparent: isOverPicture,
       title,
-      headerShown: !isClear || !isLoading,
+      headerShown: !wantsClear || !isLoading,
       headerRight: ({ tintColor }: any) =>
         web ? <ShareButton styleName="clear" title={name} url={web} tint={tintColor} /> : null,
       ...more,
     })
-  }, [navigation, isClear, isOverPicture, isLoading, title, web, name, more, record])
-
-  return ({ nativeEvent: { contentOffset } }: { nativeEvent: { contentOffset: { y: number } } }) => {
-    if (contentOffset.y !== PICTURE_END) setScrolledDown(contentOffset.y > PICTURE_END)
-  }
+  }, [navigation, wantsClear, isOverPicture, isClear, isLoading, title, web, name, more, record])
+  return onScroll
 }

@@ -67,12 +67,13 @@ const TextOnPicture: Lead = ({ article }) => (
 const createScreen = (Lead: Lead) =>
   bindStyle(ext('ArticleDetailsScreen'))((props: ScreenProps<ArticleParams>) => {
     const { article, nextArticle, openArticle } = getRouteParams<ArticleParams>(props)
-    useDetailsHeader(props, { title: article?.title ?? '', url: article?.link, hasImage: Boolean(article?.image?.url) })
+    const { id, title, link, image } = article ?? {}
+    const onScroll = useDetailsHeader(props, { id, title: title ?? '', url: link, hasImage: Boolean(image?.url) })
     if (!article) return <EmptyStateView icon="error" message={t('noNewsFound')} />
     return (
       <Screen styleName="paper" testID="screen.article">
         {/* The next article begins at its top. */}
-        <ScrollView key={article.id}>
+        <ScrollView key={article.id} onScroll={onScroll} scrollEventThrottle={16}>
           <Lead article={article} />
           <View styleName="solid">
             {article.body ? <VrelHtml html={article.body} /> : null}

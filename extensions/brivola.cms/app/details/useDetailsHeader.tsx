@@ -1,9 +1,11 @@
 import { ShareButton } from '@app/kit'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
+import { useBarOverPicture } from 'brivola.navigation/app/header/useBarOverPicture'
 import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect } from 'react'
 
 interface Shown {
+  id?: string
   title?: string
   /** Shared by the button; without it the title is. */
   url?: string | null
@@ -15,19 +17,22 @@ interface Screen {
   route: Partial<Route>
 }
 
-/** The header of one event or article. */
-export function useDetailsHeader({ navigation, route }: Screen, { title = '', url, hasImage }: Shown) {
-  const isClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
+/** The header of one event or article. Gives what the page's scroll view reports to. */
+export function useDetailsHeader({ navigation, route }: Screen, { id, title = '', url, hasImage }: Shown) {
+  const wantsClear = getRouteParams({ route }).screenSettings?.navigationBarStyle === 'clear'
+  const isOverPicture = wantsClear && hasImage
+  const { isClear, onScroll } = useBarOverPicture({ isOverPicture, id })
   useLayoutEffect(() => {
     const share = ({ tintColor }: { tintColor?: object }) => (
       <ShareButton styleName="clear" title={title} url={url || undefined} message={title} tint={tintColor} />
     )
+    const overPicture = ['clear', isClear ? 'shaded' : 'solidify']
     navigation.setOptions({
-      ...(isClear && composeNavigationStyles(hasImage ? ['clear', 'solidify'] : ['boxing'])),
-      // Solid as it is then, the bar would hide the top of the picture.
-      headerTransparent: false,
+      ...(wantsClear && composeNavigationStyles(isOverPicture ? overPicture : ['boxing'])),
+      headerTransparent: isOverPicture,
       title,
-      headerRight: isClear && !url ? () => null : share,
+      headerRight: wantsClear && !url ? () => null : share,
     })
-  }, [navigation, isClear, title, url, hasImage])
+  }, [navigation, wantsClear, isOverPicture, isClear, title, url])
+  return onScroll
 }

@@ -1,4 +1,4 @@
-import { entryOf, Image, type Style, View } from '@app/kit'
+import { entryOf, Image, type Style, View, variable } from '@app/kit'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from '../names'
@@ -13,6 +13,7 @@ export interface HeaderPresets {
   featured: HeaderOptions
   statusBarStyle: 'dark-content' | 'light-content'
   statusBarColor?: string
+  shaded: () => HeaderOptions
   solidify: () => HeaderOptions
   boxing: () => HeaderOptions
   fade: () => HeaderOptions
@@ -71,6 +72,9 @@ export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps
 
 const hidden = { color: 'transparent', display: 'none' }
 
+/** Keeps light buttons readable on any picture. */
+const shade = { gradient: { flex: 1, colors: ['rgba(0,0,0,0.65)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)'], locations: [0, 0.65, 1] } }
+
 /** A bar image without a title stands alone. */
 const hidesTitle = ({ backgroundImage, showTitle, backgroundImageEnabledFirstScreen }: NavigationBarSettings) =>
   Boolean(backgroundImage) && !showTitle && !backgroundImageEnabledFirstScreen
@@ -115,6 +119,11 @@ function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPreset
     },
     statusBarStyle: bar.statusBar?.statusBarStyle?.dropdownValue === 'dark' ? 'dark-content' : 'light-content',
     statusBarColor: bar.statusBar?.backgroundColor,
+    shaded: () => ({
+      headerTintColor: { ...icon, color: variable('imageOverlayTextColor') },
+      headerTitleStyle: hidden,
+      headerBackground: () => <HeaderBackground style={shade} />,
+    }),
     solidify,
     boxing: () => {
       const boxed = { ...container, ...variant('boxing', 'container') }

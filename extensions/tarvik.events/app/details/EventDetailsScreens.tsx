@@ -85,11 +85,12 @@ const createScreen = (name: string, Lead: Part) =>
   bindStyle(ext(name))((props: ScreenProps) => {
     const { event, isLoading, hasFailed, load } = useEvent(props.route)
     const title = event?.name ?? getRouteParams(props).title
-    useDetailsHeader(props, { title, url: event?.rsvpLink, hasImage: Boolean(event?.image?.url) })
+    const hasImage = Boolean(event?.image?.url)
+    const onScroll = useDetailsHeader(props, { id: event?.id, title, url: event?.rsvpLink, hasImage })
     const content = () => {
       if (event) {
         return (
-          <ScrollView>
+          <ScrollView onScroll={onScroll} scrollEventThrottle={16}>
             <Lead event={event} />
             <RsvpRow event={event} />
             <Information event={event} />

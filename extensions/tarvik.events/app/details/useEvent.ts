@@ -1,7 +1,8 @@
-import { entry } from '@app/resources'
+import { readRecord } from '@app/resources'
 import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
+import { EVENTS_SCHEME } from '../names'
 import { type Event, fetchEvents } from '../state'
 
 interface EventParams {
@@ -14,8 +15,7 @@ interface EventParams {
 export function useEvent(route: Partial<Route>) {
   const { event: given, eventId } = getRouteParams<EventParams>({ route })
   const dispatch = useDispatch()
-  const attributes = useSelector(state => entry(state['tarvik.events'].events, eventId)?.attributes)
-  const stored = useMemo(() => attributes && ({ ...attributes, id: String(eventId) } as Event), [attributes, eventId])
+  const stored = useSelector(state => (eventId ? readRecord<Event>(EVENTS_SCHEME, eventId, state) : undefined))
   const [{ isLoading, hasFailed }, setLoad] = useState({ isLoading: !given && Boolean(eventId), hasFailed: false })
 
   const load = useCallback(async () => {

@@ -1,5 +1,5 @@
 import { lazyPart } from '@app/framework'
-import { bindStyle, Screen } from '@app/kit'
+import { bindStyle, Screen, View } from '@app/kit'
 import { triggerEvent } from 'brivola.analytics/app/actions'
 import { layoutOf } from 'brivola.cms/app/items/ContentItem'
 import { SearchInput } from 'brivola.cms/app/lists/CmsHeader'
@@ -78,7 +78,13 @@ const createScreen = (name: string, isGrid: boolean) =>
             testID="events.list"
             {...{ content, renderItem, renderFeaturedItem, isGrid, hasFeaturedItem }}
             {...filterButton}
-            header={bannerKey && <BannerSwiper collectionKey={bannerKey} horizontalOffset={15} componentMounted={loadAtOnce} />}
+            header={
+              bannerKey && (
+                <View styleName="md-gutter-top">
+                  <BannerSwiper collectionKey={bannerKey} horizontalOffset={15} componentMounted={loadAtOnce} />
+                </View>
+              )
+            }
             noneText={t('noEventsFound')}
             noneFilteredText={t('noFilteredEventsFound')}
             style={props.style}

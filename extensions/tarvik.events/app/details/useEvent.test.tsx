@@ -1,0 +1,28 @@
+import { registerResource, resourceMiddleware, storage, withResources } from '@app/resources'
+import { act, renderHook } from '@testing-library/react-native'
+import { IMAGE_ATTACHMENTS_SCHEMA } from 'brivola.cms'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
+import { thunk } from 'redux-thunk'
+import { EVENTS_SCHEME, ext } from '../names'
+import { reducer } from '../state'
+import { useEvent } from './useEvent'
+
+registerResource({ schema: EVENTS_SCHEME, request: { endpoint: 'https://api.example/{?query*}' } })
+
+const picture = { type: IMAGE_ATTACHMENTS_SCHEMA, id: 'p1' }
+const answer = {
+  data: [{ type: EVENTS_SCHEME, id: '7', attributes: { name: 'Tasting' }, relationships: { image: { data: picture } } }],
+  included: [{ ...picture, attributes: { url: 'https://cdn.example/7.jpg' } }],
+}
+
+test('an event that only its id is known of comes with its picture', async () => {
+  const fetch = async () => ({ status: 200, text: async () => JSON.stringify(answer) })
+  const slices = combineReducers({ [ext()]: reducer, images: storage(IMAGE_ATTACHMENTS_SCHEMA) })
+  const store = legacy_createStore(withResources(slices) as any, applyMiddleware(thunk, resourceMiddleware(fetch as any)))
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+  const { result } = await renderHook(() => useEvent({ params: { eventId: 7 } }), { wrapper })
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 5))))
+  expect(result.current.event).toMatchObject({ name: 'Tasting', image: { url: 'https://cdn.example/7.jpg' } })
+})
