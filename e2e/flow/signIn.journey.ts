@@ -54,6 +54,16 @@ test('who has no password gets a code by e-mail; who has one may ask for a code,
   await flow.expectNoTraceOf('nora@dorva.example')
 })
 
+test('a password is not carried over to another address', async ({ app, flow }) => {
+  await app.open()
+  await flow.identify('mila@dorva.example')
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await flow.back.click()
+  await flow.input('login_screen_1.identifier').fill('jonas@dorva.example')
+  await flow.next().click()
+  await expect(flow.input('login_screen_2.password')).toHaveValue('')
+})
+
 test('without a connection nothing typed is lost', async ({ app, context, flow }) => {
   await app.open()
   await flow.identify('mila@dorva.example')

@@ -24,11 +24,12 @@ function KeepTyped() {
   return null
 }
 
-/** What comes from the step before is newer than what was typed here earlier. */
+/** What comes from the step before is newer than what was typed here earlier. A password is for the one who it was typed for. */
 function withTyped(handed: FormData | undefined, step: string): FormData | undefined {
   const typed = handed?.metadata && typedValues.get(handed.metadata)?.[step]
   if (!typed) return handed
-  const lost = Object.entries(typed).filter(([name]) => !(name in handed))
+  const isSamePerson = typed.identifier === handed.identifier
+  const lost = Object.entries(typed).filter(([name]) => !(name in handed) && (name !== 'password' || isSamePerson))
   return { ...handed, ...Object.fromEntries(lost) }
 }
 
