@@ -1,12 +1,18 @@
 import type { Page } from '../app'
 import { expect, german, test } from './flowTest'
 
+/** Nobody can fill these in, and so they must not keep anybody out. */
+const broken = [null, { key: 'mood', name: 'Laune', type: 'select', required: true, metadata: { choices: [null] } }]
+
 /** The client asks for all of these fields of his own. */
 const require = (page: Page, ...keys: string[]) =>
   page.route(/custom-fields/, async route => {
     const response = await route.fetch()
     const fields: { key: string }[] = await response.json()
-    await route.fulfill({ response, json: fields.map(field => ({ ...field, required: keys.includes(field.key) })) })
+    await route.fulfill({
+      response,
+      json: [...fields.map(field => ({ ...field, required: keys.includes(field.key) })), ...broken],
+    })
   })
 
 const { loginFlow } = german

@@ -7,11 +7,14 @@ import type { Choice, Field, FieldType } from './Field'
 export const getPlacePicker = () =>
   getExtension<{ LocationPickerModal?: ComponentType<any> }>('tarvik.locations')?.LocationPickerModal
 
-const typesWithInput: FieldType[] = ['text', 'number', 'select', 'bool', 'date']
+const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 
 /** Whether the customer can fill the field in at all: nobody may be kept out of the app by one that no screen draws. */
-export const hasInput = ({ type, metadata }: CustomUserField): boolean =>
-  typesWithInput.includes(type) || (type === 'location' && Boolean(metadata?.shop_category_id && getPlacePicker()))
+export function hasInput({ type, metadata }: CustomUserField): boolean {
+  if (type === 'select') return Boolean(metadata?.choices?.length)
+  if (type === 'location') return Boolean(metadata?.shop_category_id && getPlacePicker())
+  return typesWithInput.includes(type)
+}
 
 /** Finds a definition, or a customer's value, by its key. */
 export const getCustomUserFieldByKey = <Entry extends { key: string }>(fields: Entry[], key: string): Entry | undefined =>

@@ -1,4 +1,4 @@
-import { anyRecord, listOf, type Reader, remembered } from '@app/client/settings/readers'
+import { anyRecord, anything, listOf, type Reader, recordOf, remembered } from '@app/client/settings/readers'
 import { field } from '@app/client/settings/server'
 import { readAnswer } from '@app/resources'
 import type { CustomUserField } from './types'
@@ -18,12 +18,14 @@ export function getSortedUserField(field: CustomUserField): CustomUserField {
   return { ...field, metadata: { ...field.metadata, choices: [...choices].sort(byTitle) } }
 }
 
+const choice = recordOf({ title: anything, default: anything }, { value: anything })
+
 /** What the server leaves empty counts as missing; a definition without a key is none. */
 const definition: Reader<CustomUserField> = value => {
   const { key, name, type, metadata } = anyRecord(value) ?? {}
   if (!key) return undefined
   const { choices, ...more } = anyRecord(metadata) ?? {}
-  return { ...field(value), key, name, type, metadata: { ...more, choices: listOf(anyRecord)(choices) } } as CustomUserField
+  return { ...field(value), key, name, type, metadata: { ...more, choices: listOf(choice)(choices) } } as CustomUserField
 }
 const definitions = remembered(listOf(definition))
 

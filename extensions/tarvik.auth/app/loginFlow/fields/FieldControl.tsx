@@ -84,7 +84,9 @@ export function FieldControl(props: FieldControlProps) {
   const form = useForm()
   const [user] = useState(() => getUser(getStore().getState()))
   const isRequired = Boolean(settings && isFieldRequired(settings, form, user))
-  const isShown = Boolean(settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings)))
+  const isAskedFor = settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings))
+  // Nobody can choose from nothing, and so it must not keep anybody here.
+  const isShown = Boolean(isAskedFor && (settings.type !== 'select' || settings.metadata?.choices?.length))
 
   useEffect(() => {
     dispatch?.({ type: 'SET_METADATA', name: key, value: { ...settings, isHidden: !isShown } })
