@@ -1,10 +1,8 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
 import { getCurrentRoute, goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { useDispatch } from 'brivola.redux/app/state'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { ext } from './names'
-import { fetchArchivedReceipts } from './state'
 
 type Navigation = Pick<NavigationProp<Record<string, object | undefined>>, 'getState' | 'getParent'>
 
@@ -17,7 +15,6 @@ function hasScreenBelow(navigation: Navigation): boolean {
 
 /** Where the customer gets to when he is through with a receipt. */
 export function useReceiptFlow() {
-  const dispatch = useDispatch()
   const navigation = useNavigation<any>()
   const { key } = useRoute()
   const isInFront = () => getCurrentRoute()?.key === key
@@ -33,7 +30,6 @@ export function useReceiptFlow() {
     const names: string[] = navigation.getState().routes.map((route: { name: string }) => route.name)
     const archive = names.lastIndexOf(ext('ReceiptArchiveListScreen'))
     const start = archive < 0 ? names.lastIndexOf(ext('InvoiceStartScreen')) : archive
-    if (archive >= 0) dispatch(fetchArchivedReceipts()).catch(() => undefined)
     if (start >= 0) navigation.pop(names.length - 1 - start)
     else if (isOpenInNavStack) NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
     else navigation.popToTop()

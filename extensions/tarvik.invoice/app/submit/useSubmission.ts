@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { kindOf } from '@app/resources'
+import { invalidate, kindOf } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
 import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
@@ -8,7 +8,7 @@ import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { alertError, getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { useReceiptFlow } from '../flow'
-import { ext } from '../names'
+import { DIGITAL_RECEIPTS_SCHEMA, ext, RECEIPT_ARCHIVE_SCHEMA } from '../names'
 import type { PhotoParams } from '../photo/ScanInvoiceScreen'
 import type { ReceiptFile } from '../receipts'
 import { congratulateOnReceipt, explainRefusal } from '../redemption'
@@ -86,6 +86,8 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
         else if (isReceiptArchive) await archive()
         else await upload()
         onSent()
+        // Whatever lists it now loads anew when it is looked at.
+        dispatch(invalidate(isReceiptArchive ? RECEIPT_ARCHIVE_SCHEMA : DIGITAL_RECEIPTS_SCHEMA))
         return 'leaving'
       } catch (error) {
         return explain(error)
