@@ -1,6 +1,6 @@
 import { linkTo } from '../account/accountTest'
 import { expect, type Page, test } from '../app'
-import { documentWithTabs, entry, folder, themePicker } from '../clientDocument'
+import { documentWithTabs, entry, folder, languages, themePicker, withSettings } from '../clientDocument'
 
 const byTopic = JSON.stringify({
   filters: [
@@ -90,5 +90,20 @@ test.describe('for a customer at Dorva Nord', () => {
     await asked
     const second = shown(page, 'events.list').locator('[data-testid^="event.event-"]').nth(1)
     await expect(second).toContainText(/Cupping|Röstabend|Hofmarkt|Stammtisch/)
+  })
+})
+
+test.describe('with a choice of languages', () => {
+  const tabs = documentWithTabs([nearest, languages()])
+  test.use({ serverOptions: { document: withSettings(tabs, 'brivola.i18n', { disabled: { de: false, en: false } }) } })
+
+  test('the events that are open come in another one', async ({ app, page }) => {
+    await app.open()
+    await expect(shown(page, 'event.event-1')).toContainText('Cupping: vier Länder')
+    await page.getByRole('tab', { name: 'Sprache' }).click()
+    await page.getByRole('radio', { name: 'English' }).click()
+    await page.getByRole('tab', { name: 'In der Nähe' }).click()
+    await expect(shown(page, 'event.event-1')).toContainText(/Cupping: four countries.*Starts:/)
+    await expect(page.getByRole('button', { name: 'Map', exact: true })).toBeVisible()
   })
 })

@@ -26,17 +26,18 @@ const openDetailsScreen = (event: Event) => navigateTo(ext('EventDetailsScreen')
 /** The header's button between list and map; there is none without events. */
 function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
   const [isMap, setMap] = useState(false)
+  const text = contentText(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')
   const mapSwitch = useMemo(
     () =>
       hasEvents ? (
         <GenericNavigationBarItem
           testID="events.toggleMap"
           nodeName="TextNode"
-          text={contentText(isMap ? 'navBarListViewButton' : 'navBarMapViewButton')}
+          text={text}
           action={{ handler: () => setMap(!isMap) }}
         />
       ) : null,
-    [hasEvents, isMap],
+    [hasEvents, isMap, text],
   )
   // Without the button a map that stays empty would be a dead end; while others load it stays where it is.
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
