@@ -65,6 +65,23 @@ test('a reload while a reward is redeemed does not let the customer pay again', 
   expect(rewardsOf(await app.requests())).toHaveLength(1)
 })
 
+test('holes in what the server tells of a reward do not keep it from being opened', async ({ app, page, club }) => {
+  await page.route('**/bounties-list/', async route => {
+    const response = await route.fetch()
+    const lists = await response.json()
+    const withHoles = { pictures: [null], required_status: { name: 'Platin' }, promo_redeem_types: [null] }
+    await route.fulfill({ response, json: { ...lists, in_shop: lists.in_shop.map((one: object) => ({ ...one, ...withHoles })) } })
+  })
+  await page.route('**/customer-relationships/client/**', async route => {
+    const response = await route.fetch()
+    await route.fulfill({ response, json: { ...(await response.json()), status: null } })
+  })
+  await app.open()
+  await club.reward('Melange').click()
+  await expect(page.getByTestId('reward.requirements')).toContainText('Platin')
+  await expect(page.getByTestId('reward.redeem')).toBeEnabled()
+})
+
 test('a code that was paid for is shown', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Probierpaket').click()

@@ -18,7 +18,7 @@ export function hasInput({ type, metadata }: CustomUserField): boolean {
 
 /** Finds a definition, or a customer's value, by its key. */
 export const getCustomUserFieldByKey = <Entry extends { key: string }>(fields: Entry[], key: string): Entry | undefined =>
-  fields.find(field => field.key === key)
+  fields.find(field => field?.key === key)
 
 /** Stands for "nothing chosen" in a list of choices. */
 export const PLACEHOLDER = 'placeholder'

@@ -27,7 +27,7 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))((props: Fri
   const { visible, onFinishPressed, style } = props
   const { height } = useWindowDimensions()
   const clientName = useSelector(selectClientName)
-  const { invite_code: inviteCode = '' } = useSelector(getCustomerRelationship)
+  const inviteCode = useSelector(getCustomerRelationship).invite_code ?? ''
   const settings = useSelector(getInviteSettings) ?? {}
   const { invite_url: inviteUrl, invitee_accept_points, inviter_accept_points } = settings
 

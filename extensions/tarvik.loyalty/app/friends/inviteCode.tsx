@@ -1,5 +1,6 @@
 import { Text, TouchableOpacity, View, variable } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
+import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { COPY_TO_CLIPBOARD_ICON } from '../components'
@@ -62,10 +63,11 @@ export function RawCode({ inviteCode, label = '', style = {} }: RawCodeProps) {
         <Text styleName="bold-font" style={{ marginRight: 10, ...style.code }}>
           {inviteCode}
         </Text>
-        <FastImage
-          accessible={false}
-          source={COPY_TO_CLIPBOARD_ICON}
-          style={{ width: 20, height: 20, tintColor: style.iconColor ?? variable('featuredColor') }}
+        <VrelIcon
+          iconName="copy"
+          iconPath={COPY_TO_CLIPBOARD_ICON}
+          height={20}
+          color={style.iconColor ?? variable('featuredColor')}
         />
       </TouchableOpacity>
     </View>

@@ -4,9 +4,10 @@ import type { Busy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { setAllBounties } from '../../state/reducer'
+import { fetchActivatedPromoBounties } from '../../state/requests'
 import { t } from '../../texts'
 import { activateReward } from '../bountyRequests'
-import { shouldShowConfirmationDialog } from '../bountyRules'
+import { isPromoCode, shouldShowConfirmationDialog } from '../bountyRules'
 import { showActivateAlert } from '../redemption/questions'
 
 // These texts are German for everybody: no language has others for them.
@@ -54,8 +55,9 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       } catch (error: any) {
         console.log('A reward could not be activated', error?.name)
         alertError('Es ist ein Fehler aufgetreten.')
-        // The points may be spent all the same.
+        // The points may be spent all the same, and have brought codes.
         dispatch(reloadUnwaited())
+        if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
       }
     })
 

@@ -53,7 +53,7 @@ export const PromoModal = bindStyle(ext('PromoModal'))(({ fetchedBounty, onFinis
             <Subtitle styleName="h-center" style={style.modalSubtitle}>
               {bounty?.name}
             </Subtitle>
-            <RewardPicture bounty={bounty} styleName="medium-square rounded-corners" />
+            <RewardPicture bounty={bounty} styleName="medium-square rounded-corners sm-gutter-top" />
             {info !== '' && <VrelHtml html={info} customTagStyles={tagStyles(style)} />}
             <Codes fetchedBounty={fetchedBounty} codes={codes} customerId={customerId} style={style} />
             <View styleName="sm-gutter-top">
@@ -61,7 +61,12 @@ export const PromoModal = bindStyle(ext('PromoModal'))(({ fetchedBounty, onFinis
             </View>
           </ScrollView>
           {link !== '' && (
-            <Button testID="button.openPromoLink" styleName="full-width md-gutter-top" onPress={openLink}>
+            <Button
+              testID="button.openPromoLink"
+              styleName="full-width md-gutter-top"
+              style={{ alignSelf: 'stretch' }}
+              onPress={openLink}
+            >
               <Text>{t('promoModal.linkButtonText')}</Text>
             </Button>
           )}
@@ -120,11 +125,11 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
   return (
     <View style={{ alignSelf: 'stretch' }}>
       <Divider styleName="line" />
-      {(types?.length ? types : textOnly).map(({ type }, index) => {
-        const render = forms.get(type)
+      {(types?.length ? types : textOnly).map((entry, index) => {
+        const render = forms.get(entry?.type)
         return (
           render && (
-            <View key={`${type}${index}`}>
+            <View key={index}>
               {render()}
               <Divider styleName="line" />
             </View>

@@ -4,7 +4,7 @@ import { getCodesLink, getCodesText, getEncodedValue, getValidity } from './prom
 const codes = 'A$&1, B2'
 
 test('codes keep every sign in what a scanner reads and in the link to a shop', () => {
-  expect(getCodesText({ activated_promo_codes: [{ code: 'A$&1' }, { code: 'B2' }] })).toBe(codes)
+  expect(getCodesText({ activated_promo_codes: [{ code: 'A$&1' }, null, { code: 'B2' }] as any })).toBe(codes)
   expect(getEncodedValue(codes, '77', '{{customerId}}:{{promoCode}}')).toBe(`77:${codes}`)
   expect(getEncodedValue(codes, '77', ' ')).toBe(codes)
 

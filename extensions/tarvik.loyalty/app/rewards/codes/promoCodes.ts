@@ -10,7 +10,7 @@ export const isRedeemed = ({ fetched_promo_codes }: PromoCodes): boolean => Bool
 
 export function getCodesText({ fetched_promo_codes: fetched = [], activated_promo_codes: activated = [] }: PromoCodes): string {
   const codes = fetched?.length ? fetched : activated
-  return (codes ?? []).map(({ code }) => code).join(', ')
+  return (codes ?? []).flatMap(entry => entry?.code || []).join(', ')
 }
 
 /** A code may hold "$&", which a plain replacement would take for itself. */
@@ -22,7 +22,7 @@ export const getEncodedValue = (codes: string, customerId: string, template?: un
   typeof template === 'string' && template.trim() ? fillCodes(template, codes, customerId) : codes
 
 export function getCodesLink({ promo_redeem_types: types }: Bounty, codes: string, customerId: string): string {
-  const link = types?.find(({ type }) => type === 'LINK')?.uri
+  const link = types?.find(entry => entry?.type === 'LINK')?.uri
   return link ? fillCodes(link, encodeURIComponent(codes), encodeURIComponent(customerId)) : ''
 }
 

@@ -18,7 +18,7 @@ const INTERVAL_S = 5
 export const BountyImageSwiper = bindStyle(ext('BountyImageSwiper'))((props: BountyImageSwiperProps) => {
   const { bounty, size = 'large-square', style } = props
   const { width } = useWindowDimensions()
-  const pictures = (bounty.pictures ?? []).filter(({ type }) => type !== 'preview')
+  const pictures = (bounty.pictures ?? []).filter(picture => picture && picture.type !== 'preview')
   const height = size === 'large-banner' ? scaledHeight(BANNER_HEIGHT) : width
   const frame = { width, height }
   const picture = (uri?: string) => (

@@ -85,10 +85,10 @@ function singleUse({ single_use, redeem_count: count }: Bounty): Requirement | u
   return { title: t('bountyDetailsScreen.singleUseRequirementText', { count }), fulfilled: count === 0, iconName: 'tag' }
 }
 
-function status({ required_status }: Bounty, { status: statuses = [] }: CustomerRelationship): Requirement | undefined {
+function status({ required_status }: Bounty, { status: statuses }: CustomerRelationship): Requirement | undefined {
   if (!required_status) return undefined
   const statusName = required_status.name ?? ''
-  const fulfilled = statusName !== '' && statuses.some(({ name }) => name === statusName)
+  const fulfilled = statusName !== '' && (statuses ?? []).some(one => one?.name === statusName)
   return { title: t('bountyDetailsScreen.bountyStatusRequirementText', { statusName }), fulfilled, iconName: 'user_check' }
 }
 

@@ -1,6 +1,7 @@
 import { Caption, Divider, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { Fragment, useMemo, useState } from 'react'
+import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
 import { getCustomUserFields, getUser } from 'tarvik.auth/app/state/selectors'
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
@@ -8,8 +9,8 @@ import { t } from '../../texts'
 
 /** As the profile and the fields of the client's own have it, the choices by their titles. */
 export function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): Record<string, any> {
-  const own = (user?.custom_fields ?? []).map(({ key, value }) => {
-    const definition = definitions.find(field => field.key === key)
+  const own = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
+    const definition = getCustomUserFieldByKey(definitions, key)
     const choice = definition?.type === 'select' && definition.metadata?.choices?.find(one => one.value === value)
     return [key, choice ? choice.title : value]
   })
