@@ -187,6 +187,7 @@ export class Screen {
     dispatchCommand: (reference: unknown, command: string, values: any[]) => {
       const node = toNode(reference)
       if (command === 'focus' && node) this.focus(node)
+      else if (command === 'scrollTo' && node) this.scroll(node, values[0], values[1])
       else if (command === 'setTextAndSelection' && node && typeof values[1] === 'string') node.family.overlay.text = values[1]
     },
     unstable_DefaultEventPriority: urgency.usual,

@@ -20,6 +20,7 @@ import { passwordTaskOf } from '../password/passwordRules'
 import { usePasswordForm } from '../password/usePasswordForm'
 import { useCountry } from '../profile/useCountry'
 import { t } from '../texts'
+import { openFromAccount } from './accountActions'
 import { getConfiguredRows } from './configuredFields'
 import { getCustomFieldRows } from './customFieldRows'
 import { AccountCancelComponent, askToLogOut } from './leaving'
@@ -75,6 +76,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))((pr
     closeModal?.()
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, 'tarvik.auth.SetupScreen')
   }
+  const openPasswordScreen = () => openFromAccount(task === 'set' ? 'setPassword' : 'changePassword')
   function renderAccount() {
     const accent = accentOn(variable('backgroundColor'))
     const offerStyle = {
@@ -87,7 +89,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))((pr
       <>
         <DataRows data={data} onPress={toggleEditMode} onCountryPress={openCountryChoice} style={style} />
         <PushNotificationItem icon="" showBottomLine style={offerStyle} />
-        {task && <PasswordRow task={task} onPress={togglePasswordView} style={style} />}
+        {task && <PasswordRow task={task} onPress={togglePasswordView ?? openPasswordScreen} style={style} />}
         <StaffCardRow user={data.user} style={style} />
         <VrelButton
           testID="button.logout"
@@ -111,12 +113,19 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))((pr
       ))}
     </View>
   )
-  const renderPassword = () => <PasswordForm form={password} buttonStyleName="general lg-vrel-button" />
+  const isPasswordShown = !configured && Boolean(showPasswordView && task)
   return (
     <Screen testID="screen.materialAccount">
-      <KeyboardAwareScrollView faults={password.lastFaults}>
+      {/* Each view begins at its top, wherever the other one was scrolled to. */}
+      <KeyboardAwareScrollView key={String(isPasswordShown)} faults={password.lastFaults}>
         {password.wasSaved && isBusy(user) && <Spinner styleName="md-gutter-top" />}
-        {configured ? renderConfigured() : showPasswordView && task ? renderPassword() : renderAccount()}
+        {isPasswordShown ? (
+          <PasswordForm form={password} buttonStyleName="general lg-vrel-button" />
+        ) : configured ? (
+          renderConfigured()
+        ) : (
+          renderAccount()
+        )}
       </KeyboardAwareScrollView>
     </Screen>
   )

@@ -83,7 +83,7 @@ export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps
 
 interface PasswordRowProps {
   task: PasswordTask
-  onPress?: () => void
+  onPress: () => void
   style: any
 }
 
@@ -93,7 +93,6 @@ export const PasswordRow = ({ task, onPress, style }: PasswordRowProps) => (
       testID="account.password"
       accessibilityRole="button"
       accessibilityLabel={t('materialAccountScreen.passwordLabel')}
-      disabled={!onPress}
       style={style.itemContainer}
       onPress={onPress}
     >

@@ -157,7 +157,7 @@ export function ProfileDetails(props: ProfileDetailsProps) {
             style={{ flexWrap: 'wrap', columnGap: 15, ...props.rowStyle }}
           >
             <Text style={{ opacity: 0.8, ...props.labelStyle }}>{label}</Text>
-            <Text style={{ flexShrink: 1, ...props.valueStyle }}>{value}</Text>
+            <Text style={{ flexShrink: 1, minWidth: 0, ...props.valueStyle }}>{value}</Text>
           </View>
           {index < rows.length - 1 && <Divider styleName="line" />}
         </View>

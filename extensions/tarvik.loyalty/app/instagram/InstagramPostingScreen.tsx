@@ -70,7 +70,7 @@ function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style
     return (
       <>
         <View styleName="horizontal v-center sm-gutter-vertical">
-          <Text testID="instagram.name" style={{ ...style.usernameTextStyle, flexShrink: 1 }}>
+          <Text testID="instagram.name" style={{ ...style.usernameTextStyle, flexShrink: 1, minWidth: 0 }}>
             {linked}
           </Text>
           <Text

@@ -42,7 +42,7 @@ export function accountEntries(): Style {
         marginHorizontal: 15,
         marginVertical: 20,
       },
-      itemValue: { flex: 1, marginLeft: 15, textAlign: 'right' },
+      itemValue: { flex: 1, minWidth: 0, marginLeft: 15, textAlign: 'right' },
       divider: { marginHorizontal: 15 },
     },
     'tarvik.loyalty.AccountCancelModal': {
