@@ -47,6 +47,35 @@ test('a configured home shows points and rewards; a refresh sends each request o
   await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
 })
 
+const names = [
+  'OfflineNotice GutterComponent ContainerComponent RowComponent ActivityFeedComponent ButtonComponent LinkComponent',
+  'GenericProfileComponent CouponCode TotalRewardSavings LumerraComponent SubNavigation LoyaltyCardComponent FavouriteReward',
+  'HelpSection PointPoolComponent RewardsSlider BannerSwiper FeatureSlider ProfileHeader ProfileComponent BountyList',
+  'ProfileDetails ProfileActionList PushNotificationItem NewsletterItem LogoutComponent AccountCancelComponent CustomerCard',
+  'VrelmontCustomerCard PreferredLocation WebViewComponent PageComponent',
+].flatMap(line => line.split(' '))
+
+for (const wrong of [7, 'a text', { not: 'this' }, ['a', null], true]) {
+  test(`properties of a wrong type, such as ${JSON.stringify(wrong)}, cost their own component only`, async ({ app, page }) => {
+    const properties =
+      'text type style children uri images icon image animation action buttonKey rewardsCategory rewardGridItem numberOfItems ' +
+      'collectionKey features statusKey splitDirection pointPoolId source pageId linkText placeholder containerStyle shortcut ' +
+      'actionListOrder navigationPayload layoutType renderComponentProps height width'
+    const props = Object.fromEntries(properties.split(' ').map(name => [name, wrong]))
+    const components = [
+      node('TextComponent', { text: 'Anfang' }),
+      ...names.map(name => ({ id: name, name, props })),
+      node('TextComponent', { text: 'Ende' }),
+    ]
+    await app.control('PATCH', 'settings', {
+      navigation: { screens: { club: { components, props: { style: wrong, emptyStateText: wrong } } } },
+    })
+    await app.open()
+    await expect(page.getByText('Anfang')).toBeVisible()
+    await expect(page.getByText('Ende')).toBeAttached()
+  })
+}
+
 test('a reward of a slider leads to its details, and the card slides over the whole screen', async ({ app, page }) => {
   await app.open()
   await page.getByTestId('slider.coffee').getByRole('button').first().click()

@@ -17,7 +17,7 @@ const inset = (id: string, children: Node[], style: object = {}) =>
 const buttons = [
   node('ButtonComponent', {
     buttonKey: 'scan_coupon',
-    style: { container: { width: null, flex: 1 }, button: { marginRight: 10 } },
+    style: { container: { width: null, flex: 1 } },
   }),
   node(
     'ButtonComponent',
@@ -41,7 +41,10 @@ const everyComponent = [
   node('BannerSwiper', { collectionKey: 'home' }),
   inset(
     'actions',
-    [node('LoyaltyCardComponent'), node('RowComponent', { children: buttons, style: { marginVertical: 10 } }, 'buttons')],
+    [
+      node('LoyaltyCardComponent'),
+      node('RowComponent', { children: buttons, style: { marginVertical: 10, gap: 10 } }, 'buttons'),
+    ],
     { marginTop: 15 },
   ),
   node('RewardsSlider', { rewardsCategory: 'Featured' }),

@@ -1,7 +1,20 @@
+import {
+  anyRecord,
+  anything,
+  flag,
+  listOf,
+  mapOf,
+  number,
+  type Reader,
+  recordOf,
+  text,
+  textOrNumber,
+} from '@app/client/settings/readers'
 import type { ScreenConfiguration } from '@app/client/settings/server'
 import { entry } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
+import { useMemo } from 'react'
 import { shallowEqual } from 'react-redux'
 import { selectScreenConfig } from 'tarvik.auth/app/state/selectors'
 
@@ -79,9 +92,35 @@ export function getScreenProps(state: any, own: OwnProps): ConfiguredProps {
   return { ...params, componentsList: found.components as GenericTreeNode[], configurationKey, ...found.props }
 }
 
+const columns: Reader<number> = value => (Number.isInteger(value) && Number(value) > 0 ? Number(value) : undefined)
+
+/** They come from settings, routes and links: what is of another type reads as absent. */
+const readProps = recordOf({
+  configurationKey: text,
+  componentsList: listOf(anyRecord),
+  shortcut: anything,
+  style: mapOf(anyRecord),
+  emptyStateText: text,
+  headerRightConfig: recordOf({ extension: text, props: anyRecord }),
+  renderGlobalNavBarRightItem: flag,
+  dataType: text,
+  uiComponentName: text,
+  pageSize: number,
+  numColumns: columns,
+  itemProps: anyRecord,
+  onEndReachedThreshold: number,
+  filters: listOf(anyRecord),
+  sorting: recordOf({ sortFieldsTitle: text, orderFieldsTitle: text }, { sortFields: listOf(anyRecord) }),
+  showDivider: flag,
+  dataNotAvailableText: text,
+  dataErrorText: text,
+  tabs: listOf(recordOf({ title: textOrNumber, isListView: flag }, { key: text })),
+})
+
 /** The props of a configured screen. Its place in the navigation is no matter of settings. */
 export function useScreenProps<Props extends OwnProps>(own: Props): Props & ConfiguredProps {
   const found = useSelector(state => getScreenProps(state, own), shallowEqual)
+  const read = useMemo(() => readProps(found) as ConfiguredProps, [found])
   const { navigation, route } = own as Partial<ScreenProps>
-  return { ...own, ...found, navigation, route }
+  return { ...own, ...read, navigation, route }
 }

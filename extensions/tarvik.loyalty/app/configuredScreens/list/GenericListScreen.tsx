@@ -46,8 +46,16 @@ const FIRST_ROWS = 15
 const belowButtons = platform.os === 'android' ? { paddingBottom: 40 } : undefined
 
 const ConfiguredList = bindStyle(ext('GenericListScreen'))((props: GenericListScreenProps) => {
-  const { configurationKey, dataType, pageSize: limit = 15, numColumns = 1, showDivider, sorting, style } = props
-  const filters = Array.isArray(props.filters) ? props.filters : nothing
+  const {
+    configurationKey,
+    dataType,
+    pageSize: limit = 15,
+    numColumns = 1,
+    showDivider,
+    sorting,
+    filters = nothing,
+    style,
+  } = props
   const isFocused = useIsFocused()
   const filter = useListFilter(filters)
   const order = useListOrder(configurationKey)
@@ -63,14 +71,14 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))((props: GenericListSc
   const [hasScrolled, setScrolled] = useState(false)
 
   const buttons = [
-    filters.some(item => item?.visible !== false) && {
+    filters.some(item => item.visible !== false) && {
       testID: 'genericList.filter',
       icon: 'filter',
       label: t('genericListScreen.filterButtonText'),
       isActive: filter.isActive,
       onPress: () => filter.sheet.current?.expand(),
     },
-    Array.isArray(sorting?.sortFields) && {
+    sorting !== undefined && {
       testID: 'genericList.sort',
       icon: 'sort-ascending-letters',
       label: t('genericListScreen.sortButtonText'),
@@ -123,7 +131,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))((props: GenericListSc
             />
           </BottomSheet>
         )}
-        {Array.isArray(sorting?.sortFields) && (
+        {sorting !== undefined && (
           <BottomSheetSort
             ref={order.sheet}
             settings={sorting}
@@ -174,7 +182,14 @@ function EmptyView({ isError, onRetry, ...props }: GenericListScreenProps & { is
   const { dataErrorText = t('genericListScreen.dataErrorText'), style } = props
   const { dataNotAvailableText = t('genericListScreen.dataNotAvailableText') } = props
   return isError ? (
-    <EmptyStateView testID="genericList.error" icon="close" message={dataErrorText} onRetry={onRetry} style={style.emptyState} />
+    <EmptyStateView
+      testID="genericList.error"
+      icon="close"
+      message={dataErrorText}
+      retryButtonTitle={t('sendPointsScreen.list.retry')}
+      onRetry={onRetry}
+      style={style.emptyState}
+    />
   ) : (
     <EmptyStateView testID="genericList.empty" icon="about" message={dataNotAvailableText} style={style.emptyState} />
   )

@@ -22,12 +22,11 @@ interface GenericTabScreenProps extends ConfiguredProps {
   style?: any
 }
 
-const readTabs = (tabs: unknown): Tab[] =>
-  Array.isArray(tabs) ? tabs.filter(tab => typeof tab?.key === 'string').map(tab => ({ ...tab, testID: `tab.${tab.key}` })) : []
+const toRoutes = (tabs: Tab[] = []): (Tab & { testID?: string })[] => tabs.map(tab => ({ ...tab, testID: `tab.${tab.key}` }))
 
 const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))((props: GenericTabScreenProps) => {
   const { configurationKey, navigation, style } = props
-  const [routes] = useState(() => readTabs(props.tabs))
+  const [routes] = useState(() => toRoutes(props.tabs))
   const [index, setIndex] = useState(0)
   const { width } = useWindowDimensions()
   useHeaderRight({ ...props, headerRightConfig: undefined })
