@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { dev } from '@app/device/dev'
+import { alertQueue } from './queue'
 
 beforeEach(() => dev.reset())
 
@@ -12,5 +13,13 @@ test('alerts are shown one at a time, in order, also those asked for by a button
   dev.alert.press('OK')
   expect(dev.alert.shown?.title).toBe('Third')
   dev.alert.press('OK')
+  expect(dev.alert.shown).toBeNull()
+})
+
+test('an alert that is closed without an answer was cancelled', () => {
+  const cancel = jest.fn()
+  showAlert('Sure?', undefined, [{ text: 'No', style: 'cancel', onPress: cancel }, { text: 'Yes' }], { cancelable: true })
+  alertQueue.close(alertQueue.current()!.id)
+  expect(cancel).toHaveBeenCalledTimes(1)
   expect(dev.alert.shown).toBeNull()
 })

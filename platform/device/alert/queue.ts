@@ -23,11 +23,13 @@ export const alertQueue = {
     replace([...alerts, { id: lastId, title, message, buttons: ordered, cancelable: options?.cancelable ?? false }])
   },
 
-  /** Closes the alert before the button's handler runs, so that the handler may ask for the next one. */
+  /** Closes the alert before the button's handler runs, so that the handler may ask for the next one. Without a button it is cancelled. */
   close(id: number, button?: AlertButton): void {
-    if (alerts[0]?.id !== id) return
+    const alert = alerts[0]
+    if (alert?.id !== id) return
+    const pressed = button ?? alert.buttons.find(({ style }) => style === 'cancel')
     replace(alerts.slice(1))
-    button?.onPress?.()
+    pressed?.onPress?.()
   },
 
   clear: (): void => replace([]),

@@ -1,6 +1,6 @@
 export type AlertButton = { text: string; style?: 'cancel' | 'destructive'; isPreferred?: boolean; onPress?(): void }
 
-/** `cancelable`: a tap outside and the back button close it too; no button's handler runs then. */
+/** `cancelable`: a tap outside and the back button close it too, as its cancel button does. */
 export type AlertOptions = { cancelable?: boolean }
 
 export type ShowAlert = (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) => void
