@@ -46,11 +46,13 @@ function useGuess(isWanted: boolean, onGuessed: (country: Country) => void) {
     async function guess() {
       const code = await authService.guessCountry()
       const country = setupScreenSettings.getAllowedCountryCodes().includes(code) ? await resolveCountryInfo(code) : undefined
-      if (isGone) return
-      if (country?.cca2) onGuessed(country)
-      setGuessing(false)
+      if (country?.cca2 && !isGone) onGuessed(country)
     }
-    if (isWanted) void guess()
+    if (isWanted) {
+      guess()
+        .catch(() => undefined)
+        .finally(() => isGone || setGuessing(false))
+    }
     return () => {
       isGone = true
     }

@@ -5,6 +5,7 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { authService } from '../login/authService'
 import { ext } from '../names'
@@ -18,11 +19,12 @@ interface NoticeProps {
   children: ReactNode
   buttonText?: string
   onPress?: () => void
+  loading?: boolean
 }
 
 /** Fills the screen and stays: the customer can't use the app. */
 const Notice = bindStyle(ext('NoticeScreen'))((props: NoticeProps & { style?: any }) => {
-  const { testID, title, children, buttonText, onPress, style } = props
+  const { testID, title, children, buttonText, onPress, loading, style } = props
   return (
     <Screen testID={testID}>
       <ScrollView contentContainerStyle={style.container}>
@@ -31,7 +33,7 @@ const Notice = bindStyle(ext('NoticeScreen'))((props: NoticeProps & { style?: an
           {children}
         </View>
         {onPress && (
-          <VrelButton fullWidth testID="notice.button" viewStyle={style.buttonParentStyle} onPress={onPress}>
+          <VrelButton fullWidth testID="notice.button" viewStyle={style.buttonParentStyle} loading={loading} onPress={onPress}>
             <Text>{buttonText}</Text>
           </VrelButton>
         )}
@@ -83,15 +85,18 @@ export function MigrationScreen({ navigation }: ScreenProps) {
   const config = useSelector(state => getVrelSettings(state, 'application')?.migration_screen_config)
   const isSignedIn = useSelector(isAuthenticated)
   const defaultLink = config?.default_link?.[platform.os] ?? ''
-  const openNewApp = async () => {
-    const ownLink = isSignedIn && (await authService.getMagicLinkForNewApp())
-    return openUrl(ownLink || encoded(defaultLink), true)
-  }
+  const { isBusy, run } = useBusy()
+  const openNewApp = () =>
+    run(async () => {
+      const ownLink = isSignedIn && (await authService.getMagicLinkForNewApp())
+      await openUrl(ownLink || encoded(defaultLink), true)
+    })
   return (
     <Notice
       testID="screen.migration"
       title={config?.translations?.title ?? t('migrationScreen.title')}
       buttonText={config?.translations?.buttonText ?? t('migrationScreen.buttonText')}
+      loading={isBusy}
       onPress={openNewApp}
     >
       <VrelHtml

@@ -1,4 +1,4 @@
-import { bindStyle, Text, Title, View } from '@app/kit'
+import { bindStyle, ScrollView, Text, Title, View } from '@app/kit'
 import { memo } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
@@ -68,7 +68,8 @@ interface OnboardingOneScreenProps {
 }
 
 const page = { flex: 1 }
-const rows = { flexGrow: 1, justifyContent: 'space-around' }
+const rows = { flexGrow: 1, justifyContent: 'space-around', rowGap: 12, paddingBottom: 12 } as const
+const atTheRight = { justifyContent: 'flex-end' }
 const picture = { flex: 1, height: '100%', minHeight: 60, resizeMode: 'contain' }
 const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
 
@@ -76,7 +77,7 @@ const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
 export const OnboardingOneScreen = memo(
   bindStyle(ext('OnboardingOneScreen'))(({ slides, closeOnboarding }: OnboardingOneScreenProps) => (
     <View styleName="md-gutter-horizontal lg-gutter-vertical" style={page}>
-      <View style={rows}>
+      <ScrollView style={page} contentContainerStyle={rows}>
         {slides.map((slide, index) => (
           <View key={slide.key ?? index} styleName="horizontal">
             <FastImage accessible={false} source={slidePicture(slide.image)} style={picture} />
@@ -86,8 +87,8 @@ export const OnboardingOneScreen = memo(
             </View>
           </View>
         ))}
-      </View>
-      <VrelButton testID="button.done" onPress={closeOnboarding}>
+      </ScrollView>
+      <VrelButton testID="button.done" viewStyle={atTheRight} onPress={closeOnboarding}>
         <Text>{t('onboardingOneScreenDoneButtonText')}</Text>
       </VrelButton>
     </View>

@@ -1,4 +1,4 @@
-import { include, type Style, variable } from '@app/kit'
+import { include, readableOn, type Style, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { textFont, textStyle } from '../../fonts/textStyle'
 
@@ -12,6 +12,7 @@ export function gateEntries(): Style {
   const mediumGutter = variable('mediumGutter')
   const title = { ...textStyle('text'), fontSize: fontSize * 1.5, lineHeight: fontSize * 1.8 }
   const boldTitle = { ...title, ...textFont('700'), textAlign: 'center', marginBottom: mediumGutter }
+  const headerText = textStyle('brivola.navigation.navBarText')
   const centred = { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor }
 
   return {
@@ -39,7 +40,8 @@ export function gateEntries(): Style {
       buttonParentStyle: { marginVertical: variable('largeGutter') },
     },
     'tarvik.auth.SetupScreen': {
-      headerTitle: { ...textStyle('brivola.navigation.navBarText') },
+      // The header's colours may be made for the client's wordmark, which is not there.
+      headerTitle: { ...headerText, color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color) },
       container: {
         flexGrow: 1,
         justifyContent: 'space-between',
@@ -71,6 +73,7 @@ export function gateEntries(): Style {
         alignItems: 'center',
         justifyContent: 'center',
         paddingHorizontal: mediumGutter,
+        paddingTop: mediumGutter,
         paddingBottom: 100,
       },
       image: { width: 140, height: 170, marginBottom: variable('largeGutter') },
