@@ -59,7 +59,8 @@ function useNumberLogin({ signUpEnabled = true, ...params }: PhoneNumberParams) 
       console.warn('unable to login with Vrelmont backend', describe(error))
       params.setIsAuthenticating?.(false)
       if (signUpEnabled && params.handleSignUpFailed) params.handleSignUpFailed()
-      else params.handleLoginFailed?.(error)
+      else if (params.handleLoginFailed) params.handleLoginFailed(error)
+      else alertFailure('loginError')
       throw error
     }
   }

@@ -8,7 +8,7 @@ import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { describeCustomUserField, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
 import type { Field } from '../fields/Field'
-import { FieldInput } from '../fields/FieldInput'
+import { FieldEnd, FieldInput } from '../fields/FieldInput'
 import { describeField, type FieldName, fieldsNamed, gendersOf } from '../fields/profileFields'
 import { RadioChoice } from '../fields/RadioChoice'
 import { getVrelSettings } from '../state/selectors'
@@ -27,6 +27,13 @@ interface PartProps {
 }
 
 const inBox = (style: any) => ({ textInputStyle: style.textInputBox, switch: style.switch, countryButton: style.textInputBox })
+
+/** Where this registration differs from the one on a single page. */
+const ownTraits: Partial<Record<FieldName, Partial<Field>>> = {
+  email: { inputProps: { autoFocus: true } },
+  birthday: { testID: 'auth.picker.birthday' },
+  country: { testID: 'auth.input.country' },
+}
 
 /** The field as the client names it, in a box of its own. */
 function describe(field: Field, { label, keyboardType, allowedCountryCodes }: FieldLook, isMarked: boolean): Field {
@@ -49,7 +56,7 @@ function ProfileInput({ name, registration, style, look }: PartProps & { name: F
     <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
       {isPassword && look.description ? <Text styleName="md-gutter-bottom">{look.description}</Text> : null}
       <FieldInput
-        field={describe(describeField(name, task.authSettings, isMarked), look, isMarked)}
+        field={describe({ ...describeField(name, task.authSettings, isMarked), ...ownTraits[name] }, look, isMarked)}
         value={values[name]}
         error={faults[name]}
         onChange={value => change({ [name]: value })}
@@ -61,7 +68,7 @@ function ProfileInput({ name, registration, style, look }: PartProps & { name: F
 }
 
 function GenderInput({ registration, style, look }: PartProps) {
-  const { task, values, change } = registration
+  const { task, values, faults, change } = registration
   const genders = gendersOf(task.authSettings)
   return (
     <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
@@ -72,6 +79,7 @@ function GenderInput({ registration, style, look }: PartProps) {
         label={t('registerScreen.placeholderGender')}
         style={style}
       />
+      <FieldEnd error={faults.gender} />
     </View>
   )
 }
@@ -145,10 +153,11 @@ function CustomInput({ fieldKey, registration, style, look }: PartProps & { fiel
   const definition = task.customFields.find(({ key }) => key === fieldKey)
   if (!definition) return null
   const isSwitch = definition.type === 'bool'
+  const field = describeCustomUserField(definition, markRequiredFields)
   return (
     <View style={{ ...style.fieldContainer, ...look.injectedStyle?.fieldContainer }}>
       <FieldInput
-        field={describe(describeCustomUserField(definition, markRequiredFields), look, false)}
+        field={describe(isSwitch ? { ...field, testID: `auth.switch.${fieldKey}` } : field, look, false)}
         value={isSwitch ? getCustomUserFieldSwitchValue(definition, values, task.user) : values.customUserFields[fieldKey]}
         error={faults[fieldKey]}
         onChange={value =>

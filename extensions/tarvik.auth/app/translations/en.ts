@@ -368,7 +368,7 @@ export const en = {
     placeholderFriendInviteCode: 'Invite code',
     genderMaleText: 'Male',
     genderFemaleText: 'Female',
-    registerButtonText: 'Continue',
+    registerButtonText: 'Next',
     requiredFormMessage: '* These fields are required',
     explanation: '',
     verificationDescription: '',

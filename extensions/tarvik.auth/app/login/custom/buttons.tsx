@@ -62,7 +62,6 @@ function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: 
     <Button
       buttonTitle={entry.text}
       iconName={entry.iconName ?? ''}
-      defaultIcon={entry.defaultIcon}
       hideIcon={entry.hideIcon ?? false}
       buttonStyle={entry.buttonStyle}
       textStyle={entry.textStyle}
