@@ -24,7 +24,10 @@ test('a customer card opens the app; an unknown one leads to a new card, or back
   await number.fill('77000000')
   await submit.click()
   await page.getByTestId('tosModal.acceptButton').click()
-  await login.answerAlert(german.errorMessages.unexpectedError)
+  await login.answerAlert(german.errorMessages.unexpectedError, 'Hilfe')
+  await expect(page.locator('iframe')).toHaveAttribute('src', /landing/)
+  await page.goBack()
+  await expect(number).toHaveValue('77000000')
 
   await number.fill('77001122')
   await submit.click()
