@@ -55,3 +55,19 @@ test('a stored value that breaks a rule of the client does not block a field tha
   await expect(page.getByTestId('button.editProfile')).toBeVisible()
   expect(await app.control('PATCH', 'users/mila', {})).toMatchObject({ last_name: 'Huber', customer_id: '1000123' })
 })
+
+test('who leaves while the profile is being saved stays where he went', async ({ app, page, flow }) => {
+  await app.signIn('mila')
+  await app.open()
+  await page.getByTestId('button.editProfile').click()
+  await app.control('POST', 'rules', { match: 'PATCH users/profile', delay: 1500 })
+  await flow.input('account_edit_screen.last_name').fill('Huber')
+  await page.getByRole('button', { name: german.loginFlow.saveButtonText }).click()
+  await flow.back.click()
+  // Sooner it would count as a double press.
+  await page.waitForTimeout(450)
+  await page.getByTestId('button.editProfile').click()
+  await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).last_name).toBe('Huber')
+  await page.waitForTimeout(500)
+  await expect(flow.input('account_edit_screen.last_name')).toBeVisible()
+})

@@ -64,6 +64,18 @@ test('a password is not carried over to another address', async ({ app, flow }) 
   await expect(flow.input('login_screen_2.password')).toHaveValue('')
 })
 
+test('an answer that comes after a step back leads nowhere', async ({ app, page, flow }) => {
+  await app.open()
+  await app.control('POST', 'rules', { match: 'POST users/check-identifier', delay: 500 })
+  const answer = page.waitForResponse(/check-identifier/)
+  await flow.identify('mila@dorva.example')
+  await flow.back.click()
+  await answer
+  await page.waitForTimeout(500)
+  await expect(flow.screen('login_screen_0')).toBeVisible()
+  await expect(flow.screen('login_screen_2')).toHaveCount(0)
+})
+
 test('without a connection nothing typed is lost', async ({ app, context, flow }) => {
   await app.open()
   await flow.identify('mila@dorva.example')

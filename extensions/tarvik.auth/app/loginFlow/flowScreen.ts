@@ -17,7 +17,7 @@ export interface FlowParams extends LoginFlowScreen {
   onCancel?: () => void
 }
 
-interface FlowScreen {
+export interface FlowScreen {
   configurationKey: string
   params: FlowParams & RouteParams
   navigation?: ScreenProps['navigation']
@@ -26,3 +26,6 @@ interface FlowScreen {
 /** The step in which a component stands. */
 export const FlowScreenContext = createContext<FlowScreen>({ configurationKey: '', params: {} })
 export const useFlowScreen = () => useContext(FlowScreenContext)
+
+/** What the server answers when the customer has gone elsewhere must not lead him anywhere any more. */
+export const hasLeft = ({ navigation }: FlowScreen): boolean => navigation?.isFocused() === false

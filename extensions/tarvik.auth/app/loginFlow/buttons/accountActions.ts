@@ -12,17 +12,19 @@ import { setAccessToken, updateProfile } from '../../state/actions'
 import { getCustomUserFields } from '../../state/selectors'
 import { alertFailure } from '../alertFailure'
 import { openCodeScreen, requestCode } from '../code/requestCode'
+import { hasLeft } from '../flowScreen'
 import { markFaults } from '../form/isFormValid'
 import { normalizeUserProfileData } from '../form/profileForm'
 import { normalizeFormData } from '../form/requestBody'
-import { goOnWithIdentifier } from '../identifier/goOnWithIdentifier'
+import { goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
 import type { ActionContext, Run, ServerAction } from './useButtonAction'
 
-async function logIn({ dispatch }: ActionContext, { formData: { email = '', password = '' } }: Run) {
+async function logIn({ dispatch, flow }: ActionContext, { formData: { email = '', password = '' } }: Run) {
   try {
     await dispatch(login(email, password, false))
     handleUserAuthenticatedFlow()
   } catch (error) {
+    if (hasLeft(flow)) return
     if (getStatusCode(error) === 'REQUEST_EMAIL_OTP') openCodeScreen(email)
     else alertFailure(error)
   }
@@ -50,10 +52,10 @@ function changedProfile({ user }: ActionContext, form: Run['formData']) {
 }
 
 async function saveProfile(context: ActionContext, { formData }: Run) {
-  const { dispatch, dispatchToForm, user } = context
+  const { dispatch, dispatchToForm, flow, user } = context
   try {
     await dispatch(updateProfile(changedProfile(context, formData), user))
-    goBack()
+    if (!hasLeft(flow)) goBack()
   } catch (error) {
     markFaults(alertRefusal(error), formData, dispatchToForm)
   }
@@ -69,14 +71,13 @@ async function submitCode(_: ActionContext, { formData }: Run) {
 
 /** Actions that sign the customer in, or change his account. */
 export const accountActions = {
-  PERFORM_IDENTIFIER_CHECK: async ({ actionData }, { formData, ...params }) => {
-    const check = await authService.checkIdentifier(formData.identifier ?? '')
-    if (check.error) return alertFailure(check.statusCode)
-    await goOnWithIdentifier(check, formData, { isLoginOnly: actionData.isLoginOnly, params })
+  PERFORM_IDENTIFIER_CHECK: async ({ actionData, flow }, { formData, ...params }) => {
+    const found = await identify(formData, flow)
+    if (found) await goOnWithIdentifier(found, formData, { flow, isLoginOnly: actionData.isLoginOnly, params })
   },
   PERFORM_EMAIL_LOGIN: logIn,
   PERFORM_USER_FIELD_LOGIN: logInWithFields,
   PERFORM_PROFILE_UPDATE: saveProfile,
-  PERFORM_OTP_REQUEST: (_, { formData }) => requestCode(formData.email ?? ''),
+  PERFORM_OTP_REQUEST: ({ flow }, { formData }) => requestCode(formData.email ?? '', flow),
   PERFORM_CODE_SUBMISSION: submitCode,
 } satisfies Record<string, ServerAction>

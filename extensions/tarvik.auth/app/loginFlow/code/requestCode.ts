@@ -4,6 +4,7 @@ import { authService } from '../../login/authService'
 import { ext } from '../../names'
 import { t } from '../../texts'
 import { openScreen } from '../buttons/openStep'
+import { type FlowScreen, hasLeft } from '../flowScreen'
 
 /** The screen for a code that is on its way to this address. */
 export const openCodeScreen = (email: string) =>
@@ -16,8 +17,9 @@ export const openCodeScreen = (email: string) =>
   })
 
 /** Has a code sent by e-mail; its screen follows. */
-export async function requestCode(email: string): Promise<void> {
+export async function requestCode(email: string, flow: FlowScreen): Promise<void> {
   const { success } = await authService.requestOTP(email)
+  if (hasLeft(flow)) return
   if (success) openCodeScreen(email)
   else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
 }

@@ -2,16 +2,15 @@ import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { useForm, useFormDispatch } from '../../fields/formState'
-import { authService } from '../../login/authService'
 import { getUser, isDeviceUser } from '../../state/selectors'
 import { TOSModal } from '../../terms/TOSModal'
-import { alertFailure } from '../alertFailure'
 import { Button, type ButtonProps } from '../buttons/Button'
 import type { ActionData } from '../buttons/useButtonAction'
+import { useFlowScreen } from '../flowScreen'
 import { useSubmitButton } from '../form/Form'
 import { isFormValid } from '../form/isFormValid'
 import { confirmAccountChange, showFraudAlert } from './dialogs'
-import { goOnWithIdentifier } from './goOnWithIdentifier'
+import { goOnWithIdentifier, identify } from './goOnWithIdentifier'
 
 interface IdentifierButtonProps extends ButtonProps {
   actionData?: ActionData
@@ -34,16 +33,17 @@ function useTermsQuestion() {
 export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
   const form = useForm()
   const dispatch = useFormDispatch()
+  const flow = useFlowScreen()
   const { isBusy, run } = useBusy()
   const [hasDeviceAccount] = useState(() => isDeviceUser(getUser(getStore().getState())))
   const terms = useTermsQuestion()
 
   async function check() {
-    const found = await authService.checkIdentifier(form.identifier ?? '')
-    if (found.error) return alertFailure(found.statusCode)
+    const found = await identify(form, flow)
+    if (!found) return
     if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
     if (!hasDeviceAccount && !found.isRegistered && found.isPhone && !(await terms.ask())) return
-    await goOnWithIdentifier(found, form, { isLoginOnly: actionData?.isLoginOnly, notFoundStep, warn: showFraudAlert })
+    await goOnWithIdentifier(found, form, { flow, isLoginOnly: actionData?.isLoginOnly, notFoundStep, warn: showFraudAlert })
   }
   const press = () => {
     if (isFormValid(form, dispatch)) run(check)
