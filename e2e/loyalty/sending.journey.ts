@@ -73,6 +73,32 @@ test('a link whose answer got lost is found and shared', async ({ app, page, clu
   await expect(club.alert).toBeHidden()
 })
 
+test('points that went off just before the connection did are not sent again', async ({ app, page, club }) => {
+  await withShareSheet(page)
+  await app.open()
+  let isOffline = false
+  const everything = `${app.server.url}/**`
+  await page.route(everything, async route => {
+    if (route.request().method() === 'POST' && route.request().url().includes('u2u-transfer')) {
+      await route.fetch()
+      isOffline = true
+    }
+    return isOffline ? route.abort() : route.fallback()
+  })
+  const send = async () => {
+    await page.getByTestId('sendPoints.send').click()
+    await club.alert.getByRole('button', { name: 'Weiter' }).click()
+  }
+  await page.getByTestId('sendPoints.amount').fill('25')
+  await send()
+  await expect(club.alert).toContainText('konnten nicht gesendet werden')
+  await club.alert.getByRole('button').click()
+  await page.unroute(everything)
+  await send()
+  await expect.poll(async () => (await shared(page)).length).toBe(1)
+  await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 325 Sterne')
+})
+
 test('what the server refuses is explained, and costs nothing', async ({ app, page, club }) => {
   await app.open()
   await app.control('PATCH', 'settings', { u2u_transfer: { send_points: { minimum_amount: 50 } } })

@@ -1,11 +1,13 @@
 import { showAlert } from '@app/device/alert'
 import { type Dispatch, kindOf } from '@app/resources'
+import { getUser } from 'tarvik.auth/app/state/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
-import type { PointsTransfer } from '../records'
+import type { Id, PointsTransfer } from '../records'
 import { createSendPointsLink, fetchSendPointsList } from '../state/requests'
 import { getSendPointsSettings, getSentPoints } from '../state/selectors'
 import { t } from '../texts'
+import { isHandedOut } from './sentLinks'
 
 export interface Limits {
   minPointsToSend: number
@@ -56,7 +58,8 @@ type Thunk<Result> = (dispatch: Dispatch, getState: () => any) => Promise<Result
 export type SentLink = Required<Pick<PointsTransfer, 'link' | 'points'>>
 type Outcome = { sent?: SentLink; code?: SendPointsError }
 
-const isLink = (transfer?: Partial<PointsTransfer>): transfer is SentLink => Boolean(transfer?.link && transfer.points)
+const isLink = <Transfer extends Partial<PointsTransfer>>(transfer?: Transfer): transfer is Transfer & SentLink =>
+  Boolean(transfer?.link && transfer.points)
 
 /** Undefined while nobody knows them. */
 const loadTransfers: Thunk<PointsTransfer[] | undefined> = async (dispatch, getState) => {
@@ -68,29 +71,49 @@ const loadTransfers: Thunk<PointsTransfer[] | undefined> = async (dispatch, getS
   }
 }
 
+interface Attempt {
+  points: number
+  userId?: Id
+  /** The links that were there before. */
+  known: Set<Id>
+}
+
+/** What an attempt has made: it was not there before, and nobody has got it yet. */
+const findMade = ({ points, known }: Attempt, transfers: PointsTransfer[] = []): SentLink | undefined =>
+  transfers.filter(isLink).find(({ id, link, ...made }) => !known.has(id) && made.points === points && !isHandedOut(link))
+
 /** Seconds. A slow server may book the points after the answer was given up. */
 const looks = [0, 2]
 
 /** The answer was lost, and the points may be spent all the same: a link that was not there before is the answer. */
-const findNewLink =
-  (points: number, before: PointsTransfer[]): Thunk<SentLink | undefined> =>
+const lookForLink =
+  (attempt: Attempt): Thunk<SentLink | undefined> =>
   async dispatch => {
-    const known = new Set(before.map(({ id }) => id))
     for (const wait of looks) {
       await delay(wait)
-      const transfers = await dispatch(loadTransfers)
-      const found = transfers?.find(transfer => !known.has(transfer.id) && transfer.points === points)
-      if (isLink(found)) return found
+      const made = findMade(attempt, await dispatch(loadTransfers))
+      if (made) return made
     }
     return undefined
   }
 
+/** The last attempt without answer or link, as when the connection is gone: the next one may find that it has succeeded. */
+let unsettled: Attempt | undefined
+
 /** Takes the points off the account, once, and gives the link that carries them. */
 export const sendPoints =
   (points: number): Thunk<Outcome> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     // Another device may have made links since this one looked.
     const before = await dispatch(loadTransfers)
+    const userId = getUser(getState())?.id
+    if (unsettled?.userId === userId && unsettled?.points === points) {
+      const made = findMade(unsettled, before)
+      if (made || !before) return { sent: made }
+    }
+    unsettled = undefined
+
+    const attempt = { points, userId, known: new Set((before ?? []).map(({ id }) => id)) }
     try {
       const { payload } = await dispatch(createSendPointsLink(points))
       const transfer = payload?.data?.attributes
@@ -100,5 +123,7 @@ export const sendPoints =
       if (isRefusal(code)) return { code }
       console.log('Points could not be sent', kindOf(error))
     }
-    return { sent: before && (await dispatch(findNewLink(points, before))) }
+    const sent = before && (await dispatch(lookForLink(attempt)))
+    if (before && !sent) unsettled = attempt
+    return { sent }
   }

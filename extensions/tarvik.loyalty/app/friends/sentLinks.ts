@@ -9,8 +9,14 @@ import { t } from '../texts'
 import type { SentLink } from './sendPoints'
 import { SHEET_CLOSED } from './shareInvitation'
 
+const handedOut = new Set<string>()
+
+/** Whether a friend may have the link already. */
+export const isHandedOut = (link: string): boolean => handedOut.has(link)
+
 /** Hands the link to an app of the customer's choice. Where no app can be chosen, he has it in the clipboard. */
 export async function shareSendPointsLink({ link, points }: SentLink): Promise<void> {
+  handedOut.add(link)
   const message = t('sendPointsScreen.share.message', { points, count: points })
   try {
     await share({ title: t('sendPointsScreen.share.title'), message, url: link })
