@@ -20,6 +20,7 @@ test('the profile shows what is stored, and keeps what is changed, emptied and s
   await flow.input('account_edit_screen.first_name').fill('')
   await save.click()
   await flow.answerAlert(german.errorMessages.emptyFields)
+  await expect(flow.input('account_edit_screen.first_name')).toBeInViewport({ ratio: 1 })
   await flow.input('account_edit_screen.first_name').fill('Milena')
   await flow.input('register_screen_1.city').fill('')
   await newsletter.click()

@@ -6,13 +6,13 @@ import { scrolling } from './ScrollView'
 
 /** Keeps the focused field above the keyboard. */
 export const KeyboardAwareScrollView = bindStyle('brivola.ui.ScrollView')(
-  ({ extraHeight = 20, scrolls = true, faults, children, ...props }: KeyboardAwareScrollViewProps) => (
+  ({ extraHeight = 20, scrolls = true, children, ...props }: KeyboardAwareScrollViewProps) => (
     <AwareScrollView
       keyboardShouldPersistTaps="handled"
       bottomOffset={extraHeight}
       scrollEnabled={scrolls}
       {...scrolling(props)}
-      {...useMarkedPlaces(faults, children)}
+      {...useMarkedPlaces(children)}
     />
   ),
 )

@@ -3,6 +3,6 @@ import type { KeyboardAwareScrollViewProps } from './ScrollView'
 import { ScrollView } from './ScrollView'
 
 /** The browser itself brings a focused field into view. Content higher than its window has to scroll in any case. */
-export const KeyboardAwareScrollView = ({ extraHeight, scrolls, faults, children, ...props }: KeyboardAwareScrollViewProps) => (
-  <ScrollView keyboardShouldPersistTaps="handled" {...props} {...useMarkedPlaces(faults, children)} />
+export const KeyboardAwareScrollView = ({ extraHeight, scrolls, children, ...props }: KeyboardAwareScrollViewProps) => (
+  <ScrollView keyboardShouldPersistTaps="handled" {...props} {...useMarkedPlaces(children)} />
 )

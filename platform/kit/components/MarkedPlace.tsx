@@ -1,53 +1,45 @@
-import { createContext, type ReactNode, type RefObject, useCallback, useContext, useLayoutEffect, useRef, useState } from 'react'
+import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useMemo, useRef } from 'react'
 import { type ScrollView, View } from 'react-native'
 import { showFirstPlace } from './showPlace'
 
-const MarkedPlaces = createContext<Set<View> | undefined>(undefined)
+/** A remark stands below its field, which has to be seen too. */
+const FIELD_HEIGHT = 110
 
-const withoutRing = { outlineStyle: 'none' } as object
+/** Brings a place into sight, or another one above it that is marked too; gives what forgets it again. */
+type Show = (place: View) => () => void
+const ShowContext = createContext<Show | undefined>(undefined)
 
-/** A remark on something wrong in a form, which the form's scroll view can find. */
-export function MarkedPlace({ children }: { children: ReactNode }) {
-  const places = useContext(MarkedPlaces)
-  const register = useCallback(
-    (view: View | null) => {
-      if (view) places?.add(view)
-      return () => {
-        if (view) places?.delete(view)
-      }
-    },
-    [places],
-  )
+interface MarkedPlaceProps {
+  /** What was found wrong: a new record, even with the same words, shows the place again. */
+  mark: object
+  children: ReactNode
+}
+
+const withoutRing: object = { outlineStyle: 'none' }
+
+/** A remark on something wrong in a form. The form scrolls to the first one that is out of sight. */
+export function MarkedPlace({ mark, children }: MarkedPlaceProps) {
+  const place = useRef<View>(null)
+  const show = useContext(ShowContext)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shown again with each new mark
+  useLayoutEffect(() => show?.(place.current!), [show, mark])
   return (
-    <View ref={register} collapsable={false} tabIndex={-1} style={withoutRing}>
+    <View ref={place} collapsable={false} tabIndex={-1} style={withoutRing}>
       {children}
     </View>
   )
 }
 
-/** A remark stands below its field, which has to be seen too. */
-const FIELD_HEIGHT = 110
-
-/** Scrolls to the first marked place, if it is out of sight, each time the form has `faults` anew. */
-export function useMarkedPlaces(faults: object | undefined, children: ReactNode): { ref: RefObject<any>; children: ReactNode } {
-  const [places] = useState(() => new Set<View>())
+/** What a scroll view needs to show the marked places in it. */
+export function useMarkedPlaces(children: ReactNode): { ref: RefObject<any>; children: ReactNode } {
   const scrollView = useRef<ScrollView>(null)
-  const start = useRef<View>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same faults, found once more, are worth showing again
-  useLayoutEffect(() => {
-    if (places.size && scrollView.current && start.current) {
-      void showFirstPlace(places, FIELD_HEIGHT, scrollView.current, start.current)
+  const show = useMemo((): Show => {
+    const places = new Set<View>()
+    return place => {
+      places.add(place)
+      void showFirstPlace(places, FIELD_HEIGHT, scrollView)
+      return () => void places.delete(place)
     }
-  }, [faults])
-  return {
-    ref: scrollView,
-    children: faults ? (
-      <MarkedPlaces.Provider value={places}>
-        <View ref={start} collapsable={false} style={{ position: 'absolute' }} />
-        {children}
-      </MarkedPlaces.Provider>
-    ) : (
-      children
-    ),
-  }
+  }, [])
+  return { ref: scrollView, children: <ShowContext.Provider value={show}>{children}</ShowContext.Provider> }
 }

@@ -29,8 +29,6 @@ export type KeyboardAwareScrollViewProps = Kit<ScrollViewProps> & {
   extraHeight?: number
   /** Off: the content stands still and moves only as far as the keyboard makes it. */
   scrolls?: boolean
-  /** What a form has found wrong at its last attempt: each new record brings the first marked field into sight. */
-  faults?: object
 }
 
 export const scrollViewEntries = (): Style => ({ 'brivola.ui.ScrollView': { [include]: ['commonVariants', 'guttersMargin'] } })

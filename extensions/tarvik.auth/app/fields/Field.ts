@@ -1,5 +1,6 @@
 import type { TextInput } from '@app/kit'
 import type { ComponentProps } from 'react'
+import type { Mark } from './useFaults'
 
 export type FieldType = 'text' | 'number' | 'email' | 'password' | 'phone' | 'date' | 'select' | 'bool' | 'location' | 'country'
 
@@ -39,7 +40,7 @@ export interface FieldInputProps<Value = any> {
   value?: Value | null
   onChange: (value: Value) => void
   /** What is wrong with the value, for the customer. */
-  error?: string
+  error?: Mark
   /** Of the screen; `container` is that of a place, a switch and what is wrong. */
   style?: { textInputStyle?: object; switch?: object; countryButton?: object; menu?: object; date?: object; container?: object }
 }

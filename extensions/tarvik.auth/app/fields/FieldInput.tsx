@@ -120,10 +120,10 @@ export const FieldEnd = ({ divider, error, style }: Pick<Field, 'divider'> & Pic
     {(divider || error) && (
       <Divider styleName={divider || 'line'} style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined} />
     )}
-    {Boolean(error) && (
-      <MarkedPlace>
+    {error && (
+      <MarkedPlace mark={error}>
         <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical" style={style?.container}>
-          {error}
+          {error.message}
         </Text>
       </MarkedPlace>
     )}

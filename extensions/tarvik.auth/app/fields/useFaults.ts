@@ -3,21 +3,20 @@ import { useState } from 'react'
 /** What is wrong with a form: a remark for each field. */
 export type Faults<Name extends string = string> = Partial<Record<Name, string>>
 
-/** The marks on a form's fields. They go as the customer changes the fields; `lastFaults` is for the form's scroll view. */
+/** A remark as a field shows it: a new record each time it is found, so that the form scrolls to it again. */
+export interface Mark {
+  message: string
+}
+
+/** The marks on a form's fields, which go as the customer changes the fields. */
 export function useFaults<Name extends string = string>() {
-  const [lastFaults, setLastFaults] = useState<Faults<Name>>({})
-  const [faults, setFaults] = useState(lastFaults)
+  const [faults, setFaults] = useState<Partial<Record<Name, Mark>>>({})
+  const replace = (marks: [string, unknown][]) => Object.fromEntries(marks) as typeof faults
   return {
     faults,
-    lastFaults,
-    mark(found: Faults<Name>) {
-      setFaults(found)
-      setLastFaults(found)
-    },
+    mark: (found: Faults<Name>) =>
+      setFaults(replace(Object.entries<string | undefined>(found).map(([name, message]) => [name, { message }]))),
     unmark: (...names: Name[]) =>
-      setFaults(
-        current =>
-          Object.fromEntries(Object.entries(current).filter(([name]) => !names.includes(name as Name))) as typeof current,
-      ),
+      setFaults(current => replace(Object.entries(current).filter(([name]) => !names.includes(name as Name)))),
   }
 }

@@ -86,7 +86,7 @@ function Steps({ params, layouts, navigation, style }: ScreenProps & { params: P
     <Screen testID="screen.register" style={style.container}>
       <Progress registration={registration} style={style} />
       <TOSModal {...registration.tosModal} />
-      <KeyboardAwareScrollView faults={registration.lastFaults}>
+      <KeyboardAwareScrollView>
         <View style={style.contentContainer}>
           {steps.length > 0 && (
             <Text style={style.stepsText}>

@@ -55,7 +55,7 @@ function RegistrationForm({ registration, style }: PartProps) {
   const explanation = t('registerScreen.explanation')
   const description = task.signupMode ? '' : t('registerScreen.verificationDescription')
   return (
-    <KeyboardAwareScrollView faults={registration.lastFaults}>
+    <KeyboardAwareScrollView>
       {[explanation, description].filter(Boolean).map(text => (
         <View key={text} styleName="md-gutter">
           <Text>{text}</Text>

@@ -74,7 +74,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
   const [task] = useState(() => createTask(store.getState(), params))
   const [steps] = useState(() => createSignupSteps(task, emptyValues))
   const [stepIndex, setStepIndex] = useState(0)
-  const { faults, lastFaults, mark, unmark } = useFaults()
+  const { faults, mark, unmark } = useFaults()
   const [isTosModalVisible, setTosModalVisible] = useState(false)
   const [values, setValues] = useState<RegistrationValues>(() => ({
     ...emptyValues,
@@ -168,7 +168,6 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     stepIndex,
     values,
     faults,
-    lastFaults,
     change,
     setCustomUserFieldValue,
     switchCustomField,

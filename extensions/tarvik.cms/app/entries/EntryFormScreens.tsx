@@ -34,7 +34,7 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
   const dispatch = useDispatch()
   const { cmsModelKey = '', instanceData } = getRouteParams<Params>({ route })
   const { isBusy, run } = useBusy()
-  const { faults, lastFaults, mark, unmark } = useFaults()
+  const { faults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
   // The customer may have gone on while it was sent: then the form leaves when he comes back to it.
   const leave = () => {
@@ -88,7 +88,7 @@ function useWriting({ navigation, route }: ScreenProps<Params>, fields: CmsField
       { text: t('cmsEditScreen.deleteAlert.cancel'), style: 'cancel' },
     ])
   }
-  return { cmsModelKey, instanceData, texts, isBusy, faults, lastFaults, unmark, send, remove } as const
+  return { cmsModelKey, instanceData, texts, isBusy, faults, unmark, send, remove } as const
 }
 
 /** A new entry of the client's own kind, or one to change. */
@@ -113,7 +113,7 @@ function EntryForm(props: ScreenProps<Params>) {
 }
 
 function Form({ fields, mayRemove = false, ...props }: ScreenProps<Params> & { fields: CmsField[]; mayRemove?: boolean }) {
-  const { instanceData, texts, isBusy, faults, lastFaults, unmark, send, remove } = useWriting(props, fields)
+  const { instanceData, texts, isBusy, faults, unmark, send, remove } = useWriting(props, fields)
   const [values, setValues] = useState<EntryValues>(() => initialValues(fields, instanceData))
   const { removeButton } = props.style
 
@@ -145,7 +145,7 @@ function Form({ fields, mayRemove = false, ...props }: ScreenProps<Params> & { f
   if (isBusy) return <Spinner styleName="xl-gutter-top" />
   return (
     <Screen testID="screen.cmsForm">
-      <KeyboardAwareScrollView faults={lastFaults}>
+      <KeyboardAwareScrollView>
         {fields.filter(isDrawn).map(renderField)}
         <VrelButton
           testID="button.submit"

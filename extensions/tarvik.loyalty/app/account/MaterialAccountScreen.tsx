@@ -117,7 +117,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))((pr
   return (
     <Screen testID="screen.materialAccount">
       {/* Each view begins at its top, wherever the other one was scrolled to. */}
-      <KeyboardAwareScrollView key={String(isPasswordShown)} faults={password.lastFaults}>
+      <KeyboardAwareScrollView key={String(isPasswordShown)}>
         {password.wasSaved && isBusy(user) && <Spinner styleName="md-gutter-top" />}
         {isPasswordShown ? (
           <PasswordForm form={password} buttonStyleName="general lg-vrel-button" />

@@ -23,7 +23,7 @@ export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))((prop
       ) : hasNothingToChange ? (
         <EmptyStateView icon="lock" message={t('passwordChange.noPasswordMessage')} />
       ) : (
-        <KeyboardAwareScrollView faults={form.lastFaults}>
+        <KeyboardAwareScrollView>
           {title !== '' && <Title style={props.style.title}>{title}</Title>}
           <PasswordForm form={form} title={t('passwordChange.setPasswordTitle')} />
         </KeyboardAwareScrollView>

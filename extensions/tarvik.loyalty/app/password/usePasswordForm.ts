@@ -37,7 +37,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const user = useSelector(getUser)
   const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? {}
   const [input, setInput] = useState(empty)
-  const { faults, lastFaults, mark, unmark } = useFaults<PasswordFieldName>()
+  const { faults, mark, unmark } = useFaults<PasswordFieldName>()
   const [wasSaved, setSaved] = useState(false)
   const { isBusy, run } = useBusy()
 
@@ -82,7 +82,6 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     user,
     input,
     faults,
-    lastFaults,
     type(name: PasswordFieldName, text: string) {
       setInput(current => ({ ...current, [name]: text }))
       unmark(name)

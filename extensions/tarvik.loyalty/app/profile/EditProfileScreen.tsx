@@ -106,7 +106,7 @@ export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))((props: Scr
       {() => (
         <>
           <Divider styleName="line" />
-          <KeyboardAwareScrollView faults={form.lastFaults}>
+          <KeyboardAwareScrollView>
             {isCompact ? (
               <View styleName="horizontal" style={{ alignItems: 'flex-start' }}>
                 <View styleName="md-gutter-left">

@@ -76,7 +76,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
   return (
     <FormScreen testID="screen.materialeditprofile" form={form}>
       {() => (
-        <KeyboardAwareScrollView faults={form.lastFaults}>
+        <KeyboardAwareScrollView>
           <View style={style.componentsWrapper}>{sections.map(renderSection)}</View>
           <VrelButton
             testID="button.save"

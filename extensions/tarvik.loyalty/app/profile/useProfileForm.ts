@@ -76,7 +76,7 @@ export function useProfileForm(options: ProfileFormOptions) {
   const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
   const definitions = useSelector(getCustomUserFields) ?? noFields
   const [entered, setEntered] = useState(nothingEntered)
-  const { faults, lastFaults, mark, unmark } = useFaults()
+  const { faults, mark, unmark } = useFaults()
   const image = useProfileImage()
   const { isBusy, run } = useBusy()
   const latest = useRef(entered)
@@ -152,7 +152,6 @@ export function useProfileForm(options: ProfileFormOptions) {
     },
     customFieldOf: (field: CustomUserField) => currentCustomField(user!, entered, field),
     faults,
-    lastFaults,
     change,
     changeCustomField,
     switchCustomField,

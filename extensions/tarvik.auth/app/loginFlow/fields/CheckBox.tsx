@@ -43,7 +43,7 @@ export function CheckBox({ name = '', defaultValue = false, description, clickOp
         style={{ paddingVertical: variable('smallGutter'), ...props.checkBoxStyle }}
         onClick={() => write(value !== true)}
       />
-      <Fault text={fault} />
+      <Fault fault={fault} />
     </>
   )
 }

@@ -1,8 +1,9 @@
-import { readableOn, Text, View, variable, withAlpha } from '@app/kit'
+import { MarkedPlace, readableOn, Text, View, variable, withAlpha } from '@app/kit'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { useForm } from '../../fields/formState'
+import type { Mark } from '../../fields/useFaults'
 import type { FieldMetadata } from '../form/isFormValid'
 
 interface InputLabelProps {
@@ -23,14 +24,14 @@ export function InputLabel({ label = '', labelTextStyle = {}, testID = '', ...pr
 }
 
 /** What is wrong with a field; nothing any more once the customer has changed it. */
-export function useFault(name = ''): string | undefined {
+export function useFault(name = ''): Mark | undefined {
   const form = useForm()
   const fault = (form.metadata?.[name] as FieldMetadata | undefined)?.fault
-  return fault && fault.value === form[name] ? fault.message : undefined
+  return fault && fault.value === form[name] ? fault : undefined
 }
 
 /** How inputs of all kinds look in the login. */
-export function fieldLook(fault?: string) {
+export function fieldLook(fault?: Mark) {
   const { color, fontSize } = variable('text') ?? {}
   return {
     row: {
@@ -62,17 +63,19 @@ export function FieldFrame({ name, label, labelProps, containerStyle, children }
     <View style={containerStyle}>
       <InputLabel label={label} {...labelProps} />
       {children}
-      <Fault text={fault} />
+      <Fault fault={fault} />
     </View>
   )
 }
 
-export function Fault({ text }: { text?: string }) {
-  if (!text) return null
+export function Fault({ fault }: { fault?: Mark }) {
+  if (!fault) return null
   const color = readableOn(variable('backgroundColor'), variable('errorColor'), variable('text.color'))
   return (
-    <Text accessibilityRole="alert" style={{ color, fontSize: 13, lineHeight: 17, marginTop: 6 }}>
-      {text}
-    </Text>
+    <MarkedPlace mark={fault}>
+      <Text accessibilityRole="alert" style={{ color, fontSize: 13, lineHeight: 17, marginTop: 6 }}>
+        {fault.message}
+      </Text>
+    </MarkedPlace>
   )
 }

@@ -27,7 +27,7 @@ const byName = new Map<string, Settings>([
   ['state', { textContentType: 'addressState', autoComplete: 'postal-address-region' }],
 ])
 
-function inputStyle(fault?: string) {
+function inputStyle(fault?: object) {
   const { fontSize } = variable('text') ?? {}
   const border = (colour: string, width: number) => ({
     borderBottomWidth: width,
