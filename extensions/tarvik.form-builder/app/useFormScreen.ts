@@ -12,7 +12,6 @@ import { type FormSubmission, fetchAppForms, fetchFormSubmissions, getAppFormByI
 import { errorMessages, errorTitles, t } from './texts'
 
 const tables = { errorTitles, errorMessages }
-const A_LONG_UPLOAD_MS = 120_000
 
 interface Options {
   formId: Id
@@ -51,7 +50,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     try {
       const body = await prepareDataForSubmission(data, form.form_definition!)
       const address = path`/customer-relationships/${getClientId()}/forms/${form.id}/`
-      await apiRequest(address, { method: 'POST', body, timeout: A_LONG_UPLOAD_MS })
+      await apiRequest(address, { method: 'POST', body })
       setData(initialData(form, user))
       if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
       if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))

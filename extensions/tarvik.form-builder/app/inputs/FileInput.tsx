@@ -3,6 +3,7 @@ import { type PickedDocument, pickDocument } from '@app/device/document-picker'
 import { Button, bindStyle, Caption, Divider, FormGroup, Icon, Row, Text, View } from '@app/kit'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -28,6 +29,8 @@ const everyFile = ['allFiles']
 export const FileInput = bindStyle(ext('FileInput'))((props: FileInputProps) => {
   const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
   const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])
+  // Of a double press: phones fail to open a second picker.
+  const { run } = useBusy()
   function change(changed: PickedDocument[]) {
     setFiles(changed)
     onInputChange(changed)
@@ -69,7 +72,7 @@ export const FileInput = bindStyle(ext('FileInput'))((props: FileInputProps) => 
         {files.length >= limit ? (
           <Text styleName="h-center">{t('fileInput.maxFilesButtonText', { count: limit, limit })}</Text>
         ) : (
-          <VrelButton testID="fileInput.add" onPress={() => void add()}>
+          <VrelButton testID="fileInput.add" onPress={() => run(add)}>
             {t(files.length ? 'fileInput.addMoreFilesButtonText' : 'fileInput.addFileButtonText')}
           </VrelButton>
         )}

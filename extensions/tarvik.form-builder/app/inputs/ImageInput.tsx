@@ -8,6 +8,7 @@ import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -66,6 +67,7 @@ async function selectImages(sizeLimit: number): Promise<string[]> {
 export const ImageInput = bindStyle(ext('ImageInput'))((props: ImageInputProps) => {
   const { onInputChange, initialImages, placeHolderText = '', limit = 10, sizeLimit = 1 } = props
   const [images, setImages] = useState<string[]>(Array.isArray(initialImages) ? initialImages : [])
+  const { run } = useBusy()
   function change(changed: string[]) {
     setImages(changed)
     onInputChange(changed)
@@ -102,7 +104,7 @@ export const ImageInput = bindStyle(ext('ImageInput'))((props: ImageInputProps) 
         {images.length >= limit ? (
           <Text styleName="h-center">{t('formScreen.maxPhotosButtonText', { count: limit, limit })}</Text>
         ) : (
-          <VrelButton testID="imageInput.add" onPress={() => void add()}>
+          <VrelButton testID="imageInput.add" onPress={() => run(add)}>
             {t(images.length ? 'formScreen.addMorePhotosButtonText' : 'formScreen.addPhotoButtonText')}
           </VrelButton>
         )}
