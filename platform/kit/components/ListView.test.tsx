@@ -50,6 +50,23 @@ it('asks again after a pull that brought the same items', () => {
   expect(onLoadMore).toHaveBeenCalledTimes(2)
 })
 
+it('asks again for a page that did not come when the customer goes on scrolling, not by itself', () => {
+  const props = { data: items(5), onLoadMore: jest.fn(), onScrollBeginDrag: jest.fn() }
+  const drag = () => fireEvent(screen.getByTestId('list'), 'scrollBeginDrag')
+  render(draw(props))
+  drag()
+  expect(props.onLoadMore).toHaveBeenCalledTimes(0)
+  reachEnd()
+  screen.rerender(draw({ ...props, loading: true }))
+  drag()
+  screen.rerender(draw(props))
+  reachEnd()
+  expect(props.onLoadMore).toHaveBeenCalledTimes(1)
+  drag()
+  expect(props.onLoadMore).toHaveBeenCalledTimes(2)
+  expect(props.onScrollBeginDrag).toHaveBeenCalledTimes(3)
+})
+
 it('shows the empty view only when nothing loads', () => {
   render(draw({ data: undefined, loading: true }))
   expect(screen.queryByText('nothing here')).toBeNull()

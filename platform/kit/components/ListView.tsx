@@ -57,15 +57,20 @@ function SectionedList<T>(props: ListViewProps<T>) {
     initialListSize = 10,
     contentContainerStyle,
     RefreshControl,
+    onScrollBeginDrag,
     ...list
   } = props
   const items = data ?? []
-  const { isLoadingMore, handlers } = useListLoading(source?.items ?? items, { loading, onRefresh, onLoadMore })
+  const { isLoadingMore, tryAgain, handlers } = useListLoading(source?.items ?? items, { loading, onRefresh, onLoadMore })
   const draw = { item: renderRow, featured: renderFeaturedItem, section: renderSectionHeader }
   return (
     <List<ListRow<T>>
       {...(list as object)}
       {...handlers}
+      onScrollBeginDrag={event => {
+        tryAgain()
+        onScrollBeginDrag?.(event)
+      }}
       refreshControl={
         RefreshControl && handlers.onRefresh && <RefreshControl refreshing={handlers.refreshing} onRefresh={handlers.onRefresh} />
       }

@@ -21,6 +21,12 @@ function useNextPage(data: readonly unknown[], loading: boolean, onLoadMore?: ()
       reachedIn.current = state
       ask()
     },
+    /** A page that did not come is asked for again when the customer goes on scrolling. */
+    tryAgain() {
+      if (loading) return
+      askedIn.current = undefined
+      ask()
+    },
     /** The same length may have further pages again. */
     startAgain() {
       reachedIn.current = askedIn.current = undefined
@@ -54,6 +60,7 @@ export function useListLoading(data: readonly unknown[], { loading, onRefresh, o
   const isBusy = loading && data.length > 0
   return {
     isLoadingMore: isBusy && !isPulled,
+    tryAgain: nextPage.tryAgain,
     handlers: { refreshing: isBusy && isPulled, onRefresh: onRefresh && refresh, onEndReached: nextPage.onEndReached },
   }
 }
