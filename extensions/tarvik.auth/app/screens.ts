@@ -6,14 +6,16 @@ const open = { loginRequired: false, offlineModeCapable: false }
 /** Each step of the configurable login. */
 export const GenericAuthScreen: ScreenComponent = lazyScreen(() => import('./loginFlow/GenericAuthScreen'), open)
 
+const register = () => import('./register/registerScreens')
+
 /** The screens that lead a customer into the app, by name, in the order of their stack. */
 export const loginScreens = {
   LoginScreen: lazyScreen(() => import('./login/LoginScreen'), open),
   CustomLoginScreen: lazyScreen(() => import('./login/custom/CustomLoginScreen'), open),
   CardLoginScreen: lazyScreen(() => import('./login/CardLoginScreen'), open),
   EmailLoginScreen: lazyScreen(() => import('./login/EmailLoginScreen'), open),
-  RegisterScreen: lazyScreen(() => import('./register/RegisterScreen'), open),
-  GroupedRegisterScreen: lazyScreen(() => import('./register/GroupedRegisterScreen'), open),
+  RegisterScreen: lazyScreen(async () => ({ default: (await register()).RegisterScreen }), open),
+  GroupedRegisterScreen: lazyScreen(async () => ({ default: (await register()).GroupedRegisterScreen }), open),
   OTPScreen: lazyScreen(() => import('./login/OTPScreen'), open),
   PasswordResetScreen: lazyScreen(() => import('./login/PasswordResetScreen'), open),
   SelectLanguageScreen: lazyScreen(() => import('./language/SelectLanguageScreen'), open),

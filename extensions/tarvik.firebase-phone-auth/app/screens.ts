@@ -5,13 +5,15 @@ import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { ext } from './names'
 
+const phone = () => import('./phoneScreens')
+
 export const screens = {
   PhoneNumberScreen: loginRequired(
-    lazyScreen(() => import('./PhoneNumberScreen')),
+    lazyScreen(async () => ({ default: (await phone()).PhoneNumberScreen })),
     false,
   ),
   CodeVerificationScreen: loginRequired(
-    lazyScreen(() => import('./CodeVerificationScreen')),
+    lazyScreen(async () => ({ default: (await phone()).CodeVerificationScreen })),
     false,
   ),
 }

@@ -3,10 +3,12 @@ import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>) => loginRequired(lazyScreen(load))
 
+const taking = () => import('./takingScreens')
+
 export const screens = {
-  InvoiceStartScreen: forCustomers(() => import('./start/InvoiceStartScreen')),
-  RksvScanScreen: forCustomers(() => import('./scan/RksvScanScreen')),
-  ScanInvoiceScreen: forCustomers(() => import('./photo/ScanInvoiceScreen')),
+  InvoiceStartScreen: forCustomers(async () => ({ default: (await taking()).InvoiceStartScreen })),
+  RksvScanScreen: forCustomers(async () => ({ default: (await taking()).RksvScanScreen })),
+  ScanInvoiceScreen: forCustomers(async () => ({ default: (await taking()).ScanInvoiceScreen })),
   InvoiceSubmitScreen: forCustomers(() => import('./submit/InvoiceSubmitScreen')),
   ReceiptArchiveListScreen: forCustomers(() => import('./archive/ReceiptArchiveListScreen')),
   ReceiptDetailsScreen: lazyScreen(() => import('./details/ReceiptDetailsScreen')),

@@ -11,9 +11,7 @@ ModalScreens.registerModalScreens([
 ])
 
 registerGlobalModalComponents({
-  AccountNavigationBarView: lazyPart<any>(
-    async () => (await import('./account/AccountNavigationBarView')).AccountNavigationBarView,
-  ),
+  AccountNavigationBarView: lazyPart<any>(async () => (await import('./account/screens')).AccountNavigationBarView),
   CongratsModal: lazyPart<any>(async () => (await import('./congrats/CongratsModal')).CongratsModal),
   FacebookPostingModal: lazyPart<any>(async () => (await import('./congrats/FollowUpModals')).FacebookPostingModal),
   ReceiptArchiveModal: lazyPart<any>(async () => (await import('./congrats/FollowUpModals')).ReceiptArchiveModal),

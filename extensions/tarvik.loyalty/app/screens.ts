@@ -5,30 +5,34 @@ import { ListBountiesView } from './components'
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
   loginRequired(lazyScreen(load), true, worksOffline)
 
+const rewards = () => import('./rewards/detailScreens')
+const configured = () => import('./configuredScreens/screens')
+const account = () => import('./account/screens')
+
 export const screens: Record<string, ScreenComponent> = {
   LoyaltyScreen: forCustomers(() => import('./home/LoyaltyScreen'), true),
   ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeed')),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
-  BountyDetailsScreen: forCustomers(() => import('./rewards/details/BountyDetailsScreen')),
+  BountyDetailsScreen: forCustomers(async () => ({ default: (await rewards()).BountyDetailsScreen })),
   BountyListScreen: lazyScreen(() => import('./rewards/lists/BountyListScreen')),
   ContestListScreen: lazyScreen(() => import('./rewards/lists/ContestListScreen')),
-  ContestDetailScreen: forCustomers(() => import('./rewards/contests/ContestDetailScreen')),
-  RedeemInShopBountyScreen: forCustomers(() => import('./rewards/shop/RedeemInShopBountyScreen')),
-  RedeemShippingRewardScreen: forCustomers(() => import('./rewards/shipping/RedeemShippingRewardScreen')),
-  PromoCodeListScreen: forCustomers(() => import('./rewards/codes/PromoCodeListScreen')),
+  ContestDetailScreen: forCustomers(async () => ({ default: (await rewards()).ContestDetailScreen })),
+  RedeemInShopBountyScreen: forCustomers(async () => ({ default: (await rewards()).RedeemInShopBountyScreen })),
+  RedeemShippingRewardScreen: forCustomers(async () => ({ default: (await rewards()).RedeemShippingRewardScreen })),
+  PromoCodeListScreen: forCustomers(async () => ({ default: (await rewards()).PromoCodeListScreen })),
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
   QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
-  GenericScreen: forCustomers(() => import('./configuredScreens/GenericScreen'), true),
-  GenericListScreen: lazyScreen(() => import('./configuredScreens/list/GenericListScreen'), { offlineModeCapable: true }),
-  GenericTabScreen: forCustomers(() => import('./configuredScreens/tabs/GenericTabScreen'), true),
+  GenericScreen: forCustomers(async () => ({ default: (await configured()).GenericScreen }), true),
+  GenericListScreen: lazyScreen(async () => ({ default: (await configured()).GenericListScreen }), { offlineModeCapable: true }),
+  GenericTabScreen: forCustomers(async () => ({ default: (await configured()).GenericTabScreen }), true),
   FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen')),
   SendPointsScreen: forCustomers(() => import('./friends/SendPointsScreen')),
-  AccountScreen: forCustomers(() => import('./account/AccountScreen')),
-  MaterialAccountScreen: forCustomers(() => import('./account/MaterialAccountScreen')),
-  EditProfileScreen: forCustomers(() => import('./profile/EditProfileScreen')),
-  MaterialEditProfileScreen: forCustomers(() => import('./profile/MaterialEditProfileScreen')),
-  PasswordChangeScreen: forCustomers(() => import('./password/PasswordChangeScreen')),
+  AccountScreen: forCustomers(async () => ({ default: (await account()).AccountScreen })),
+  MaterialAccountScreen: forCustomers(async () => ({ default: (await account()).MaterialAccountScreen })),
+  EditProfileScreen: forCustomers(async () => ({ default: (await account()).EditProfileScreen })),
+  MaterialEditProfileScreen: forCustomers(async () => ({ default: (await account()).MaterialEditProfileScreen })),
+  PasswordChangeScreen: forCustomers(async () => ({ default: (await account()).PasswordChangeScreen })),
   InstagramPostingScreen: forCustomers(() => import('./instagram/InstagramPostingScreen')),
   ListBountiesView,
 }

@@ -3,6 +3,8 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { ext } from './names'
 import { RatingInlineView, type RatingInlineViewProps } from './RatingInlineView'
 
+export { RatingInlineView }
+
 const eventFields = [
   'server_message_id',
   'fetched_bounty_id',

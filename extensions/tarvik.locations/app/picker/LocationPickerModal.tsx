@@ -3,7 +3,7 @@ import { Button, bindStyle, Divider, EmptyStateView, List, SearchField, Spinner,
 import { useState } from 'react'
 import { Keyboard, useWindowDimensions } from 'react-native'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/dialogs/FullScreenModalWrapper'
+import { ModalFrame } from 'tarvik.vrelmont/app/dialogs/ModalFrame'
 import { ListFooterIndicator, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { ext } from '../names'
 import type { Place } from '../places'
@@ -68,7 +68,7 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))((props:
         </Text>
         {props.showIcon && <VrelIcon iconName={iconName} defaultIcon={iconName} style={style.icon} />}
       </TouchableOpacity>
-      <FullScreenModalWrapper
+      <ModalFrame
         isModalVisible={isModalVisible}
         closeModal={() => setModalVisible(false)}
         showCloseButton={false}
@@ -94,7 +94,7 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))((props:
           ListEmptyComponent={<NothingToPick isWaiting={!enabled || list.isFetching} hasFailed={list.isError} />}
           refreshControl={<RefreshControl refreshing={list.isRefetching} onRefresh={() => void list.refetch()} />}
         />
-      </FullScreenModalWrapper>
+      </ModalFrame>
     </>
   )
 })

@@ -52,8 +52,8 @@ const own: Record<string, ComponentType<any>> = {
   ProfileActionList: lazyPart<any>(async () => (await import('../account/ActionList')).ActionList),
   PushNotificationItem: lazyPart<any>(async () => (await import('../account/OfferRow')).PushNotificationItem),
   NewsletterItem: lazyPart<any>(async () => (await import('../account/NewsletterItem')).NewsletterItem),
-  LogoutComponent: lazyPart<any>(async () => (await import('../account/leaving')).LogoutComponent),
-  AccountCancelComponent: lazyPart<any>(async () => (await import('../account/leaving')).AccountCancelComponent),
+  LogoutComponent: lazyPart<any>(async () => (await import('../account/screens')).LogoutComponent),
+  AccountCancelComponent: lazyPart<any>(async () => (await import('../account/screens')).AccountCancelComponent),
 }
 
 // What another extension has put in a component's place stays there.

@@ -1,13 +1,10 @@
-import { lazyPart } from '@app/framework'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import type { FullScreenModalWrapperProps } from './FullScreenModalWrapper'
 import { getGlobalModalComponent, getModalQueue, type ModalItem, modalQueueRemove } from './globalModals'
+import { ModalFrame } from './ModalFrame'
 
 /** Time for one dialog to go before the next one comes. */
 const PAUSE_MS = 1000
-
-const Frame = lazyPart<FullScreenModalWrapperProps>(async () => (await import('./FullScreenModalWrapper')).FullScreenModalWrapper)
 
 const fade = { animationIn: 'fadeIn', animationOut: 'fadeOut', animationInTiming: 300, animationOutTiming: 300 }
 
@@ -46,8 +43,8 @@ function OpenModal({ item }: { item: ModalItem }) {
   )
   if (isEmpty || !Dialog) return null
   return (
-    <Frame {...fade} {...modalProps} isModalVisible={isVisible} closeModal={closeModal}>
+    <ModalFrame {...fade} {...modalProps} isModalVisible={isVisible} closeModal={closeModal}>
       <Dialog {...item.componentProps} closeModal={closeModal} updateModalProps={updateModalProps} />
-    </Frame>
+    </ModalFrame>
   )
 }

@@ -1,0 +1,9 @@
+// One file for all that a customer's account is made of: it shares most of its code.
+
+export { default as PasswordChangeScreen } from '../password/PasswordChangeScreen'
+export { default as EditProfileScreen } from '../profile/EditProfileScreen'
+export { default as MaterialEditProfileScreen } from '../profile/MaterialEditProfileScreen'
+export { AccountNavigationBarView } from './AccountNavigationBarView'
+export { default as AccountScreen } from './AccountScreen'
+export { AccountCancelComponent, LogoutComponent } from './leaving'
+export { default as MaterialAccountScreen } from './MaterialAccountScreen'
