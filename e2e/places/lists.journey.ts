@@ -4,11 +4,11 @@ test.describe('with the position', () => {
   test.use({ permissions: ['geolocation'], geolocation: inVienna })
 
   test('the nearest places come first, more of them on scrolling', async ({ app, places, page }) => {
+    const nextPage = page.waitForRequest(request => request.url().includes('offset'))
     await app.open()
     await places.tab('Logos').click()
     await expect(places.rows.first()).toContainText('Dorva Mitte')
     await expect(places.rows.nth(1)).toContainText('km')
-    const nextPage = page.waitForRequest(request => request.url().includes('offset'))
     await places.rows.first().hover()
     for (let i = 0; i < 10; i++) await page.mouse.wheel(0, 600)
     await nextPage
