@@ -46,6 +46,32 @@ test('a lost answer looks like no success, but the ticket that was paid for show
   await expect(page.getByTestId('contest.participate')).toBeHidden()
 })
 
+test('who takes part already without knowing it is told so, and sees it', async ({ app, page, club }) => {
+  await app.open()
+  await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
+  const participate = async () => {
+    await page.getByTestId('contest.participate').click()
+    await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
+  }
+  // The server books it, and the connection is gone before its answer.
+  const everything = `${app.server.url}/**`
+  let isOffline = false
+  await page.route(everything, async route => {
+    if (route.request().url().includes('/participate/')) {
+      await route.fetch()
+      isOffline = true
+    }
+    return isOffline ? route.abort() : route.fallback()
+  })
+  await participate()
+  await club.alert.getByRole('button', { name: 'OK' }).click()
+  await page.unroute(everything)
+  await participate()
+  await expect(club.alert).toContainText('nimmst bereits')
+  await club.alert.getByRole('button').click()
+  await expect(page.getByTestId('contest.participating')).toBeVisible()
+})
+
 test('a link to a contest that has gone says so, and one that could not be loaded is asked for again', async ({ app, page }) => {
   const list = '**/bounties-list/'
   await page.route(list, route => route.abort())

@@ -28,8 +28,8 @@ function useCouponScan({ navigation, ...props }: ScreenProps) {
       return {}
     })
     if (answer.success && typeof onDone === 'function') onDone()
-    // Without a decision of the server the stamp may be there all the same.
-    if (answer.success !== false) dispatch(reloadUnwaited())
+    // Without answer too the stamp may be there, and what is refused may have brought it before.
+    dispatch(reloadUnwaited())
     delayedAlert(...explainAnswer(answer))
     leave()
     setLoading(false)

@@ -36,8 +36,6 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       return alertError(isRefused ? 'Die Prämie kann leider nicht aktiviert werden.' : 'Die Prämie ist leider nicht gültig.')
     }
     if (hasLists(answer.bounties)) dispatch(setAllBounties(answer.bounties))
-    // It may have cost points, and a list that was asked for before must not have the last word.
-    dispatch(reloadUnwaited())
     const { activated_bounty: activated } = answer
     if (activated && 'activated_promo_codes' in activated) return onCodes(activated)
     showAlert(
@@ -55,10 +53,10 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       } catch (error: any) {
         console.log('A reward could not be activated', error?.name)
         alertError('Es ist ein Fehler aufgetreten.')
-        // The points may be spent all the same, and have brought codes.
-        dispatch(reloadUnwaited())
-        if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
       }
+      // Without answer too it may have cost points and brought codes, and what is refused may be activated already.
+      dispatch(reloadUnwaited())
+      if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())
     })
 
   return (bounty: Bounty) => {

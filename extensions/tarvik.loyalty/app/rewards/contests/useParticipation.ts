@@ -34,15 +34,13 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
     try {
       const { success } = await takePart(contest.id)
       if (!success) throw new Error('The server did not decide')
-      dispatch(reloadUnwaited())
       const [title, message] = [t('contestParticipateSuccessTitle'), t('contestParticipateSuccessText')]
       showAlert(title, message, [{ text: 'Ok', onPress: onFinish }], { cancelable: false })
     } catch (error) {
       explain(error)
-      // Without a decision of the server the points may be spent all the same.
-      const isDecided = isRequestFailure(error) && error.payload.response?.success === false
-      if (!isDecided) dispatch(reloadUnwaited())
     }
+    // Without answer too the points may be spent, and who is refused may take part already.
+    dispatch(reloadUnwaited())
   }
 
   function participate() {

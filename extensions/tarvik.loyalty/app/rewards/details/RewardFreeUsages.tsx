@@ -10,7 +10,7 @@ import { t } from '../../texts'
 
 interface FreeUsages {
   total: number
-  usages: { count: number; valid_until: string | null }[]
+  usages: { count: number; valid_until: string | null }[] | null
 }
 
 interface RewardFreeUsagesProps {
@@ -44,7 +44,7 @@ export const RewardFreeUsages = memo(({ rewardId, title, containerStyle }: Rewar
       {isError ? (
         <Text styleName="sm-gutter-top">{t('rewardFreeUsages.errorMessage')}</Text>
       ) : (
-        data?.usages.map(({ count, valid_until }, index) => (
+        data?.usages?.filter(Boolean).map(({ count, valid_until }, index) => (
           <View key={`${index}${valid_until}`}>
             {index > 0 && <Divider styleName="line" />}
             <View styleName="sm-gutter-vertical" style={spread}>
