@@ -48,11 +48,11 @@ const Line = ({ line, isLast }: { line: HelpLine; isLast: boolean }) => (
   </>
 )
 
-export function HelpRow({ line: { points, description }, style }: { line: HelpLine; style?: object }) {
+export function HelpRow({ line: { points, description }, gap = 10, style }: { line: HelpLine; gap?: number; style?: object }) {
   const lineHeight = variable('text.fontSize') * LINEHEIGHT_FACTOR
   return (
     <View style={{ flexDirection: 'row', ...style }}>
-      <Text styleName="bold-font" style={{ flex: 5, marginRight: 20, lineHeight }}>
+      <Text styleName="bold-font" style={{ flex: 5, marginRight: gap, lineHeight }}>
         {points}
       </Text>
       <Text style={{ flex: 8, lineHeight }}>{description}</Text>

@@ -32,7 +32,7 @@ export const HelpSection = bindStyle(ext('HelpSection'))(
           <View style={{ marginTop: 5 }}>
             {lines.map((line, index) => (
               <View key={String(line.id ?? index)}>
-                <HelpRow line={line} />
+                <HelpRow line={line} gap={20} />
                 {line.id !== lines.at(-1)?.id && <Divider styleName="line" style={{ marginVertical: 10 }} />}
               </View>
             ))}
