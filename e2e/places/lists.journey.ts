@@ -4,14 +4,17 @@ test.describe('with the position', () => {
   test.use({ permissions: ['geolocation'], geolocation: inVienna })
 
   test('the nearest places come first, more of them on scrolling', async ({ app, places, page }) => {
-    const nextPage = page.waitForRequest(request => request.url().includes('offset'))
+    const nextPages: string[] = []
+    page.on('request', request => request.url().includes('offset') && nextPages.push(request.url()))
     await app.open()
     await places.tab('Logos').click()
     await expect(places.rows.first()).toContainText('Dorva Mitte')
     await expect(places.rows.nth(1)).toContainText('km')
     await places.rows.first().hover()
-    for (let i = 0; i < 10; i++) await page.mouse.wheel(0, 600)
-    await nextPage
+    await expect(async () => {
+      await page.mouse.wheel(0, 600)
+      expect(nextPages).not.toEqual([])
+    }).toPass()
   })
 
   test('a marker shows its card, and "Liste" leads back', async ({ app, places, page }) => {
