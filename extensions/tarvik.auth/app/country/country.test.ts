@@ -35,7 +35,7 @@ test('the country that the customer chose wins over where he lives, and both ove
   expect(getCurrentCountry()).toBe('HU')
   store.signIn({ address: { country: 'at' } })
   expect(getCurrentCountry()).toBe('at')
-  store.signIn({ address: { country: 'at' }, custom_fields: [{ key: 'current_country', value: 'ch' }] })
+  store.signIn({ address: { country: 'at' }, custom_fields: [null as never, { key: 'current_country', value: 'ch' }] })
   expect(getCurrentCountry()).toBe('CH')
 })
 

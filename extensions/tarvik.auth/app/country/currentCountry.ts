@@ -1,6 +1,7 @@
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
+import { readCustomField } from '../profile/conditions'
 import { getUser } from '../state/selectors'
 
 export interface Country {
@@ -19,7 +20,7 @@ export const getStoredCountry = () => AsyncStorageUtils.getCachedItem<Partial<Co
 export function getCurrentCountry(): string {
   const state = getStore()?.getState()
   const user = state ? getUser(state) : undefined
-  const chosen = user?.custom_fields?.find(({ key }) => key === CURRENT_COUNTRY_KEY)?.value
+  const chosen = user && readCustomField(user, CURRENT_COUNTRY_KEY)
   if (chosen && typeof chosen === 'string') return chosen.toUpperCase()
   return (
     user?.address?.country ||

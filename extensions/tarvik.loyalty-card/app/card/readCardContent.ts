@@ -24,7 +24,7 @@ export function getCustomerId(user: UserProfile | undefined, formatString: unkno
 const CUSTOM_FIELD = 'custom_field_'
 
 function readCustomField(user: UserProfile | undefined, key: string, source?: string): string {
-  const value: unknown = user?.custom_fields?.find(field => field.key === key)?.value
+  const value: unknown = user?.custom_fields?.find(field => field?.key === key)?.value
   const found = source ? source.split('.').reduce<any>((inner, part) => inner?.[part], value) : value
   return found === undefined || found === null || typeof found === 'object' ? '' : String(found)
 }

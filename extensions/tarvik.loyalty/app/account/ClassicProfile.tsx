@@ -141,7 +141,9 @@ export function CustomFieldLines({ style }: { style: any }) {
   const rows = getCustomFieldRows(useSelector(getCustomUserFields), useSelector(getUser))
   return rows.map(({ key, name, value }) => (
     <View key={key}>
-      <Text testID={`account.custom.${key}`} style={style.customUserFieldStyle}>{`${name}: ${value}`}</Text>
+      <Text testID={`account.custom.${key}`} style={style.customUserFieldStyle}>
+        {[name, value].filter(Boolean).join(': ')}
+      </Text>
       <Divider styleName="line" />
     </View>
   ))

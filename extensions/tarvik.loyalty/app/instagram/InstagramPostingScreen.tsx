@@ -136,9 +136,11 @@ export const InstagramPostingScreen = bindStyle(ext('InstagramPostingScreen'))((
         <Step number={2} style={style}>
           <Text>{t('instagramPostingScreen.postPictureInstruction')}</Text>
         </Step>
-        <Step number={3} style={style}>
-          <Text>{t('instagramPostingScreen.tagUsInstruction', { count, pageName })}</Text>
-        </Step>
+        {pageName !== '' && (
+          <Step number={3} style={style}>
+            <Text>{t('instagramPostingScreen.tagUsInstruction', { count, pageName })}</Text>
+          </Step>
+        )}
         <View styleName="md-gutter">
           <Text style={style.requirementsTextStyle}>{t('instagramPostingScreen.requirementForPublicAccountText')}</Text>
           <Text style={style.requirementsTextStyle}>{t('instagramPostingScreen.requirementPostPerDayText')}</Text>
