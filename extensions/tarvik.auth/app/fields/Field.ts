@@ -41,6 +41,6 @@ export interface FieldInputProps<Value = any> {
   onChange: (value: Value) => void
   /** What is wrong with the value, for the customer. */
   error?: Mark
-  /** Of the screen; `container` is that of a place, a switch and what is wrong. */
+  /** Of the screen; `container` is that of a place, a switch and the texts around a field. */
   style?: { textInputStyle?: object; switch?: object; countryButton?: object; menu?: object; date?: object; container?: object }
 }

@@ -140,7 +140,7 @@ export function FieldInput(props: FieldInputProps) {
     <>
       {Boolean(field.description) && field.type !== 'bool' && (
         <FormGroup>
-          <VrelHtml html={field.description!} />
+          <VrelHtml html={field.description!} containerStyle={props.style?.container} />
         </FormGroup>
       )}
       <Input {...props} />

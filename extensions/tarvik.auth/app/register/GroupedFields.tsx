@@ -26,7 +26,15 @@ interface PartProps {
   look: FieldLook
 }
 
-const inBox = (style: any) => ({ textInputStyle: style.textInputBox, switch: style.switch, countryButton: style.textInputBox })
+/** All kinds of fields begin at the edge of the group's title. */
+const inBox = ({ textInputBox, ...style }: any) => ({
+  textInputStyle: textInputBox,
+  switch: style.switch,
+  countryButton: textInputBox,
+  menu: style.materialDropDownButton,
+  date: { dateTouchBody: { height: 'auto' }, dateInput: textInputBox },
+  container: { paddingHorizontal: 0, marginHorizontal: 0 },
+})
 
 /** Where this registration differs from the one on a single page. */
 const ownTraits: Partial<Record<FieldName, Partial<Field>>> = {
@@ -42,9 +50,9 @@ function describe(field: Field, { label, keyboardType, allowedCountryCodes }: Fi
     ...field.inputProps,
     ...(keyboardType && { keyboardType: keyboardType as 'default' }),
   }
-  const hasLine = field.type === 'date' || field.type === 'select'
+  const hasLine = field.type === 'date' || field.type === 'location'
   const named = label ? { label: label + (isMarked ? ' *' : ''), placeholder: undefined } : undefined
-  return { ...field, ...named, inputProps, allowedCountryCodes, divider: hasLine ? 'line' : false }
+  return { ...field, ...named, inputProps, allowedCountryCodes, divider: hasLine && 'line' }
 }
 
 function ProfileInput({ name, registration, style, look }: PartProps & { name: FieldName }) {
@@ -79,7 +87,7 @@ function GenderInput({ registration, style, look }: PartProps) {
         label={t('registerScreen.placeholderGender')}
         style={style}
       />
-      <FieldEnd error={faults.gender} />
+      <FieldEnd error={faults.gender} style={inBox(style)} />
     </View>
   )
 }
@@ -172,10 +180,20 @@ function CustomInput({ fieldKey, registration, style, look }: PartProps & { fiel
 export const isDrawn = ({ attribute: { key, type } }: PlacedField): boolean =>
   type === CUSTOM_FIELD || key === TERMS || key === INVITE_CODE || fieldsNamed(key).length > 0
 
-/** One field of a group, or both names. */
+/** One field of a group, or both names, one below the other. */
 export function GroupedField({ attribute: { key, type }, ...part }: PartProps & Pick<PlacedField, 'attribute'>) {
   if (key === TERMS) return <TermsInput {...part} />
   if (type === CUSTOM_FIELD) return <CustomInput fieldKey={key} {...part} />
   if (key === INVITE_CODE) return <InviteInput {...part} />
-  return fieldsNamed(key).map(name => <ProfileInput key={name} name={name} {...part} />)
+  const [name, second] = fieldsNamed(key)
+  if (!name || !second) return name && <ProfileInput name={name} {...part} />
+  return (
+    <View style={{ flex: 1 }}>
+      {[name, second].map(one => (
+        <View key={one}>
+          <ProfileInput name={one} {...part} />
+        </View>
+      ))}
+    </View>
+  )
 }

@@ -60,15 +60,19 @@ function Steps({ params, layouts, navigation, style }: ScreenProps & { params: P
         {group.description ? <Text style={descriptionStyle}>{group.description}</Text> : null}
         {blocks.map(({ isRow, fields }, at) => (
           <View key={at} style={{ flexDirection: isRow ? 'row' : 'column', alignSelf: 'stretch' }}>
-            {fields.map(({ attribute, look }, place) => (
-              <GroupedField
-                key={attribute.key}
-                attribute={attribute}
-                look={isRow && place < fields.length - 1 ? { injectedStyle: besideNext, ...look } : look}
-                registration={registration}
-                style={style}
-              />
-            ))}
+            {fields.map(({ attribute, look }, place) => {
+              const part = { attribute, registration, style }
+              if (isRow) {
+                const besideNext = place < fields.length - 1 ? { injectedStyle: withGap, ...look } : look
+                return <GroupedField key={attribute.key} {...part} look={besideNext} />
+              }
+              // Fields share the width of a row; below each other they would share the height, whatever each needs.
+              return (
+                <View key={attribute.key}>
+                  <GroupedField {...part} look={look} />
+                </View>
+              )
+            })}
           </View>
         ))}
       </View>
@@ -102,7 +106,7 @@ function Steps({ params, layouts, navigation, style }: ScreenProps & { params: P
 }
 
 const descriptionStyle = { fontSize: 13, opacity: 0.7, marginTop: 4 }
-const besideNext = { fieldContainer: { marginRight: 15 } }
+const withGap = { fieldContainer: { marginRight: 15 } }
 
 interface PartProps {
   registration: Registration

@@ -1,7 +1,7 @@
 import { include, readableOn, type Style, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from '../../fonts/getFontStyles'
-import { textFont, textStyle } from '../../fonts/textStyle'
+import { sized, textFont, textStyle } from '../../fonts/textStyle'
 
 const hairline = StyleSheet.hairlineWidth
 
@@ -23,7 +23,7 @@ const frame = (): Style => ({
     },
   },
   stepsText: { color: variable('featuredColor'), fontSize: variable('caption.fontSize'), marginBottom: 8 },
-  groupTitle: { ...textFont('700'), fontSize: 26, marginRight: 5 },
+  groupTitle: { ...textFont('700'), ...sized(26), marginRight: 5 },
 })
 
 const fields = (): Style => ({
@@ -36,7 +36,10 @@ const fields = (): Style => ({
     withoutBorder: { borderBottomWidth: hairline, borderColor: variable('lineColor') },
   },
   divider: { backgroundColor: variable('lineColor') },
-  materialDropDownButton: { [include]: ['materialDropDownButton'] },
+  materialDropDownButton: {
+    [include]: ['materialDropDownButton'],
+    horizontalContainer: { paddingHorizontal: 0, paddingVertical: 10 },
+  },
   switch: { [include]: ['switch'] },
   radioButton: { innerColor: variable('featuredColor'), outerColor: variable('featuredColor') },
   radioButtonLabel: textStyle('text'),
