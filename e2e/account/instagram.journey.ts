@@ -1,0 +1,28 @@
+import { documentWithTabs, entry } from '../clientDocument'
+import { expect, german, test } from './accountScreens'
+
+test.use({ serverOptions: { document: documentWithTabs([entry('Instagram', 'tarvik.loyalty.InstagramPostingScreen')]) } })
+
+test('a customer connects his Instagram name, changes it after a failure, and takes it away', async ({ app, page, account }) => {
+  await app.signIn('mila')
+  await app.open()
+  const input = page.getByTestId('instagram.input')
+  const link = page.getByTestId('instagram.link')
+  const name = page.getByTestId('instagram.name')
+  await input.fill('mila_b')
+  await link.click()
+  await expect(name).toHaveText('mila_b')
+
+  await page.getByTestId('instagram.edit').click()
+  await input.fill('mila_berger')
+  await app.control('POST', 'rules', { match: 'PATCH users/profile', status: 500, body: {}, times: 1 })
+  await link.click()
+  await account.answerAlert(german.errorMessages.unexpectedError)
+  await expect(input).toHaveValue('mila_berger')
+  await link.click()
+  await expect(name).toHaveText('mila_berger')
+
+  await page.getByTestId('instagram.unlink').click()
+  await expect(input).toHaveValue('')
+  expect((await app.control('PATCH', 'users/mila', {})).instagram_username).toBe('')
+})
