@@ -54,7 +54,8 @@ function termsCheckBox(): Style {
       checkBoxStyle: {
         width: 32,
         height: 32,
-        padding: 0,
+        paddingVertical: 0,
+        paddingHorizontal: 0,
         borderRadius: 8,
         borderWidth: 1,
         borderColor: color,

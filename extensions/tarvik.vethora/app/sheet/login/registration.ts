@@ -17,7 +17,7 @@ function friendInviteCode(): Style {
     container: { marginTop: 30 },
     checkbox: {
       wrapper: { flexDirection: 'row', alignItems: 'center', marginBottom: 16 },
-      checkBoxStyle: { padding: 0, marginRight: 8, marginLeft: -2 },
+      checkBoxStyle: { paddingVertical: 10, paddingHorizontal: 0, marginRight: 8, marginLeft: -2 },
       checkboxDescription: { fontSize: 16, color: variable('featuredColor'), marginTop: 0 },
     },
     textInputStyle: { paddingVertical: 20, paddingHorizontal: 15, borderRadius: 4, withBorder: frame, withoutBorder: frame },
