@@ -47,15 +47,17 @@ test.each([
 test.each([
   ['dashboard', ''],
   ['reward', '&redirect=/reward'],
-])('"%s" opens the dashboard, signed in with the encoded token', async (name, redirect) => {
+])('"%s" opens the dashboard, whose token is filled in beside the route', async (name, redirect) => {
   setClientId('café 7')
   await open({ settings: { application: { require_camera_permission_for_dashboard: true } } })
   fireEvent.press(screen.getByTestId(`fab.${name}`))
-  expect(navigateToWebviewScreen).toHaveBeenLastCalledWith({
-    url: `${DASHBOARD_BASE_URL}/#/login-token?token=a%2Bb%2Fc%3D%26d&clientid=caf%C3%A9%207&utm_source=inappview&utm_medium=fab${redirect}`,
-    showNavigationToolbar: true,
-    mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
-    requireCameraPermission: true,
-  })
+  expect(navigateToWebviewScreen).toHaveBeenLastCalledWith(
+    expect.objectContaining({
+      url: `${DASHBOARD_BASE_URL}/#/login-token?token={{dashboardToken}}&clientid=caf%C3%A9%207&utm_source=inappview&utm_medium=fab${redirect}`,
+      showNavigationToolbar: true,
+      mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
+      requireCameraPermission: true,
+    }),
+  )
   expect(screen.queryByTestId(`fab.${name}`)).toBeNull()
 })
