@@ -1,7 +1,7 @@
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
+import { redeemInviteCode } from 'tarvik.loyalty/app/friends/redeemInviteCode'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { PLACEHOLDER } from '../fields/customUserFields'
@@ -42,9 +42,9 @@ export function getRequestBody(values: RegistrationValues): Fields {
 }
 
 /** Nobody waits for it, and a code that is refused does not undo the registration. */
-function redeemInviteCode({ friendInviteCode: { checked, value } }: RegistrationValues) {
+function redeemInvitation({ friendInviteCode: { checked, value } }: RegistrationValues) {
   if (!checked || !value.trim()) return
-  loyaltyApi.redeemInviteCode(value).catch(() => console.warn('The invite code could not be redeemed'))
+  redeemInviteCode(value).catch(() => console.warn('The invite code could not be redeemed'))
 }
 
 interface SubmissionOptions {
@@ -83,7 +83,7 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
     const values = getValues()
     try {
       const end = await (task.signupMode ? signUp : complete)(values)
-      redeemInviteCode(values)
+      redeemInvitation(values)
       return end
     } catch (error) {
       console.log('The registration was refused', getStatusCode(error))

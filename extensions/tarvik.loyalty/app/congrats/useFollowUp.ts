@@ -1,9 +1,10 @@
 import { getExtension } from '@app/framework'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { modalQueueAdd, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
+import type { LocationIdentifier } from '../records'
 import type { CongratsProps } from './showCongratsModal'
 
 interface StoreRatings {
@@ -11,6 +12,15 @@ interface StoreRatings {
 }
 
 const nothing = () => undefined
+
+const fetchAvailableActionsAfterEvent = (
+  event: LocationIdentifier,
+  shopId?: unknown,
+): Promise<{ actions?: { key?: string }[] }> =>
+  apiRequest('/customer-relationships/available-actions-after-notification/?v2=true', {
+    method: 'POST',
+    body: { ...event, ...(shopId ? { shop_id: shopId } : {}) },
+  })
 
 /** Asks the server what to propose after the event, and opens that when the customer goes on. */
 export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = nothing }: CongratsProps, closeModal: () => void) {
@@ -22,9 +32,8 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for the event that opened the dialog
   useEffect(() => {
-    loyaltyApi
-      .fetchAvailableActionsAfterEvent(locationIdentifier, shop?.value)
-      .then(({ actions }: any) => {
+    fetchAvailableActionsAfterEvent(locationIdentifier, shop?.value)
+      .then(({ actions }) => {
         offered.current = actions?.[0]?.key ?? ''
       })
       .catch((error: any) => console.log('Nothing to propose after the event', error?.status ?? error?.name ?? ''))

@@ -1,15 +1,16 @@
 import { bindStyle, Screen, ScrollView, Text, Title } from '@app/kit'
+import { isRequestFailure, path } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { ext } from '../names'
 import type { Id } from '../records'
@@ -103,8 +104,13 @@ const WAIT_S = 1
 async function redeem(transferId?: Id): Promise<TransferState> {
   await delay(WAIT_S)
   if (transferId === undefined || transferId === '') return { status: 'ERROR', errorCode: 'NO_TRANSFER' }
-  const result = await loyaltyApi.redeemTransferPoints(transferId)
-  return result.status === 'REDEEMED' ? (result as unknown as TransferState) : { status: 'ERROR', errorCode: result.errorCode }
+  try {
+    const address = path`/customer-relationships/u2u-transfer/${transferId}/`
+    const transfer = await apiRequest<TransferState>(address, { method: 'PATCH', body: { status: 'REDEEMED' } })
+    return transfer.status === 'REDEEMED' ? transfer : { status: 'ERROR', errorCode: transfer.errorCode }
+  } catch (error) {
+    return { status: 'ERROR', errorCode: (isRequestFailure(error) && error.payload.response?.code) || '' }
+  }
 }
 
 /** Collects the points of a friend's link, once for each opening. */

@@ -1,7 +1,7 @@
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
+import { type InviteCodeAnswer, redeemInviteCode } from './redeemInviteCode'
 
 export interface InvitationOutcome {
   title: string
@@ -11,20 +11,13 @@ export interface InvitationOutcome {
   hasEarned?: boolean
 }
 
-interface Answer {
-  success?: boolean
-  points?: number
-  code?: string
-  message?: string
-}
-
 interface Situation {
   isDeviceUser: boolean
   /** Days after signing up in which a code can be redeemed. */
   redeemTimeout: number
 }
 
-function describeSuccess({ points = 0, code }: Answer, isDeviceUser: boolean): InvitationOutcome {
+function describeSuccess({ points = 0, code }: InviteCodeAnswer, isDeviceUser: boolean): InvitationOutcome {
   if (!points) {
     return { title: t('friendInviteCongratsTitle'), text: t('friendInviteCongratsText'), hasFailed: false, hasEarned: true }
   }
@@ -55,7 +48,7 @@ function describeSuccess({ points = 0, code }: Answer, isDeviceUser: boolean): I
 /** Sends a friend's code as it was typed, and tells what came of it. Never rejects. */
 export async function redeemInvitation(inviteCode: string, situation: Situation): Promise<InvitationOutcome> {
   try {
-    const answer: Answer = await loyaltyApi.redeemInviteCode(inviteCode)
+    const answer = await redeemInviteCode(inviteCode)
     if (answer.success) return describeSuccess(answer, situation.isDeviceUser)
     const text =
       answer.code === 'CANNOT_REDEEM_INVITE_CODE'

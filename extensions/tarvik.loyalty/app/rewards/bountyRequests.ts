@@ -14,6 +14,10 @@ export interface ActivationAnswer {
 
 const client = () => path`/clients/${getClientId()}`
 
+/** Answers a refusal too. Form data carries the answers of a form beside the fields. */
+export const redeemBounty = <Answer extends { success?: boolean }>(body: object | FormData): Promise<Answer> =>
+  apiOutcome(apiRequest<Answer>(`${client()}/bounties/redeem/`, { method: 'POST', body }))
+
 export const activateReward = (bountyId: Id): Promise<ActivationAnswer> =>
   apiOutcome(apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } }))
 
@@ -30,3 +34,13 @@ export const removeFavourite = async (favouriteId: Id): Promise<Id> =>
 /** Rejects when the server refuses. */
 export const takePart = (contestId: Id): Promise<{ success?: boolean }> =>
   apiRequest(client() + path`/bounties/${contestId}/participate/`, { method: 'POST' })
+
+export interface FreeUsages {
+  total: number
+  usages: { count: number; valid_until: string | null }[] | null
+}
+
+export const fetchFreeRewardUsages = (rewardId: Id): Promise<FreeUsages> =>
+  apiRequest(client() + path`/bounties/${rewardId}/redeemable-free-reward-usages/`)
+
+export const fetchTotalRewardSavingsAmount = (): Promise<any> => apiRequest(`${client()}/bounties/savings/`)

@@ -11,9 +11,9 @@ import { useWindowDimensions } from 'react-native'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { ext, LOYALTY_QUERY_KEYS } from '../names'
+import { fetchPointPoolById } from '../points/fetchPointPoolById'
 import { PointPoolImage, type PointPoolPicture } from '../points/PointPoolImage'
 import type { EventAnswer } from '../records'
 import { t } from '../texts'
@@ -29,7 +29,7 @@ interface StampPass {
 const useStampPass = (key?: string) =>
   useQuery<StampPass>({
     queryKey: [LOYALTY_QUERY_KEYS.POINT_POOL, key],
-    queryFn: () => loyaltyApi.fetchPointPoolById(key),
+    queryFn: () => fetchPointPoolById(key),
   })
 
 /** One stamp card: what is on it, and how the next stamp is got. */

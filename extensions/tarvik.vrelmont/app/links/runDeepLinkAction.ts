@@ -4,8 +4,8 @@ import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { redeemInviteCode } from 'tarvik.loyalty/app/friends/redeemInviteCode'
 import { openInGlobalModal } from '../dialogs/globalModals'
-import { loyaltyApi } from '../requests/loyaltyApi'
 import { isWebView } from './fromOutside'
 import { navigateToShortcut } from './navigateToShortcut'
 import { navigateToWebviewScreen } from './openScreen'
@@ -53,7 +53,7 @@ async function openInBrowser(url: string, fromSettings: boolean) {
 /** Whether the friend's code is taken or not, the customer goes where the link wanted. */
 async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   try {
-    await loyaltyApi.redeemInviteCode(inviteCode)
+    await redeemInviteCode(inviteCode)
   } catch (error) {
     console.debug('could not redeem silent invite code', (error as Error)?.name)
   }

@@ -4,8 +4,8 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
+import { fetchPointPoolById } from '../../points/fetchPointPoolById'
 import type { Id, UserStatus } from '../../records'
 import { getUserStatus } from '../../state/selectors'
 import type { TreeComponentProps } from '../screenConfiguration'
@@ -49,7 +49,7 @@ interface LumerraComponentProps extends TreeComponentProps {
 }
 
 async function fetchStatusImages(statusKey: string): Promise<StatusImageSet> {
-  const answer: StatusImageSet = await loyaltyApi.fetchPointPoolById(statusKey)
+  const answer: StatusImageSet = await fetchPointPoolById(statusKey)
   if (answer?.key !== statusKey) throw new Error('Unexpected server response: another point pool')
   return answer
 }

@@ -7,9 +7,9 @@ import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { convertToSolidColor } from 'tarvik.vrelmont/app/pictures/convertColour'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
+import { fetchTotalRewardSavingsAmount } from '../../rewards/bountyRequests'
 import { t } from '../../texts'
 import type { TreeComponentProps } from '../screenConfiguration'
 
@@ -63,7 +63,7 @@ type Styles = ReturnType<typeof createStyles>
 function useSavings(componentMounted: TreeComponentProps['componentMounted']) {
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: [LOYALTY_QUERY_KEYS.TOTAL_REWARDS],
-    queryFn: loyaltyApi.fetchTotalRewardSavingsAmount,
+    queryFn: fetchTotalRewardSavingsAmount,
     retry: false,
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once

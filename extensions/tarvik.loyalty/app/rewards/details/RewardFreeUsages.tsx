@@ -2,16 +2,11 @@ import { Caption, Divider, Spinner, Text, View } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
 import dayjs from 'dayjs'
 import { memo } from 'react'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { LOYALTY_QUERY_KEYS } from '../../names'
 import type { Id } from '../../records'
 import { t } from '../../texts'
-
-interface FreeUsages {
-  total: number
-  usages: { count: number; valid_until: string | null }[] | null
-}
+import { fetchFreeRewardUsages } from '../bountyRequests'
 
 interface RewardFreeUsagesProps {
   rewardId: Id
@@ -28,9 +23,9 @@ function labelOf(validUntil: string | null): string {
 
 /** How often the customer can still have the reward for nothing, and until when. */
 export const RewardFreeUsages = memo(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
-  const { data, isFetching, isError } = useQuery<FreeUsages>({
+  const { data, isFetching, isError } = useQuery({
     queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
-    queryFn: () => loyaltyApi.fetchFreeRewardUsages(rewardId),
+    queryFn: () => fetchFreeRewardUsages(rewardId),
     staleTime: Number.POSITIVE_INFINITY,
   })
   if (isFetching) return <Spinner styleName="md-gutter" />

@@ -1,12 +1,12 @@
 import { type Dispatch, find, isRequestFailure, kindOf } from '@app/resources'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
-import { loyaltyApi } from 'tarvik.vrelmont/app/requests/loyaltyApi'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
 import { setAllBounties } from '../../state/reducer'
 import { fetchBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
+import { redeemBounty } from '../bountyRequests'
 import { findReward, isPromoCode, isSameId } from '../bountyRules'
 import { startVoucher } from '../voucher/voucherRecord'
 import { judge, type RedemptionMark, readMark, removeMark, type ShopChoice, writeMark } from './redemptionMark'
@@ -124,7 +124,7 @@ export const redeemOnce =
     const mark: RedemptionMark = { userId, time: Date.now(), redeemCount: known.redeem_count ?? 0, chosen }
     await writeMark(bounty.id, mark)
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
-    const answer: RedemptionAnswer = await loyaltyApi.redeemBounty(body).catch((error: unknown) => ({ error }))
+    const answer: RedemptionAnswer = await redeemBounty<RedemptionAnswer>(body).catch((error: unknown) => ({ error }))
     if (answer.success === undefined) return dispatch(settleUnanswered(bounty, mark, answer.error))
     const hasVoucher = answer.success && (await giveVoucher(bounty, mark, Date.now(), answer))
     if (answer.success) dispatch(countOne(bounty, mark))

@@ -1,0 +1,14 @@
+import { getClientId } from '@app/client'
+import { path } from '@app/resources'
+import { apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
+
+export interface InviteCodeAnswer {
+  success?: boolean
+  points?: number
+  code?: string
+  message?: string
+}
+
+/** Answers a refusal too. */
+export const redeemInviteCode = (invite_code: string): Promise<InviteCodeAnswer> =>
+  apiOutcome(apiRequest(path`/clients/${getClientId()}/invite-code-redeem/`, { method: 'POST', body: { invite_code } }))

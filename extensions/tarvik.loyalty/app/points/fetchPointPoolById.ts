@@ -1,0 +1,8 @@
+import { getClientId } from '@app/client'
+import { path } from '@app/resources'
+import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+
+export async function fetchPointPoolById(key?: string): Promise<object> {
+  if (!key) throw new Error('Stamp pass key is not provided')
+  return apiRequest(path`/clients/${getClientId()}/point_pool/${key}/`)
+}
