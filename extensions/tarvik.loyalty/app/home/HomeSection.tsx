@@ -81,7 +81,7 @@ export function CustomSection({ home: { openCongratsModal, refreshLoyaltyContent
   const Own = getLoyaltyComponent()
   return (
     Own && (
-      <View style={{ marginBottom: 8 }}>
+      <View style={{ width: '80%', alignSelf: 'center', marginBottom: 8 }}>
         <Own openCongratsModal={openCongratsModal} refreshLoyaltyContent={refreshLoyaltyContent} />
       </View>
     )
