@@ -1,6 +1,5 @@
 // Everything light. `@app/kit/carousel`, `@app/kit/html` and `@app/kit/video` bring heavy libraries and stand on their own.
 
-export { lazyPart } from '@app/framework/screens/lazyScreen'
 export { Button, ButtonGroup, buttonStyleResolver } from './components/Button'
 export { setButtonNames } from './components/buttonNames'
 export { DropDownMenu } from './components/DropDownMenu'

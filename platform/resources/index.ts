@@ -23,7 +23,7 @@ export { resourceMiddleware } from './requests/middleware'
 export { registerResource } from './requests/registry'
 export { expand } from './requests/template'
 export { answer, collection, one, storage } from './state/containers'
-export { ALL_KEYS, entry, keyed } from './state/keyed'
+export { ALL_KEYS, entry, keyed, readPath } from './state/keyed'
 export { reduceLoad } from './state/load'
 export { withResources } from './state/storages'
 export type {

@@ -1,4 +1,4 @@
-import { appendFile, type Id } from '@app/resources'
+import { appendFile, type Id, readPath } from '@app/resources'
 
 export interface FieldOption {
   key: string
@@ -49,13 +49,11 @@ export const optionsOf = ({ options }: FormField): FieldOption[] => (options ?? 
 
 export const labelOf = ({ name, required }: FormField) => `${name ?? ''}${required ? '*' : ''}`
 
-const profileValue = (user: any, path?: string | null) => (path ?? '').split('.').reduce((value, part) => value?.[part], user)
-
 /** Choices begin with the first option, other fields with what the profile knows. */
 export function initialData(form: AppForm | undefined, user?: object): FormData {
   const data: FormData = {}
   for (const field of fieldsOf(form?.form_definition)) {
-    const known = field.value_type === 'user' && user ? profileValue(user, field.value_key) : undefined
+    const known = field.value_type === 'user' && user ? readPath(user, field.value_key ?? '') : undefined
     const options = optionsOf(field)
     const value = field.type === 'select' ? (options.findLast(option => option.key === known) ?? options[0]) : known
     if (value) data[field.key] = value

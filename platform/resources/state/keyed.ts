@@ -42,3 +42,7 @@ export function keyed<C>(
 /** The member of a keyed map; names that every record has by itself name nothing. */
 export const entry = <C>(map: Record<string, C> | undefined | null, key: unknown): C | undefined =>
   map && Object.hasOwn(map, String(key)) ? map[String(key)] : undefined
+
+/** The value at "address.city" of a record from outside. */
+export const readPath = (record: unknown, path: string): any =>
+  path.split('.').reduce<any>((inner, name) => (typeof inner === 'object' ? entry(inner, name) : undefined), record)

@@ -1,7 +1,7 @@
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
-import { readCustomField } from '../profile/conditions'
+import { readCustomField } from '../fields/customUserFields'
 import { getUser } from '../state/selectors'
 
 export interface Country {

@@ -20,6 +20,10 @@ export function hasInput({ type, metadata }: CustomUserField): boolean {
 export const getCustomUserFieldByKey = <Entry extends { key: string }>(fields: Entry[], key: string): Entry | undefined =>
   fields.find(field => field?.key === key)
 
+/** What the customer has told in a field of the client's own. */
+export const readCustomField = (user: Partial<UserProfile> | undefined, key: string): unknown =>
+  Array.isArray(user?.custom_fields) ? getCustomUserFieldByKey(user.custom_fields, key)?.value : undefined
+
 /** Stands for "nothing chosen" in a list of choices. */
 export const PLACEHOLDER = 'placeholder'
 

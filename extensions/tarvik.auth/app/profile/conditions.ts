@@ -1,3 +1,4 @@
+import { readCustomField } from '../fields/customUserFields'
 import type { Condition, ProfilingSettings, UserProfile } from '../state/types'
 
 type Source = 'user' | 'custom_user_field'
@@ -12,9 +13,6 @@ export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boo
     return (source === 'user' || source === 'custom_user_field') && allowed.includes(read(source, parts.at(-1)!))
   })
 }
-
-export const readCustomField = (user: Partial<UserProfile>, name: string): unknown =>
-  Array.isArray(user.custom_fields) ? user.custom_fields.find(field => field?.key === name)?.value : undefined
 
 /** What a form holds for a custom field: its value, or a record with it. */
 function enteredCustomField(formValues: Record<string, any>, name: string): unknown {

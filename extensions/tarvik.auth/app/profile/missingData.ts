@@ -1,11 +1,11 @@
 import type { AuthSettings } from '@app/client/settings/server'
 import { createSelector } from 'reselect'
-import { hasInput } from '../fields/customUserFields'
+import { hasInput, readCustomField } from '../fields/customUserFields'
 import { readField } from '../fields/profileFields'
 import { unwrapUserFields } from '../state/customUserFields'
 import { getAppSettings, getStoredUserFields, getUser, getVrelSettings } from '../state/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
-import { isAnyConditionMet, isEmptyValue, readCustomField } from './conditions'
+import { isAnyConditionMet, isEmptyValue } from './conditions'
 import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiveProfiling'
 import { hasVerificationField } from './verification'
 

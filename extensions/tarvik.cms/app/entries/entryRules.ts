@@ -1,14 +1,6 @@
+import { readPath } from '@app/resources'
 import dayjs from 'dayjs'
 import type { CmsDefinition, CmsField, CmsInstance } from '../models/models'
-
-/** The value at "data.status"; names that every record answers to lead nowhere. */
-export const readPath = (record: unknown, path: string): any =>
-  path
-    .split('.')
-    .reduce<any>(
-      (value, name) => (value && typeof value === 'object' && Object.hasOwn(value, name) ? value[name] : undefined),
-      record,
-    )
 
 type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
 

@@ -14,9 +14,9 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { useMarkerImages } from '../map/MapList'
 import { createMarkerFromPlace } from '../map/markers'
 import { ext } from '../names'
+import { weekLines } from '../openingHours'
 import type { Place } from '../places'
 import { t } from '../texts'
-import { weekLines } from './openingHours'
 import { openMapLink } from './openMapLink'
 
 export const RsvpButton = ({ place }: { place: Place }) =>
@@ -148,7 +148,7 @@ export function PlaceLinks({ place, hasIds = true, textStyle }: { place: Place; 
       />
       <LinkRow
         {...row('location')}
-        value={getFormattedAddress(place.address ?? {})}
+        value={getFormattedAddress(place.address)}
         caption={t('directionsButton')}
         icon="pin"
         onPress={() => openMapLink(place)}

@@ -30,7 +30,7 @@ interface Layout {
 const picture = (place: Place, styleName: string) =>
   place.image && <FastImage source={{ uri: place.image }} styleName={styleName} animationName="hero" />
 const capitals = ({ name }: Place) => (name ?? '').toUpperCase()
-const addressOf = ({ address }: Place) => getFormattedAddress(address ?? {})
+const addressOf = ({ address }: Place) => getFormattedAddress(address)
 /** Without a picture the name would touch the header. */
 const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
 

@@ -5,6 +5,6 @@ import { getLatitude, getLongitude, isOnMap, type Place } from '../places'
 /** Shows the place in the phone's own map. */
 export function openMapLink(place: Place): void {
   if (!isOnMap(place)) return
-  const label = getFormattedAddress(place.address ?? {})
+  const label = getFormattedAddress(place.address)
   void openMap({ latitude: Number(getLatitude(place)), longitude: Number(getLongitude(place)), label })
 }

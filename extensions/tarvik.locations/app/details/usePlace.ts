@@ -4,6 +4,7 @@ import { getRouteParams, type Route } from 'brivola.navigation/app/routing/route
 import { useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { getUser, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { getPlaceIdFromCustomUserFields } from '../favourite/useFavouriteLocation'
 import { LOCATIONS_QUERY_KEYS } from '../names'
 import type { Place } from '../places'
 import { fetchLocationById } from '../state/requests'
@@ -13,11 +14,13 @@ interface PlaceRouteParams {
   placeId?: Id
 }
 
-/** The place that a field of the customer's profile names. */
-export const getPlaceIdFromCustomUserFields = (
-  fields: readonly { key: string; value?: { id?: Id } | null }[] | null | undefined,
-  key?: string,
-): Id | undefined => fields?.find(field => field?.key === key)?.value?.id
+export const usePlaceById = (id?: Id) =>
+  useQuery({
+    queryKey: [LOCATIONS_QUERY_KEYS.LOCATION, String(id ?? '')],
+    queryFn: () => fetchLocationById(id),
+    enabled: id !== undefined,
+    retry: false,
+  })
 
 /**
  * The place that a screen is about: handed over, named by a link or by the shortcut, or the customer's own. A new choice of his
@@ -37,12 +40,7 @@ export function usePlace(route?: Partial<Route>) {
   const { chosen } = own.current
 
   const id = chosen ?? (given ? undefined : firstId)
-  const query = useQuery({
-    queryKey: [LOCATIONS_QUERY_KEYS.LOCATION, String(id ?? '')],
-    queryFn: () => fetchLocationById(id),
-    enabled: id !== undefined,
-    retry: false,
-  })
+  const query = usePlaceById(id)
   /** What was handed over stays in view until the customer's new place is there. */
   const place = (id === undefined ? undefined : query.data) ?? given
   return {

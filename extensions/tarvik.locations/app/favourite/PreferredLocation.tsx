@@ -1,16 +1,16 @@
 import { Icon, readableOn, Spinner, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { Id } from '@app/resources'
-import { useQuery } from '@tanstack/react-query'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
-import { ext, LOCATIONS_QUERY_KEYS } from '../names'
+import { usePlaceById } from '../details/usePlace'
+import { ext } from '../names'
+import { getAvailabilityStatus } from '../openingHours'
 import { LocationPickerModal } from '../picker/LocationPickerModal'
 import type { Place } from '../places'
-import { fetchLocationById } from '../state/requests'
 import { t } from '../texts'
-import { getAvailabilityStatus, useFavouriteLocation, useIsOpenNow } from './useFavouriteLocation'
+import { useFavouriteLocation, useIsOpenNow } from './useFavouriteLocation'
 
 interface PreferredLocationProps {
   /** Address of a picture for the left edge. */
@@ -93,17 +93,7 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
   const favourite = useFavouriteLocation()
   const [selectedId, setSelectedId] = useState<Id | undefined>(favourite.locationId)
   const styles = useMemo(() => createStyles(style), [style])
-  const {
-    data: place,
-    isError,
-    isFetching,
-    refetch,
-  } = useQuery({
-    queryKey: [LOCATIONS_QUERY_KEYS.LOCATION, String(selectedId ?? '')],
-    queryFn: () => fetchLocationById(selectedId),
-    enabled: selectedId !== undefined,
-    retry: false,
-  })
+  const { data: place, isError, isFetching, refetch } = usePlaceById(selectedId)
   const latest = useRef({ refetch, selectedId })
   latest.current = { refetch, selectedId }
   // biome-ignore lint/correctness/useExhaustiveDependencies: registered once

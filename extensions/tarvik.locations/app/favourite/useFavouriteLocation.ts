@@ -7,11 +7,14 @@ import { updateProfile } from 'tarvik.auth/app/state/actions'
 import { getUser, getVrelSettings, selectCustomUserFieldByKey } from 'tarvik.auth/app/state/selectors'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { FAVOURITE_LOCATION_CUF_KEY, PREFERRED_LOCATION_CUF_KEY } from '../names'
+import { type OpenState, openStateAt } from '../openingHours'
 import type { Place } from '../places'
-import { getAvailabilityStatus, type OpenState, openStateAt } from './openingState'
 
-const placeIdIn = (user: UserProfile | undefined, key: string): Id | undefined =>
-  user?.custom_fields?.find(field => field?.key === key)?.value?.id
+/** The place that a field of the customer's profile names. */
+export const getPlaceIdFromCustomUserFields = (
+  fields: readonly { key: string; value?: { id?: Id } | null }[] | null | undefined,
+  key?: string,
+): Id | undefined => fields?.find(field => field?.key === key)?.value?.id
 
 /** The customer's place, as his profile holds it; nothing where the client has no fields for it. */
 export function useFavouriteLocation() {
@@ -21,11 +24,12 @@ export function useFavouriteLocation() {
   const definition = useSelector(state => selectCustomUserFieldByKey(state, key))
   const isPreferredDefined = useSelector(state => Boolean(selectCustomUserFieldByKey(state, PREFERRED_LOCATION_CUF_KEY)))
   const [isSaving, setSaving] = useState(false)
+  const placeIn = (field: string) => getPlaceIdFromCustomUserFields(user?.custom_fields, field)
 
   const select = (placeId: Id, onSaved?: (id: Id) => void) => onSelectLocation(key, user, placeId, setSaving, onSaved, dispatch)
   return {
     isOffered: Boolean(user && definition && isPreferredDefined),
-    locationId: placeIdIn(user, key) ?? placeIdIn(user, PREFERRED_LOCATION_CUF_KEY),
+    locationId: placeIn(key) ?? placeIn(PREFERRED_LOCATION_CUF_KEY),
     category: definition?.metadata?.shop_category_id,
     isSaving,
     select,
@@ -68,5 +72,3 @@ export function useIsOpenNow(place?: Place | null, skip = false): OpenState {
   }, [update])
   return state
 }
-
-export { getAvailabilityStatus }

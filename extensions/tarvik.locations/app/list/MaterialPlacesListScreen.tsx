@@ -33,7 +33,7 @@ interface MaterialPlacesListScreenProps {
 const MUTED = '#7E7E7E'
 
 function PlaceRow({ place, onPress }: { place: Place; onPress: (place: Place) => void }) {
-  const address = getFormattedAddress(place.address ?? {})
+  const address = getFormattedAddress(place.address)
   const distance = distanceText(place)
   return (
     <>

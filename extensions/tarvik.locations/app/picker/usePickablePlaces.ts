@@ -19,7 +19,7 @@ const contains = (text: string | undefined, part: string) => (text ?? '').toUppe
 
 /** Whether the customer means this place by what he has typed. */
 export const filterLocation = (place: Place, text: string): boolean =>
-  contains(place.name, text) || contains(getFormattedAddress(place.address ?? {}), text)
+  contains(place.name, text) || contains(getFormattedAddress(place.address), text)
 
 /** Each place once, where it stands first: a preferred one stays at the top. */
 export const withoutRepeats = (places: readonly Place[]): Place[] => [

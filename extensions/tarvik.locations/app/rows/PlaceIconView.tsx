@@ -64,7 +64,7 @@ export const PlaceIconViewPickerItem = memo((props: PlaceIconViewProps) => {
           {place?.loyalty_enabled ? (
             <LoyaltyFigures place={place} authenticated={authenticated} />
           ) : (
-            <Caption numberOfLines={2}>{getFormattedAddress(place?.address ?? {})}</Caption>
+            <Caption numberOfLines={2}>{getFormattedAddress(place?.address)}</Caption>
           )}
           <BusinessStatus place={place} />
         </View>

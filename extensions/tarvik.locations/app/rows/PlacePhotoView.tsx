@@ -31,7 +31,7 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))(({ place, onPress
           <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
         </View>
         <Title numberOfLines={2}>{(place.name ?? '').toUpperCase()}</Title>
-        <Caption>{getFormattedAddress(place.address ?? {})}</Caption>
+        <Caption>{getFormattedAddress(place.address)}</Caption>
         <BusinessStatus place={place} />
       </Tile>
     </FastImageBackground>

@@ -1,3 +1,5 @@
+import { readPath } from '@app/resources'
+import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import type { CardElement } from './cardDefinition'
 
@@ -23,9 +25,9 @@ export function getCustomerId(user: UserProfile | undefined, formatString: unkno
 
 const CUSTOM_FIELD = 'custom_field_'
 
-function readCustomField(user: UserProfile | undefined, key: string, source?: string): string {
-  const value: unknown = user?.custom_fields?.find(field => field?.key === key)?.value
-  const found = source ? source.split('.').reduce<any>((inner, part) => inner?.[part], value) : value
+function customFieldText(user: UserProfile | undefined, key: string, source?: string): string {
+  const value = readCustomField(user, key)
+  const found = source ? readPath(value, source) : value
   return found === undefined || found === null || typeof found === 'object' ? '' : String(found)
 }
 
@@ -48,7 +50,7 @@ export function readCardContent({ key = '', type, value, source }: CardElement, 
       return { kind: 'qr_code', value: transferToken === undefined ? customerId : idWithToken(customerId, transferToken) }
   }
   const isCustom = key.startsWith(CUSTOM_FIELD)
-  const literal = isCustom ? readCustomField(user, key.slice(CUSTOM_FIELD.length), source) : String(value ?? '')
+  const literal = isCustom ? customFieldText(user, key.slice(CUSTOM_FIELD.length), source) : String(value ?? '')
   const isKnown = type === 'text' || type === 'barcode' || type === 'qr_code' || type === 'image'
   return isKnown && literal ? { kind: type, value: literal } : undefined
 }

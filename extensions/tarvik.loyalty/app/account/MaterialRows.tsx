@@ -2,12 +2,13 @@ import { Divider, readableOn, Text, TouchableOpacity, View, variable } from '@ap
 import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
 import { CURRENT_COUNTRY_KEY } from 'tarvik.auth/app/country/currentCountry'
-import { readCustomField } from 'tarvik.auth/app/profile/conditions'
+import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import type { PasswordTask } from '../password/passwordRules'
 import { t } from '../texts'
-import { addressText, genderText } from './accountRules'
+import { genderText } from './accountRules'
 import { type AccountData, getTranslatedLabelForField } from './configuredFields'
 import { isHiddenInCountry, shownDate } from './customFieldRows'
 
@@ -48,7 +49,7 @@ const shownFields = [
 ]
 
 function shownValue(name: string, { user, country }: AccountData): string {
-  if (name === 'address') return addressText(user.address)
+  if (name === 'address') return getFormattedAddress(user.address)
   if (name === 'country') return country?.name ?? ''
   if (name === 'gender') return genderText(user.gender, 'materialAccountScreen')
   return name === 'birthday' ? shownDate(user.birthday) : String(user[name] ?? '')

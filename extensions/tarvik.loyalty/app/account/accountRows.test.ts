@@ -1,5 +1,6 @@
+import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { loadTexts } from '../../test/loadTexts'
-import { addressText, isProfileEditable, listedGender, statusText } from './accountRules'
+import { isProfileEditable, listedGender, statusText } from './accountRules'
 import { getConfiguredRows } from './configuredFields'
 import { getCustomFieldRows } from './customFieldRows'
 
@@ -62,7 +63,7 @@ test.each([
   [{ street: 'Ring 1', city_code: '1010' }, 'Ring 1, 1010'],
   [{ street: 'Ring 1', city_code: '1010', city: 'Wien' }, 'Ring 1, 1010 Wien'],
   [{}, ''],
-])('the address %j reads "%s"', (address, text) => expect(addressText(address)).toBe(text))
+])('the address %j reads "%s"', (address, text) => expect(getFormattedAddress(address)).toBe(text))
 
 test('genders and standing are told in words, and only by those that there are', () => {
   const list = [{ value: 'divers', title: 'Non-binary' }]

@@ -1,6 +1,6 @@
 import type { AppSettings } from '@app/client/settings/app'
 import type { AuthSettings } from '@app/client/settings/server'
-import type { Address, UserProfile } from 'tarvik.auth/app/state/types'
+import type { UserProfile } from 'tarvik.auth/app/state/types'
 import type { UserStatus } from '../records'
 import { t } from '../texts'
 
@@ -29,10 +29,6 @@ export const statusText = (statuses: UserStatus[]): string =>
     .map(({ name }) => name)
     .filter(Boolean)
     .join(', ')
-
-/** On one line, as far as there is any. */
-export const addressText = (address?: Partial<Address> | null): string =>
-  `${address?.street ?? ''}, ${address?.city_code ?? ''} ${address?.city ?? ''}`.replace(/^[,\s]+|[,\s]+$/g, '')
 
 /** Whether there is anything to change on the form of the profile. */
 export function isProfileEditable(user: Partial<UserProfile>, auth: AuthSettings, app: AppSettings): boolean {

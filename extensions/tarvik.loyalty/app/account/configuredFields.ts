@@ -1,8 +1,9 @@
+import { readPath } from '@app/resources'
 import type { Country } from 'tarvik.auth/app/country/currentCountry'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { t } from '../texts'
 import { type CustomFieldRow, shownDate } from './customFieldRows'
-import { isSatisfyingRequirements, readPath } from './requirements'
+import { isSatisfyingRequirements } from './requirements'
 
 const labels = {
   first_name: 'firstNameLabel',

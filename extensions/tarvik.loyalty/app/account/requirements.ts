@@ -1,18 +1,7 @@
-import { entry } from '@app/resources'
-
 interface Requirement {
   key?: string
   allowed_values?: unknown[]
 }
-
-/** A value inside a record: "address.city". Nothing on the way but the record's own members. */
-export const readPath = (record: unknown, path: string): unknown =>
-  path
-    .split('.')
-    .reduce<unknown>(
-      (inner, name) => (typeof inner === 'object' ? entry(inner as Record<string, unknown>, name) : undefined),
-      record,
-    )
 
 /** Whether something that the client has placed is meant for this customer: all conditions must hold. */
 export function isSatisfyingRequirements(requirements: unknown, read: (key: string) => unknown): boolean {

@@ -1,8 +1,9 @@
 import type { AuthSettings } from '@app/client/settings/server'
+import { readPath } from '@app/resources'
+import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
 import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileFields'
-import { readCustomField } from 'tarvik.auth/app/profile/conditions'
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
-import { isSatisfyingRequirements, readPath } from '../account/requirements'
+import { isSatisfyingRequirements } from '../account/requirements'
 
 /** What a client may say of a field that he places himself. */
 export interface FieldLook {

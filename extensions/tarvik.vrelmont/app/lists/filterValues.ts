@@ -1,3 +1,4 @@
+import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
 import type { Customer, FilterItem, FilterKind, FilterOption, FilterValues, Range } from './filterDefinition'
 
 interface Kind {
@@ -37,9 +38,7 @@ const usable = (items: FilterItem[]) => items.filter(item => item?.attribute && 
 function fromCustomer(text: string, { user, shopCustomerRelationships }: Customer): { value: unknown } | null {
   const field = text.split('.')[1]
   if (!field) return null
-  if (text.includes('custom_user_field')) {
-    return { value: user?.custom_fields?.find((entry: any) => entry.key === field)?.value }
-  }
+  if (text.includes('custom_user_field')) return { value: readCustomField(user, field) }
   if (!text.includes('subclient_relationship')) return null
   const relationship = shopCustomerRelationships?.[0]
   return { value: relationship && Object.hasOwn(relationship, field) ? relationship[field] : undefined }

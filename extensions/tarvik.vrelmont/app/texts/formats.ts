@@ -71,7 +71,8 @@ interface Address {
 }
 
 /** "Main Street 1, 1010 Vienna", without what is missing. */
-export function getFormattedAddress({ street, city_code: code, city }: Address): string {
+export function getFormattedAddress(address?: Address | null): string {
+  const { street, city_code: code, city } = address ?? {}
   const place = [code, city].filter(Boolean).join(' ')
   return [street, place].filter(Boolean).join(', ')
 }

@@ -1,4 +1,6 @@
+import { readPath } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
+import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 
 interface Placeholder {
@@ -12,21 +14,13 @@ const placeholders = /\{%([^{%}]+)%\}/g
 export const getReplacementObjects = (text: string): Placeholder[] =>
   [...text.matchAll(placeholders)].map(([placeholder, path]) => ({ placeholder, path: path!.trim() }))
 
-const readPath = (record: unknown, path: string): unknown =>
-  path
-    .split('.')
-    .reduce<any>(
-      (value, name) => (value && typeof value === 'object' && Object.hasOwn(value, name) ? value[name] : undefined),
-      record,
-    )
-
 /** "first_name" is read from the customer's profile, "custom_user_field.size" from the client's own fields. */
 export function getReplacementValues(found: Placeholder[]): Placeholder[] {
   const user = getUser(getStore().getState())
   const replacementOf = (path: string) => {
     const [source, key] = path.split('.')
     if (source !== 'custom_user_field') return readPath(user, path)
-    const value = user?.custom_fields?.find(field => field.key === key)?.value
+    const value: any = readCustomField(user, key)
     return value?.name ?? value
   }
   return found.map(entry => ({ ...entry, replacementValue: String(replacementOf(entry.path) ?? '') }))

@@ -3,6 +3,7 @@ import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { storage } from '@app/device/storage'
 import { getExtension } from '@app/framework'
+import { readPath } from '@app/resources'
 import { restartApp } from 'brivola.application/app/restart/restartApp'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -72,12 +73,9 @@ const openDetails = (screen: string, bountyId: unknown): Answer => {
   return {}
 }
 
-const own = (value: any, key: string) =>
-  typeof value === 'object' && value !== null && Object.hasOwn(value, key) ? value[key] : undefined
-
 function getExtensionSettings({ extensionName, propertyPath }: any): Answer {
   const settings = selectExtensionSettings(getStore().getState(), String(extensionName))
-  const value: any = propertyPath ? String(propertyPath).split('.').reduce(own, settings) : settings
+  const value: any = propertyPath ? readPath(settings, String(propertyPath)) : settings
   if (!value) return failed(`No settings found for '${extensionName}${propertyPath ? `.${propertyPath}` : ''}'`)
   const isRecord = typeof value === 'object' && !Array.isArray(value)
   return { data: isRecord ? { ...value, isIOS: platform.os === 'ios' } : value }

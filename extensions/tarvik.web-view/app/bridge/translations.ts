@@ -1,15 +1,11 @@
+import { entry, readPath } from '@app/resources'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import { getStore } from 'brivola.redux/app/store'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 
 function lookUp(locale: string | undefined, path: string): unknown {
-  const found = path
-    .split('.')
-    .reduce<any>(
-      (value, key) => (typeof value === 'object' && value !== null && Object.hasOwn(value, key) ? value[key] : undefined),
-      locale && Object.hasOwn(I18n.translations, locale) ? I18n.translations[locale] : undefined,
-    )
+  const found = readPath(locale && entry(I18n.translations, locale), path)
   return found && Object.keys(found).length ? found : undefined
 }
 

@@ -13,7 +13,7 @@ import { getRequirementsForReward, type Requirement, requirementIcons } from './
 /** The one shop that has the reward. */
 export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))(({ shop, style }: { shop: Bounty['shop']; style?: any }) => {
   if (!shop || !Object.keys(shop).length) return null
-  const address = getFormattedAddress(shop.address ?? {})
+  const address = getFormattedAddress(shop.address)
   return (
     <>
       <View testID="reward.shop" styleName="md-gutter">
