@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { openMap, openUrl } from '@app/device/links'
-import { Button, Caption, Divider, Icon, Screen, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
+import { Button, Caption, Divider, Icon, Screen, SectionHeader, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
 import { InlineMap } from 'brivola.application/app/maps/InlineMap'
 import { MapView } from 'brivola.application/app/maps/MapView'
 import { t as appText } from 'brivola.application/app/texts'
@@ -14,12 +14,6 @@ import { useLayoutEffect } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { About } from './AboutScreen'
 import { ext } from './names'
-
-const SectionHeader = ({ title }: { title: string }) => (
-  <Divider styleName="section-header">
-    <Caption accessibilityRole="header">{title}</Caption>
-  </Divider>
-)
 
 type Marker = { latitude: number; longitude: number; title?: string }
 
@@ -37,7 +31,7 @@ export function PlaceOnMap({ about }: { about: About }) {
   if (!marker) return null
   return (
     <>
-      <SectionHeader title={t('mapTitle')} />
+      <SectionHeader>{t('mapTitle')}</SectionHeader>
       <TouchableOpacity
         testID="about.map"
         accessibilityRole="button"
@@ -81,7 +75,7 @@ export function OpeningHours({ htmlContent }: { htmlContent?: string }) {
   if (!htmlContent) return null
   return (
     <>
-      <SectionHeader title={t('openHours')} />
+      <SectionHeader>{t('openHours')}</SectionHeader>
       <VrelHtml html={htmlContent} />
       <Divider />
     </>

@@ -1,5 +1,5 @@
 import { EmptyStateView, ListView, Screen, Spinner } from '@app/kit'
-import { t as appText } from 'brivola.application/app/texts'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useCallback, useEffect, useState } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -45,7 +45,7 @@ export function FavoritesListScreen<R>({ schema, renderFavorite = () => null, re
       return renderData?.(favorites, isLoading) ?? <ListView data={favorites} renderRow={renderFavorite} initialListSize={20} />
     }
     if (isLoading) return <Spinner styleName="xl-gutter-top" />
-    if (hasFailed) return <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={load} />
+    if (hasFailed) return <LoadFailure onRetry={load} />
     return <EmptyStateView icon="add-to-favorites-on" message={t('noFavoritesMessage')} />
   }
   return <Screen testID="favorites.screen">{content()}</Screen>

@@ -1,7 +1,6 @@
 import { platform } from '@app/device/platform'
 import type { Navigation, Page } from '@app/device/web-view'
-import { EmptyStateView } from '@app/kit'
-import { t as appText } from 'brivola.application/app/texts'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { checkPermissions, PERMISSION_TYPES, PERMISSION_RESULT_TYPES as RESULTS, requestPermissions } from 'brivola.permissions'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useRef, useState } from 'react'
@@ -58,12 +57,5 @@ export function usePage({ secrets = [], onUrl }: { secrets?: (string | undefined
 
 /** What phones show in place of a page that did not load. */
 export const renderPageError = (reload: () => void) => () => (
-  <EmptyStateView
-    testID="webView.error"
-    icon="error"
-    message={appText('unexpectedErrorMessage')}
-    retryButtonTitle={appText('tryAgainButton')}
-    onRetry={reload}
-    style={{ position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 }}
-  />
+  <LoadFailure testID="webView.error" onRetry={reload} style={{ position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 }} />
 )

@@ -1,6 +1,5 @@
 import {
   bindStyle,
-  Caption,
   Divider,
   EmptyStateView,
   Heading,
@@ -8,6 +7,7 @@ import {
   KeyboardAwareScrollView,
   Row,
   Screen,
+  SectionHeader,
   Spinner,
   Text,
   TouchableOpacity,
@@ -16,10 +16,9 @@ import {
 import type { Id } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import dayjs from 'dayjs'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
 import type { AppForm } from './form'
@@ -65,9 +64,7 @@ function History({ form, submissions }: { form: AppForm; submissions: readonly F
   if (!submissions.length) return null
   return (
     <View styleName="lg-gutter-top">
-      <Divider styleName="section-header">
-        <Caption accessibilityRole="header">{t('formScreen.previousSubmissionsCaption')}</Caption>
-      </Divider>
+      <SectionHeader>{t('formScreen.previousSubmissionsCaption')}</SectionHeader>
       {submissions.toReversed().map(item => (
         <TouchableOpacity
           key={item.id}
@@ -76,7 +73,7 @@ function History({ form, submissions }: { form: AppForm; submissions: readonly F
           onPress={() => navigateTo(ext('FormSubmissionDetailScreen'), { item, form })}
         >
           <Row>
-            <Text style={{ flex: 1 }}>{item.created && dayjs(item.created).format(getDateFormat().datetime)}</Text>
+            <Text style={{ flex: 1 }}>{formatTime(item.created)}</Text>
             <Icon styleName="disclosure" name="right-arrow" />
           </Row>
           <Divider styleName="line" />

@@ -1,4 +1,4 @@
-import { Caption, Divider, DropDownMenu, FormGroup, TextInput, View } from '@app/kit'
+import { Caption, Divider, DropDownMenu, FormGroup, SectionHeader, TextInput, View } from '@app/kit'
 import type { ReactElement } from 'react'
 import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
@@ -141,11 +141,7 @@ interface FormSectionsProps {
 export const FormSections = ({ definition, data, onChange, isScreen = false, style }: FormSectionsProps) =>
   (definition?.sections ?? []).map((section, sectionIndex) => (
     <View key={`${sectionIndex}${section?.name}`}>
-      {Boolean(section?.name) && (
-        <Divider styleName="section-header lg-gutter-top">
-          <Caption accessibilityRole="header">{section.name}</Caption>
-        </Divider>
-      )}
+      {Boolean(section?.name) && <SectionHeader styleName="lg-gutter-top">{section.name}</SectionHeader>}
       {fieldsOf({ sections: [section] }).map((field, index) => {
         const Input = Object.hasOwn(inputs, field.type ?? '') ? inputs[field.type] : undefined
         const change = (value: unknown) => onChange(field.key, value)

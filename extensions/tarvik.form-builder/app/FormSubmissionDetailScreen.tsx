@@ -1,4 +1,4 @@
-import { Caption, Divider, Heading, Screen, ScrollView, Text, View } from '@app/kit'
+import { Heading, Screen, ScrollView, SectionHeader, Text, View } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { type AppForm, fieldsOf } from './form'
 import type { FormSubmission } from './state'
@@ -21,9 +21,7 @@ export default function FormSubmissionDetailScreen(props: ScreenProps<Submission
     <Screen testID="screen.formSubmission">
       <ScrollView>
         <Heading styleName="md-gutter">{form?.title}</Heading>
-        <Divider styleName="section-header">
-          <Caption accessibilityRole="header">{t('formSubmissionDetailScreen.previousEntriesCaption')}</Caption>
-        </Divider>
+        <SectionHeader>{t('formSubmissionDetailScreen.previousEntriesCaption')}</SectionHeader>
         <View styleName="md-gutter">
           {lines.map(({ key, text }) => (
             <Text key={key} styleName="sm-gutter-bottom">

@@ -1,15 +1,11 @@
-import { EmptyStateView, Text, TouchableOpacity, View } from '@app/kit'
+import { Text, TouchableOpacity, View } from '@app/kit'
+import { LoadFailure as GeneralFailure } from 'brivola.layouts/app/LoadFailure'
+import type { ComponentProps } from 'react'
 import { t } from './texts'
 
-interface LoadFailureProps {
-  onRetry: () => void
-  icon?: string
-  testID?: string
-}
-
-/** Fills the place of what could not be loaded. */
-export const LoadFailure = ({ icon = 'error', ...props }: LoadFailureProps) => (
-  <EmptyStateView {...props} icon={icon} message={t('activityFeed.error')} retryButtonTitle={t('sendPointsScreen.list.retry')} />
+/** Fills the place of what could not be loaded, in this extension's words. */
+export const LoadFailure = (props: ComponentProps<typeof GeneralFailure>) => (
+  <GeneralFailure message={t('activityFeed.error')} retryButtonTitle={t('sendPointsScreen.list.retry')} {...props} />
 )
 
 /** The same for a part of a page: under its heading the customer must not read "nothing there". */

@@ -1,14 +1,13 @@
 import { bindStyle } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentProps, useEffect } from 'react'
+import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'
 import { fetchAppPages, getPage } from './pages'
 
-interface PageComponentProps extends Omit<ComponentProps<typeof VrelHtml>, 'html'> {
+interface PageComponentProps extends Omit<ComponentProps<typeof VrelHtml>, 'html'>, Pick<TreeComponentProps, 'componentMounted'> {
   pageId?: string
-  /** Tells the configured screen what to load, now and when it is refreshed. */
-  componentMounted?: (hasContent: boolean, dependencies: { name: string; func: () => unknown }[]) => void
 }
 
 /** The text of one of the client's pages as a part of a configured screen. */

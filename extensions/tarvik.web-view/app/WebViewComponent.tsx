@@ -2,13 +2,12 @@ import { platform } from '@app/device/platform'
 import { type Page, type Source, WebView } from '@app/device/web-view'
 import { memo, useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 
-interface WebViewComponentProps {
+interface WebViewComponentProps extends Pick<TreeComponentProps, 'componentMounted'> {
   source?: Source
   id?: string
   testID?: string
-  /** Tells the configured screen how this part is refreshed. */
-  componentMounted?: (isMounted: boolean, dependencies: { name: string; func: () => unknown }[]) => void
   /** Further properties of the web view on one kind of phone. */
   platformSpecificProps?: { ios?: object; android?: object }
   style?: StyleProp<ViewStyle>

@@ -5,6 +5,7 @@ import { leafStyle } from '../style/leafStyle'
 import { include, type Style } from '../style/merge'
 import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
+import { Caption } from './Text'
 import { container, containerIncludes, rowByDefault } from './View'
 
 export const Row = container('brivola.ui.Row', rowByDefault)
@@ -17,6 +18,18 @@ export const Overlay = container('brivola.ui.Overlay')
 
 /** A line, a gap or a band between things; see its style names. */
 export const Divider = container('brivola.ui.Divider', () => '')
+
+interface SectionHeaderProps {
+  styleName?: string
+  children: ReactNode
+}
+
+/** The band with the name of what follows it. */
+export const SectionHeader = ({ styleName = '', children }: SectionHeaderProps) => (
+  <Divider styleName={`section-header ${styleName}`.trim()}>
+    <Caption accessibilityRole="header">{children}</Caption>
+  </Divider>
+)
 
 export type GridRowProps = Kit<ViewProps> & { columns: number }
 

@@ -1,6 +1,7 @@
 import { EmptyStateView, Screen, View } from '@app/kit'
 import { type Collection, find, type ResourceList, type State } from '@app/resources'
 import { t as appText } from 'brivola.application/app/texts'
+import { ListPlaceholder } from 'brivola.layouts/app/lists/RemoteDataListScreen'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { type ReactNode, useLayoutEffect } from 'react'
 import { categoryKey } from '../state'
@@ -82,15 +83,7 @@ export function CmsListScreen<Item>({
     if (search && !source.status.isError) {
       return <EmptyStateView icon="search" message={t('noSearchResultsText')} style={style.emptyState} />
     }
-    return (
-      <EmptyStateView
-        icon="refresh"
-        message={appText(source.status.isError ? 'unexpectedErrorMessage' : 'preview.noContentErrorMessage')}
-        retryButtonTitle={appText('tryAgainButton')}
-        onRetry={source.refresh}
-        style={style.emptyState}
-      />
-    )
+    return <ListPlaceholder list={source} style={style.emptyState} />
   }
   return (
     <Screen style={style.screen} testID={testID}>

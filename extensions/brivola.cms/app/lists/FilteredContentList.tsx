@@ -1,6 +1,6 @@
 import { platform } from '@app/device/platform'
 import { Caption, EmptyStateView, GridRow, groupRows, ListView, View } from '@app/kit'
-import { t as appText } from 'brivola.application/app/texts'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { t } from '../texts'
@@ -104,12 +104,7 @@ export function FilteredContentList<Item extends { id: string }>(props: Filtered
       }
       emptyView={
         isError ? (
-          <EmptyStateView
-            icon="error"
-            message={appText('unexpectedErrorMessage')}
-            retryButtonTitle={appText('tryAgainButton')}
-            onRetry={list.refresh}
-          />
+          <LoadFailure onRetry={list.refresh} />
         ) : content.searchText ? (
           <EmptyStateView icon="search" message={t('noSearchResultsText')} />
         ) : (

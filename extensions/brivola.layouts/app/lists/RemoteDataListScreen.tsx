@@ -1,8 +1,9 @@
-import { EmptyStateView, ListView, Screen } from '@app/kit'
+import { ListView, Screen } from '@app/kit'
 import type { ResourceList } from '@app/resources'
 import { t } from 'brivola.application/app/texts'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import type { ReactNode } from 'react'
+import { LoadFailure } from '../LoadFailure'
 
 interface RemoteDataListScreenProps<Item> {
   /** From `useResourceList`, which loads it when it is time. Its `items` may be filtered and sorted. */
@@ -25,22 +26,23 @@ interface RemoteDataListScreenProps<Item> {
 export const hasNothingToShow = ({ items, status }: ResourceList<unknown>): boolean =>
   status.isInitialized && !status.isBusy && !items.length
 
+/** Says why a list has no rows, and asks for them again. */
+export const ListPlaceholder = ({ list, style }: { list: Pick<ResourceList<unknown>, 'status' | 'refresh'>; style?: object }) => (
+  <LoadFailure
+    icon="refresh"
+    message={t(list.status.isError ? 'unexpectedErrorMessage' : 'preview.noContentErrorMessage')}
+    onRetry={list.refresh}
+    style={style}
+  />
+)
+
 /** A screen that lists what the server has, page by page, and says so when there is nothing. */
 export function RemoteDataListScreen<Item>(props: RemoteDataListScreenProps<Item>) {
   const { list, renderRow, style = {}, testID, shouldRenderPlaceholderView = hasNothingToShow } = props
-  const placeholder = () => (
-    <EmptyStateView
-      icon="refresh"
-      message={t(list.status.isError ? 'unexpectedErrorMessage' : 'preview.noContentErrorMessage')}
-      retryButtonTitle={t('tryAgainButton')}
-      onRetry={list.refresh}
-      style={style.emptyState}
-    />
-  )
   return (
     <Screen style={style.screen} testID={testID}>
       {shouldRenderPlaceholderView(list) ? (
-        (props.renderPlaceholderView?.(list) ?? placeholder())
+        (props.renderPlaceholderView?.(list) ?? <ListPlaceholder list={list} style={style.emptyState} />)
       ) : (
         <ListView
           list={list}

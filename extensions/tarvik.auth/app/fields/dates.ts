@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
+import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 
 dayjs.extend(customParseFormat)
 
@@ -32,3 +33,9 @@ export function toDate(value: DateValue, format: string, { minDate, maxDate }: B
 export function getValidMomentDate(text: unknown): Dayjs | undefined {
   return ['YYYY-MM-DD', 'DD.MM.YYYY'].map(format => dayjs(String(text), format, true)).find(date => date.isValid())
 }
+
+/** A date of the profile as the customer's country writes it; empty for any other text. */
+export const shownDate = (value: unknown): string => getValidMomentDate(value)?.format(getDateFormat().date) ?? ''
+
+/** The same as the server takes it. */
+export const sentDate = (value: unknown): string => getValidMomentDate(value)?.format('YYYY-MM-DD') ?? ''

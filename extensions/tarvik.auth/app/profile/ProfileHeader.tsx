@@ -2,6 +2,7 @@ import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
+import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ext } from '../names'
@@ -10,7 +11,7 @@ import { getUser, isDeviceUser } from '../state/selectors'
 import { t } from '../texts'
 import { withChangeProfileImage } from './withChangeProfileImage'
 
-interface ProfileHeaderProps {
+interface ProfileHeaderProps extends Pick<TreeComponentProps, 'componentMounted'> {
   containerStyle?: object
   profileImageStyle?: object
   nameTextStyle?: object
@@ -19,8 +20,6 @@ interface ProfileHeaderProps {
   registerButtonProps?: object
   /** Where the name can be changed, it stands in a field. */
   isEditMode?: boolean
-  /** Tells a configured screen what to load, now and when it is refreshed. */
-  componentMounted?: (hasContent: boolean, dependencies: { name: string; func: () => unknown }[]) => void
   changeProfileImage?: (uploadNow: unknown) => void
   style?: any
 }

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
-import { bindStyle, EmptyStateView, KeyboardAwareScrollView, Screen, Spinner, Text } from '@app/kit'
+import { bindStyle, KeyboardAwareScrollView, Screen, Spinner, Text } from '@app/kit'
 import { invalidate, isRequestFailure, kindOf, path, requestFailure } from '@app/resources'
-import { t as appText } from 'brivola.application/app/texts'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -99,12 +99,7 @@ function EntryForm(props: ScreenProps<Params>) {
   return (
     <Screen>
       {hasFailed ? (
-        <EmptyStateView
-          icon="error"
-          message={t('cmsEditScreen.dataNotAvailable')}
-          retryButtonTitle={appText('tryAgainButton')}
-          onRetry={load}
-        />
+        <LoadFailure message={t('cmsEditScreen.dataNotAvailable')} onRetry={load} />
       ) : (
         <Spinner styleName="xl-gutter-top" />
       )}

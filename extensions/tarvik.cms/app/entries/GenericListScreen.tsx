@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
-import { bindStyle, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
-import { t as appText } from 'brivola.application/app/texts'
+import { bindStyle, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -133,15 +133,7 @@ interface EmptyProps {
 }
 
 function Empty({ definition, hasFailed, isReady, refresh }: EmptyProps) {
-  if (hasFailed)
-    return (
-      <EmptyStateView
-        icon="error"
-        message={t('cmsListScreen.dataNotAvailable')}
-        retryButtonTitle={appText('tryAgainButton')}
-        onRetry={refresh}
-      />
-    )
+  if (hasFailed) return <LoadFailure message={t('cmsListScreen.dataNotAvailable')} onRetry={refresh} />
   if (!isReady) return null
   const { title, description, header_components: header } = definition
   return (

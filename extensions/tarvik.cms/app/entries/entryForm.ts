@@ -1,4 +1,4 @@
-import { getValidMomentDate } from 'tarvik.auth/app/fields/dates'
+import { sentDate } from 'tarvik.auth/app/fields/dates'
 import type { Field, FieldType } from 'tarvik.auth/app/fields/Field'
 import type { CmsField, CmsInstance } from '../models/models'
 
@@ -55,7 +55,7 @@ export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryVa
   const entries = fields
     .map(({ key, type }) => {
       const value = plain(values[key])
-      return [key, type === 'date' && value ? (getValidMomentDate(value)?.format('YYYY-MM-DD') ?? value) : value]
+      return [key, type === 'date' && value ? sentDate(value) || value : value]
     })
     .filter(([, value]) => !isEmpty(value))
   return { data: Object.fromEntries(entries) }

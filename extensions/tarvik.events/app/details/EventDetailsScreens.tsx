@@ -1,12 +1,12 @@
 import {
   bindStyle,
-  Caption,
   Divider,
   EmptyStateView,
   Icon,
   Row,
   Screen,
   ScrollView,
+  SectionHeader,
   Spinner,
   Text,
   Tile,
@@ -14,10 +14,10 @@ import {
   TouchableOpacity,
   View,
 } from '@app/kit'
-import { t as appText } from 'brivola.application/app/texts'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
 import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/items/ContentItem'
 import { t as contentText } from 'brivola.cms/app/texts'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import type { ComponentType } from 'react'
@@ -74,9 +74,7 @@ const RsvpRow: Part = ({ event: { rsvpLink, name } }) =>
 const Information: Part = ({ event }) =>
   event.description ? (
     <View styleName="solid">
-      <Divider styleName="section-header">
-        <Caption accessibilityRole="header">{contentText('descriptionTitle')}</Caption>
-      </Divider>
+      <SectionHeader>{contentText('descriptionTitle')}</SectionHeader>
       <VrelHtml html={event.description} />
     </View>
   ) : null
@@ -100,14 +98,7 @@ const createScreen = (name: string, Lead: Part) =>
       }
       if (isLoading) return <Spinner styleName="xl-gutter-top" />
       if (!hasFailed) return <EmptyStateView icon="error" message={t('noEventFound')} />
-      return (
-        <EmptyStateView
-          icon="error"
-          message={appText('unexpectedErrorMessage')}
-          retryButtonTitle={appText('tryAgainButton')}
-          onRetry={load}
-        />
-      )
+      return <LoadFailure onRetry={load} />
     }
     return (
       <Screen styleName="paper" testID="screen.event">

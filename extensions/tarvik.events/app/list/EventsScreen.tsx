@@ -10,6 +10,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useCallback, useMemo, useState } from 'react'
+import type { TreeDependency } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { addToCalendar } from '../addToCalendar'
@@ -43,8 +44,7 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
   return { isMap: isMap && (hasEvents || isLoading), mapSwitch }
 }
 
-const loadAtOnce = (_: boolean, [banner]: { func: () => Promise<unknown> | undefined }[]) =>
-  void Promise.resolve(banner?.func()).catch(() => undefined)
+const loadAtOnce = (_: boolean, [banner]: TreeDependency[] = []) => void Promise.resolve(banner?.func()).catch(() => undefined)
 
 const createScreen = (name: string, isGrid: boolean) =>
   bindStyle(ext(name))((props: ScreenProps<{ groupId?: string }>) => {

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { Caption, Divider, ListView, Screen, Text, View } from '@app/kit'
+import { Caption, Divider, ListView, Screen, SectionHeader, Text, View } from '@app/kit'
 import { type Id, kindOf, useResourceList } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useCallback, useState } from 'react'
@@ -61,9 +61,7 @@ export default function ReceiptArchiveListScreen() {
 
 const Header = ({ hasFailed }: { hasFailed: boolean }) => (
   <>
-    <Divider styleName="section-header">
-      <Caption accessibilityRole="header">{t('receiptArchiveListScreen.receiptListCaption')}</Caption>
-    </Divider>
+    <SectionHeader>{t('receiptArchiveListScreen.receiptListCaption')}</SectionHeader>
     <View styleName="md-gutter">
       <Text styleName="md-gutter-bottom">{t('receiptArchiveListScreen.receiptListDescription')}</Text>
       <VrelButton testID="receiptArchive.add" onPress={() => navigateTo(ext('ScanInvoiceScreen'), { isReceiptArchive: true })}>

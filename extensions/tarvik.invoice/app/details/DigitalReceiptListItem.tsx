@@ -1,10 +1,9 @@
 import { Divider, Icon, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
-import dayjs from 'dayjs'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { formatNumberWithLocale, getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
 import type { DigitalReceipt } from '../receipts'
 import { t } from '../texts'
@@ -31,7 +30,6 @@ export function DigitalReceiptListItem({ item, index, showSavings = true, fetchD
   const small = { fontSize: variable('text.fontSize') * 0.8 }
   const showsStatus = useSelector(state => getVrelSettings(state, 'receipt')?.show_receipt_status)
   const time = item.time_and_date ?? item.created
-  const bought = time ? dayjs(time) : undefined
   const savings = showSavings && isAmount(item.savings) ? t('savingsText', { savings: money(item.savings) }) : ''
   const remark = showsStatus ? statusOf(item) : savings
   return (
@@ -47,8 +45,8 @@ export function DigitalReceiptListItem({ item, index, showSavings = true, fetchD
       >
         <Icon name="receipt-outline" style={{ color: variable('featuredColor') }} />
         <View style={{ flex: 1, marginHorizontal: 12 }}>
-          <Text>{bought?.format(getDateFormat().date)}</Text>
-          <Text style={{ ...small, opacity: 0.8 }}>{bought?.format(getDateFormat().time)}</Text>
+          <Text>{formatTime(time, 'date')}</Text>
+          <Text style={{ ...small, opacity: 0.8 }}>{formatTime(time, 'time')}</Text>
         </View>
         <View style={{ alignItems: 'flex-end' }}>
           <Text styleName="bold-font">{item.total ? money(item.total) : '--'}</Text>

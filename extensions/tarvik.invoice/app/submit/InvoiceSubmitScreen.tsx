@@ -1,5 +1,15 @@
 import { PdfView } from '@app/device/pdf'
-import { bindStyle, Caption, Divider, KeyboardAwareScrollView, Screen, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import {
+  bindStyle,
+  Divider,
+  KeyboardAwareScrollView,
+  Screen,
+  SectionHeader,
+  Text,
+  TextInput,
+  TouchableOpacity,
+  View,
+} from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -114,9 +124,7 @@ function ProductCounter({ count, onChange, style }: CounterProps) {
 
 const Comment = ({ text, onChange }: { text: string; onChange: (text: string) => void }) => (
   <>
-    <Divider styleName="section-header">
-      <Caption accessibilityRole="header">{t('invoiceSubmitScreen.invoiceUserMessageHeaderText')}</Caption>
-    </Divider>
+    <SectionHeader>{t('invoiceSubmitScreen.invoiceUserMessageHeaderText')}</SectionHeader>
     <TextInput
       testID="receipt.comment"
       accessibilityLabel={t('invoiceSubmitScreen.invoiceUserMessageHeaderText')}

@@ -1,5 +1,5 @@
 import { openUrl } from '@app/device/links'
-import { Button, Caption, Divider, Icon, Row, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
+import { Button, Divider, Icon, Row, SectionHeader, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
 import { InlineMap } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -49,12 +49,6 @@ export function ShopRewards({ shopId }: { shopId: Id }) {
     <BountyList shopId={shopId} getBounties={state => getFetchedShopBounties(state, shopId)} renderListHeaderComponent={header} />
   )
 }
-
-const SectionHeader = ({ children }: { children: ReactNode }) => (
-  <Divider styleName="section-header">
-    <Caption accessibilityRole="header">{children}</Caption>
-  </Divider>
-)
 
 export function OpeningTimes({ place }: { place: Place }) {
   const hours = place.opening_hours ?? {}

@@ -1,5 +1,5 @@
 import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Tile, Title, View } from '@app/kit'
-import { t as appText } from 'brivola.application/app/texts'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
@@ -62,7 +62,7 @@ function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, 
     const content = () => {
       if (isUnknown) return <EmptyStateView testID="placeDetails.unset" icon="error" message={t('errormessage.configError')} />
       if (isLoading) return <Spinner styleName="xl-gutter-top" />
-      if (!place) return <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={reload} />
+      if (!place) return <LoadFailure onRetry={reload} />
       return (
         <ScrollView testID="screen.placeDetails">
           <Content {...{ place, route, style }} />

@@ -3,6 +3,7 @@ import type { Id } from '@app/resources'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { usePlaceById } from '../details/usePlace'
 import { ext } from '../names'
@@ -12,13 +13,11 @@ import type { Place } from '../places'
 import { t } from '../texts'
 import { useFavouriteLocation, useIsOpenNow } from './useFavouriteLocation'
 
-interface PreferredLocationProps {
+interface PreferredLocationProps extends Pick<TreeComponentProps, 'componentMounted'> {
   /** Address of a picture for the left edge. */
   icon?: string
   /** Each part of the tile's look may be replaced by name. */
   style?: Record<string, any>
-  /** Tells the configured screen how this part is refreshed. */
-  componentMounted?: (isMounted: boolean, dependencies: { name: string; func: () => unknown }[]) => void
 }
 
 function createStyles(own: Record<string, any> = {}): Record<string, any> {

@@ -1,5 +1,5 @@
 import { EmptyStateView, ListView, Spinner, View } from '@app/kit'
-import { t as appText } from 'brivola.application/app/texts'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import type { ReactNode } from 'react'
 import type { Place } from '../places'
 import { t } from '../texts'
@@ -31,9 +31,7 @@ export function PlaceRows({ list, renderRow, renderHeader, emptyView, style }: P
       initialListSize={20}
       onEndReachedThreshold={0.4}
       keyboardShouldPersistTaps="handled"
-      emptyView={
-        hasFailed ? <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={refresh} /> : noPlaces
-      }
+      emptyView={hasFailed ? <LoadFailure onRetry={refresh} /> : noPlaces}
       style={style}
     />
   )
@@ -45,11 +43,7 @@ export function MapPlaceholder({ list }: { list: PlaceList }) {
   if (isLoading) return <Spinner styleName="xl-gutter-top" />
   return (
     <View styleName="flexible">
-      {hasFailed ? (
-        <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={refresh} />
-      ) : (
-        <EmptyStateView icon="error" message={emptyMessage(searchText)} />
-      )}
+      {hasFailed ? <LoadFailure onRetry={refresh} /> : <EmptyStateView icon="error" message={emptyMessage(searchText)} />}
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import type { Point, Region } from '@app/device/map'
 import { bindStyle, EmptyStateView, Spinner, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
-import { t as appText } from 'brivola.application/app/texts'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo, useRef } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
@@ -86,7 +86,7 @@ export const MapList = bindStyle(ext('MapList'))((props: MapListProps) => {
   if (!isServerClustered && !isGiven && list.status.isBusy && !markers.length) return <Spinner styleName="xl-gutter-top" />
   if (!isServerClustered && !markers.length) {
     return list.status.isError && !isGiven ? (
-      <EmptyStateView icon="error" message={appText('unexpectedErrorMessage')} onRetry={list.refresh} />
+      <LoadFailure onRetry={list.refresh} />
     ) : (
       <EmptyStateView icon="directions" message={t('noLocationsProvidedErrorMessage')} />
     )

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect, useState } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { getUser } from 'tarvik.auth/app/state/selectors'
+import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
 import { withAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
@@ -17,7 +18,7 @@ import { getCustomerId } from './readCardContent'
 import { useCardSize } from './useCardSize'
 import { useTransferToken } from './useTransferToken'
 
-interface VrelmontCustomerCardProps {
+interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentMounted'> {
   /** The upright box that a panel has for the card. */
   width?: number
   height?: number
@@ -25,7 +26,6 @@ interface VrelmontCustomerCardProps {
   isOnGenericScreen?: boolean
   /** What the screen keeps free on each side. */
   horizontalOffset?: number
-  componentMounted?: (isShown: boolean, dependencies: { name: string; func: () => Promise<unknown> }[]) => void
   style?: any
 }
 

@@ -5,6 +5,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { memo, useEffect, useState } from 'react'
 import { Dimensions, type LayoutChangeEvent } from 'react-native'
 import { getUser } from 'tarvik.auth/app/state/selectors'
+import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
@@ -14,11 +15,10 @@ import { ext } from '../names'
 import { fetchLoyaltyCard, selectCardSettings, selectLoyaltyCard } from '../state'
 import { ScreenCardElement } from './ScreenCardElement'
 
-interface CustomerCardProps {
+interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted'> {
   autoBrightnessEnabled?: boolean
   /** Until the picture's own height is known. */
   height?: number
-  componentMounted?: (isShown: boolean, dependencies: { name: string; func: () => Promise<unknown> }[]) => void
   /** In place of the client's settings. */
   customLoyaltyCardSettings?: CardSettings
   style?: any

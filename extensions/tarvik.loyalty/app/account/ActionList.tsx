@@ -1,45 +1,23 @@
+import type { AuthSettings } from '@app/client/settings/server'
 import { Divider, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { entry } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import type { TreeComponentProps } from '../configuredScreens/screenConfiguration'
 import { t } from '../texts'
-import { openDocument, openFromAccount } from './accountActions'
-import type { ComponentMounted } from './ProfileDetails'
+import { type AccountAction, accountActions } from './accountActions'
 
-const actions = {
-  PROMO_CODES: { label: 'accountScreen.voucherCodeText', icon: 'products', open: () => openFromAccount('promoCodes') },
-  ACTIVITY_FEED: { label: 'accountScreen.activityFeedText', icon: 'sidebar', open: () => openFromAccount('activityFeed') },
-  DIGITAL_RECEIPTS: { label: 'accountScreen.digitalReceipts', icon: 'receipt', open: () => openFromAccount('digitalReceipts') },
-  LANGUAGE_SELECTOR: { label: 'accountScreen.chooseLocale', icon: 'web', open: () => openFromAccount('language') },
-  PRIVACY_POLICY: {
-    label: 'accountScreen.privacyPolicyText',
-    icon: 'edit',
-    open: ({ privacy_policy_file: address }) => openDocument(address, 'privacy_policy_file', 'privacy policy'),
-  },
-  TERMS_AND_CONDITIONS: {
-    label: 'accountScreen.termsOfUseText',
-    icon: 'about',
-    open: ({ terms_file: address }) => openDocument(address, 'terms_file', 'terms and conditions'),
-  },
-  PASSWORD_RESET: { label: 'accountScreen.changePasswordText', icon: 'lock', open: () => openFromAccount('changePassword') },
-  PASSWORD_SET: { label: 'accountScreen.setPasswordText', icon: 'email', open: () => openFromAccount('setPassword') },
-} as const satisfies Record<string, ActionDescription>
+type ActionType = keyof typeof accountActions
 
-interface ActionDescription {
-  label: Parameters<typeof t>[0]
-  icon: string
-  open(settings: { privacy_policy_file?: string; terms_file?: string }): void
-}
-type ActionType = keyof typeof actions
-
-const noSettings = {}
+const noSettings: AuthSettings = {}
 
 /** What a press on a row of this type does. */
 export function useProfileActions(actionType: string): () => void {
-  const settings = useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
-  return () => entry<ActionDescription>(actions, actionType)?.open(settings)
+  const { privacy_policy_file: privacyPolicy, terms_file: terms } =
+    useSelector(state => getVrelSettings(state, 'auth')) ?? noSettings
+  return () => entry<AccountAction>(accountActions, actionType)?.open({ privacyPolicy, terms })
 }
 
 /** Which of the actions the client's settings and the customer's account allow. */
@@ -61,17 +39,16 @@ function useAllowedActions(): Record<ActionType, unknown> {
   }
 }
 
-interface ActionListProps {
+interface ActionListProps extends Pick<TreeComponentProps, 'componentMounted'> {
   containerStyle?: object
   actionListOrder?: string[]
-  componentMounted?: ComponentMounted
 }
 
 /** The ways that lead on from the account. */
 export function ActionList({ containerStyle, actionListOrder, componentMounted }: ActionListProps) {
   const dispatch = useDispatch()
   const allowed = useAllowedActions()
-  const order = Array.isArray(actionListOrder) ? actionListOrder : Object.keys(actions)
+  const order = Array.isArray(actionListOrder) ? actionListOrder : Object.keys(accountActions)
   const shown = order.filter((type): type is ActionType => Boolean(entry(allowed, type)))
   const hasRows = shown.length > 0
   // biome-ignore lint/correctness/useExhaustiveDependencies: the screen's function is a new one at each drawing
@@ -83,7 +60,7 @@ export function ActionList({ containerStyle, actionListOrder, componentMounted }
     <View testID="profileActions" style={containerStyle}>
       {shown.map((type, index) => (
         <View key={type}>
-          <ActionItem actionType={type} label={t(actions[type].label)} iconName={actions[type].icon} />
+          <ActionItem actionType={type} label={t(accountActions[type].text)} iconName={accountActions[type].icon} />
           {index < shown.length - 1 && <Divider styleName="line" />}
         </View>
       ))}

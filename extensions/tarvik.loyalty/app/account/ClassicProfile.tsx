@@ -1,6 +1,7 @@
 import type { AuthSettings } from '@app/client/settings/server'
-import { Caption, Divider, Heading, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { Divider, Heading, Icon, SectionHeader, Text, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
+import { shownDate } from 'tarvik.auth/app/fields/dates'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
 import { isUserMergeable } from 'tarvik.auth/app/profile/verification'
 import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
@@ -10,7 +11,7 @@ import { useCountry } from '../profile/useCountry'
 import { getUserStatus } from '../state/selectors'
 import { t } from '../texts'
 import { isPhotoEditable, listedGender, statusText } from './accountRules'
-import { getCustomFieldRows, shownDate } from './customFieldRows'
+import { getCustomFieldRows } from './customFieldRows'
 
 const noSettings: AuthSettings = {}
 
@@ -86,9 +87,7 @@ export function ClassicProfile({ user }: { user: UserProfile }) {
           styleName={`h-center md-gutter ${hasPhoto ? '' : 'xl-gutter-top'}`}
         >{`${user.first_name} ${user.last_name}`}</Heading>
       )}
-      <Divider styleName="section-header">
-        <Caption accessibilityRole="header">{t('accountScreen.accountCaption')}</Caption>
-      </Divider>
+      <SectionHeader>{t('accountScreen.accountCaption')}</SectionHeader>
       {lines.map(([name, text]) => (
         <Line key={name} name={name} text={text} />
       ))}

@@ -3,6 +3,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
 import { CURRENT_COUNTRY_KEY } from 'tarvik.auth/app/country/currentCountry'
 import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
+import { shownDate } from 'tarvik.auth/app/fields/dates'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
@@ -10,7 +11,7 @@ import type { PasswordTask } from '../password/passwordRules'
 import { t } from '../texts'
 import { genderText } from './accountRules'
 import { type AccountData, getTranslatedLabelForField } from './configuredFields'
-import { isHiddenInCountry, shownDate } from './customFieldRows'
+import { isHiddenInCountry } from './customFieldRows'
 
 /** Orange, as dark as its ground asks for. */
 export const accentOn = (ground: string) => readableOn(ground, '#f16426', '#b5420f')

@@ -4,6 +4,7 @@ import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
+import { shownDate } from 'tarvik.auth/app/fields/dates'
 import { readField } from 'tarvik.auth/app/fields/profileFields'
 import { isLoginFlowEnabled } from 'tarvik.auth/app/login/loginScreens'
 import { TextComponent, type TextComponentProps } from 'tarvik.auth/app/login/TextComponent'
@@ -13,9 +14,10 @@ import { getCustomUserFields, getUser, getVrelSettings } from 'tarvik.auth/app/s
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { t as authText } from 'tarvik.auth/app/texts'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import type { TreeComponentProps } from '../configuredScreens/screenConfiguration'
 import { useCountry } from '../profile/useCountry'
 import { genderText } from './accountRules'
-import { agreementText, choicesOf, shownDate } from './customFieldRows'
+import { agreementText, choicesOf } from './customFieldRows'
 
 const labels = {
   email: 'email',
@@ -36,10 +38,7 @@ type ShownField = keyof typeof labels
 
 const usualOrder = Object.keys(labels).filter(name => !name.endsWith('_name'))
 
-/** Configured screens load and refresh what their components name. */
-export type ComponentMounted = (shouldRender: boolean, dependencies: { name: string; func: () => unknown }[]) => void
-
-interface ProfileDetailsProps {
+interface ProfileDetailsProps extends Pick<TreeComponentProps, 'componentMounted'> {
   containerStyle?: object
   rowStyle?: object
   labelStyle?: object
@@ -51,7 +50,6 @@ interface ProfileDetailsProps {
   titleProps?: TextComponentProps
   showTitle?: boolean
   showEditProfileButton?: boolean
-  componentMounted?: ComponentMounted
 }
 
 interface Row {

@@ -4,6 +4,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { openURL } from 'brivola.web-view/app/openURL'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { ext } from '../names'
+import type { t } from '../texts'
 
 const authScreen = createExt('tarvik.auth')
 
@@ -32,3 +33,29 @@ export function openDocument(address: string | undefined, settingName: string, t
   if (url) openURL(url)
   else console.log(`Can not show ${title}, the link is missing in auth settings: ${settingName}`)
 }
+
+export interface AccountAction {
+  text: Parameters<typeof t>[0]
+  icon: string
+  open(documents: { privacyPolicy?: string; terms?: string }): void
+}
+
+/** What a customer can do from his account, whatever it looks like. */
+export const accountActions = {
+  PROMO_CODES: { text: 'accountScreen.voucherCodeText', icon: 'products', open: () => openFromAccount('promoCodes') },
+  ACTIVITY_FEED: { text: 'accountScreen.activityFeedText', icon: 'sidebar', open: () => openFromAccount('activityFeed') },
+  DIGITAL_RECEIPTS: { text: 'accountScreen.digitalReceipts', icon: 'receipt', open: () => openFromAccount('digitalReceipts') },
+  LANGUAGE_SELECTOR: { text: 'accountScreen.chooseLocale', icon: 'web', open: () => openFromAccount('language') },
+  PRIVACY_POLICY: {
+    text: 'accountScreen.privacyPolicyText',
+    icon: 'edit',
+    open: ({ privacyPolicy }) => openDocument(privacyPolicy, 'privacy_policy_file', 'privacy policy'),
+  },
+  TERMS_AND_CONDITIONS: {
+    text: 'accountScreen.termsOfUseText',
+    icon: 'about',
+    open: ({ terms }) => openDocument(terms, 'terms_file', 'terms and conditions'),
+  },
+  PASSWORD_RESET: { text: 'accountScreen.changePasswordText', icon: 'lock', open: () => openFromAccount('changePassword') },
+  PASSWORD_SET: { text: 'accountScreen.setPasswordText', icon: 'email', open: () => openFromAccount('setPassword') },
+} satisfies Record<string, AccountAction>

@@ -1,8 +1,9 @@
 import { readPath } from '@app/resources'
 import type { Country } from 'tarvik.auth/app/country/currentCountry'
+import { shownDate } from 'tarvik.auth/app/fields/dates'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { t } from '../texts'
-import { type CustomFieldRow, shownDate } from './customFieldRows'
+import type { CustomFieldRow } from './customFieldRows'
 import { isSatisfyingRequirements } from './requirements'
 
 const labels = {

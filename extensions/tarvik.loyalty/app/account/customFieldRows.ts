@@ -1,10 +1,9 @@
 import { getBuildConfig } from '@app/client'
 import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
 import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
-import { getValidMomentDate } from 'tarvik.auth/app/fields/dates'
+import { shownDate } from 'tarvik.auth/app/fields/dates'
 import type { Choice } from 'tarvik.auth/app/fields/Field'
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../texts'
 
 /** One of the client's own fields as an account shows it. */
@@ -19,9 +18,6 @@ export interface CustomFieldRow {
 /** The client's choices, as far as they are any. */
 export const choicesOf = (metadata: CustomUserField['metadata']): Choice[] =>
   Array.isArray(metadata?.choices) ? metadata.choices.filter(choice => typeof choice === 'object' && choice !== null) : []
-
-/** A date of the profile as the customer's country writes it; empty for any other text. */
-export const shownDate = (value: unknown): string => getValidMomentDate(value)?.format(getDateFormat().date) ?? ''
 
 export const agreementText = (isAgreed: boolean): string =>
   t(isAgreed ? 'booleanCustomUserFieldTrue' : 'booleanCustomUserFieldFalse')

@@ -13,7 +13,7 @@ import { passwordTaskOf } from '../password/passwordRules'
 import { reloadUnwaited } from '../state/performReload'
 import { getInviteCodeRedeemability } from '../state/selectors'
 import type { t } from '../texts'
-import { openDocument, openFromAccount } from './accountActions'
+import { type AccountAction, accountActions } from './accountActions'
 
 export interface AccountRow {
   text: Parameters<typeof t>[0]
@@ -38,7 +38,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
   const canRedeemInvitation = useSelector(getInviteCodeRedeemability)
   const isMergeable = useSelector(isUserMergeable)
   const hasOwnFeed = useSelector(state => hasScreen(state, ext('ActivityFeedScreen')))
-  const { privacyPolicy, terms } = useSelector(getDocuments, shallowEqual)
+  const documents = useSelector(getDocuments, shallowEqual)
   const passwordTask = passwordTaskOf(user, Boolean(app.enable_password_reset))
   const hasFeed = loyalty.show_activity_feed ?? app.show_activity_feed
 
@@ -47,7 +47,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
     dispatch(reloadUnwaited())
     goBack()
   }
-  const rows: (AccountRow & { isShown: unknown })[] = [
+  const rows: (AccountAction & Pick<AccountRow, 'iconName'> & { isShown: unknown })[] = [
     {
       isShown: friendInvitesEnabled && canRedeemInvitation,
       text: 'accountScreen.redeemInviteCodeText',
@@ -62,59 +62,18 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
       iconName: 'user_merge_disclosure',
       open: () => navigateTo('tarvik.auth.UserMergeScreen', { showSkip: false, onMergeSuccess }),
     },
-    {
-      isShown: app.show_promo_codes,
-      text: 'accountScreen.voucherCodeText',
-      icon: 'products',
-      iconName: 'promo_code_disclosure',
-      open: () => openFromAccount('promoCodes'),
-    },
+    { isShown: app.show_promo_codes, ...accountActions.PROMO_CODES, iconName: 'promo_code_disclosure' },
     {
       isShown: hasFeed && !hasOwnFeed && activityFeedLocation === 'account',
-      text: 'accountScreen.activityFeedText',
-      icon: 'sidebar',
+      ...accountActions.ACTIVITY_FEED,
       iconName: 'activity_feed_disclosure',
-      open: () => openFromAccount('activityFeed'),
     },
-    {
-      isShown: hasReceipts,
-      text: 'accountScreen.digitalReceipts',
-      icon: 'receipt',
-      open: () => openFromAccount('digitalReceipts'),
-    },
-    {
-      isShown: loyalty.show_language_selector,
-      text: 'accountScreen.chooseLocale',
-      icon: 'web',
-      open: () => openFromAccount('language'),
-    },
-    {
-      isShown: privacyPolicy,
-      text: 'accountScreen.privacyPolicyText',
-      icon: 'edit',
-      iconName: 'privacy_policy_disclosure',
-      open: () => openDocument(privacyPolicy, 'privacy_policy_file', 'privacy policy'),
-    },
-    {
-      isShown: terms,
-      text: 'accountScreen.termsOfUseText',
-      icon: 'about',
-      iconName: 'terms_disclosure',
-      open: () => openDocument(terms, 'terms_file', 'terms and conditions'),
-    },
-    {
-      isShown: passwordTask === 'change',
-      text: 'accountScreen.changePasswordText',
-      icon: 'lock',
-      iconName: 'change_password_disclosure',
-      open: () => openFromAccount('changePassword'),
-    },
-    {
-      isShown: passwordTask === 'set',
-      text: 'accountScreen.setPasswordText',
-      icon: 'email',
-      open: () => openFromAccount('setPassword'),
-    },
+    { isShown: hasReceipts, ...accountActions.DIGITAL_RECEIPTS },
+    { isShown: loyalty.show_language_selector, ...accountActions.LANGUAGE_SELECTOR },
+    { isShown: documents.privacyPolicy, ...accountActions.PRIVACY_POLICY, iconName: 'privacy_policy_disclosure' },
+    { isShown: documents.terms, ...accountActions.TERMS_AND_CONDITIONS, iconName: 'terms_disclosure' },
+    { isShown: passwordTask === 'change', ...accountActions.PASSWORD_RESET, iconName: 'change_password_disclosure' },
+    { isShown: passwordTask === 'set', ...accountActions.PASSWORD_SET },
   ]
-  return rows.filter(({ isShown }) => isShown)
+  return rows.filter(({ isShown }) => isShown).map(row => ({ ...row, open: () => row.open(documents) }))
 }

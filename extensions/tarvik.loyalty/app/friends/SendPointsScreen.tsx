@@ -2,6 +2,7 @@ import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, To
 import { useResourceList } from '@app/resources'
 import { memo } from 'react'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { LoadFailure } from '../LoadFailure'
 import { ext } from '../names'
 import type { PointsTransfer } from '../records'
 import { fetchSendPointsList } from '../state/requests'
@@ -45,13 +46,7 @@ export default function SendPointsScreen() {
 
 const NothingSent = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
   hasFailed ? (
-    <EmptyStateView
-      testID="sendPoints.error"
-      icon="error"
-      message={t('sendPointsScreen.list.error')}
-      retryButtonTitle={t('sendPointsScreen.list.retry')}
-      onRetry={onRetry}
-    />
+    <LoadFailure testID="sendPoints.error" message={t('sendPointsScreen.list.error')} onRetry={onRetry} />
   ) : (
     <EmptyStateView icon="about" message={t('sendPointsScreen.list.empty')} />
   )

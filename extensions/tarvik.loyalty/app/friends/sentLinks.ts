@@ -1,8 +1,7 @@
 import { share } from '@app/device/share'
 import { kindOf } from '@app/resources'
-import dayjs from 'dayjs'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import type { PointsTransfer } from '../records'
 import { t } from '../texts'
@@ -30,8 +29,7 @@ export async function shareSendPointsLink({ link, points }: SentLink): Promise<v
 /** How long a link is still good, or since when it is not. */
 export function getDateText({ status, ...transfer }: PointsTransfer): string {
   if (status === 'REDEEMED') {
-    const date = dayjs(transfer.invalidation_date ?? '')
-    const invalidationDate = date.isValid() && date.format(getDateFormat().date)
+    const invalidationDate = formatTime(transfer.invalidation_date, 'date')
     return invalidationDate ? t('sendPointsScreen.item.redeemedOn', { invalidationDate }) : ''
   }
   const timeValid = relativeTime(transfer.expiration_timestamp, false)

@@ -4,7 +4,7 @@ import dayjs from 'dayjs'
 import { useEffect } from 'react'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { formatNumberWithLocale, getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { TreeComponentProps } from '../configuredScreens/screenConfiguration'
 import { useGrowingNumber } from '../home/useGrowingNumber'
 import { ext } from '../names'
@@ -104,7 +104,7 @@ function Item({ entry, isFirst, isLast, shouldRenderImage, style }: ItemProps) {
       <View style={style.contentWrapper}>
         <View style={row}>
           <Text style={{ ...amount, ...font }}>{getAmountText(entry)}</Text>
-          {created ? <Text style={style.dateText}>{dayjs(created, SERVER_FORMAT).format(getDateFormat().date)}</Text> : null}
+          {created ? <Text style={style.dateText}>{formatTime(dayjs(created, SERVER_FORMAT), 'date')}</Text> : null}
         </View>
         {message ? (
           <Text numberOfLines={3} style={style.messageText}>

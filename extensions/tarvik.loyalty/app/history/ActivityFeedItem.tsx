@@ -8,7 +8,7 @@ import { memo, useState } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { formatNumberWithLocale, getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { PointPoolType } from '../records'
 import { t } from '../texts'
 import { type Activity, ActivityClass } from './activities'
@@ -65,7 +65,7 @@ export const ActivityFeedItem = memo(({ item, conversionRatio = 0, style = {} }:
       </View>
       <View style={{ flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' }}>
         <Text accessibilityLabel={spokenTime(created)} style={{ flexShrink: 1, textAlign: 'right' }}>
-          {created.format(getDateFormat().datetimeHHmm)}
+          {formatTime(created, 'datetimeHHmm')}
         </Text>
         {canOpen && (
           <View style={{ marginRight: -8 }}>

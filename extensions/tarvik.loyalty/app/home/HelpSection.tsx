@@ -1,4 +1,4 @@
-import { Caption, Divider, Text, View, variable } from '@app/kit'
+import { Caption, Divider, SectionHeader, Text, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { getAppSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
@@ -16,9 +16,7 @@ function HelpText() {
   if (!body) return null
   return (
     <View testID="loyalty.help">
-      <Divider styleName="section-header">
-        <Caption>{header}</Caption>
-      </Divider>
+      <SectionHeader>{header}</SectionHeader>
       <VrelHtml html={body} />
     </View>
   )

@@ -1,4 +1,4 @@
-import { Caption, Divider, View } from '@app/kit'
+import { Caption, SectionHeader, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
@@ -12,9 +12,7 @@ import type { SectionProps } from './homeSettings'
 /** Above a list of rewards or contests. */
 export const ListCaption = ({ text, layout }: { text: string; layout: string }) =>
   layout === 'no' ? (
-    <Divider styleName="section-header">
-      <Caption>{text}</Caption>
-    </Divider>
+    <SectionHeader>{text}</SectionHeader>
   ) : (
     <View style={{ marginLeft: 24, marginTop: 20, marginBottom: 5 }}>
       <Caption>{text}</Caption>

@@ -3,22 +3,16 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { getAppSettings, getUser } from 'tarvik.auth/app/state/selectors'
+import type { TreeComponentProps } from '../configuredScreens/screenConfiguration'
 import { ext } from '../names'
 import { fetchCustomerRelationship } from '../state/requests'
 import { getCustomerRelationship } from '../state/selectors'
 import { t } from '../texts'
 import type { ProfileProps } from './VrelProfile'
 
-interface Dependency {
-  name: string
-  func: () => unknown
-}
-
-interface ProfileComponentProps extends ProfileProps {
+interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, 'componentMounted'> {
   /** "simple": a greeting without a picture. */
   layoutType?: string
-  /** Configured screens load and refresh what their components name here. */
-  componentMounted?: (isMounted: boolean, dependencies: Dependency[]) => void
   testID?: string
   style?: any
 }

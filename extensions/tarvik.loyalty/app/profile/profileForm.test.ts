@@ -1,6 +1,6 @@
+import { shownDate } from 'tarvik.auth/app/fields/dates'
 import { setDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { loadTexts } from '../../test/loadTexts'
-import { shownDate } from '../account/customFieldRows'
 import { findFault } from './findFault'
 import { createUpdate, type Entered, hasChanges, savedField } from './profileForm'
 

@@ -1,6 +1,6 @@
 import type { AuthSettings } from '@app/client/settings/server'
 import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
-import { getValidMomentDate } from 'tarvik.auth/app/fields/dates'
+import { sentDate } from 'tarvik.auth/app/fields/dates'
 import { addressFields, type FieldName, profileFields, readField } from 'tarvik.auth/app/fields/profileFields'
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { choicesOf } from '../account/customFieldRows'
@@ -14,13 +14,10 @@ export interface Entered {
 
 const isNothing = (value: unknown) => value === undefined || value === null || value === ''
 
-/** Dates travel in one form, whichever way the profile or the customer's country writes them. */
-const sentDate = (value: unknown) => getValidMomentDate(value)?.format('YYYY-MM-DD')
-
 /** A field of the profile as a form holds and sends it; a country as its code. */
 export function savedField(user: Partial<UserProfile>, name: FieldName): any {
   const value = readField(user, name) ?? ''
-  return name === 'birthday' ? (sentDate(value) ?? '') : value
+  return name === 'birthday' ? sentDate(value) : value
 }
 
 export function currentField(user: Partial<UserProfile>, { fields }: Entered, name: FieldName): any {

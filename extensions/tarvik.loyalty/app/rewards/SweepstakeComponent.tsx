@@ -1,10 +1,9 @@
 import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
-import dayjs from 'dayjs'
 import { useMemo } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
 import type { Bounty } from '../records'
 import { t } from '../texts'
@@ -27,7 +26,7 @@ export const SweepstakeComponent = bindStyle(ext('SweepstakeComponent'))((props:
   const uri = getRewardPreviewImage(sweepstake)
   const { can_participate, is_participating, is_expired, valid_until } = sweepstake
   const isActive = Boolean(can_participate && !is_participating)
-  const deadline = valid_until ? dayjs(valid_until) : undefined
+  const deadline = formatTime(valid_until, 'date')
   const open = () => onSweepstakePress(sweepstake)
   return (
     <TouchableOpacity
@@ -46,10 +45,8 @@ export const SweepstakeComponent = bindStyle(ext('SweepstakeComponent'))((props:
       <View style={style.textContainer}>
         <Title style={style.title}>{sweepstake.name}</Title>
         <Text style={style.description}>{description}</Text>
-        {deadline?.isValid() && (
-          <Text style={style.expirationDate}>
-            {t('sweepstakeComponent.participationDeadlineText', { deadline: deadline.format(getDateFormat().date) })}
-          </Text>
+        {deadline !== '' && (
+          <Text style={style.expirationDate}>{t('sweepstakeComponent.participationDeadlineText', { deadline })}</Text>
         )}
         <VrelButton
           isButtonActive={isActive}

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { decodeHtmlEntities, formatNumberWithLocale, getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { decodeHtmlEntities, formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../records'
 import { t } from '../texts'
 import { getCustomerRelationshipPoints, isStampCard } from './bountyRules'
@@ -60,7 +60,8 @@ export const remainingText = (bounty: Bounty, quantity: number): string =>
 
 /** Empty for a reward without end. */
 export function getValidUntilText({ valid_until: end }: Bounty): string {
-  return end ? t('couponReward.validUntil', { validUntil: dayjs(end).format(getDateFormat().date) }) : ''
+  const validUntil = formatTime(end, 'date')
+  return validUntil && t('couponReward.validUntil', { validUntil })
 }
 
 /** A shop's contest always counts in points. */

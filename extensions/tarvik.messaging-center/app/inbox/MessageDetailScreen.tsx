@@ -11,11 +11,11 @@ import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import type { DeepLinkAction } from 'tarvik.vrelmont/app/links/payload'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { LinkedText } from 'tarvik.vrelmont/app/texts/LinkedText'
 import { ext } from '../names'
 import { t } from '../texts'
 import { fetchMessage, type InboxEntry, type InboxPages, REACT_QUERY_KEYS, readMessage } from './inbox'
-import { sentAt } from './MessageListItem'
 import { openInMessageLink } from './openInMessageLink'
 
 /** The message that a row of the inbox, a push message or a link has named. Only its id counts: the text comes from the inbox. */
@@ -100,7 +100,7 @@ export default bindStyle(ext('MessageDetailScreen'))(({ style, ...props }: Scree
               {text}
             </LinkedText>
           ) : null}
-          <Caption>{sentAt(sent_at)}</Caption>
+          <Caption>{formatTime(sent_at)}</Caption>
           {action && (
             <VrelButton testID="message.open" styleName="general md-vrel-button" onPress={() => runDeepLinkAction(action)}>
               {t('callToActionButtonText')}

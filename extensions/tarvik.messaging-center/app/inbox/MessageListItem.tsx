@@ -1,10 +1,9 @@
 import { bindStyle, Caption, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
-import dayjs from 'dayjs'
 import { memo } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { LinkedText } from 'tarvik.vrelmont/app/texts/LinkedText'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -16,12 +15,6 @@ interface MessageListItemProps {
   item: InboxEntry
   onDeletePress?: (id: InboxEntry['id']) => void
   style?: any
-}
-
-/** When the message was sent, in the app's own form; nothing for a time that can't be read. */
-export function sentAt(time?: string): string {
-  const date = dayjs(time)
-  return time && date.isValid() ? date.format(getDateFormat().datetime) : ''
 }
 
 const Row = bindStyle(ext('MessageListItem'))(({ item, onDeletePress, style }: MessageListItemProps) => {
@@ -61,7 +54,7 @@ const Row = bindStyle(ext('MessageListItem'))(({ item, onDeletePress, style }: M
               {text}
             </LinkedText>
           ) : null}
-          <Caption>{sentAt(sent_at)}</Caption>
+          <Caption>{formatTime(sent_at)}</Caption>
         </View>
       </TouchableOpacity>
     </SwipeRow>

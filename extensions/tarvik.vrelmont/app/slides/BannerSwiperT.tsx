@@ -1,6 +1,7 @@
 import { Spinner, TouchableOpacity, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useEffect, useState } from 'react'
+import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { AnalyticsEvents, AnalyticsManager } from '../analytics/AnalyticsManager'
 import { getTestProps } from '../analytics/debugging'
 import { FastImage } from '../pictures/FastImage'
@@ -8,19 +9,12 @@ import { t } from '../texts'
 import { type Banner, type BannerLayout, type BannerSlide, bannerWidths, dotsPlace, useBannerHeight } from './bannerSize'
 import { runSlideAction } from './runSlideAction'
 
-interface DataFetch {
-  name: string
-  func: () => Promise<unknown> | undefined
-}
-
-export interface BannerSwiperProps extends Partial<BannerLayout> {
+export interface BannerSwiperProps extends Partial<BannerLayout>, Pick<TreeComponentProps, 'componentMounted'> {
   /** Key of a banner that the server has. */
   collectionKey?: string
   /** The banner itself, without a key. */
   bannerData?: Banner
   testID?: string
-  /** Hands the host what loads the banner; the host decides when. */
-  componentMounted?: (shouldRender: boolean, fetches: DataFetch[]) => void
   isFocused?: boolean
   loyaltyExtensionSettings?: Record<string, any>
   actions?: { fetchBannerData: (key: string) => Promise<unknown> }

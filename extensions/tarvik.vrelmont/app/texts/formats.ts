@@ -1,5 +1,6 @@
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
+import dayjs from 'dayjs'
 import { getCountryCodeFromLocale } from 'tarvik.auth/app/country/countryInfo'
 import { COUNTRIES_SETTING } from 'tarvik.auth/app/country/countryTables'
 import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
@@ -62,6 +63,12 @@ export const getDateFormat = (): DateFormats => formats
 /** Some countries write them their own way. Replaces the whole set, until the app ends. */
 export function setDateFormat(countryFormats?: DateFormats): void {
   if (countryFormats) formats = countryFormats
+}
+
+/** A time as the customer's country writes it; empty for none, and for one that can't be read. */
+export function formatTime(time: dayjs.ConfigType, form: keyof DateFormats = 'datetime'): string {
+  const date = dayjs(time ?? '')
+  return date.isValid() ? date.format(formats[form]) : ''
 }
 
 interface Address {

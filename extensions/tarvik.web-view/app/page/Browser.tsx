@@ -1,8 +1,8 @@
 import { buildConfig, getClientId } from '@app/client'
 import { openUrl } from '@app/device/links'
 import { WebView } from '@app/device/web-view'
-import { EmptyStateView, ProgressBar, Text, View } from '@app/kit'
-import { t as appText } from 'brivola.application/app/texts'
+import { ProgressBar, Text, View } from '@app/kit'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { NavigationToolbar } from 'brivola.web-view/app/NavigationToolbar'
 import { renderPageError, type usePage, useTrackingPermission } from 'brivola.web-view/app/usePage'
 import { useEffect, useState } from 'react'
@@ -50,13 +50,7 @@ interface CoverProps {
 const Cover = ({ progress, onRetry, style }: CoverProps) => (
   <View testID="webView.loading" style={style.progressBarContainer}>
     {onRetry ? (
-      <EmptyStateView
-        testID="webView.late"
-        icon="error"
-        message={t('externalServiceErrorText')}
-        retryButtonTitle={appText('tryAgainButton')}
-        onRetry={onRetry}
-      />
+      <LoadFailure testID="webView.late" message={t('externalServiceErrorText')} onRetry={onRetry} />
     ) : (
       <>
         <ProgressBar progress={progress} color={style.progressBar?.color} width={200} />

@@ -1,4 +1,4 @@
-import { Caption, Divider, Image, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { Caption, Divider, Image, SectionHeader, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelDatePicker } from '../../fields/VrelDatePicker'
 import { PasswordResetLink } from '../PasswordResetLink'
@@ -88,11 +88,7 @@ const components: Record<string, Render> = {
     !!uri && <Image accessible={false} {...props} source={{ uri }} style={{ alignSelf: 'center', ...props?.style }} />,
   divider: entry => <LineDivider {...entry} />,
   gutter: ({ height = 0 }) => <View style={{ height }} />,
-  'section-header': ({ text }) => (
-    <Divider styleName="section-header">
-      <Caption>{text}</Caption>
-    </Divider>
-  ),
+  'section-header': ({ text }) => <SectionHeader>{text}</SectionHeader>,
 }
 
 /** Nothing for a type that this version of the app does not know. */

@@ -1,12 +1,8 @@
 import { anyRecord, listOf } from '@app/client/settings/readers'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { getTranslatedCountryName, resolveCountryInfoSync } from '../../country/countryInfo'
-import { getValidMomentDate } from '../../fields/dates'
+import { shownDate } from '../../fields/dates'
 import type { FormData } from '../../fields/formState'
 import type { Address, CustomUserField, UserProfile } from '../../state/types'
-
-/** As the fields show it; what is no date stays as it is. */
-const shownDate = (value: unknown) => getValidMomentDate(value)?.format(getDateFormat().date) ?? value
 
 function countryOf(code: string) {
   const known = resolveCountryInfoSync()
@@ -21,7 +17,7 @@ function addressForm({ country, ...address }: Address): FormData {
 /** Fields take texts: the number 0 would count as empty. */
 function customValue(value: unknown, definition?: CustomUserField): unknown {
   if (typeof value === 'number' && definition?.type !== 'location') return String(value)
-  return definition?.type === 'date' ? shownDate(value) : value
+  return definition?.type === 'date' ? shownDate(value) || value : value
 }
 
 const sameNames = ['email', 'first_name', 'last_name', 'customer_id', 'gender'] as const
@@ -35,7 +31,7 @@ export function normalizeUserProfileData(user: Partial<UserProfile>, definitions
     form[`custom_fields.${key}`] = customValue(value, definition)
   }
   for (const name of sameNames) if (user[name]) form[name] = user[name]
-  if (user.birthday) form.birthday = shownDate(user.birthday)
+  if (user.birthday) form.birthday = shownDate(user.birthday) || user.birthday
   if (user.phone_number) form.phone = user.phone_number
   return form
 }

@@ -4,7 +4,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { getPointsText, openReceipt, SERVER_FORMAT, shopOf } from '../../history/ActivityFeedItem'
 import { type Activity, ActivityClass } from '../../history/activities'
 import { ext } from '../../names'
@@ -70,7 +70,7 @@ export const ActivityItem = bindStyle(ext('ActivityFeedItem'))((props: ActivityI
     <RewardCard
       title={item.message}
       titleProps={titleProps}
-      subtitle={dayjs(item.created, SERVER_FORMAT).format(getDateFormat().datetimeHHmm)}
+      subtitle={formatTime(dayjs(item.created, SERVER_FORMAT), 'datetimeHHmm')}
       showProgressBar={false}
       onPress={onPress}
       additionalContent={

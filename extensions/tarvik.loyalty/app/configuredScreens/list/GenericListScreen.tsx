@@ -9,6 +9,7 @@ import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { LoadFailure } from '../../LoadFailure'
 import { ext } from '../../names'
 import { assembleFilterKey } from '../../state/reducer'
 import { t } from '../../texts'
@@ -182,14 +183,7 @@ function EmptyView({ isError, onRetry, ...props }: GenericListScreenProps & { is
   const { dataErrorText = t('genericListScreen.dataErrorText'), style } = props
   const { dataNotAvailableText = t('genericListScreen.dataNotAvailableText') } = props
   return isError ? (
-    <EmptyStateView
-      testID="genericList.error"
-      icon="close"
-      message={dataErrorText}
-      retryButtonTitle={t('sendPointsScreen.list.retry')}
-      onRetry={onRetry}
-      style={style.emptyState}
-    />
+    <LoadFailure testID="genericList.error" icon="close" message={dataErrorText} onRetry={onRetry} style={style.emptyState} />
   ) : (
     <EmptyStateView testID="genericList.empty" icon="about" message={dataNotAvailableText} style={style.emptyState} />
   )

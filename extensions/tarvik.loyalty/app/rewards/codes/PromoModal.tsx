@@ -9,7 +9,7 @@ import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { COPY_TO_CLIPBOARD_ICON } from '../../components'
 import { ext } from '../../names'
@@ -158,14 +158,14 @@ const CodesAsText = ({ codes, number, style }: { codes: string; number: number; 
 )
 
 function Dates({ record, style }: { record: PromoCodes; style: any }) {
-  const date = dayjs(isRedeemed(record) ? record.created : record.expiration_date)
-  if (!(isRedeemed(record) ? record.created : record.expiration_date) || !date.isValid()) return null
-  const text = date.format(getDateFormat().datetime)
+  const time = isRedeemed(record) ? record.created : record.expiration_date
+  const text = formatTime(time)
+  if (!text) return null
   if (isRedeemed(record)) return <Text style={style.modalText}>{t('promoModal.redeemedDateText', { redeemDate: text })}</Text>
   return (
     <>
       <Text style={style.modalText}>{t('promoModal.expirationDateText', { expirationDate: text })}</Text>
-      {date.isBefore(dayjs()) && <Text style={style.modalText}>{t('promoModal.expiredText')}</Text>}
+      {dayjs(time).isBefore(dayjs()) && <Text style={style.modalText}>{t('promoModal.expiredText')}</Text>}
     </>
   )
 }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 
@@ -28,13 +28,12 @@ export function getCodesLink({ promo_redeem_types: types }: Bounty, codes: strin
 
 /** What a card says of the dates of its codes. An end that can't be read is none. */
 export function getValidity(record: PromoCodes): { isExpired: boolean; lines: string[] } {
-  const { date, datetime } = getDateFormat()
   const end = record.expiration_date ? dayjs(record.expiration_date) : undefined
   const isExpired = end?.isBefore(dayjs()) ?? false
-  const created = dayjs(record.created ?? '')
+  const [createdDate, expirationDate] = [formatTime(record.created, 'date'), formatTime(record.expiration_date)]
   const lines = [
-    isRedeemed(record) && created.isValid() && t('promoCodeListScreen.createdDateText', { createdDate: created.format(date) }),
-    end?.isValid() && !isExpired && t('promoCodeListScreen.expirationDateText', { expirationDate: end.format(datetime) }),
+    isRedeemed(record) && createdDate !== '' && t('promoCodeListScreen.createdDateText', { createdDate }),
+    expirationDate !== '' && !isExpired && t('promoCodeListScreen.expirationDateText', { expirationDate }),
     isExpired && t('promoCodeListScreen.promoCodeExpired'),
   ]
   return { isExpired, lines: lines.filter(line => typeof line === 'string') }

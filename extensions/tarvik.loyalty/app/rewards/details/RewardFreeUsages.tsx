@@ -1,8 +1,7 @@
 import { Caption, Divider, Spinner, Text, View } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
-import dayjs from 'dayjs'
 import { memo } from 'react'
-import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
+import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { LOYALTY_QUERY_KEYS } from '../../names'
 import type { Id } from '../../records'
 import { t } from '../../texts'
@@ -18,7 +17,7 @@ const spread = { flexDirection: 'row', justifyContent: 'space-between' }
 
 function labelOf(validUntil: string | null): string {
   if (!validUntil) return t('rewardFreeUsages.itemLabel')
-  return t('rewardFreeUsages.itemExpireLabel', { expirationDate: dayjs(validUntil).format(getDateFormat().datetime) })
+  return t('rewardFreeUsages.itemExpireLabel', { expirationDate: formatTime(validUntil) })
 }
 
 /** How often the customer can still have the reward for nothing, and until when. */

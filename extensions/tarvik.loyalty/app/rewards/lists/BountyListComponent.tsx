@@ -3,13 +3,14 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo } from 'react'
 import { getContestDetailScreen } from 'tarvik.vrelmont/app/links/registry'
+import type { TreeComponentProps } from '../../configuredScreens/screenConfiguration'
 import type { Bounty } from '../../records'
 import { fetchBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
 import { ListBountiesView } from '../rows/ListBountiesView'
 import { SweepstakeComponent } from '../SweepstakeComponent'
 
-interface BountyListComponentProps {
+interface BountyListComponentProps extends Pick<TreeComponentProps, 'componentMounted'> {
   bountyKind?: 'reward' | 'contest'
   numberOfItems?: number
   rewardsCategory?: string
@@ -18,8 +19,6 @@ interface BountyListComponentProps {
   /** For every row or card. */
   renderComponentProps?: Record<string, any>
   testID?: string
-  /** The screen loads and refreshes what is named here. */
-  componentMounted?: (isMounted: boolean, dependencies: { name: string; func: () => unknown }[]) => void
   /** Whether there is anything to show. */
   reportData?: (hasData: boolean) => void
 }

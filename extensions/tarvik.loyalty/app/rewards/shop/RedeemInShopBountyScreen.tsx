@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Divider, Heading, Screen, ScrollView, Subtitle, Text, View } from '@app/kit'
+import { bindStyle, Divider, Heading, Screen, ScrollView, SectionHeader, Subtitle, Text, View } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -90,9 +90,7 @@ function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: C
   const preferredShops = useSelector(getPreferredShops)
   return (
     <View styleName="md-gutter-top">
-      <Divider styleName="section-header">
-        <Caption>{t('redeemInShopBountyDescription')}</Caption>
-      </Divider>
+      <SectionHeader>{t('redeemInShopBountyDescription')}</SectionHeader>
       {Picker && (
         <View styleName="horizontal">
           <Picker
