@@ -4,6 +4,7 @@ import { bindStyle, Icon, Screen, ScrollView, Spinner, Text, TouchableOpacity, V
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
 import { TOSModal } from '../terms/TOSModal'
@@ -22,6 +23,7 @@ interface Params {
 /** The country in which the customer uses the app, among those that the client serves. */
 export default bindStyle(ext('SetupScreen'))(({ navigation, route, style }: ScreenProps<Params>) => {
   const { onSetupCompleted, allowGuessedCountry = false } = getRouteParams<Params>({ route })
+  const { bottom } = useSafeAreaInsets()
   const current = getCurrentCountry()
   const countries = useAllowedCountries()
   const finish = () => (typeof onSetupCompleted === 'function' ? onSetupCompleted() : navigation.goBack())
@@ -66,7 +68,7 @@ export default bindStyle(ext('SetupScreen'))(({ navigation, route, style }: Scre
   return (
     <Screen testID="screen.setup">
       {choice.terms && <TOSModal visible {...choice.terms} onAccept={choice.save} onReject={choice.refuseTerms} />}
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={style.container}>
+      <ScrollView showsVerticalScrollIndicator={false} style={{ marginBottom: bottom }} contentContainerStyle={style.container}>
         <Text styleName="md-gutter-vertical">{t(current ? 'setupScreen.setupText' : 'setupScreen.initialSetupText')}</Text>
         <View>
           <View style={{ opacity: choice.isGuessing ? 0.4 : 1 }}>{countries.map(renderCountry)}</View>
@@ -84,7 +86,7 @@ export default bindStyle(ext('SetupScreen'))(({ navigation, route, style }: Scre
         fullWidth
         testID="setup.confirm"
         accessibilityLabel={t('setupScreen.confirmButtonText')}
-        viewStyle={style.buttonParentStyle}
+        viewStyle={{ ...style.buttonParentStyle, bottom }}
         disabled={!choice.selected.cca2}
         loading={choice.isBusy}
         onPress={choice.confirm}

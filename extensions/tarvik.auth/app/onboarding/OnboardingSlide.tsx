@@ -1,5 +1,6 @@
 import { bindStyle, ScrollView, Text, Title, View } from '@app/kit'
 import { memo } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ext } from '../names'
@@ -75,22 +76,25 @@ const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
 
 /** What the app tells newcomers, all on one page. */
 export const OnboardingOneScreen = memo(
-  bindStyle(ext('OnboardingOneScreen'))(({ slides, closeOnboarding }: OnboardingOneScreenProps) => (
-    <View styleName="md-gutter-horizontal lg-gutter-vertical" style={page}>
-      <ScrollView style={page} contentContainerStyle={rows}>
-        {slides.map((slide, index) => (
-          <View key={slide.key ?? index} styleName="horizontal">
-            <FastImage accessible={false} source={slidePicture(slide.image)} style={picture} />
-            <View styleName="md-gutter-left" style={texts}>
-              <Text styleName="bold-font">{slide.title}</Text>
-              <Text>{slide.text}</Text>
+  bindStyle(ext('OnboardingOneScreen'))(({ slides, closeOnboarding }: OnboardingOneScreenProps) => {
+    const { top, bottom } = useSafeAreaInsets()
+    return (
+      <View styleName="md-gutter-horizontal lg-gutter-vertical" style={{ ...page, marginTop: top, marginBottom: bottom }}>
+        <ScrollView style={page} contentContainerStyle={rows}>
+          {slides.map((slide, index) => (
+            <View key={slide.key ?? index} styleName="horizontal">
+              <FastImage accessible={false} source={slidePicture(slide.image)} style={picture} />
+              <View styleName="md-gutter-left" style={texts}>
+                <Text styleName="bold-font">{slide.title}</Text>
+                <Text>{slide.text}</Text>
+              </View>
             </View>
-          </View>
-        ))}
-      </ScrollView>
-      <VrelButton testID="button.done" viewStyle={atTheRight} onPress={closeOnboarding}>
-        <Text>{t('onboardingOneScreenDoneButtonText')}</Text>
-      </VrelButton>
-    </View>
-  )),
+          ))}
+        </ScrollView>
+        <VrelButton testID="button.done" viewStyle={atTheRight} onPress={closeOnboarding}>
+          <Text>{t('onboardingOneScreenDoneButtonText')}</Text>
+        </VrelButton>
+      </View>
+    )
+  }),
 )

@@ -130,7 +130,8 @@ export function gateEntries(): Style {
     'tarvik.auth.MagicLinkModal': {
       backgroundColor,
       container: { flexGrow: 1, justifyContent: 'space-between', backgroundColor, marginHorizontal: mediumGutter },
-      contentBox: { alignItems: 'center', justifyContent: 'center', marginVertical: mediumGutter },
+      // Without a header the top belongs to the phone's status bar.
+      contentBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', marginVertical: mediumGutter },
       buttonParentStyle: { marginTop: variable('largeGutter') },
       title: boldTitle,
       linkButtonText: {
