@@ -122,6 +122,24 @@ test('a list comes in pages, and follows filter and order', async ({ app, page }
   await expect(page.getByTestId('reward.screen')).toBeVisible()
 })
 
+test('where the first page ends above the bottom of the window, the next one comes as soon as somebody scrolls', async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize({ width: 375, height: 2400 })
+  await app.open()
+  await page.getByRole('tab', { name: 'Liste' }).click()
+  const rewards = page.getByTestId('genericList')
+  await expect(rewards).toContainText('Melange')
+  const rows = rewards.getByText(/^(Sterne|Stempel): /)
+  const firstPage = await rows.count()
+  await page.waitForTimeout(1000)
+  expect(await rows.count()).toBe(firstPage)
+  await rewards.hover()
+  await page.mouse.wheel(0, 50)
+  await expect.poll(() => rows.count()).toBeGreaterThan(firstPage)
+})
+
 test('each tab loads when it is chosen, and stays as it was', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Reiter' }).click()

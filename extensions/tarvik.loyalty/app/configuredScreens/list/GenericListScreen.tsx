@@ -3,12 +3,14 @@ import { bindStyle, Divider, EmptyStateView, ListView, Screen } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useRef, useState } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
 import { BottomSheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import { BottomSheetSort } from 'tarvik.core-ui/app/bottomSheet/BottomSheetSort'
 import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { LoadFailure } from '../../LoadFailure'
 import { ext } from '../../names'
 import { assembleFilterKey } from '../../state/reducer'
@@ -70,6 +72,9 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))((props: GenericListSc
   const renderRow = useRows(props, list)
   // A short first page ends in view at once: only who scrolls wants more.
   const [hasScrolled, setScrolled] = useState(false)
+  const heights = useRef({ rows: 0, window: 0 })
+  const paging = useBusy()
+  const loadMore = () => paging.run(list.next)
 
   const buttons = [
     filters.some(item => item.visible !== false) && {
@@ -105,8 +110,18 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))((props: GenericListSc
           renderRow={renderRow}
           loading={isWaiting || header.isLoading}
           onRefresh={refresh}
-          onLoadMore={hasScrolled && hasMore ? list.next : undefined}
-          onScrollBeginDrag={() => setScrolled(true)}
+          onLoadMore={hasScrolled && hasMore ? loadMore : undefined}
+          onScrollBeginDrag={() => {
+            setScrolled(true)
+            // A list that fits into the window never tells that its end is reached.
+            if (hasMore && !isBusy && heights.current.rows <= heights.current.window) loadMore()
+          }}
+          onLayout={({ nativeEvent }: LayoutChangeEvent) => {
+            heights.current.window = nativeEvent.layout.height
+          }}
+          onContentSizeChange={(_width: number, height: number) => {
+            heights.current.rows = height
+          }}
           onEndReachedThreshold={props.onEndReachedThreshold ?? 0.5}
           RefreshControl={RefreshControl}
           renderHeader={() => header.tree}
