@@ -183,7 +183,7 @@ const contact: ShortcutSource = {
 export const rootId = root.id
 
 /** A shortcut as the document holds it, with one screen. */
-export const toShortcutResource = ({
+const toShortcutResource = ({
   id,
   canonicalName,
   title,

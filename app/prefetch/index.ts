@@ -6,7 +6,7 @@ import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { API_ENDPOINT } from '../build/api'
 import { getBuildConfig, getClientId } from '../build/buildConfig'
 
-export interface PrefetchFailure {
+interface PrefetchFailure {
   /** With the status and the parsed body where the server answered. */
   preFetchError: { message: string; status?: number; response?: unknown }
 }

@@ -19,7 +19,7 @@ type Marker = { latitude: number; longitude: number; title?: string }
 
 const around = ({ latitude, longitude }: Marker) => ({ latitude, longitude, latitudeDelta: 0.03, longitudeDelta: 0.03 })
 
-export function markerOf({ location }: About): Marker | undefined {
+function markerOf({ location }: About): Marker | undefined {
   const [latitude, longitude] = [location?.latitude, location?.longitude].map(value => Number.parseFloat(value ?? ''))
   return Number.isFinite(latitude) && Number.isFinite(longitude)
     ? { latitude: latitude!, longitude: longitude!, title: location?.formattedAddress }

@@ -4,7 +4,7 @@ export const SCREEN_VIEW = ext('SCREEN_VIEW')
 export const EVENT = ext('EVENT')
 
 type Payload = Record<string, unknown>
-export interface ScreenView {
+interface ScreenView {
   type: string
   title: string
   payload: Payload

@@ -7,14 +7,14 @@ import { AUDIO_ATTACHMENTS_SCHEMA, CATEGORIES_SCHEMA, ext, IMAGE_ATTACHMENTS_SCH
 
 export const PermissionStatus = { APPROVED: 'approved', DENIED: 'denied' } as const
 
-export interface LocationPermission {
+interface LocationPermission {
   permission?: (typeof PermissionStatus)[keyof typeof PermissionStatus]
   /** The app's own question has been shown since the last approval. */
   secondPrompt?: boolean
 }
 
 /** What a screen keeps while the app runs: its category, order, filter and search, each as the screen names them. */
-export type ScreenState = Record<string, any>
+type ScreenState = Record<string, any>
 
 export interface Category {
   id: string
@@ -34,7 +34,7 @@ export const childCategories = () =>
   keyedBy(query => String(query['filter[parent]'] ?? ''), CATEGORIES_SCHEMA, { expirationTime: 2 * 60 * 60 })
 
 /** What a search finds is a list of its own. Requests and the screens that read their answers name it with this. */
-export const withSearch = (key: string, search: unknown): string => (key && search ? `${key}_${search}` : key)
+const withSearch = (key: string, search: unknown): string => (key && search ? `${key}_${search}` : key)
 
 export const categoryKey = (query: Query): string => withSearch(String(query['filter[categories]'] ?? ''), query.query)
 

@@ -7,7 +7,7 @@ import { fetchFavoritesData, getFavoriteCollection, readFavorites } from './favo
 import { t } from './texts'
 
 /** The favourites of one schema that are loaded, and how loading the others goes. */
-export function useFavorites<R>(schema: string) {
+function useFavorites<R>(schema: string) {
   const dispatch = useDispatch()
   const marked = useSelector(state => getFavoriteCollection(schema, state))
   const favorites = useSelector(state => readFavorites<R>(schema, state), shallowEqual)

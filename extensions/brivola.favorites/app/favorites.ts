@@ -3,7 +3,7 @@ import { clear, entry, find, type Id, type Params, readRecord } from '@app/resou
 import { combineReducers, type Middleware } from 'redux'
 import { ext } from './names'
 
-export interface FavoriteRecord {
+interface FavoriteRecord {
   id: Id
   /** When it was marked, in milliseconds. */
   timestamp: number
@@ -23,7 +23,7 @@ export const loadFavoritesSchemas = (favoritesSchemas: Record<string, boolean>) 
   favoritesSchemas,
 })
 /** What the device has kept: joins behind what the customer has marked since the start. */
-export const loadStoredFavorites = (schema: string, data: FavoriteRecord[]) => ({ type: LOAD_STORED_FAVORITES, schema, data })
+const loadStoredFavorites = (schema: string, data: FavoriteRecord[]) => ({ type: LOAD_STORED_FAVORITES, schema, data })
 export const saveFavorite = (data: FavoriteRecord, schema: string) => ({ type: SAVE_FAVORITE_ITEM, data, schema })
 export const deleteFavorite = (id: Id, schema: string) => ({ type: DELETE_FAVORITE_ITEM, id, schema })
 

@@ -3,7 +3,7 @@ import { I18n } from './I18n'
 type Plural = { one: string; other: string; zero?: string }
 
 /** Every path of a table of texts, "offlineAlert.title" and the like; the forms of a plural count as one text. */
-export type TextKey<Table> = {
+type TextKey<Table> = {
   [Name in keyof Table & (string | number)]: Table[Name] extends string | Plural ? `${Name}` : `${Name}.${TextKey<Table[Name]>}`
 }[keyof Table & (string | number)]
 

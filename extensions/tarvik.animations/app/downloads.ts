@@ -2,7 +2,7 @@ import { sha256 } from '@app/device/crypto'
 import { files } from '@app/device/files'
 import { storage } from '@app/device/storage'
 
-export function isAnimation(text: string): boolean {
+function isAnimation(text: string): boolean {
   try {
     return Array.isArray(JSON.parse(text)?.layers)
   } catch {
@@ -39,7 +39,7 @@ export async function keepAnimation(url: string, name: string): Promise<string |
   return uri
 }
 
-export interface DownloadedAnimation {
+interface DownloadedAnimation {
   /** Empty when there is nothing to play. */
   animationPath: string
   status?: number

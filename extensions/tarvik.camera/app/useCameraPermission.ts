@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react'
 import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
 import { t } from './texts'
 
-export type CameraPermission = 'checking' | 'granted' | 'refused' | 'unavailable'
+type CameraPermission = 'checking' | 'granted' | 'refused' | 'unavailable'
 
 const permissionOf = () => (platform.os === 'ios' ? PERMISSIONS.IOS.CAMERA : PERMISSIONS.ANDROID.CAMERA)!
 

@@ -7,7 +7,7 @@ import { ext } from './names'
 import { t } from './texts'
 import type { PhoneNumberParams } from './usePhoneSignIn'
 
-export type FirebasePhoneAuthButtonProps = SocialLoginButtonProps &
+type FirebasePhoneAuthButtonProps = SocialLoginButtonProps &
   PhoneNumberParams & {
     skipTos?: boolean
     onTosAccepted?: () => void

@@ -31,7 +31,7 @@ export interface PhoneNumberParams {
   isLoginFlow?: boolean
 }
 
-export interface SignedInNumber {
+interface SignedInNumber {
   currentUser: { phoneNumber: string } | null
   idToken: string
 }
@@ -40,7 +40,7 @@ type Failure = 'phoneNumberNotValid' | 'signInWithPhoneNumberError' | 'codeVerif
 export const alertFailure = (failure: Failure) => showAlert(t(`errorMessages.${failure}Title`), t(`errorMessages.${failure}Text`))
 
 /** The configurable login closes its own screens. */
-export function closePhoneSignIn() {
+function closePhoneSignIn() {
   if (NavigationStacks.isStackOpen(NAV_APP_SCREENS_STACK)) NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
 }
 

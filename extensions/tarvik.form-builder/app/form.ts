@@ -1,6 +1,6 @@
 import { appendFile, type Id, readPath } from '@app/resources'
 
-export interface FieldOption {
+interface FieldOption {
   key: string
   name: string
 }

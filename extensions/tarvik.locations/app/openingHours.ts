@@ -14,7 +14,7 @@ type Day = keyof typeof days
 
 export const getDayTranslated = (day: string): string => (Object.hasOwn(days, day) ? t(`placeDetails.${days[day as Day]}`) : '')
 
-export interface WeekLine {
+interface WeekLine {
   text: string
   isToday: boolean
 }

@@ -15,7 +15,7 @@ export const reducer = combineReducers({
 })
 
 /** What the server signed for this customer, with its load status. */
-export interface LoyaltyCardRecord {
+interface LoyaltyCardRecord {
   jwt?: string
 }
 

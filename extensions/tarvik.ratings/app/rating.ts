@@ -5,7 +5,7 @@ import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 /** The event that is rated; its fields travel as they are. */
 export type LocationIdentifier = Record<string, string | number | undefined>
 
-export interface Grade {
+interface Grade {
   value: number
   title: string
 }

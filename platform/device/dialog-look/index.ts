@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 
 /** What the app's own dialogs are drawn with where the device has none: alerts, date pickers, action sheets. */
-export interface DialogLook {
+interface DialogLook {
   text: string
   ground: string
   /** The ground of buttons that are not the main one. */

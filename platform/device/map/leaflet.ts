@@ -69,7 +69,7 @@ class Grid extends GridLayer {
 /** The development server draws a town; journeys have a server each. */
 const developmentTiles = () => globalThis.dev?.server && `${globalThis.dev.server}/tiles/{z}/{x}/{y}.svg`
 
-export function createGround(): Layer {
+function createGround(): Layer {
   const tiles = process.env.EXPO_PUBLIC_MAP_TILES || developmentTiles()
   if (tiles) return tileLayer(tiles, { attribution: process.env.EXPO_PUBLIC_MAP_ATTRIBUTION })
   return new Grid({ tileSize: 128 })
@@ -108,7 +108,7 @@ const styles = `
 
 let areAdded = false
 
-export function addLeafletStyles() {
+function addLeafletStyles() {
   if (areAdded) return
   areAdded = true
   document.head.append(Object.assign(document.createElement('style'), { textContent: styles }))

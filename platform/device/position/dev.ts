@@ -7,7 +7,7 @@ export type Position = {
   read(options?: ReadOptions): Promise<{ coords: { latitude: number; longitude: number } }>
 }
 
-export type ReadOptions = { accuracy?: 'low' | 'high'; timeout?: number; maxAge?: number }
+type ReadOptions = { accuracy?: 'low' | 'high'; timeout?: number; maxAge?: number }
 
 type Coordinates = { latitude: number; longitude: number }
 

@@ -8,7 +8,7 @@ export function sandboxOf(source: Source): string {
   return isForeign ? `${rights} allow-same-origin` : rights
 }
 
-export type FrameReport = { message: string } | { page: Omit<Navigation, 'loading'> }
+type FrameReport = { message: string } | { page: Omit<Navigation, 'loading'> }
 
 /** The development server's pages tell what a phone's web view would know; what other pages send is no report. */
 export function readReport({ data, origin }: MessageEvent): FrameReport | null {

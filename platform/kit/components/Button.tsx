@@ -21,7 +21,7 @@ export const Button = bindStyle(
   </Pressed>
 ))
 
-export type ButtonGroupProps = Kit<ViewProps> & { shadow?: boolean; gutter?: 'sm' | 'md' | 'lg' }
+type ButtonGroupProps = Kit<ViewProps> & { shadow?: boolean; gutter?: 'sm' | 'md' | 'lg' }
 
 const groupNames = (props: ButtonGroupProps) =>
   `${rowByDefault(props)} gap-${props.gutter ?? 'sm'}${props.shadow ? ' shadow' : ''}`

@@ -11,7 +11,7 @@ import { Text } from './Text'
 import { TouchableOpacity } from './TouchableOpacity'
 import { View } from './View'
 
-export type DropDownMenuProps<T extends Record<string, any>> = Kit<TouchableOpacityProps> & {
+type DropDownMenuProps<T extends Record<string, any>> = Kit<TouchableOpacityProps> & {
   options: T[]
   selected?: T
   onSelect: (option: T) => void
@@ -72,7 +72,7 @@ export const isSameOption = (option: Option, other: Option | undefined, valueKey
   other?.[valueKey] !== undefined && option[valueKey] === other[valueKey]
 
 /** What a closed menu shows: the chosen option, and the first one as long as nothing is chosen. */
-export function shownOption<T extends Option>(options: T[], selected: T | undefined, valueKey: string): T | undefined {
+function shownOption<T extends Option>(options: T[], selected: T | undefined, valueKey: string): T | undefined {
   return selected?.[valueKey] === undefined ? options[0] : selected
 }
 

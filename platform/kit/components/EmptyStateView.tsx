@@ -9,7 +9,7 @@ import type { Kit } from './kitProps'
 import { Subtitle, Text, Title } from './Text'
 import { containerIncludes, View } from './View'
 
-export type EmptyStateViewProps = Kit<ViewProps> & {
+type EmptyStateViewProps = Kit<ViewProps> & {
   icon?: string
   title?: string
   message?: string

@@ -77,19 +77,19 @@ function Element(props: CustomRendererProps<any>) {
 }
 
 /** The elements that extensions registered, which HTML itself does not know. */
-export function ownElementModels() {
+function ownElementModels() {
   const model = (tagName: string) =>
     HTMLElementModel.fromCustomModel({ tagName, contentModel: HTMLContentModel.block, isOpaque: true })
   return Object.fromEntries([...htmlElements.keys()].map(tag => [tag, model(tag)]))
 }
 
 /** Every element passes here, so that a screen can draw any of them itself. */
-export function elementRenderers(): CustomTagRendererRecord {
+function elementRenderers(): CustomTagRendererRecord {
   return Object.fromEntries([...Object.keys(defaultHTMLElementModels), ...htmlElements.keys()].map(tag => [tag, Element]))
 }
 
 /** The style entry in the renderer's own terms. A tag has a text style, or one for its text and one for its box. */
-export function htmlStyles(style: Style) {
+function htmlStyles(style: Style) {
   const baseStyle = leafStyle(style)
   const tagsStyles: Record<string, Style> = {}
   for (const [tag, own] of Object.entries(style)) {

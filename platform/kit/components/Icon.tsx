@@ -6,7 +6,7 @@ import { include, type Style } from '../style/merge'
 import { themeColour, variable } from '../style/variables'
 import type { Kit } from './kitProps'
 
-export type IconProps = Kit<ViewProps> & {
+type IconProps = Kit<ViewProps> & {
   name: string
   color?: string
   fill?: string

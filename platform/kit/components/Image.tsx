@@ -10,7 +10,7 @@ import { columnByDefault } from './View'
 
 export const Image = bindStyle('brivola.ui.Image')((props: PictureProps) => <Picture {...transformed(props)} />)
 
-export type ImageBackgroundProps = PictureProps & { imageStyle?: Record<string, any> }
+type ImageBackgroundProps = PictureProps & { imageStyle?: Record<string, any> }
 
 const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: '100%', height: '100%' }
 

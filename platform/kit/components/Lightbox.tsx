@@ -7,7 +7,7 @@ import type { Kit } from './kitProps'
 import { Pressed } from './TouchableOpacity'
 import { ZoomArea } from './ZoomArea'
 
-export type LightboxProps = Kit<TouchableOpacityProps> & {
+type LightboxProps = Kit<TouchableOpacityProps> & {
   /** What is shown over the whole screen, if not the child itself. */
   renderOpen?: () => ReactNode
 }

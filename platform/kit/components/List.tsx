@@ -69,7 +69,7 @@ const placing = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'g
 const block = { display: 'block' } as object
 
 /** A browser lays out rows that only follow one another several times faster than a flexible column, which looks the same then. */
-export function asPlainColumn<Props extends Partial<FlatListProps<any>>>(props: Props): Props {
+function asPlainColumn<Props extends Partial<FlatListProps<any>>>(props: Props): Props {
   const { data, horizontal, contentContainerStyle } = props
   const content = StyleSheet.flatten(contentContainerStyle) ?? {}
   // Without rows the view in their place may want to fill the list.

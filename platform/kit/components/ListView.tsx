@@ -8,7 +8,7 @@ import { useListLoading } from './listLoading'
 import { Spinner } from './progress'
 
 /** A list of the server's data, as `useResourceList` gives it. */
-export interface LoadedList<T> {
+interface LoadedList<T> {
   items: readonly T[]
   status: { isBusy: boolean; hasMore: boolean }
   refresh: () => unknown
@@ -17,7 +17,7 @@ export interface LoadedList<T> {
 
 type SectionId = string | number | undefined
 
-export type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onRefresh' | 'refreshing'>> & {
+type ListViewProps<T> = Kit<Omit<FlatListProps<T>, 'data' | 'renderItem' | 'onRefresh' | 'refreshing'>> & {
   /** Brings rows, loading flag, refreshing and paging with it. */
   list?: LoadedList<T>
   /** What is shown; all of the `list` when absent. */
@@ -102,7 +102,7 @@ const Row = memo(({ value, index, render }: { value: any; index: number; render:
 /** A list with sections, a featured item, pages, pull-to-refresh and a view for when there is nothing. */
 export const ListView = bindStyle('brivola.ui.ListView')(SectionedList)
 
-export type ListRow<T> = { key: string; index: number } & (
+type ListRow<T> = { key: string; index: number } & (
   | { kind: 'featured' | 'item'; value: T }
   | { kind: 'section'; value: string | number | undefined }
 )

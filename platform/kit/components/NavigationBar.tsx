@@ -8,7 +8,7 @@ import { scopedVariables } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Title } from './Text'
 
-export type NavigationBarProps = Kit<ViewProps> & {
+type NavigationBarProps = Kit<ViewProps> & {
   leftComponent?: ReactNode
   centerComponent?: ReactNode
   rightComponent?: ReactNode

@@ -6,7 +6,7 @@ import { include, type Style } from '../style/merge'
 import { themeColour } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
-export type PageIndicatorsProps = Kit<ViewProps> & {
+type PageIndicatorsProps = Kit<ViewProps> & {
   count: number
   activeIndex: number
   /** Drawn in place of the style's dots. */

@@ -17,7 +17,7 @@ interface Choice {
 
 const GroupChoice = createContext<Choice>({})
 
-export type RadioProps = Kit<TouchableOpacityProps> & {
+type RadioProps = Kit<TouchableOpacityProps> & {
   value: Value
   innerColor?: string
   outerColor?: string
@@ -64,7 +64,7 @@ const ring = (size: number, borderColor: string) =>
 
 const dot = (size: number, backgroundColor: string) => ({ width: size, height: size, borderRadius: size / 2, backgroundColor })
 
-export type RadioGroupProps = Kit<ViewProps> & Choice & { horizontal?: boolean }
+type RadioGroupProps = Kit<ViewProps> & Choice & { horizontal?: boolean }
 
 const RadioGroup = bindStyle('brivola.ui.RadioGroup', (props: RadioGroupProps) => (props.horizontal ? 'row' : ''))(
   ({ value, onChange, disabled, horizontal, style, styleName, children, ...props }: RadioGroupProps) => (

@@ -8,7 +8,7 @@ import { Icon } from './Icon'
 import { TextInput, type TextInputProps } from './TextInput'
 import { TouchableOpacity } from './TouchableOpacity'
 
-export type SearchFieldProps = TextInputProps & {
+type SearchFieldProps = TextInputProps & {
   value: string
   onChangeText: (text: string) => void
   onClear: () => void

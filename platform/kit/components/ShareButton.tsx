@@ -5,7 +5,7 @@ import { Button } from './Button'
 import { Icon } from './Icon'
 import type { PressedProps } from './TouchableOpacity'
 
-export type ShareButtonProps = PressedProps & {
+type ShareButtonProps = PressedProps & {
   title?: string
   url?: string
   /** Shared when there is no address. */

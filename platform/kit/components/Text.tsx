@@ -5,7 +5,7 @@ import { include, type Style } from '../style/merge'
 import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
-export interface TextDefaults {
+interface TextDefaults {
   allowFontScaling?: boolean
   maxFontSizeMultiplier?: number
 }

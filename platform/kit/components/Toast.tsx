@@ -8,7 +8,7 @@ import { Icon } from './Icon'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Text } from './Text'
 
-export type ToastProps = Kit<ViewProps> & {
+type ToastProps = Kit<ViewProps> & {
   kind: 'success' | 'error' | 'info' | 'action'
   title?: string
   message?: string

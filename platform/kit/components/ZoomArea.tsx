@@ -70,7 +70,7 @@ export const unzoomed: Place = { scale: 1, x: 0, y: 0 }
 const largest = 5
 
 /** How far a double tap enlarges. */
-export const doubleTapped = (place: Place): Place => (place.scale > 1 ? unzoomed : { scale: 2.5, x: 0, y: 0 })
+const doubleTapped = (place: Place): Place => (place.scale > 1 ? unzoomed : { scale: 2.5, x: 0, y: 0 })
 
 /** Where the picture is after fingers that were at `from` have moved to `to`: two of them enlarge, one moves what is enlarged. */
 export function follow(place: Place, from: Point[], to: Point[]): Place {

@@ -13,7 +13,7 @@ interface Attachment {
   thumbnailUrl?: string
 }
 
-export interface BvAttachmentProps {
+interface BvAttachmentProps {
   element: HtmlElement
   style?: Style
   renderElement?: unknown

@@ -6,7 +6,7 @@ import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Shimmer } from './Shimmer'
 
-export type ProgressBarProps = Kit<ViewProps> & {
+type ProgressBarProps = Kit<ViewProps> & {
   /** From 0 to 1. */
   progress?: number
   height?: number

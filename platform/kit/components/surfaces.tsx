@@ -31,7 +31,7 @@ export const SectionHeader = ({ styleName = '', children }: SectionHeaderProps) 
   </Divider>
 )
 
-export type GridRowProps = Kit<ViewProps> & { columns: number }
+type GridRowProps = Kit<ViewProps> & { columns: number }
 
 /** Equal cells side by side, as far apart as the row's padding; a short row keeps the width of its cells. */
 export const GridRow = bindStyle('brivola.ui.GridRow')(({ columns, style, styleName, children, ...props }: GridRowProps) => {

@@ -5,12 +5,12 @@ import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
 import { currentVariables } from './variables'
 
-export const ScopeContext = createContext<Scope | undefined>(undefined)
+const ScopeContext = createContext<Scope | undefined>(undefined)
 
 let base: { variables: Style; scope: Scope } | undefined
 
 /** Outside a provider the base theme alone applies, so that a component can be drawn without any set-up. */
-export function baseScope(): Scope {
+function baseScope(): Scope {
   const variables = currentVariables()
   if (base?.variables !== variables) {
     // The theme is made of the components' entries, and every component needs this module first.

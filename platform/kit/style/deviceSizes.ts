@@ -1,9 +1,9 @@
 import { Dimensions, Platform } from 'react-native'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 
-export type DeviceClass = 'iPhoneX' | 'iPhoneXR' | 'notchedAndroid' | 'default'
+type DeviceClass = 'iPhoneX' | 'iPhoneXR' | 'notchedAndroid' | 'default'
 
-export interface DeviceShape {
+interface DeviceShape {
   os: string
   isTablet: boolean
   width: number

@@ -39,7 +39,7 @@ export function fontFamily(family?: string, _weight?: unknown, _style?: unknown)
 }
 
 const weights = ['normal', 'bold', '100', '200', '300', '400', '500', '600', '700', '800', '900'] as const
-export type FontWeight = (typeof weights)[number]
+type FontWeight = (typeof weights)[number]
 
 export const fontWeight = (weight?: unknown): FontWeight => weights.find(known => known === String(weight)) ?? 'normal'
 

@@ -3,7 +3,7 @@ import type { Id, Load, StoredRecord } from '../types'
 import { addSources, isFresh, look, noSources, type Sources } from './sources'
 import { attachStatus } from './status'
 
-export type FlatRecord = { id: Id; type: string; [member: string]: any }
+type FlatRecord = { id: Id; type: string; [member: string]: any }
 
 const isThere: Load = { ...neverAsked, initialized: true, valid: true }
 

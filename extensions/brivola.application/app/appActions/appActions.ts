@@ -1,7 +1,7 @@
 import type { App } from '@app/framework'
 import { isDispatchable } from 'brivola.redux/app/state'
 
-export type AppActions = Record<string, (argument?: any) => unknown>
+type AppActions = Record<string, (argument?: any) => unknown>
 
 /** What a shortcut can trigger instead of opening a screen: "extension id.action" and the function to call. */
 export const appActions: AppActions = {}

@@ -23,7 +23,7 @@ export function useSearch() {
 }
 
 /** Where the customer is, for lists that begin with what is near. */
-export function useNearness(sortField?: string) {
+function useNearness(sortField?: string) {
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
   const isMissing = sortField === 'location' && !currentLocation
   useEffect(() => {

@@ -2,7 +2,7 @@ import { copyStatics } from '@app/framework'
 import type { ComponentType } from 'react'
 import { type Place, useCurrentLocation } from './useCurrentLocation'
 
-export interface CurrentLocationProps {
+interface CurrentLocationProps {
   currentLocation?: Place
   checkPermissionStatus: () => Promise<void>
 }

@@ -3,7 +3,7 @@ import { getDeviceLocale } from '@app/device/locale'
 import { storage } from '@app/device/storage'
 import { I18n } from '../I18n'
 
-export const SELECTED_LOCALE_KEY = 'selected_locale'
+const SELECTED_LOCALE_KEY = 'selected_locale'
 
 let resolvedLocale: string | undefined
 

@@ -3,7 +3,7 @@ import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { I18n } from '../I18n'
 
 /** The client's word for points: every text may name it. */
-export function getPointNames(state: unknown) {
+function getPointNames(state: unknown) {
   const settings = getVrelSettings(state, 'loyalty')
   return {
     pointNameSingular: settings?.point_name_singular || I18n.t('tarvik.loyalty.defaultPointNameSingular'),

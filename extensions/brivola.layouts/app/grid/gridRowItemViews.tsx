@@ -5,7 +5,7 @@ import { imageSource } from '../items/imageSource'
 import { pressProps } from '../items/pressProps'
 import { ext } from '../names'
 
-export interface GridRowItemViewProps {
+interface GridRowItemViewProps {
   id: string
   title: string
   subtitle?: string

@@ -5,7 +5,7 @@ import { imageSource } from '../items/imageSource'
 import { type Resolver, resolveProp } from '../items/resolveProp'
 
 /** Where the items of a list have what a row shows. */
-export interface RowResolvers {
+interface RowResolvers {
   titleResolver: Resolver
   subtitleResolver?: Resolver
   /** Two subtitles at the ends of one line. */

@@ -37,7 +37,7 @@ interface NavigatorOfScreen {
 }
 
 /** Nothing lies behind the first screen of the first tab or drawer entry, and nothing behind the first one of a main navigation without menu. */
-export function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
+function isFirstScreenOfApp(navigation: NavigatorOfScreen): boolean {
   const above = navigation.getParent()
   const top = above?.getParent()
   if (!above || !top) return false

@@ -14,7 +14,7 @@ export const vrelmontColors = { backgroundColor: '#606060', tintColor: 'white' }
 /** The bar's height and a little air. */
 const ABOVE_TAB_BAR = 63
 
-export function useDistanceToEdge() {
+function useDistanceToEdge() {
   const { bottom } = useSafeAreaInsets()
   const offset = useSelector(isTabBarNavigation) ? ABOVE_TAB_BAR : 0
   return { horizontal: 10, vertical: platform.os === 'android' ? offset : bottom + offset }

@@ -49,7 +49,7 @@ export function openDashboardView(path?: string, params: Record<string, unknown>
 
 export const ENABLE_DRAFT_MODE = 'draft-mode'
 
-export interface DashboardAction extends FloatingAction {
+interface DashboardAction extends FloatingAction {
   /** Where the dashboard opens; without it, at its start. */
   path?: string
 }

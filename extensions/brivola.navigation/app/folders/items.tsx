@@ -8,7 +8,7 @@ import { getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'
 import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from '../items/NavigationBaseItem'
 import { pressShortcut } from '../navigators/pressShortcut'
 
-export function pressFolderItem(shortcut: Shortcut) {
+function pressFolderItem(shortcut: Shortcut) {
   const { id, canonicalName, title } = shortcut
   AnalyticsManager.notify({ eventName: AnalyticsEvents.NAV_SUB_ITEM_CLICK, payload: { id, canonicalName, title } })
   pressShortcut(shortcut)

@@ -6,7 +6,7 @@ import { ext } from '../names'
 /** Options of a stack screen's header, as far as the presets fill them. */
 export type HeaderOptions = Record<string, any>
 
-export interface HeaderPresets {
+interface HeaderPresets {
   default: HeaderOptions
   clear: HeaderOptions
   noBorder: HeaderOptions

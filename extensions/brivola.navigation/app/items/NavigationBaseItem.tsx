@@ -31,7 +31,7 @@ export const titleOfItem = (shortcut: Shortcut, runTimeTitle?: string): string =
   runTimeTitle || I18n.t(ext(`shortcuts.${shortcut.id}`), { defaultValue: getShortcutTitle(shortcut) })
 
 /** What changes about an item while the app runs. */
-export interface NavigationItemConfig {
+interface NavigationItemConfig {
   title?: string
   hasBadge?: boolean
 }

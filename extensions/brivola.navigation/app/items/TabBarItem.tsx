@@ -10,7 +10,7 @@ import { ext } from '../names'
 import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from './NavigationBaseItem'
 
 /** A tab that the server wants to stand out. The spelling of "highlited" is the server's. */
-export interface HighlightedTab {
+interface HighlightedTab {
   name?: string
   shortcut_id?: string
   style?: string

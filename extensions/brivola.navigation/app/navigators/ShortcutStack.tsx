@@ -11,7 +11,7 @@ import { routeKey, stackOfShortcut } from './navigators'
 import { type ScreenOptions, shownWithDefaultHeader, stackScreenOptions, titleOf, withGlobalItems } from './screenOptions'
 
 export type Screens = Record<string, ScreenComponent>
-export interface NamedScreen {
+interface NamedScreen {
   name: string
   component: ScreenComponent
 }

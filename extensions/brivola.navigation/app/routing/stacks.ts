@@ -11,7 +11,7 @@ export interface StackScreen {
   [option: string]: unknown
 }
 
-export interface StackRegistration {
+interface StackRegistration {
   name: string
   screens: StackScreen[]
   /** The navigator to build the stack with; a plain stack navigator when absent. */

@@ -6,7 +6,7 @@ import type { ReactElement } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 
 /** What lists show of a video, wherever it comes from. */
-export interface VideoRowProps<Video> {
+interface VideoRowProps<Video> {
   video: Video
   title?: string
   picture?: string

@@ -8,7 +8,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { type DateValue, toDate } from './dates'
 
-export interface VrelDatePickerProps {
+interface VrelDatePickerProps {
   /** In the field's format. */
   date?: DateValue
   onDateChange: (text: string, date: Date) => void

@@ -15,7 +15,7 @@ const MAXIMUM_AGE = 110
 /** Nothing when the value may be sent, else what to tell the customer: a code of the error tables or texts. */
 export type Verdict = undefined | string | { title: string; message: string }
 
-export const isEmailAddress = (email: string): boolean => !email.trim() || /\S+@\S+\.\S+/.test(email)
+const isEmailAddress = (email: string): boolean => !email.trim() || /\S+@\S+\.\S+/.test(email)
 const isPhoneNumber = (phone: string) => !phone.trim() || (/^\+?\d+$/.test(phone) && phone.length >= PHONE_NUMBER_LENGTH)
 
 export function checkPassword(password: string, { password_validator: validator }: AuthSettings): Verdict {
@@ -61,7 +61,7 @@ interface Failure {
   errorTitle: string
   errorMessage: string
 }
-export interface RegexValidators extends Failure {
+interface RegexValidators extends Failure {
   validators: ((value: unknown) => boolean)[]
 }
 type FieldSettings = Record<string, { required?: boolean; validators?: Validators } | undefined>

@@ -25,7 +25,7 @@ export function isVerificationSkippable(dateJoined: string | undefined, days: nu
 }
 
 /** Waits for the customer to open the link in his mail, and looks again whenever he comes back to the app. */
-export function useEmailVerification(onDone: () => void) {
+function useEmailVerification(onDone: () => void) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
   const accessToken = useSelector(getAccessToken)

@@ -16,7 +16,7 @@ import { t } from '../texts'
 import { storeAppLocale, updateUserLocale } from './appLanguage'
 
 /** The app speaks another language after a restart only, so the customer is asked first. */
-export function useLanguageChoice() {
+function useLanguageChoice() {
   const dispatch = useDispatch()
   const current = useSelector(selectors.getSelectedLocale)
   const isSignedIn = useSelector(isAuthenticated)

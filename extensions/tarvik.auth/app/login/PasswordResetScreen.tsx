@@ -12,10 +12,10 @@ import { loginRequired } from '../protectedScreens/loginRequired'
 import { apiRequest } from '../session/apiRequest'
 import { t } from '../texts'
 
-export type ResetResult = 'sent' | 'unknownEmail' | 'failed'
+type ResetResult = 'sent' | 'unknownEmail' | 'failed'
 
 /** Has the server send instructions to the address. Nobody is signed in, so no token goes along. */
-export async function requestPasswordReset(email: string): Promise<ResetResult> {
+async function requestPasswordReset(email: string): Promise<ResetResult> {
   try {
     const address = path`/clients/${getClientId()}/request-password-reset/`
     const { code } = await apiRequest(address, { method: 'POST', token: null, body: { email } })

@@ -31,7 +31,7 @@ export interface SocialLoginButtonProps {
 export type LoginOption =
   'facebook' | 'google' | 'apple' | 'phone' | 'sms' | 'oauth' | 'otp' | 'email' | 'register' | 'language' | 'reset'
 
-export interface LoginSettings {
+interface LoginSettings {
   /** The server's settings for signing in. */
   auth?: AuthSettings
   /** Those of the app's configuration. */
@@ -61,7 +61,7 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
 /** Whether this client's customers may sign in this way, on this device. */
 export const isOffered = (option: LoginOption, settings: LoginSettings): boolean => Boolean(conditions[option](settings))
 
-export interface OAuthProvider {
+interface OAuthProvider {
   providerName: string
   enabled: boolean
   config: Record<string, unknown>

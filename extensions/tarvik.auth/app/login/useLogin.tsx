@@ -16,7 +16,7 @@ import { getUser, getVrelSettings, isAuthenticated, isUserValid } from '../state
 import { t } from '../texts'
 
 /** Puts a back button into the header, unless the customer must not leave or there is nothing to go back to. A menu stays. */
-export function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean, hasMenu = false) {
+function useHeaderBackButton(navigation: ScreenProps['navigation'], canGoBack: boolean, hasMenu = false) {
   useLayoutEffect(() => {
     if (hasMenu) return
     const isShown = canGoBack && navigation.canGoBack()

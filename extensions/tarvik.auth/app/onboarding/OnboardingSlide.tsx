@@ -26,7 +26,7 @@ interface OnboardingSlideProps {
 
 const backgroundStyle = { flex: 1, justifyContent: 'center' }
 
-export const slidePicture = (image: unknown): any =>
+const slidePicture = (image: unknown): any =>
   typeof image === 'string' && /^(http|data:image)/.test(image) ? { uri: image } : image
 
 /** One page of what the app tells newcomers. */

@@ -10,7 +10,7 @@ import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiv
 import { hasVerificationField } from './verification'
 
 /** What the client may require of a profile, in the order in which it is asked for. */
-export const profileAttributes = [
+const profileAttributes = [
   'email',
   'name',
   'gender',
@@ -25,7 +25,7 @@ export const profileAttributes = [
   'country',
 ] as const
 
-export type ProfileAttribute = (typeof profileAttributes)[number]
+type ProfileAttribute = (typeof profileAttributes)[number]
 
 type User = Partial<UserProfile>
 

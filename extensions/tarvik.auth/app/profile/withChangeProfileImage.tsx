@@ -13,7 +13,7 @@ const sources = ['camera', 'library'] as const
 const pictureOptions = { allowsEditing: true, base64: true, maxWidth: 500, maxHeight: 500 }
 
 /** Lets the customer take or choose a picture; its JPEG as base64, or nothing when he did not get to one. */
-export async function pickProfileImage(): Promise<string | undefined> {
+async function pickProfileImage(): Promise<string | undefined> {
   const entries = [
     t('imagePicker.takePhotoButtonTitle'),
     t('imagePicker.chooseFromLibraryButtonTitle'),
@@ -33,7 +33,7 @@ export async function pickProfileImage(): Promise<string | undefined> {
 }
 
 /** A picture that waits for the screen's own "save". */
-export interface UpdatedImage {
+interface UpdatedImage {
   uri: string
   /** Base64 */
   data: string

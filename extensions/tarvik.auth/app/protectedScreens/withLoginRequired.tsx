@@ -28,7 +28,7 @@ export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ nam
 const menus: unknown[] = [TAB_BAR, DRAWER]
 
 /** Opens the login over a protected screen. Cancelled, it leads back to where that screen was opened. */
-export function openLogin(loginScreen: string, previousRoute?: Route) {
+function openLogin(loginScreen: string, previousRoute?: Route) {
   const leave = () => (previousRoute ? navigateTo(previousRoute.name, { ...previousRoute.params }) : openMainNavigation())
   const state = getStore().getState()
   const isFromMenu = menus.includes(getFirstShortcut(state)?.screen)

@@ -29,7 +29,7 @@ export interface PlacedField {
   attribute: SignupAttribute
   look: FieldLook
 }
-export interface PlacedBlock {
+interface PlacedBlock {
   isRow: boolean
   fields: PlacedField[]
 }

@@ -39,7 +39,7 @@ export const isAuthenticated = (state: any): boolean => Boolean(getAccessToken(s
 export const isUserManager = (state: any): boolean => Boolean(slice(state).auth.validateSession.is_manager)
 export const getExternalToken = (state: any): string | undefined => slice(state).auth.external_token.external_token
 
-export const permissionKey = (permissions: string | string[] = []) => [permissions].flat().join(',') || NO_PERMISSION
+const permissionKey = (permissions: string | string[] = []) => [permissions].flat().join(',') || NO_PERMISSION
 export const getTransferToken = (state: any, permissions?: string | string[]): { token?: string } =>
   readOne(entry(slice(state).transferTokens, permissionKey(permissions)) as any, state)
 

@@ -12,7 +12,7 @@ import { getVrelSettings } from '../state/selectors'
 import { t } from '../texts'
 import { type ConsentRow, consentRows, getDocuments } from './documents'
 
-export interface TOSModalProps {
+interface TOSModalProps {
   visible: boolean
   /** Called once everything is accepted; the owner hides the modal, here as after a refusal. */
   onAccept: () => void

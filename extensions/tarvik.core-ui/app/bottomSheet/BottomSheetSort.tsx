@@ -5,7 +5,7 @@ import { t } from '../texts'
 import { BottomSheet, type Sheet } from './BottomSheet'
 import { Button } from './Button'
 
-export interface BottomSheetSortProps {
+interface BottomSheetSortProps {
   ref?: Ref<Sheet>
   value: SortValue
   settings: SortSettings

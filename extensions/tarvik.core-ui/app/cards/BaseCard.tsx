@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { ext } from '../names'
 import { shadow } from './shadow'
 
-export interface BaseCardProps {
+interface BaseCardProps {
   /** From 0, flat, to 10. */
   elevation?: number
   style?: any

@@ -4,7 +4,7 @@ import { ext } from '../names'
 import { BaseCard } from './BaseCard'
 import { CardLine, CardPicture, CardProgress, type RewardCardBaseProps } from './cardParts'
 
-export interface RewardCardProps extends RewardCardBaseProps {
+interface RewardCardProps extends RewardCardBaseProps {
   /** A call to act, beside the title. */
   ctaButton?: string
   additionalContent?: ReactNode

@@ -4,7 +4,7 @@ import { ext } from '../names'
 import { BaseCard } from './BaseCard'
 import { CardLine, CardPicture, CardProgress, type CardText, type RewardCardBaseProps, type TextProps } from './cardParts'
 
-export interface RewardGridItemCardProps extends Omit<RewardCardBaseProps, 'title' | 'subtitle'> {
+interface RewardGridItemCardProps extends Omit<RewardCardBaseProps, 'title' | 'subtitle'> {
   title?: CardText
   subtitle?: CardText
   validUntil?: string

@@ -3,7 +3,7 @@ import { ext } from '../names'
 import { BaseCard } from './BaseCard'
 import { CardLine, CardPicture, CardProgress, type RewardCardBaseProps, type TextProps } from './cardParts'
 
-export interface RewardLargeCardProps extends RewardCardBaseProps {
+interface RewardLargeCardProps extends RewardCardBaseProps {
   chipText?: string
   chipTextProps?: TextProps
 }

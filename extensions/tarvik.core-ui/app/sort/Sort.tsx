@@ -11,7 +11,7 @@ import {
   shouldShowOrdering,
 } from './sortValue'
 
-export interface SortProps {
+interface SortProps {
   value: SortValue
   settings: SortSettings
   onChange?: (value: SortValue) => void

@@ -11,7 +11,7 @@ export interface OrderField {
   label: string
 }
 
-export interface SortField {
+interface SortField {
   key: string
   label: string
   orderFields?: OrderField[]

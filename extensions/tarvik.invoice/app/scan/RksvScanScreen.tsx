@@ -6,7 +6,7 @@ import { t } from '../texts'
 import { QRCodeScanner } from './QRCodeScanner'
 import { type ReceiptScanOptions, useReceiptScan } from './useReceiptScan'
 
-export interface RksvScanParams extends ReceiptScanOptions {
+interface RksvScanParams extends ReceiptScanOptions {
   /** "coupon": nothing is said about receipts. */
   action?: string
   instructions?: string

@@ -9,7 +9,7 @@ import { Badge } from './Badge'
 import { BusinessStatus } from './BusinessStatus'
 import { withOpenPlaceDetails } from './withOpenPlaceDetails'
 
-export interface PlaceIconViewProps {
+interface PlaceIconViewProps {
   place?: Place
   onPress?: (place: Place) => void
   /** Shows the customer's points at the place. */

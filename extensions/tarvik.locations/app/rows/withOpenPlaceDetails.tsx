@@ -4,7 +4,7 @@ import type { ComponentType, ReactNode } from 'react'
 import { ext } from '../names'
 import type { Place } from '../places'
 
-export interface OpensPlaceDetails {
+interface OpensPlaceDetails {
   place: Place
   /** Of the screen that shows the place. */
   navigation?: { getState?: () => { routes?: { name: string }[] } | undefined }

@@ -2,8 +2,8 @@ import type { CardDefinition, CardElement, ServerSettings } from '@app/client/se
 
 export type { CardDefinition, CardElement }
 export type CardSettings = ServerSettings['loyalty-card']
-export type CardFace = NonNullable<CardDefinition['front']>
-export type CardPosition = NonNullable<CardElement['position']>
+type CardFace = NonNullable<CardDefinition['front']>
+type CardPosition = NonNullable<CardElement['position']>
 
 /** The customer's first status that has a picture of its own decides. */
 export function getFaceImage(front: CardFace = {}, userStatus: { id: string | number }[] = []): string {

@@ -13,7 +13,7 @@ export interface CardOwner {
   transferToken?: string
 }
 
-export interface CardContent {
+interface CardContent {
   kind: 'portrait' | 'text' | 'barcode' | 'qr_code' | 'image'
   value: string
 }

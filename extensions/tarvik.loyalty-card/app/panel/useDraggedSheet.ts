@@ -48,7 +48,7 @@ const BARS = 75
 const BELOW_THE_SCREEN = 300
 const TOLERANCE = 20
 
-export interface PanelGeometry {
+interface PanelGeometry {
   /** The largest card that fits. */
   card: Size
   /** Where the sheet's top edge rests. */
@@ -66,11 +66,10 @@ export function layOutPanel(window: Size): PanelGeometry {
 }
 
 /** A sheet that has been dragged nearly all the way down counts as closed. */
-export const isPanelOpen = (position: number, { closed }: PanelGeometry) =>
-  position !== 0 && Math.abs(position - closed) >= TOLERANCE
+const isPanelOpen = (position: number, { closed }: PanelGeometry) => position !== 0 && Math.abs(position - closed) >= TOLERANCE
 
 /** The resting place that the sheet goes to when a finger lets it go; a throw decides over the nearer one. */
-export function findRest(position: number, speed: number, { open, closed }: PanelGeometry): number {
+function findRest(position: number, speed: number, { open, closed }: PanelGeometry): number {
   if (Math.abs(speed) > 0.5) return speed > 0 ? closed : open
   return position - open < closed - position ? open : closed
 }

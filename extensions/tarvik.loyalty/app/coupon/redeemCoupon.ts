@@ -11,7 +11,7 @@ import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
 
 const CONGRATS_DELAY_MS = 1000
-export const THROTTLED = 'COUPON_THROTTLE_LIMIT_REACHED'
+const THROTTLED = 'COUPON_THROTTLE_LIMIT_REACHED'
 const nothing = () => undefined
 
 /** A refusal comes with an error status or as an answer without success: its body tells why. */
@@ -82,7 +82,7 @@ export const redeemCoupon =
     return false
   }
 
-export type CouponOutcome =
+type CouponOutcome =
   | { error: boolean; title: string; message: string; payload?: undefined }
   | { error: false; payload: EventAnswer; title?: undefined; message?: undefined }
 

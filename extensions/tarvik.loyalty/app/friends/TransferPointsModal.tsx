@@ -92,7 +92,7 @@ export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))((props:
 
 export default TransferPointsModal
 
-export interface TransferState {
+interface TransferState {
   status: 'LOADING' | 'REDEEMED' | 'ERROR'
   errorCode?: string
   points?: number
@@ -114,7 +114,7 @@ async function redeem(transferId?: Id): Promise<TransferState> {
 }
 
 /** Collects the points of a friend's link, once for each opening. */
-export function useTransfer(transferId?: Id): TransferState {
+function useTransfer(transferId?: Id): TransferState {
   const dispatch = useDispatch()
   const [state, setState] = useState<TransferState>({ status: 'LOADING' })
   const hasStarted = useRef(false)

@@ -9,7 +9,7 @@ import { getSendPointsSettings, getSentPoints } from '../state/selectors'
 import { t } from '../texts'
 import { isHandedOut } from './sentLinks'
 
-export interface Limits {
+interface Limits {
   minPointsToSend: number
   /** What must stay on the customer's account. */
   minPointsLeft: number
@@ -28,7 +28,7 @@ export const SendPointsErrorCodes = {
   UNKNOWN_TRANSFER_TYPE: 'UNKNOWN_TRANSFER_TYPE',
   NO_POINTS_SPECIFIED: 'NO_POINTS_SPECIFIED',
 } as const
-export type SendPointsError = keyof typeof SendPointsErrorCodes
+type SendPointsError = keyof typeof SendPointsErrorCodes
 
 const isRefusal = (code: unknown): code is SendPointsError => Object.hasOwn(SendPointsErrorCodes, String(code))
 

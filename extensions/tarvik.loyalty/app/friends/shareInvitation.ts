@@ -31,7 +31,7 @@ export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcce
   }
 }
 
-export type InviteSettings = NonNullable<ServerSettings['friend-invites']>
+type InviteSettings = NonNullable<ServerSettings['friend-invites']>
 
 /** Absent while the client's customers can't invite anybody. */
 export const getInviteSettings = (state: any): InviteSettings | undefined => getVrelSettings(state, 'friend-invites')

@@ -106,5 +106,4 @@ export function getPointsText(activity: Activity, conversionRatio = 0): string {
   return t(point_pool_type === PointPoolType.STAMP_CARD ? 'activityFeed.stamps' : 'activityFeed.points', { prefix, count })
 }
 
-export const hasReceipt = ({ metadata }: Activity): boolean =>
-  (metadata?.has_digital_receipt ?? true) && Boolean(metadata?.receipt_id)
+const hasReceipt = ({ metadata }: Activity): boolean => (metadata?.has_digital_receipt ?? true) && Boolean(metadata?.receipt_id)

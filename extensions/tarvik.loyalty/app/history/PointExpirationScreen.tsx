@@ -61,7 +61,7 @@ const Expiring = ({ sum, activities }: ExpiringPoints) => (
   </ScrollView>
 )
 
-export interface ExpiringPoints {
+interface ExpiringPoints {
   sum: number
   activities: { uuid: string; remaining_points: number; expiration_date: string }[]
 }
@@ -72,7 +72,7 @@ async function load(): Promise<ExpiringPoints> {
 }
 
 /** Asks once for each opening of the screen, and again when the customer wants to. */
-export function useExpiringPoints() {
+function useExpiringPoints() {
   const [state, setState] = useState<'loading' | 'failed' | ExpiringPoints>('loading')
   const reload = useCallback(async () => {
     setState('loading')

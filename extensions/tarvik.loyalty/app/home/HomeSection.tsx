@@ -70,14 +70,14 @@ export function HomeSection({ name, entryProps, home }: HomeSectionProps) {
   ) : null
 }
 
-export function AppBannerSection() {
+function AppBannerSection() {
   const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))
   if (!banner?.slides?.length) return null
   return <BannerSwiper bannerData={banner} horizontalOffset={15} />
 }
 
 /** What a build has put here itself. */
-export function CustomSection({ home: { openCongratsModal, refreshLoyaltyContent } }: SectionProps) {
+function CustomSection({ home: { openCongratsModal, refreshLoyaltyContent } }: SectionProps) {
   const Own = getLoyaltyComponent()
   return (
     Own && (

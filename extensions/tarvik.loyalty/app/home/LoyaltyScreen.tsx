@@ -116,7 +116,7 @@ interface HomeFailureProps {
 }
 
 /** The till still wants the card while the server is down. */
-export const HomeFailure = ({ onRetry, showCard }: HomeFailureProps) => (
+const HomeFailure = ({ onRetry, showCard }: HomeFailureProps) => (
   <>
     {showCard && (
       <View styleName="lg-gutter-top">

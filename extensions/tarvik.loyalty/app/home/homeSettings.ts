@@ -84,7 +84,7 @@ export function readScreenSettings(settings: Record<string, any> = {}): ScreenSe
   return Object.fromEntries((Object.keys(defaults) as (keyof ScreenSettings)[]).map(read)) as unknown as ScreenSettings
 }
 
-export interface FeatureSources {
+interface FeatureSources {
   app?: AppSettings
   loyalty?: ServerSettings['loyalty']
   receipt?: ServerSettings['receipt']

@@ -10,7 +10,7 @@ import { t } from '../texts'
 import type { SectionProps } from './homeSettings'
 
 /** Above a list of rewards or contests. */
-export const ListCaption = ({ text, layout }: { text: string; layout: string }) =>
+const ListCaption = ({ text, layout }: { text: string; layout: string }) =>
   layout === 'no' ? (
     <SectionHeader>{text}</SectionHeader>
   ) : (

@@ -30,7 +30,7 @@ export function openScanner(features: Features, action = ''): void {
     })
 }
 
-export interface LinkScanProps {
+interface LinkScanProps {
   openInExternalBrowser?: boolean
   webViewProps?: Record<string, any>
 }

@@ -13,7 +13,7 @@ export interface PasswordInput {
 }
 export type PasswordFieldName = keyof PasswordInput
 
-export interface PasswordFault {
+interface PasswordFault {
   name: PasswordFieldName
   title: string
   message: string

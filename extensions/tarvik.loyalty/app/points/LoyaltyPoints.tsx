@@ -6,7 +6,7 @@ import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'
 
-export interface LoyaltyPointsProps {
+interface LoyaltyPointsProps {
   points?: number
   /** Stands in place of the badge. */
   text?: string

@@ -19,7 +19,7 @@ interface PointPoolImageProps {
 /** A picture without a range stands for the number of points at its place in the list. */
 const bound = (value: number | null | undefined, index: number) => (value === undefined ? index : (value ?? 0))
 
-export const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): string | undefined =>
+const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): string | undefined =>
   images?.find(
     (picture, index) => picture && bound(picture.display_from, index) <= points && points <= bound(picture.display_until, index),
   )?.image

@@ -29,7 +29,7 @@ const savedEntry = (user: Partial<UserProfile>, key: string) =>
   Array.isArray(user.custom_fields) ? getCustomUserFieldByKey(user.custom_fields.filter(Boolean), key) : undefined
 
 /** What a form begins with: the saved answer, else the client's default. */
-export function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): any {
+function savedCustomField(user: Partial<UserProfile>, field: CustomUserField): any {
   const value = savedEntry(user, field.key)?.value ?? field.metadata?.default ?? ''
   if (field.type === 'bool') return typeof value === 'boolean' ? value : undefined
   if (field.type !== 'select') return typeof value === 'number' && field.type !== 'location' ? String(value) : value

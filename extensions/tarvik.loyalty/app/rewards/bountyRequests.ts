@@ -3,7 +3,7 @@ import { path } from '@app/resources'
 import { apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import type { BountyLists, Id, PromoCodeRecord } from '../records'
 
-export interface ActivationAnswer {
+interface ActivationAnswer {
   /** Absent when the request did not get as far as a decision. */
   success?: boolean
   code?: string
@@ -35,7 +35,7 @@ export const removeFavourite = async (favouriteId: Id): Promise<Id> =>
 export const takePart = (contestId: Id): Promise<{ success?: boolean }> =>
   apiRequest(client() + path`/bounties/${contestId}/participate/`, { method: 'POST' })
 
-export interface FreeUsages {
+interface FreeUsages {
   total: number
   usages: { count: number; valid_until: string | null }[] | null
 }

@@ -48,7 +48,7 @@ interface DialogRule {
   unit?: string
 }
 
-export function mayAskAgain({ lastDialog, isNeverAgain, value, unit = 'days' }: DialogRule): boolean {
+function mayAskAgain({ lastDialog, isNeverAgain, value, unit = 'days' }: DialogRule): boolean {
   if (!lastDialog || !value || isNeverAgain) return false
   return dayjs().diff(lastDialog, unit as ManipulateType) > value
 }

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { ext } from '../names'
 import { changedAmount } from './amountText'
 
-export interface AmountPickerProps {
+interface AmountPickerProps {
   /** A text, so that nothing typed is lost; empty: no amount. */
   amount: string
   onChangeAmount: (amount: string) => void

@@ -84,7 +84,7 @@ export function StepNavigator({ currentStep, totalSteps, iconSize = 20, ...props
 const bar = { height: 10, position: 'absolute', borderRadius: 5 }
 
 /** Everything grows with the arrows' size. */
-export function stepStyles(iconSize: number) {
+function stepStyles(iconSize: number) {
   const padding = iconSize * 0.75
   const height = iconSize + 2 * padding
   const button = {

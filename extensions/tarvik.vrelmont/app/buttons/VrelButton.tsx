@@ -99,7 +99,7 @@ function content(child: ReactNode, isHidden: boolean): ReactNode {
 type ButtonIconProps = VrelButtonProps & { isHidden: boolean }
 
 /** The icon of a button: a picture of the app, the client's, or one of the kit's icons. */
-export function ButtonIcon(props: ButtonIconProps) {
+function ButtonIcon(props: ButtonIconProps) {
   const icon = drawing(props)
   if (!icon || !props.floatingIcon) return icon
   return <View style={{ position: 'absolute', left: 16 }}>{icon}</View>

@@ -2,7 +2,7 @@ import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import { ext } from '../names'
 import { VrelIcon } from './VrelIcon'
 
-export interface VrelCardSectionProps {
+interface VrelCardSectionProps {
   title?: string
   description?: string
   action?: string

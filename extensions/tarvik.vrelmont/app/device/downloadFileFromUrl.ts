@@ -6,14 +6,14 @@ import { shareFile } from '@app/device/share'
 import { notice } from '@app/device/toast'
 import { t } from '../texts'
 
-export interface DownloadOptions extends FileName {
+interface DownloadOptions extends FileName {
   /** On Android, share the file instead of keeping it. */
   androidShare?: boolean
   /** `false` leaves out what the caller says himself. */
   handleAlerts?: boolean
 }
 
-export type DownloadResult = false | { success: boolean; error?: unknown }
+type DownloadResult = false | { success: boolean; error?: unknown }
 
 const SAVED_ON_IOS = 'com.apple.UIKit.activity.SaveToCameraRoll'
 /** From here on Android lets every app write to the download folder. */
@@ -74,7 +74,7 @@ async function deliver(uri: string, options: DownloadOptions) {
   return activity === SAVED_ON_IOS
 }
 
-export interface FileName {
+interface FileName {
   name?: string
   type?: string
 }

@@ -117,7 +117,7 @@ const ISLAND_INSET = 50
 const BELOW_STATUS_BAR = 5
 
 /** As high as the header of a screen, status bar included: a modal's title stands where the screen's did. */
-export function useHeaderHeight(topInset: number): number {
+function useHeaderHeight(topInset: number): number {
   const { width, height } = useWindowDimensions()
   if (platform.os !== 'ios') return topInset + NAVIGATION_HEADER_HEIGHT
   const statusBar = topInset > ISLAND_INSET ? topInset - BELOW_STATUS_BAR : topInset

@@ -23,7 +23,7 @@ export function SheetFrame({ isOpen, close, zIndex, children }: SheetFrameProps)
 const FOCUSABLE = 'button, input, a[href], [tabindex="0"]'
 
 /** Moves the focus into the element and keeps it there until the result is called; Escape asks to close. */
-export function keepKeyboard(element: HTMLElement, close: () => void): () => void {
+function keepKeyboard(element: HTMLElement, close: () => void): () => void {
   const opener = document.activeElement as HTMLElement | null
   const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)
 

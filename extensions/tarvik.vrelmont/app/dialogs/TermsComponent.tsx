@@ -10,7 +10,7 @@ import { t } from '../texts'
 import { VrelHtml } from '../texts/VrelHtml'
 import { SheetFrame } from './SheetFrame'
 
-export interface TermsComponentProps {
+interface TermsComponentProps {
   tosDescription?: string
   isTosModalShown?: boolean
   onModalClosed: () => void

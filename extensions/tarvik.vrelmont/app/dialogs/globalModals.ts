@@ -7,7 +7,7 @@ export const MODAL_QUEUE_REMOVE = ext('MODAL_QUEUE_REMOVE')
 export const MODAL_QUEUE_ENABLE = ext('MODAL_QUEUE_ENABLE')
 export const MODAL_QUEUE_DISABLE = ext('MODAL_QUEUE_DISABLE')
 
-export interface ModalRequest {
+interface ModalRequest {
   /** The name under which the component is registered. */
   componentName: string
   componentProps?: Record<string, any>
@@ -17,7 +17,7 @@ export interface ModalRequest {
 export interface ModalItem extends ModalRequest {
   id: string
 }
-export interface ModalQueue {
+interface ModalQueue {
   isActive: boolean
   /** The first is the one on the screen. */
   queue: ModalItem[]

@@ -4,7 +4,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { fieldErrors } from './fieldErrors'
 
 /** Error code → translation key, or a text that is shown as it is. */
-export type ErrorTable = Readonly<Record<string, string>>
+type ErrorTable = Readonly<Record<string, string>>
 
 const entryOf = (table: ErrorTable, code: unknown): string | undefined =>
   (typeof code === 'string' || typeof code === 'number') && Object.hasOwn(table, code) ? table[code] : undefined

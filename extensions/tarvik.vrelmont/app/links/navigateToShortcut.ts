@@ -12,7 +12,7 @@ import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
 import { isFromSettings, isWebView } from './fromOutside'
 
-export interface ShortcutDestination {
+interface ShortcutDestination {
   screenName?: string
   shortcutIds?: string[]
   childName?: string
@@ -89,7 +89,7 @@ interface Navigator {
 }
 
 /** The ids of the shortcuts that have a tab, in the order of the tabs; nothing while or where there is no tab bar. */
-export function getTabShortcutIds(): string[] | undefined {
+function getTabShortcutIds(): string[] | undefined {
   const root = navigationRef.current?.getRootState() as Navigator | undefined
   const rootStack = root?.routes[0]?.state
   if (!rootStack?.routeNames?.includes(TAB_BAR)) return undefined

@@ -11,7 +11,7 @@ import type { FilterItem } from './filterDefinition'
 import { generateFilterKey, generateFilterQuery } from './filterKey'
 import { useFilter } from './useFilter'
 
-export interface GenericFilterProps {
+interface GenericFilterProps {
   filters: FilterItem[]
   /** Gets the values as the lists send them to the server. */
   onFilterChange: (filterValues: string) => void

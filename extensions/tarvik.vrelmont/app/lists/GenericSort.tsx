@@ -5,7 +5,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { SortRow } from './SortRow'
 
-export interface GenericSortProps {
+interface GenericSortProps {
   title?: string
   settings: SortSettings
   onChange: (report: SortReport) => void
@@ -62,7 +62,7 @@ export const GenericSort = bindStyle(ext('GenericSort'))((props: GenericSortProp
   )
 })
 
-export interface SortReport {
+interface SortReport {
   sortOptions: { sortField: string; sortOrder: string }
   ordering: string
 }
@@ -75,7 +75,7 @@ const directions = (): OrderField[] => [
 const nothing = { sortField: '', sortOrder: '' }
 
 /** The choice of the sort panel, reported at the start and after every change. */
-export function useGenericSort(settings: SortSettings | undefined, onChange: (report: SortReport) => void) {
+function useGenericSort(settings: SortSettings | undefined, onChange: (report: SortReport) => void) {
   const [sortOptions, setSortOptions] = useState(nothing)
   const { sortField, sortOrder } = sortOptions
   const defaultRows = settings?.orderFields ?? directions()

@@ -29,7 +29,7 @@ const kinds = new Map<string, Kind>([
   ['radio', { empty: () => '', toWire: filled }],
 ] satisfies [FilterKind, Kind][])
 
-export const emptyValue = (type: string) => kinds.get(type)?.empty()
+const emptyValue = (type: string) => kinds.get(type)?.empty()
 
 /** Items of other kinds are neither drawn nor sent. */
 const usable = (items: FilterItem[]) => items.filter(item => item?.attribute && kinds.has(item.type))

@@ -9,7 +9,7 @@ import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from '../buttons/VrelIcon'
 import { ext } from '../names'
 
-export interface NodeProps {
+interface NodeProps {
   onPress: () => void
   text?: string
   styleName?: string

@@ -59,7 +59,7 @@ export interface Size {
   height: number
 }
 
-export interface PictureBounds {
+interface PictureBounds {
   width?: number
   height?: number
   maxWidth?: number

@@ -3,7 +3,7 @@ import { delay } from '../device/timing'
 
 export const isSuccessful = ({ status }: { status: number }): boolean => status >= 200 && status <= 299
 
-export interface ResolvedResponse {
+interface ResolvedResponse {
   response: Response
   responseJson: any
 }

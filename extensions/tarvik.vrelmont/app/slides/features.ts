@@ -13,7 +13,7 @@ import { AsyncStorageUtils } from '../device/AsyncStorageUtils'
 import { openInGlobalModal } from '../dialogs/globalModals'
 import { t } from '../texts'
 
-export type FeatureType = 'notification' | 'friend-invite-code' | 'signup'
+type FeatureType = 'notification' | 'friend-invite-code' | 'signup'
 
 export interface FeatureSlide {
   type: FeatureType

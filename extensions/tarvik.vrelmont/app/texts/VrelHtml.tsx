@@ -73,7 +73,7 @@ const ofThePhone = /^(tel|mailto|sms|facetime):/i
 const ofTheWeb = /^https?:/i
 
 /** The address that a link of a server's text means; nothing when it must not be opened. */
-export function htmlLinkUrl(href: string): string | null {
+function htmlLinkUrl(href: string): string | null {
   const address = href.trim()
   const url = safeUrl(ofTheWeb.test(address) || ofThePhone.test(address) ? address : `http://${address}`)
   const whitelist = getVrelSettings(getStore().getState(), 'loyalty')?.link_token_whitelist

@@ -40,7 +40,7 @@ export function formatNumberWithLocale(value = 0, { showDecimalPart, isCurrencyF
   }).format(number)
 }
 
-export interface DateFormats {
+interface DateFormats {
   date: string
   datetime: string
   datetimeHHmm: string

@@ -84,7 +84,7 @@ export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks
 }
 
 /** The dots and numbers of lists. */
-export function listMarkers({ entry, customTagStyles }: Look) {
+function listMarkers({ entry, customTagStyles }: Look) {
   const { fontSize, color, backgroundColor, fontFamily, fontStyle, fontWeight } = entry.baseFontStyle ?? {}
   const dot = fontSize / 2.8
   const number = { backgroundColor, fontFamily, fontSize, fontStyle, fontWeight, marginRight: 10 }

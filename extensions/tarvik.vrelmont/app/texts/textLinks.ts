@@ -4,7 +4,7 @@ export interface TextLink {
   address: string
 }
 
-export interface TextPart {
+interface TextPart {
   text: string
   link?: TextLink
 }

@@ -16,7 +16,7 @@ import { getTranslations } from './translations'
 import { validateParameters } from './validateParameters'
 
 /** What the page that asks may have. */
-export interface PageContext {
+interface PageContext {
   shouldReturnAccessToken: boolean
   shouldReturnUser: boolean
   accessToken?: string | null

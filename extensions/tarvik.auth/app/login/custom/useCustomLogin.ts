@@ -35,7 +35,7 @@ import {
 } from './customScreen'
 import { openAddress } from './openAddress'
 
-export interface CustomLoginParams {
+interface CustomLoginParams {
   /** What the screen before has collected. */
   login?: SecretParam<Fields>
   customLoginScreenKey?: string

@@ -43,7 +43,7 @@ const rules: Partial<Record<Mode, () => LoginFlowFieldSettings['validators']>> =
 
 /** Digits alone are a number in the country that stands beside them. */
 export const isPhoneEntry = (text: string) => /^[0-9]+$/.test(text)
-export const identifierOf = (text: string, callingCode: string) => (isPhoneEntry(text) ? `+${callingCode}${text}` : text)
+const identifierOf = (text: string, callingCode: string) => (isPhoneEntry(text) ? `+${callingCode}${text}` : text)
 
 const lastEmail = () => AsyncStorageUtils.getCachedItem<{ email?: string }>('USER_DATA')?.email ?? ''
 

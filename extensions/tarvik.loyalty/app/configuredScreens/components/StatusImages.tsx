@@ -17,7 +17,7 @@ interface StatusImage {
   display_until?: string | null
 }
 
-export interface StatusImageSet {
+interface StatusImageSet {
   key?: string
   images?: StatusImage[] | null
   metadata?: { status_mapping?: { status_id?: string; point_pool_image_id?: Id }[] | null } | null

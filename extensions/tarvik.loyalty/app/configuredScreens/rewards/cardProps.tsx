@@ -16,7 +16,7 @@ import {
 import { t } from '../../texts'
 
 /** What a reward's card says. */
-export interface CardItemProps {
+interface CardItemProps {
   title?: string
   subtitle?: ReactNode
   chipText?: string

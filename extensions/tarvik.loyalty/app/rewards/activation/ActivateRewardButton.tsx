@@ -68,7 +68,7 @@ export const ActivateRewardButtonDetailScreen = bindStyle(ext('ActivateRewardBut
 const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
 
 /** Switches a reward on and off that the server redeems by itself. */
-export function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) {
+function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty?.id}`)
 

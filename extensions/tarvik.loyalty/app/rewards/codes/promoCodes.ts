@@ -14,7 +14,7 @@ export function getCodesText({ fetched_promo_codes: fetched = [], activated_prom
 }
 
 /** A code may hold "$&", which a plain replacement would take for itself. */
-export const fillCodes = (template: string, codes: string, customerId: string): string =>
+const fillCodes = (template: string, codes: string, customerId: string): string =>
   template.replace('{{customerId}}', () => customerId).replace('{{promoCode}}', () => codes)
 
 /** What a scanner reads: the codes, or the client's own form of them. */

@@ -85,7 +85,7 @@ function useKept(found?: Bounty): Bounty | undefined {
 }
 
 /** Of several activations the one whose codes last longest, which is the newest. */
-export function findCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
+function findCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
   const own = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
   const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''
   return own.reduce<PromoCodeRecord | undefined>((last, next) => (last && end(last) > end(next) ? last : next), undefined)

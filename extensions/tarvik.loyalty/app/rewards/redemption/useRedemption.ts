@@ -14,7 +14,7 @@ import { readMark, type ShopChoice } from './redemptionMark'
 export type Problem = Exclude<Outcome, Redeemed | { kind: 'elsewhere' }>
 
 /** Tells the customer why he has not got it, or that nobody knows whether he has. */
-export function explainProblem(problem: Problem): void {
+function explainProblem(problem: Problem): void {
   const failed = t('redeemInShopBountyScreen.alertErrorMessage')
   const isNotRedeemable = problem.kind === 'refused' && problem.code === 'BOUNTY_NOT_REDEEMABLE'
   const texts = {

@@ -8,7 +8,7 @@ import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScree
 import { t } from '../../texts'
 
 /** As the profile and the fields of the client's own have it, the choices by their titles. */
-export function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): Record<string, any> {
+function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): Record<string, any> {
   const own = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
     const definition = getCustomUserFieldByKey(definitions, key)
     const choice = definition?.type === 'select' && definition.metadata?.choices?.find(one => one.value === value)

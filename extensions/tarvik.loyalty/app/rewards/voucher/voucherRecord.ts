@@ -5,7 +5,7 @@ import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { isSameId } from '../bountyRules'
 
 /** Kept in the key-value store under the id of the reward, so that a voucher outlives whatever happens to the app. */
-export interface VoucherRecord {
+interface VoucherRecord {
   /** Whole seconds since 1970, as a text. */
   voucherStart: string
   fetchedBounty: Partial<PromoCodeRecord>
@@ -27,7 +27,7 @@ export class NoVoucher extends Error {}
 /** Stands in when the store fails: the points are spent, and the customer is at the till. */
 const remembered = new Map<string, { record: VoucherRecord; isWritten: boolean }>()
 
-export const inSeconds = (time: number) => Math.round(time / 1000)
+const inSeconds = (time: number) => Math.round(time / 1000)
 const currentUser = () => getUser(getStore().getState())?.id
 const isOwn = ({ userId }: VoucherRecord) => userId === undefined || isSameId(userId, currentUser())
 
