@@ -1,29 +1,21 @@
 import { showAlert } from '@app/device/alert'
-import { openMap, openUrl } from '@app/device/links'
-import { Button, Caption, Divider, Icon, Screen, SectionHeader, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
-import { InlineMap } from 'brivola.application/app/maps/InlineMap'
-import { MapView } from 'brivola.application/app/maps/MapView'
+import { openUrl } from '@app/device/links'
+import { Button, Caption, Divider, Icon, SectionHeader, Subtitle, Text, View } from '@app/kit'
+import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { t as appText } from 'brivola.application/app/texts'
+import type { MapMarker } from 'brivola.cms/app/details/MarkerMapScreen'
 import { t } from 'brivola.cms/app/texts'
-import { HeaderIconButton } from 'brivola.navigation/app/header/headerParts'
-import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { openURL } from 'brivola.web-view/app/openURL'
-import { useLayoutEffect } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { About } from './AboutScreen'
 import { ext } from './names'
 
-type Marker = { latitude: number; longitude: number; title?: string }
-
-const around = ({ latitude, longitude }: Marker) => ({ latitude, longitude, latitudeDelta: 0.03, longitudeDelta: 0.03 })
-
-function markerOf({ location }: About): Marker | undefined {
-  const [latitude, longitude] = [location?.latitude, location?.longitude].map(value => Number.parseFloat(value ?? ''))
-  return Number.isFinite(latitude) && Number.isFinite(longitude)
-    ? { latitude: latitude!, longitude: longitude!, title: location?.formattedAddress }
-    : undefined
+function markerOf({ location }: About): MapMarker | undefined {
+  const latitude = Number.parseFloat(location?.latitude ?? '')
+  const longitude = Number.parseFloat(location?.longitude ?? '')
+  if (!Number.isFinite(latitude) || !Number.isFinite(longitude)) return undefined
+  return { latitude, longitude, latitudeDelta: 0.03, longitudeDelta: 0.03, title: location?.formattedAddress }
 }
 
 export function PlaceOnMap({ about }: { about: About }) {
@@ -32,42 +24,20 @@ export function PlaceOnMap({ about }: { about: About }) {
   return (
     <>
       <SectionHeader>{t('mapTitle')}</SectionHeader>
-      <TouchableOpacity
+      <MapLink
         testID="about.map"
-        accessibilityRole="button"
-        accessibilityLabel={`${t('navBarMapViewButton')}: ${marker.title ?? about.name ?? ''}`}
+        label={`${t('navBarMapViewButton')}: ${marker.title ?? about.name ?? ''}`}
+        markers={[marker]}
+        selectedMarker={marker}
+        initialRegion={marker}
         onPress={() => navigateTo(ext('MapScreen'), { marker, title: about.name })}
       >
-        <View pointerEvents="none">
-          <InlineMap styleName="medium-tall" markers={[marker]} selectedMarker={marker} initialRegion={around(marker)} />
-        </View>
         <View styleName="md-gutter" style={{ alignItems: 'center' }}>
           <Subtitle>{about.name}</Subtitle>
           <Caption>{marker.title}</Caption>
         </View>
-      </TouchableOpacity>
+      </MapLink>
     </>
-  )
-}
-
-/** The client's place on a map of its own, and the way there. */
-export function MapScreen({ navigation, route }: ScreenProps<{ marker?: Marker }>) {
-  const { marker, title } = getRouteParams<{ marker?: Marker }>({ route })
-  useLayoutEffect(() => {
-    const showWay = () => marker && openMap({ ...marker, label: marker.title ?? '' })
-    navigation.setOptions({
-      ...composeNavigationStyles(['noBorder']),
-      title,
-      headerRight: (props: object) => (
-        <HeaderIconButton {...props} iconName="directions" accessibilityLabel={t('directionsButton')} onPress={showWay} />
-      ),
-    })
-  }, [navigation, marker, title])
-  if (!marker) return <Screen />
-  return (
-    <Screen testID="screen.aboutMap">
-      <MapView markers={[marker]} selectedMarker={marker} initialRegion={around(marker)} style={{ flex: 1 }} />
-    </Screen>
   )
 }
 

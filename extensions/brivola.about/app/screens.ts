@@ -8,5 +8,5 @@ export const screens = {
   SolidNavbarLargeAboutScreen: AboutScreen,
   ClearNavbarMediumAboutScreen: AboutScreen,
   SolidNavbarMediumAboutScreen: AboutScreen,
-  MapScreen: lazyScreen(async () => ({ default: (await import('./AboutParts')).MapScreen })),
+  MapScreen: lazyScreen(() => import('brivola.cms/app/details/MarkerMapScreen')),
 }

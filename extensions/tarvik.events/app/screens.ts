@@ -26,5 +26,5 @@ export const screens = {
   SolidNavbarMediumEventDetailsScreen: event,
   SolidNavbarLargeEventDetailsScreen: largeEvent,
   ClearNavbarMediumEventDetailsScreen: event,
-  SingleEventMapScreen: loginRequired(lazyScreen(() => import('./details/SingleEventMapScreen'))),
+  SingleEventMapScreen: loginRequired(lazyScreen(() => import('brivola.cms/app/details/MarkerMapScreen'))),
 }

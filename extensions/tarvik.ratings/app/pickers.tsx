@@ -1,17 +1,11 @@
-import { getExtension } from '@app/framework'
 import { Divider, DropDownMenu, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { type ComponentType, useRef } from 'react'
 import { Animated, Easing, useWindowDimensions } from 'react-native'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { useClientAnimation } from 'tarvik.vrelmont/app/pictures/useClientAnimation'
 import { gradesOf } from './rating'
 import { t } from './texts'
-
-interface Animations {
-  LottieViewWrapper?: ComponentType<any>
-  loadAnimation?(path: string): Promise<object>
-  getAnimations?(state: unknown): { ratingsAnimation?: string } | undefined
-}
 
 interface PickerProps {
   rating: number
@@ -20,23 +14,6 @@ interface PickerProps {
 
 const STARS = [1, 2, 3, 4, 5]
 const MS_PER_STAR = 200
-
-/** The client's stars when there are some and they can be played; nothing while that is not known yet. */
-function useStars() {
-  const [extension] = useState(() => getExtension<Animations>('tarvik.animations'))
-  const path = useSelector(state => extension?.getAnimations?.(state)?.ratingsAnimation)
-  const canPlay = typeof path === 'string' && Boolean(extension?.LottieViewWrapper && extension.loadAnimation)
-  const [isLoading, setLoading] = useState(canPlay)
-  const [source, setSource] = useState<object>()
-  useEffect(() => {
-    if (!canPlay) return setLoading(false)
-    extension!.loadAnimation!(path)
-      .then(setSource)
-      .catch(error => console.log(`Error while loading ratings animation file ${path}`, error?.name))
-      .finally(() => setLoading(false))
-  }, [canPlay, extension, path])
-  return { Player: extension?.LottieViewWrapper, source, isLoading }
-}
 
 function StarPicker({ rating, onChange, source, Player }: PickerProps & { source: object; Player: ComponentType<any> }) {
   const width = useWindowDimensions().width - 100
@@ -73,7 +50,7 @@ function StarPicker({ rating, onChange, source, Player }: PickerProps & { source
 /** Stars where the client has an animation for them, else a list of grades. */
 export function RatingPicker({ rating, onChange }: PickerProps) {
   const scale = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_scale)
-  const { Player, source, isLoading } = useStars()
+  const { Player, source, isLoading } = useClientAnimation('ratingsAnimation')
   if (scale === undefined && isLoading) return null
   if (scale === undefined && source && Player) return <StarPicker {...{ rating, onChange, source, Player }} />
   const grades = gradesOf(scale, t('ratingScalePlaceholderText'))

@@ -1,4 +1,4 @@
-import { bindStyle, View } from '@app/kit'
+import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import type { ReactElement } from 'react'
 import { MapView } from './MapView'
 import type { MapProps } from './markers'
@@ -24,3 +24,21 @@ export const InlineMap = bindStyle('brivola.ui.InlineMap')((given: InlineMapProp
     </View>
   )
 })
+
+interface MapLinkProps extends InlineMapProps {
+  testID: string
+  label: string
+  onPress: () => void
+  /** Stands below the map, and is pressed with it. */
+  children?: any
+}
+
+/** A small map that leads to a large one. */
+export const MapLink = ({ testID, label, onPress, children, ...map }: MapLinkProps) => (
+  <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+    <View pointerEvents="none">
+      <InlineMap styleName="medium-tall" {...map} />
+    </View>
+    {children}
+  </TouchableOpacity>
+)

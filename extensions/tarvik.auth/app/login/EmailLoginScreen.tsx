@@ -1,8 +1,9 @@
-import { bindStyle, Divider, KeyboardAwareScrollView, Text, TextInput, View } from '@app/kit'
+import { bindStyle, Divider, KeyboardAwareScrollView, Text, TextInput } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret, getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
+import { OrDivider } from 'tarvik.vrelmont/app/buttons/OrDivider'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
@@ -61,13 +62,13 @@ function EmailLoginScreen(props: LoginScreenProps) {
         {showNewDesign ? (
           <>
             {fields}
-            {floatingButtons.length > 0 && <OrDivider />}
+            {floatingButtons.length > 0 && <Or />}
             {floatingButtons}
           </>
         ) : (
           <>
             {buttons}
-            {buttons.length > 0 && <OrDivider />}
+            {buttons.length > 0 && <Or />}
             {fields}
           </>
         )}
@@ -132,21 +133,9 @@ const EmailForm = ({ form, style, isLarge }: EmailFormProps) => (
   </>
 )
 
-const cell = (flex: number) => ({ flex })
-
-const OrDivider = () => (
+const Or = () => (
   <>
-    <View styleName="horizontal v-center">
-      <View style={cell(35)}>
-        <Divider styleName="line" />
-      </View>
-      <View style={cell(30)}>
-        <Text styleName="h-center">{t('emailLoginScreen.orDivider')}</Text>
-      </View>
-      <View style={cell(35)}>
-        <Divider styleName="line" />
-      </View>
-    </View>
+    <OrDivider>{t('emailLoginScreen.orDivider')}</OrDivider>
     <Divider />
   </>
 )

@@ -1,5 +1,5 @@
-import { Subtitle, TouchableOpacity, View } from '@app/kit'
-import { InlineMap } from 'brivola.application/app/maps/InlineMap'
+import { Subtitle, View } from '@app/kit'
+import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { t as contentText } from 'brivola.cms/app/texts'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getEventLocation } from '../eventPlaces'
@@ -12,20 +12,19 @@ export function EventPlace({ event }: { event: Event }) {
   if (!marker) return null
   const address = event.location?.formattedAddress
   return (
-    <TouchableOpacity
+    <MapLink
       testID="event.map"
-      accessibilityRole="button"
-      accessibilityLabel={[contentText('navBarMapViewButton'), address].filter(Boolean).join(': ')}
+      label={[contentText('navBarMapViewButton'), address].filter(Boolean).join(': ')}
+      initialRegion={marker}
+      markers={[{ ...marker }]}
+      selectedMarker={{ ...marker }}
       onPress={() => navigateTo(ext('SingleEventMapScreen'), { title: event.name ?? '', marker })}
     >
-      <View pointerEvents="none">
-        <InlineMap styleName="medium-tall" initialRegion={marker} markers={[{ ...marker }]} selectedMarker={{ ...marker }} />
-      </View>
       {address ? (
         <View styleName="paper md-gutter">
           <Subtitle styleName="h-center">{address}</Subtitle>
         </View>
       ) : null}
-    </TouchableOpacity>
+    </MapLink>
   )
 }

@@ -4,6 +4,7 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { Fragment, type ReactNode, useState } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { OrDivider } from 'tarvik.vrelmont/app/buttons/OrDivider'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
 import { ScanInvoiceScreen } from '../photo/ScanInvoiceScreen'
@@ -98,11 +99,7 @@ const Way = ({ title, text, children }: { title: string; text: string; children:
 )
 
 const Or = () => (
-  <View styleName="horizontal v-center" style={{ marginVertical: 20 }}>
-    <Divider styleName="line" style={{ flex: 35 }} />
-    <Text styleName="h-center" style={{ flex: 30 }}>
-      {t('orDividerText')}
-    </Text>
-    <Divider styleName="line" style={{ flex: 35 }} />
+  <View style={{ marginVertical: 20 }}>
+    <OrDivider>{t('orDividerText')}</OrDivider>
   </View>
 )

@@ -1,7 +1,7 @@
 import { openUrl } from '@app/device/links'
 import { Button, Divider, Icon, Row, SectionHeader, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
 import { type Id, useResourceList } from '@app/resources'
-import { InlineMap } from 'brivola.application/app/maps/InlineMap'
+import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import type { ReactNode } from 'react'
@@ -81,22 +81,15 @@ export function PlaceMap({ place, renderSelectedMarkerView }: PlaceMapProps) {
   const { latitude, longitude, icon, placeId } = marker
   const shown = { latitude, longitude, placeId, icon: icon ?? undefined }
   return (
-    <TouchableOpacity
+    <MapLink
+      {...images}
       testID="placeDetails.map"
-      accessibilityRole="button"
-      accessibilityLabel={t('navBarMapViewButton')}
+      label={t('navBarMapViewButton')}
+      markers={[shown]}
+      selectedMarker={shown}
+      initialRegion={{ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.01 }}
       onPress={() => navigateTo(ext('SinglePlaceMap'), { place, title: place.name, renderSelectedMarkerView })}
-    >
-      <View pointerEvents="none">
-        <InlineMap
-          {...images}
-          styleName="medium-tall"
-          markers={[shown]}
-          selectedMarker={shown}
-          initialRegion={{ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.01 }}
-        />
-      </View>
-    </TouchableOpacity>
+    />
   )
 }
 

@@ -1,18 +1,19 @@
-import { getExtension } from '@app/framework'
 import { bindStyle, Icon, ScrollView, Text, Title, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
-import { type ComponentType, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { getImageFromAssetsExtension } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { useClientAnimation } from 'tarvik.vrelmont/app/pictures/useClientAnimation'
 import { ext } from '../names'
 import type { EventAnswer, Shop } from '../records'
 import { t } from '../texts'
 import { congratulation, isWithoutGain } from './congratsTexts'
 import type { CongratsProps } from './showCongratsModal'
 import { useFollowUp } from './useFollowUp'
+
+const useCongratsAnimation = () => useClientAnimation('congratsAnimation')
 
 interface CongratsModalProps extends CongratsProps {
   closeModal: () => void
@@ -97,29 +98,4 @@ export function CongratsHeader({ responseJson, shop, style, ...notification }: C
       ))}
     </>
   )
-}
-
-interface Animations {
-  LottieViewWrapper?: ComponentType<any>
-  loadAnimation?(path: string): Promise<object>
-}
-
-/** The client's own animation, when the build can play one. */
-export function useCongratsAnimation() {
-  const [{ LottieViewWrapper: Player, loadAnimation } = {} as Animations] = useState(() =>
-    getExtension<Animations>('tarvik.animations'),
-  )
-  const path = useSelector((state: any) => state['tarvik.animations']?.animations.congratsAnimation)
-  const canPlay = Boolean(Player && loadAnimation && typeof path === 'string')
-  const [isLoading, setLoading] = useState(canPlay)
-  const [source, setSource] = useState<object>()
-
-  useEffect(() => {
-    if (!canPlay) return
-    loadAnimation!(path)
-      .then(setSource)
-      .catch(error => console.log('Error while loading congrats animation file:', error?.name, 'Animation file:', path))
-      .finally(() => setLoading(false))
-  }, [canPlay, loadAnimation, path])
-  return { Player, canPlay, isLoading, source }
 }

@@ -1,6 +1,6 @@
 import { bindStyle, Text, View } from '@app/kit'
 import type { ReactNode } from 'react'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { IconRegistry } from 'tarvik.vrelmont/app/buttons/IconRegistry'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
@@ -21,8 +21,6 @@ interface LoyaltyPointsProps {
 const POINTS_ICON = 'loyalty_points_icon'
 const besideIcon = { marginLeft: 7, marginRight: 12 }
 const alone = { paddingHorizontal: 14, paddingVertical: 4 }
-
-const withFont = (style: any = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })
 
 /** A number of points as a small badge. */
 export const LoyaltyPoints = bindStyle(ext('LoyaltyPoints'))((props: LoyaltyPointsProps) => {

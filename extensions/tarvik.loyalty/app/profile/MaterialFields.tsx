@@ -8,7 +8,7 @@ import { RadioChoice } from 'tarvik.auth/app/fields/RadioChoice'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
 import { getAllowedCountries, getAppSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../texts'
 import { describeCustomFormField, describeFormField, labelOf } from './describeFormField'
@@ -24,8 +24,6 @@ interface FieldProps {
   /** With room before the next one. */
   hasNeighbour?: boolean
 }
-
-export const withFont = (style: any = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })
 
 interface FrameProps extends Pick<FieldProps, 'style' | 'isInRow' | 'hasNeighbour'> {
   label?: string

@@ -9,3 +9,6 @@ export function getFontStyles(family = '', weight: string = 'normal', style: str
   if (!name || typeof name !== 'string') return {}
   return { fontFamily: fontFamily(name, weight, style), fontWeight: fontWeight(weight), fontStyle: fontStyle(style) }
 }
+
+/** A text's style from settings, in the font that its family and weight name. */
+export const withFont = (style: any = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })

@@ -5,7 +5,7 @@ import type { ComponentType } from 'react'
 import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
 import { LoyaltyPoints } from 'tarvik.loyalty/app/points/LoyaltyPoints'
 import { getCustomerRelationship, getUserStatus } from 'tarvik.loyalty/app/state/selectors'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from '../buttons/VrelIcon'
 import { ext } from '../names'
 
@@ -20,7 +20,6 @@ interface NodeProps {
 
 const touchArea = 12
 const clear = (styleName = '') => `clear ${styleName}`.trim()
-const withFont = ({ fontFamily, fontWeight, ...style }: any = {}) => ({ ...style, ...getFontStyles(fontFamily, fontWeight) })
 const belowIcon = { margin: 0, marginBottom: 3 }
 
 export const TextNode = bindStyle(ext('navigation.TextNode'))(({ text, onPress, style, styleName, ...props }: NodeProps) =>

@@ -9,7 +9,7 @@ import { isDeviceLoginEnabled } from 'tarvik.auth/app/login/loginScreens'
 import { filterEmptyStatusIcons, noPhoto } from 'tarvik.auth/app/profile/ProfileImage'
 import { withChangeProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
 import { getUser, isDeviceUser } from 'tarvik.auth/app/state/selectors'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
@@ -30,8 +30,8 @@ interface GenericProfileProps extends TreeComponentProps {
   onPress: (uploadNow: boolean) => void
 }
 
-const withFont = (style: any = {}) =>
-  style.fontFamily ? { ...style, ...getFontStyles(style.fontFamily, style.fontWeight) } : style
+/** Names and points have fonts of their own, which stay unless the client names one. */
+const inOwnFont = (style: any = {}) => (style.fontFamily ? withFont(style) : style)
 
 function createStyles(own: any = {}) {
   const image = { width: 80, height: 80, borderRadius: 40, ...own.image }
@@ -42,13 +42,13 @@ function createStyles(own: any = {}) {
     row: { flexDirection: 'row', alignItems: 'center', ...own.row },
     image,
     textWrapper: { flex: 1, ...own.textWrapper },
-    name: withFont(own.name),
-    message: withFont(own.message),
-    points: withFont(own.pointsText),
+    name: inOwnFont(own.name),
+    message: inOwnFont(own.message),
+    points: inOwnFont(own.pointsText),
     statusIcon,
     statuses: { ...wrapper, left: image.width - statusIcon.width, ...own.statusImagesWrapper },
-    description: withFont(own.deviceLoginDescriptionText),
-    register: withFont({ color: variable('featuredColor'), ...own.deviceLoginCompleteProfileText }),
+    description: inOwnFont(own.deviceLoginDescriptionText),
+    register: inOwnFont({ color: variable('featuredColor'), ...own.deviceLoginCompleteProfileText }),
   }
 }
 

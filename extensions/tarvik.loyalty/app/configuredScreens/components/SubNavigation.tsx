@@ -5,7 +5,7 @@ import { getShortcutTitle } from 'brivola.navigation/app/items/NavigationBaseIte
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useContext } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { ext } from '../../names'
 
@@ -35,8 +35,7 @@ export const SubNavigation = bindStyle(ext('SubNavigation'))((props: SubNavigati
   const open = useOpenChild()
   const children = (shortcut?.children ?? []).filter(Boolean)
   if (!children.length) return null
-  const { fontFamily, fontWeight } = style.itemText ?? {}
-  const textStyle = { ...style.itemText, ...getFontStyles(fontFamily, fontWeight) }
+  const textStyle = withFont(style.itemText)
   return (
     <View testID={testID || undefined}>
       {children.map((child, index) => {

@@ -2,7 +2,7 @@ import { bindStyle, Caption, Divider, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { HelpRow } from '../../home/HelpSection'
@@ -17,13 +17,10 @@ import type { TreeComponentProps } from '../screenConfiguration'
 export const HelpSection = bindStyle(ext('HelpSection'))(
   ({ style, testID = 'helpSection' }: { style?: any; testID?: string }) => {
     const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
-    const { fontFamily, fontWeight = 'normal' } = style.title ?? {}
     return (
       <View testID={testID || undefined} style={style.wrapper}>
         <View style={{ paddingVertical: 20, ...style.container }}>
-          <Caption style={{ marginBottom: 15, ...style.title, ...getFontStyles(fontFamily, fontWeight) }}>
-            {t('pointsDescriptionTitle')}
-          </Caption>
+          <Caption style={{ marginBottom: 15, ...withFont(style.title) }}>{t('pointsDescriptionTitle')}</Caption>
           {header ? (
             <View style={{ marginBottom: 15, ...style.headerWrapper }}>
               <VrelHtml styleName="" html={header} />

@@ -3,7 +3,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { ext } from '../../names'
@@ -44,11 +44,10 @@ export const RewardsSlider = bindStyle(ext('RewardsSlider'))((props: RewardsSlid
   }, [componentMounted, dispatch, category, filter])
 
   if (!rewards.length) return null
-  const { fontFamily, fontWeight } = style.title ?? {}
   return (
     <View testID={testID || undefined} style={style.sliderContainer}>
       <View style={{ marginHorizontal: GAP, marginBottom: GAP }}>
-        <Text style={{ ...style.title, ...getFontStyles(fontFamily, fontWeight) }}>{t('rewardsSlider.title')}</Text>
+        <Text style={withFont(style.title)}>{t('rewardsSlider.title')}</Text>
       </View>
       <List<Bounty>
         horizontal

@@ -2,7 +2,7 @@ import { bindStyle, Caption, Divider, Screen, ScrollView, Subtitle, Title, View 
 import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../../names'
@@ -45,10 +45,10 @@ const underTitle = { marginTop: 5, marginBottom: 15 }
 
 const RefreshBounties = (props: { onRefresh: () => void }) => <RefreshControl refreshing={useBountyLoad().isLoading} {...props} />
 
-function Heading({ bounty, style: { fontFamily, fontWeight, ...title } = {} }: { bounty: Bounty; style?: any }) {
+function Heading({ bounty, style }: { bounty: Bounty; style?: any }) {
   return (
     <View styleName="md-gutter">
-      <Title accessibilityRole="header" styleName="h-center" style={{ ...title, ...getFontStyles(fontFamily, fontWeight) }}>
+      <Title accessibilityRole="header" styleName="h-center" style={withFont(style)}>
         {bounty.name}
       </Title>
       <Subtitle testID="reward.price" styleName="h-center sm-gutter-top">

@@ -1,0 +1,30 @@
+import { getExtension } from '@app/framework'
+import { useSelector } from 'brivola.redux/app/state'
+import { type ComponentType, useEffect, useState } from 'react'
+
+interface Animations {
+  LottieViewWrapper?: ComponentType<any>
+  loadAnimation?(path: string): Promise<object>
+  getAnimations?(state: unknown): Partial<Record<AnimationName, string>> | undefined
+}
+
+type AnimationName = 'congratsAnimation' | 'ratingsAnimation'
+
+/** An animation that the client's settings name, where there is one and the build can play it. */
+export function useClientAnimation(name: AnimationName) {
+  const [{ LottieViewWrapper: Player, loadAnimation, getAnimations } = {} as Animations] = useState(() =>
+    getExtension<Animations>('tarvik.animations'),
+  )
+  const path = useSelector(state => getAnimations?.(state)?.[name])
+  const canPlay = Boolean(Player && loadAnimation && typeof path === 'string')
+  const [isLoading, setLoading] = useState(canPlay)
+  const [source, setSource] = useState<object>()
+  useEffect(() => {
+    if (!canPlay) return setLoading(false)
+    loadAnimation!(path!)
+      .then(setSource)
+      .catch(error => console.log(`The ${name} could not be loaded:`, error?.name))
+      .finally(() => setLoading(false))
+  }, [canPlay, loadAnimation, path, name])
+  return { Player, canPlay, isLoading, source }
+}
