@@ -1,11 +1,12 @@
 import type { Country as ListedCountry } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
-import { bindStyle, Icon, Screen, ScrollView, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Icon, Screen, ScrollView, Spinner, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { useStatusBarOn } from '../gates/leaving'
 import { ext } from '../names'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
@@ -24,6 +25,7 @@ interface Params {
 export default bindStyle(ext('SetupScreen'))(({ navigation, route, style }: ScreenProps<Params>) => {
   const { onSetupCompleted, allowGuessedCountry = false } = getRouteParams<Params>({ route })
   const { bottom } = useSafeAreaInsets()
+  useStatusBarOn(variable('brivola.navigation.navBarBackground'))
   const current = getCurrentCountry()
   const countries = useAllowedCountries()
   const finish = () => (typeof onSetupCompleted === 'function' ? onSetupCompleted() : navigation.goBack())

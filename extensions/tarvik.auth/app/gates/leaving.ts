@@ -9,16 +9,20 @@ import { logout } from '../state/actions'
 
 const BLACK = '#000000'
 
+/** Time and battery are drawn to be read on the client's header. On another ground they need other colours. */
+export function useStatusBarOn(ground: string, isNeeded = true) {
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (!isNeeded || !isFocused) return undefined
+    const isLight = readableOn(ground, BLACK, '') === BLACK
+    return pushStatusBar(isLight ? 'dark-content' : 'light-content')
+  }, [ground, isNeeded, isFocused])
+}
+
 /** Screens that the customer must not leave have no header. */
 export function useHiddenHeader(navigation: ScreenProps['navigation'], isHidden = true) {
-  const isFocused = useIsFocused()
   useLayoutEffect(() => navigation.setOptions({ headerShown: !isHidden }), [navigation, isHidden])
-  // Time and battery are drawn to be read on the header: without it they stand on the screen's own ground.
-  useEffect(() => {
-    if (!isHidden || !isFocused) return undefined
-    const isLight = readableOn(variable('backgroundColor'), BLACK, '') === BLACK
-    return pushStatusBar(isLight ? 'dark-content' : 'light-content')
-  }, [isHidden, isFocused])
+  useStatusBarOn(variable('backgroundColor'), isHidden)
 }
 
 /** Signs out once, however often the button is pressed; then the app starts anew. */
