@@ -1,3 +1,6 @@
-import './app/register'
+import { registerIcons } from '@app/kit'
+import { icons } from './app/icons/icons'
 
 export { brivola } from './app/texts'
+
+registerIcons(icons)

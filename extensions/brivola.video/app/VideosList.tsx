@@ -1,5 +1,6 @@
 import { bindStyle } from '@app/kit'
 import { CmsListScreen } from 'brivola.cms/app/lists/CmsListScreen'
+import { FavoritesListScreen } from 'brivola.favorites/app/FavoritesListScreen'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { ext } from './names'
 import { CompactVideos, LargeVideos } from './rows'
@@ -14,4 +15,19 @@ export const VideosList = bindStyle(ext('VideosList'))((props: ScreenProps) => (
 
 export const VideosCompactList = bindStyle(ext('VideosCompact'))((props: ScreenProps) => (
   <CmsListScreen<ClientVideo> {...props} {...source} renderList={list => <CompactVideos list={list} />} />
+))
+
+/** Those that the customer has marked. */
+export const MyVideosList = bindStyle(ext('MyVideosList'))(() => (
+  <FavoritesListScreen<ClientVideo>
+    schema={VIDEOS_SCHEMA}
+    renderData={(videos, isLoading) => <LargeVideos data={videos} loading={isLoading} />}
+  />
+))
+
+export const MyVideosCompactList = bindStyle(ext('MyVideosCompactList'))(() => (
+  <FavoritesListScreen<ClientVideo>
+    schema={VIDEOS_SCHEMA}
+    renderData={(videos, isLoading) => <CompactVideos data={videos} loading={isLoading} />}
+  />
 ))

@@ -1,14 +1,13 @@
 import { lazyScreen } from '@app/framework'
 
 const lists = () => import('./VideosList')
-const favourites = () => import('./MyVideosList')
 const VideoDetails = lazyScreen(() => import('./VideoDetails'))
 
 export const screens = {
   VideosList: lazyScreen(async () => ({ default: (await lists()).VideosList })),
   VideosCompactList: lazyScreen(async () => ({ default: (await lists()).VideosCompactList })),
-  MyVideosList: lazyScreen(async () => ({ default: (await favourites()).MyVideosList })),
-  MyVideosCompactList: lazyScreen(async () => ({ default: (await favourites()).MyVideosCompactList })),
+  MyVideosList: lazyScreen(async () => ({ default: (await lists()).MyVideosList })),
+  MyVideosCompactList: lazyScreen(async () => ({ default: (await lists()).MyVideosCompactList })),
   VideoDetails,
   /** Shortcuts name it to hide the share button by its settings. */
   VideoDetailsWithoutShare: VideoDetails,

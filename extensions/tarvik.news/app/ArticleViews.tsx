@@ -9,7 +9,7 @@ import {
   TileItem,
 } from 'brivola.cms/app/items/ContentItem'
 import { type ComponentType, memo } from 'react'
-import { articleTime } from './articleTime'
+import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import type { Article } from './state'
 
 interface ArticleViewProps {
@@ -29,6 +29,12 @@ export const getItemProps = ({ id, title, image, newsAuthor, timeUpdated }: Arti
   author: newsAuthor,
   date: timeUpdated,
 })
+
+/** "3 days ago"; an article without a time is new, and one whose time can't be read shows none. */
+export function articleTime(timeUpdated?: string | null): string {
+  const time = timeUpdated ?? new Date().toISOString()
+  return Date.parse(time) > 0 ? relativeTime(time) : ''
+}
 
 const Time = ({ date }: Pick<ArticleViewProps, 'date'>) => {
   const text = articleTime(date)

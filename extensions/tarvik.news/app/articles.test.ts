@@ -1,6 +1,6 @@
 import { setDateLocale } from 'brivola.i18n/app/dateLocale'
 import { nextArticleOf } from './ArticlesScreen'
-import { articleTime } from './articleTime'
+import { articleTime } from './ArticleViews'
 
 test.each([
   ['2026-05-07T12:00:00Z', '3 days ago'],

@@ -6,7 +6,9 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
 import { getAppSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
+import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { showCongratsModal } from '../../congrats/showCongratsModal'
 import { checkinIBeacon } from '../../home/earnSections'
 import { readFeatures } from '../../home/homeSettings'
@@ -14,7 +16,6 @@ import { openScannedLink, openScanner } from '../../home/scanning'
 import { ext } from '../../names'
 import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
-import { runNodeAction } from './runNodeAction'
 
 type Press = (dispatch: Dispatch, getState: () => any) => void
 
@@ -61,6 +62,15 @@ const known = {
 } satisfies Record<string, [icon: string, iconName: string, label: Parameters<typeof t>[0], press: Press]>
 
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)
+
+/** Does what the client wants a pressed component to do. False when he wants nothing. */
+function runNodeAction(payload: DeepLinkPayload = {}): boolean {
+  const action = getDeepLinkAction(payload, true)
+  const { screen, props = {} } = action
+  // Configured screens share one name: without a key of its own the new one would take the place of this one.
+  const key = [screen, props.configurationKey].filter(Boolean).join('_')
+  return runDeepLinkAction(props.configurationKey ? { ...action, props: { key, ...props } } : action)
+}
 
 interface ButtonComponentProps extends Partial<Omit<VrelButtonProps, 'style' | 'children'>> {
   buttonKey?: string

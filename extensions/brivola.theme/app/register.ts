@@ -1,4 +1,0 @@
-import { AppInitQueue } from 'brivola.application/app/state/AppInitQueue'
-import { ext } from './names'
-
-AppInitQueue.addExtension(ext())

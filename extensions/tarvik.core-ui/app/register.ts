@@ -1,4 +1,0 @@
-import { registerIcons } from '@app/kit'
-import { icons } from './icons/icons'
-
-registerIcons(icons)
