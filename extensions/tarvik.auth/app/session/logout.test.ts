@@ -9,7 +9,7 @@ import { logout } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { isAuthenticated } from '../state/selectors'
 import { beforeLogout } from './beforeLogout'
-import { getSession, saveSession } from './session'
+import { getSession, saveSession } from './storedSession'
 
 let holdLogout: () => Promise<unknown>
 const other = { middleware: [beforeLogout('The other extension', () => holdLogout())] }

@@ -11,7 +11,7 @@ import { LOGOUT, type LogoutPayload } from '../state/actions'
 import { getAccessToken, getVrelSettings } from '../state/selectors'
 import { apiRequest } from './apiRequest'
 import { attempt } from './beforeLogout'
-import { clearSession } from './session'
+import { clearSession } from './storedSession'
 
 /** Nobody needs the answer, but a restart would cut the request off. */
 const tellServer = (token: string) =>

@@ -3,7 +3,7 @@ import { restartApp } from 'brivola.application/app/state/actions'
 import { stopWriting } from 'brivola.persist/app/persistence'
 import { getStore } from 'brivola.redux/app/store'
 import { getAccessToken } from '../state/selectors'
-import { getStorageKey, readToken } from './session'
+import { getStorageKey, readToken } from './storedSession'
 
 /** Who signs out in one tab of a browser is signed out in all. What this one holds of him is written nowhere any more. */
 export const followOtherTabs = (): (() => void) =>

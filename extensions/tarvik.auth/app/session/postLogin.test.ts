@@ -9,7 +9,7 @@ import { LOGIN } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { getAccessToken, getUser } from '../state/selectors'
-import { getSession, saveSession } from './session'
+import { getSession, saveSession } from './storedSession'
 
 const record = (attributes: object) => answerWith(200, { data: { type: 'x', id: 7, attributes } })
 const server: Server = {

@@ -10,7 +10,7 @@ import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
 import { fetchUserProfile, fetchValidateSession } from '../state/requests'
 import { getAccessToken, getUser, isDeviceUser } from '../state/selectors'
 import type { UserProfile } from '../state/types'
-import { getSession, readToken, saveSession } from './session'
+import { getSession, readToken, saveSession } from './storedSession'
 
 /** The next login fills in this address. */
 export const preserveUserData = (user?: UserProfile) => AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })

@@ -8,7 +8,7 @@ import { reducer } from '../state/reducer'
 import { fetchUserProfile } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { apiRequest } from './apiRequest'
-import { saveSession } from './session'
+import { saveSession } from './storedSession'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 // Without texts, their keys tell which would be shown.

@@ -6,7 +6,7 @@ import { fetchValidateSession } from '../state/requests'
 import { VALIDATE_SESSION_SCHEMA } from '../state/schemas'
 import { getAccessToken } from '../state/selectors'
 import { t } from '../texts'
-import { getSession, readToken } from './session'
+import { getSession, readToken } from './storedSession'
 
 /** What this run knows about the customer's session. */
 export const sessionCheck = { isInvalid: false }

@@ -1,7 +1,7 @@
 import { Heading, Text } from '@app/kit'
 import { useEffect } from 'react'
+import { useTicking } from '../../Clock'
 import { t } from '../../texts'
-import { useTicking } from '../../ticking'
 import { getRemainingSeconds } from './voucherRecord'
 
 interface CountdownProps {
