@@ -1,6 +1,6 @@
-import { Divider, DropDownMenu, FormGroup, MarkedPlace, Switch, Text, TextInput, View, variable } from '@app/kit'
+import { Divider, DropDownMenu, FormGroup, MarkedPlace, Switch, Text, View, variable } from '@app/kit'
 import dayjs from 'dayjs'
-import type { ComponentProps, ComponentType } from 'react'
+import type { ComponentType } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import type { Country } from '../country/currentCountry'
 import { CountryPicker } from './CountryPicker'
@@ -8,35 +8,10 @@ import { getPlacePicker } from './customUserFields'
 import { getValidMomentDate } from './dates'
 import type { Choice, Field, FieldInputProps, FieldType } from './Field'
 import { PlaceField } from './LocationCustomUserField'
+import { TextField } from './TextField'
 import { VrelDatePicker } from './VrelDatePicker'
 
 const GERMAN_DATE = 'DD.MM.YYYY'
-
-type TextProps = Partial<ComponentProps<typeof TextInput>>
-
-const textProps: Partial<Record<FieldType, TextProps>> = {
-  number: { keyboardType: 'numeric' },
-  email: { keyboardType: 'email-address', autoComplete: 'email', textContentType: 'emailAddress' },
-  password: { secureTextEntry: true, autoComplete: 'new-password', textContentType: 'newPassword' },
-  phone: { keyboardType: 'phone-pad', autoComplete: 'tel', textContentType: 'telephoneNumber' },
-}
-
-const TextField = ({ field, value, onChange, error, style }: FieldInputProps<string>) => (
-  <TextInput
-    autoCapitalize="none"
-    autoCorrect={false}
-    returnKeyType="done"
-    {...textProps[field.type]}
-    {...field.inputProps}
-    testID={field.testID}
-    accessibilityLabel={field.label}
-    aria-invalid={Boolean(error)}
-    placeholder={field.placeholder ?? field.label}
-    value={value ?? ''}
-    onChangeText={onChange}
-    style={style?.textInputStyle}
-  />
-)
 
 /** A menu between text fields looks like one of them. */
 const menuAsField = {

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
-import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, Text, TextInput } from '@app/kit'
+import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, Text } from '@app/kit'
 import { kindOf } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -10,6 +10,7 @@ import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { alertError, getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
+import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { apiOutcome, apiRequest } from '../session/apiRequest'
 import { userMergeFailed, userMergeSuccess } from '../state/actions'
@@ -80,17 +81,16 @@ function UserMergeScreen({ style, route }: ScreenProps) {
         <Heading styleName="md-gutter">{t('userMergeScreen.title')}</Heading>
         <Text styleName="md-gutter">{t('userMergeScreen.description')}</Text>
         <Divider styleName="line" />
-        <TextInput
-          autoCapitalize="none"
-          autoCorrect={false}
-          returnKeyType="done"
-          testID="auth.input.customerId"
-          accessibilityLabel={t('customerIdPlaceholder')}
-          placeholder={t('customerIdPlaceholder')}
+        <TextField
+          field={{
+            type: 'text',
+            label: t('customerIdPlaceholder'),
+            testID: 'auth.input.customerId',
+            inputProps: { onSubmitEditing: merge },
+          }}
           value={customerId}
-          onChangeText={setCustomerId}
-          onSubmitEditing={merge}
-          style={style.textInputStyle}
+          onChange={setCustomerId}
+          style={style}
         />
         <Divider styleName="line" />
         <VrelButton testID="button.merge" iconName="user_merge" viewStyle={{ marginTop: 20 }} onPress={merge}>

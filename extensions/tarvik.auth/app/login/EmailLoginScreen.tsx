@@ -1,4 +1,4 @@
-import { bindStyle, Divider, KeyboardAwareScrollView, Text, TextInput } from '@app/kit'
+import { bindStyle, Divider, KeyboardAwareScrollView, Text } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret, getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -8,6 +8,7 @@ import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { errorMessages, errorTitles } from '../errorTexts'
+import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
@@ -86,36 +87,28 @@ interface EmailFormProps {
 const EmailForm = ({ form, style, isLarge }: EmailFormProps) => (
   <>
     <Divider styleName="line" />
-    <TextInput
-      autoFocus
-      autoCapitalize="none"
-      autoCorrect={false}
-      autoComplete="username"
-      textContentType="username"
-      keyboardType="email-address"
-      returnKeyType="done"
-      testID="auth.input.email"
-      accessibilityLabel={t('emailLoginScreen.placeholderEmail')}
-      placeholder={t('emailLoginScreen.placeholderEmail')}
+    <TextField
+      field={{
+        type: 'email',
+        label: t('emailLoginScreen.placeholderEmail'),
+        testID: 'auth.input.email',
+        inputProps: { autoFocus: true, autoComplete: 'username', textContentType: 'username' },
+      }}
       value={form.username}
-      onChangeText={form.setUsername}
-      style={style.textInputStyle}
+      onChange={form.setUsername}
+      style={style}
     />
     <Divider styleName="line" />
-    <TextInput
-      secureTextEntry
-      autoCapitalize="none"
-      autoCorrect={false}
-      autoComplete="current-password"
-      textContentType="password"
-      returnKeyType="done"
-      testID="auth.input.password"
-      accessibilityLabel={t('emailLoginScreen.placeholderPassword')}
-      placeholder={t('emailLoginScreen.placeholderPassword')}
+    <TextField
+      field={{
+        type: 'password',
+        label: t('emailLoginScreen.placeholderPassword'),
+        testID: 'auth.input.password',
+        inputProps: { autoComplete: 'current-password', textContentType: 'password', onSubmitEditing: form.performLogin },
+      }}
       value={form.password}
-      onChangeText={form.setPassword}
-      onSubmitEditing={form.performLogin}
-      style={style.textInputStyle}
+      onChange={form.setPassword}
+      style={style}
     />
     <Divider styleName="line" />
     <Divider />

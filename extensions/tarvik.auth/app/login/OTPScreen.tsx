@@ -1,8 +1,9 @@
-import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Text, TextInput, Title, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Text, Title, TouchableOpacity, View } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
@@ -31,21 +32,16 @@ const EmailStep = ({ otp, style }: { otp: Use; style: any }) => (
   <>
     <Title styleName="md-gutter-bottom h-center">{t('otpScreen.title')}</Title>
     <Divider styleName="line sm-gutter-top" />
-    <TextInput
-      autoFocus
-      autoCapitalize="none"
-      autoCorrect={false}
-      autoComplete="email"
-      textContentType="emailAddress"
-      keyboardType="email-address"
-      returnKeyType="done"
-      testID="auth.input.email"
-      accessibilityLabel={t('otpScreen.placeholderEmail')}
-      placeholder={t('otpScreen.placeholderEmail')}
+    <TextField
+      field={{
+        type: 'email',
+        label: t('otpScreen.placeholderEmail'),
+        testID: 'auth.input.email',
+        inputProps: { autoFocus: true, onSubmitEditing: () => isEmailValid(otp.email) && otp.requestCode() },
+      }}
       value={otp.email}
-      onChangeText={otp.setEmail}
-      onSubmitEditing={() => isEmailValid(otp.email) && otp.requestCode()}
-      style={style.textInputProps}
+      onChange={otp.setEmail}
+      style={{ textInputStyle: style.textInputProps }}
     />
     <Divider styleName="line" />
     <Text styleName="md-gutter">{t('otpScreen.description')}</Text>
@@ -73,20 +69,21 @@ const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: Use; style: a
         <Text style={wrapped}>{otp.email}</Text>
       </View>
     </TouchableOpacity>
-    <TextInput
-      autoFocus
-      autoCapitalize="none"
-      autoCorrect={false}
-      autoComplete="one-time-code"
-      textContentType="oneTimeCode"
-      keyboardType="number-pad"
-      returnKeyType="done"
-      testID="auth.input.code"
-      accessibilityLabel={t('otpScreen.verificationPlaceholder')}
-      placeholder={t('otpScreen.verificationPlaceholder')}
+    <TextField
+      field={{
+        type: 'number',
+        label: t('otpScreen.verificationPlaceholder'),
+        testID: 'auth.input.code',
+        inputProps: {
+          autoFocus: true,
+          autoComplete: 'one-time-code',
+          textContentType: 'oneTimeCode',
+          keyboardType: 'number-pad',
+        },
+      }}
       value={otp.code}
-      onChangeText={otp.changeCode}
-      style={{ ...style.textInputProps, ...style.verificationCodeInput }}
+      onChange={otp.changeCode}
+      style={{ textInputStyle: { ...style.textInputProps, ...style.verificationCodeInput } }}
     />
     <Text styleName="md-gutter">{t('otpScreen.verificationCodeAdditionalText')}</Text>
     <VrelButton testID="otp.submit" disabled={otp.code.length !== CODE_LENGTH} loading={otp.isBusy} onPress={otp.submit}>

@@ -1,12 +1,13 @@
 import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
-import { bindStyle, Divider, Screen, ScrollView, Text, TextInput, Title, View } from '@app/kit'
+import { bindStyle, Divider, Screen, ScrollView, Text, Title, View } from '@app/kit'
 import { kindOf, path } from '@app/resources'
 import { getRouteParams, readSecret, type ScreenProps, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { apiRequest } from '../session/apiRequest'
@@ -69,20 +70,15 @@ function PasswordResetScreen(props: ScreenProps) {
           </Title>
           <Text styleName="md-gutter-bottom">{t('passwordResetScreen.description')}</Text>
           <Divider styleName="line" />
-          <TextInput
-            autoFocus
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="email"
-            textContentType="emailAddress"
-            keyboardType="email-address"
-            returnKeyType="done"
-            testID="auth.input.email"
-            accessibilityLabel={t('passwordResetScreen.emailPlaceholder')}
-            placeholder={t('passwordResetScreen.emailPlaceholder')}
+          <TextField
+            field={{
+              type: 'email',
+              label: t('passwordResetScreen.emailPlaceholder'),
+              testID: 'auth.input.email',
+              inputProps: { autoFocus: true, onSubmitEditing: reset },
+            }}
             value={email}
-            onChangeText={setEmail}
-            onSubmitEditing={reset}
+            onChange={setEmail}
           />
           <Divider styleName="line" />
         </View>

@@ -1,5 +1,6 @@
-import { bindStyle, Text, TextInput, View } from '@app/kit'
+import { bindStyle, Text, View } from '@app/kit'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { t } from '../texts'
 
@@ -29,17 +30,16 @@ export const FriendInviteCode = bindStyle(ext('FriendInviteCode'))((props: Frien
         <Text style={style.checkbox.checkboxDescription}>{description}</Text>
       </View>
       {isCheckboxChecked && (
-        <TextInput
-          focusHighlight
-          autoCapitalize="characters"
-          autoCorrect={false}
-          returnKeyType="done"
-          testID="auth.input.inviteCode"
-          accessibilityLabel={t('registerScreen.placeholderFriendInviteCode')}
-          placeholder={t('registerScreen.placeholderFriendInviteCode')}
+        <TextField
+          field={{
+            type: 'text',
+            label: t('registerScreen.placeholderFriendInviteCode'),
+            testID: 'auth.input.inviteCode',
+            inputProps: { focusHighlight: true, autoCapitalize: 'characters' },
+          }}
           value={textValue}
-          onChangeText={onChangeText}
-          style={{ ...style.textInputBox, ...style.textInputStyle }}
+          onChange={text => onChangeText?.(text)}
+          style={{ textInputStyle: { ...style.textInputBox, ...style.textInputStyle } }}
         />
       )}
     </View>

@@ -1,20 +1,21 @@
 import { platform } from '@app/device/platform'
 import { TextInput as KitTextInput, variable, withAlpha } from '@app/kit'
+import { entry } from '@app/resources'
 import { type ComponentProps, useEffect } from 'react'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { useForm, useFormDispatch } from '../../fields/formState'
+import { textProps } from '../../fields/TextField'
 import { useSubmit } from '../form/Form'
 import { FieldFrame, type FieldProps, useFault } from './FieldFrame'
 
 type Settings = Partial<ComponentProps<typeof KitTextInput>>
 
-const byType = new Map<string, Settings>([
-  ['text', { autoCapitalize: 'sentences' }],
-  ['email', { keyboardType: 'email-address', textContentType: 'emailAddress', autoComplete: 'email' }],
-  ['password', { secureTextEntry: true }],
-  ['number', { keyboardType: 'numeric' }],
-  ['phone', { keyboardType: 'phone-pad', textContentType: 'telephoneNumber', autoComplete: 'tel' }],
-])
+/** On these screens a password is a known one as often as a new one. */
+const byType: Record<string, Settings> = {
+  ...textProps,
+  text: { autoCapitalize: 'sentences' },
+  password: { secureTextEntry: true },
+}
 
 /** What the device may fill in, and how long it may be. */
 const byName = new Map<string, Settings>([
@@ -81,7 +82,7 @@ export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownSty
         editable={!name || !processing}
         value={String(value ?? '')}
         onChangeText={write}
-        {...(byType.get(type) ?? byType.get('text'))}
+        {...(entry(byType, type) ?? byType.text)}
         {...byName.get(name)}
         {...withoutSheet(own)}
         onSubmitEditing={onSubmitEditing}

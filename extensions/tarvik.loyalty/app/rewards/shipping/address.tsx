@@ -1,7 +1,8 @@
-import { Caption, Divider, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { Caption, Divider, Text, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { Fragment, useMemo, useState } from 'react'
 import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
+import { TextField } from 'tarvik.auth/app/fields/TextField'
 import { getCustomUserFields, getUser } from 'tarvik.auth/app/state/selectors'
 import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
@@ -40,9 +41,9 @@ export function useTypedAddress() {
 }
 
 const inputs = [
-  { name: 'street', placeholder: 'placeholderStreet', autoComplete: 'street-address' },
-  { name: 'city_code', placeholder: 'placeholderPostcode', autoComplete: 'postal-code', keyboardType: 'numeric', maxLength: 5 },
-  { name: 'city', placeholder: 'placeholderCity' },
+  { name: 'street', type: 'text', text: 'placeholderStreet', inputProps: { autoComplete: 'street-address' } },
+  { name: 'city_code', type: 'number', text: 'placeholderPostcode', inputProps: { autoComplete: 'postal-code', maxLength: 5 } },
+  { name: 'city', type: 'text', text: 'placeholderCity', inputProps: {} },
 ] as const
 
 interface AddressInputsProps {
@@ -54,19 +55,19 @@ interface AddressInputsProps {
 export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) => (
   <View styleName="md-gutter-horizontal">
     <Caption>{t('redeemShippingRewardScreen.addressCaption')}</Caption>
-    {inputs.map(({ name, placeholder, ...input }, index) => (
+    {inputs.map(({ name, type, text, inputProps }, index) => (
       <Fragment key={name}>
         {index > 0 && <Divider styleName="line" />}
-        <TextInput
-          testID={`address.${name}`}
-          accessibilityLabel={t(`redeemShippingRewardScreen.${placeholder}`)}
-          placeholder={t(`redeemShippingRewardScreen.${placeholder}`)}
-          autoCorrect={false}
-          returnKeyType="done"
+        <TextField
+          field={{
+            type,
+            label: t(`redeemShippingRewardScreen.${text}`),
+            testID: `address.${name}`,
+            inputProps: { autoCapitalize: 'sentences', ...inputProps },
+          }}
           value={address[name]}
-          onChangeText={(text: string) => onChange({ ...address, [name]: text })}
-          style={{ ...style.textInputStyle, ...style.textInputStyle?.style }}
-          {...input}
+          onChange={typed => onChange({ ...address, [name]: typed })}
+          style={{ textInputStyle: { ...style.textInputStyle, ...style.textInputStyle?.style } }}
         />
       </Fragment>
     ))}
