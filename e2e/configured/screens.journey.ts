@@ -171,3 +171,27 @@ test('a scanned page of the client learns who the customer is, a foreign one doe
     await page.goBack()
   }
 })
+
+test('whoever scans a coupon on a further screen of the client is there again afterwards', async ({ app, page, club }) => {
+  const props = { configurationKey: 'more' }
+  const toMore = { open_type: 'app_screen', screen: 'tarvik.loyalty.GenericScreen', props }
+  await app.control('PATCH', 'settings', {
+    loyalty: { coupon: { enabled: true } },
+    navigation: {
+      screens: {
+        club: { components: [node('LinkComponent', { linkText: 'Mehr', action: toMore })] },
+        more: { components: [node('ButtonComponent', { buttonKey: 'scan_coupon' })] },
+      },
+    },
+  })
+  await app.open()
+  await page.getByText('Mehr').click()
+  const scanCoupon = page.getByTestId('genericScreen.more').getByTestId('node.ButtonComponent')
+  await scanCoupon.click()
+  const field = page.getByTestId('dev.camera.code')
+  await field.fill('https://dorva.example/app/stamps/vienna/EXPIRED/')
+  await field.press('Enter')
+  await club.alert.getByRole('button').click()
+  await expect(field).toBeHidden()
+  await expect(scanCoupon).toBeInViewport()
+})

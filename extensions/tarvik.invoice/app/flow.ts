@@ -30,9 +30,11 @@ export function useReceiptFlow() {
     const names: string[] = navigation.getState().routes.map((route: { name: string }) => route.name)
     const archive = names.lastIndexOf(ext('ReceiptArchiveListScreen'))
     const start = archive < 0 ? names.lastIndexOf(ext('InvoiceStartScreen')) : archive
-    if (start >= 0) navigation.pop(names.length - 1 - start)
+    // Another screen of the stack that a scanner was opened from, such as one that the client has put together.
+    const below = start < 0 && isOpenInNavStack ? names.findLastIndex(name => !name.startsWith(ext(''))) : start
+    if (below >= 0) navigation.pop(names.length - 1 - below)
     else if (isOpenInNavStack) NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
     else navigation.popToTop()
   }
-  return { stepBack, finish }
+  return { isInFront, stepBack, finish }
 }

@@ -36,7 +36,7 @@ export function useReceiptScan(options: ReceiptScanOptions) {
   const settings = useSelector(state => getVrelSettings(state, 'loyalty'))
   const isModalOpen = useSelector(isGlobalModalOpen)
   const isActive = useIsFocused()
-  const { stepBack } = useReceiptFlow()
+  const { stepBack, isInFront } = useReceiptFlow()
   const [isLoading, setLoading] = useState(false)
   const isHandling = useRef(false)
   const lastText = useRef<string>(undefined)
@@ -56,7 +56,8 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     isHandling.current = false
   }
   const done = () => {
-    if (typeof onDone === 'function') onDone()
+    // It leaves the scanner. Who has gone back meanwhile stays where he is.
+    if (typeof onDone === 'function' && isInFront()) onDone()
     release()
   }
   function finishReceipt() {

@@ -12,8 +12,10 @@ import type { Features } from './homeSettings'
 
 const open = (screen: string, params: object = {}) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
 
+const leaveStack = () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
+
 /** Opens the scanner that fits what the client accepts: receipts by photo, receipts by code, or coupons. */
-export function openScanner(features: Features, action = ''): void {
+export function openScanner(features: Features, action = '', onDone = leaveStack): void {
   const { selectInvoiceEnabled, invoiceEnabled, rksvEnabled, couponEnabled, invoiceFallbackEnabled } = features
   const isCoupon = action === 'coupon'
   if (selectInvoiceEnabled && !isCoupon) open('tarvik.invoice.InvoiceStartScreen')
@@ -26,7 +28,7 @@ export function openScanner(features: Features, action = ''): void {
       invoiceEnabled,
       invoiceFallbackEnabled,
       rksvEnabled,
-      onDone: () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK),
+      onDone,
     })
 }
 

@@ -905,13 +905,13 @@ export const de: typeof en = {
   genericProfileComponent: {
     name: 'Hallo {{first_name}}',
     message: 'Du hast ',
-    points: '{{amount}} {{pointNamePlural}}!',
+    points: '{{amount}} Treuepunkte!',
     deviceLogin: {
       name: 'Hallo!',
       message: 'Du hast ',
-      points: '{{amount}} {{pointNamePlural}}!',
-      description: 'Registriere dich jetzt und sichere deine {{pointNamePlural}}!',
-      completeProfileText: 'Anmelden / Registrieren',
+      points: '{{amount}} Treuepunkte!',
+      description: 'Registriere dich jetzt, um deine {{pointNamePlural}} zu sichern!',
+      completeProfileText: 'Anmelden',
     },
     accessibility: { openProfileButtonLabel: 'Profil öffnen', setProfilePictureButtonLabel: 'Profilbild festlegen' },
   },

@@ -295,7 +295,7 @@ export const formal: SomeTexts<typeof en> = {
     message: 'Sie haben ',
     deviceLogin: {
       message: 'Sie haben ',
-      description: 'Registrieren Sie sich jetzt und sichern Sie Ihre {{pointNamePlural}}!',
+      description: 'Registrieren Sie sich jetzt, um Ihre {{pointNamePlural}} zu sichern!',
     },
   },
   favouriteReward: {

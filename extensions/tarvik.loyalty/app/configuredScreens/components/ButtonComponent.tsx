@@ -1,6 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { Text, TouchableOpacity, View } from '@app/kit'
 import type { Dispatch } from '@app/resources'
+import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
@@ -30,7 +31,9 @@ const scan =
     const state = getState()
     const loyalty = getVrelSettings(state, 'loyalty')
     const receipt = getVrelSettings(state, 'receipt')
-    openScanner(readFeatures({ app: getAppSettings(state), loyalty, receipt, hasInvoiceStartScreen: false }), action)
+    const features = readFeatures({ app: getAppSettings(state), loyalty, receipt, hasInvoiceStartScreen: false })
+    // The button's own screen may stand in the scanner's stack: closing that would take both away.
+    openScanner(features, action, goBack)
   }
 
 const scanLink: Press = (dispatch, getState) => {

@@ -15,7 +15,6 @@ interface ContainerComponentProps {
 }
 
 const HEIGHT = 300
-const SPINNER = 15
 
 /** Height over width of a picture; zero for none, and for one that cannot be loaded. */
 function usePictureShape(uri?: string): number | undefined {
@@ -45,7 +44,7 @@ export const ContainerComponent = bindStyle(ext('ContainerComponent'))((props: C
   return (
     <View testID={testID || undefined} style={{ height }}>
       {shape === undefined ? (
-        <Spinner style={{ marginTop: (style.container?.height || SPINNER) / 2 }} />
+        <Spinner style={{ marginTop: height / 2 }} />
       ) : (
         <ImageBackground
           source={uri ? { uri } : undefined}
