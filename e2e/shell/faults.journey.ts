@@ -1,15 +1,9 @@
 import type { Route } from '@playwright/test'
-import { folders, leaves } from '../../dev/api/features/configuration/documents/showcase'
-import { expect, type Page, test } from '../app'
+import { expect, test } from '../app'
+import { entryOf, screens } from '../wholeApp/showcase'
 
 /** These leave the app, or show a page of their own. */
 const passedOver = ['Abmelden', 'Brücke', 'Webseite']
-
-const screens = folders.flatMap(({ attributes, relationships }) =>
-  relationships.children.data
-    .map(({ id }) => ({ tab: attributes.title, title: leaves.find(leaf => leaf.id === id)!.attributes.title }))
-    .filter(({ title }) => !passedOver.includes(title)),
-)
 
 /** The same fields of every answer, about a third of them, so that three passes reach each field once. */
 const isInPass = (field: string, pass: number) => [...field].reduce((sum, sign) => sum + sign.charCodeAt(0), 0) % 3 === pass
@@ -36,11 +30,9 @@ const faults: [string, (route: Route) => unknown][] = [
   ...[0, 1, 2].map(pass => [`leaves out fields (${pass})`, route => answerWithNulls(route, pass)] as (typeof faults)[number]),
 ]
 
-const row = (page: Page, title: string) => page.getByRole('button', { name: title, exact: true }).filter({ visible: true }).last()
-
 test.use({ serverOptions: { document: 'showcase' } })
 
-for (const { tab, title } of screens) {
+for (const { tab, title } of screens.filter(screen => !passedOver.includes(screen.title))) {
   test(`${tab}, ${title}: a server out of order costs neither the screen nor the way back`, async ({ app, page }) => {
     test.slow()
     const crashes: string[] = []
@@ -51,10 +43,10 @@ for (const { tab, title } of screens) {
       await test.step(fault, async () => {
         await app.open()
         await page.getByRole('tab', { name: tab }).click()
-        await expect(row(page, title)).toBeVisible()
+        await expect(entryOf(page, title)).toBeVisible()
         const isFromServer = (url: URL) => url.href.startsWith(app.server.url)
         await page.route(isFromServer, (route: Route) => (route.request().method() === 'GET' ? answer(route) : route.continue()))
-        await row(page, title).click()
+        await entryOf(page, title).click()
 
         await expect(page.getByTestId('button.header.back').filter({ visible: true }).first()).toBeVisible()
         // Long enough for the answers to be drawn, or to break the drawing.

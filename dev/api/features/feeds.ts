@@ -6,9 +6,9 @@ import { films } from './videos'
 
 type Films = ReturnType<typeof filmsFor>
 
-/** The forty entries of every video feed: the client's own films, the first ones once more at the end. */
-const feedFilms = sampleData(() =>
-  Array.from({ length: 40 }, (_, i) => {
+/** The entries of every video feed, forty or more: the client's own films, the first ones once more at the end. */
+const feedFilms = sampleData(({ rows = 0 }) =>
+  Array.from({ length: Math.max(40, rows) }, (_, i) => {
     const [, picture, title, text] = films[i % films.length]
     return {
       number: i + 1,
@@ -24,7 +24,7 @@ const feedFilms = sampleData(() =>
 const filmsFor = (c: Ask, world: World) =>
   feedFilms.of(world).map(film => ({ ...film, title: film.title[languageOf(c)], text: film.text[languageOf(c)] }))
 
-/** The lists of the video service, and the feeds that a proxy has read: forty films each. */
+/** The lists of the video service, and the feeds that a proxy has read. */
 export function outsideRoutes(app: App, world: World) {
   app.get('/v1/apps/:app/proxy/resources/:schema', c =>
     sendList(c, c.req.param('schema'), feedItems(filmsFor(c, world), c.req.query('filter[url]') ?? '')),

@@ -25,6 +25,9 @@ test.each([
   ['news', `${contents}/tarvik.news.articles/?page[limit]=200`],
   ['videos', `${contents}/brivola.video.Videos/?page[limit]=200`],
   ['sent points', '/api/v1/customer-relationships/u2u-transfer/?limit=200'],
+  ['receipts', '/api/v1/receipt/digital/?limit=200'],
+  ['entries', '/api/v1/cms/instances/tickets/?limit=200'],
+  ['pages', `${client}/app-page/?limit=200`],
   ['activities', '/api/v1/customer-relationships/1/activity-feed/?limit=200'],
 ])('%s come in pages, as many as the start option says', async (_, path) => {
   const ids = new Set<unknown>()

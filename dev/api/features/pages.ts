@@ -3,7 +3,9 @@ import { sendList, sendRecord } from '../server/answers'
 import type { App } from '../server/asking'
 import { accountOf } from '../server/asking'
 import { refuse } from '../server/refusals'
+import { filledUp, sampleData } from '../server/sampleData'
 import type { Text } from '../server/texts'
+import type { World } from '../server/world'
 import { contents, inCategory } from './categories'
 
 const about = {
@@ -72,7 +74,7 @@ const page = (id: string, name: Text, subtitle: Text, more: Partial<AppPage>): A
   ...more,
 })
 
-const appPages: AppPage[] = [
+const samplePages: AppPage[] = [
   page(
     '01',
     { de: 'Speisekarte', en: 'Menu' },
@@ -164,22 +166,26 @@ const appPages: AppPage[] = [
   ),
 ]
 
+const appPages = sampleData(options =>
+  filledUp(samplePages, options, (page, number) => ({ ...page, id: `${page.id.slice(0, -6)}${100_000 + number}` })),
+)
+
 const path = '/api/v1/clients/:client/app-page'
 
 /** The page about the client, the info page, and the pages that the client has written for the app. */
-export function routes(app: App) {
+export function routes(app: App, world: World) {
   app.get(`${contents}/brivola.about.About`, c => sendList(c, 'brivola.about.About', inCategory(c, [about])))
   app.get(`${contents}/brivola.page.Page`, c => sendList(c, 'brivola.page.Page', inCategory(c, [infoPage])))
 
   app.get(path, c => {
     const group = c.req.query('group_id')
-    const pages = appPages.filter(page => !group || page.group === group)
+    const pages = appPages.of(world).filter(page => !group || page.group === group)
     // What is made for the customer comes only when it is asked for by itself.
     const listed = pages.map(page => (page.user_specific ? { ...page, image: '', info: '' } : page))
     return sendList(c, 'tarvik.page.Page', listed)
   })
   app.get(`${path}/:id`, c => {
-    const page = appPages.find(({ id }) => id === c.req.param('id'))
+    const page = appPages.of(world).find(({ id }) => id === c.req.param('id'))
     if (!page) throw refuse(404, 'PAGE_NOT_FOUND')
     if (page.user_specific && !accountOf(c)) throw refuse(401, 'LOGIN_REQUIRED')
     return sendRecord(c, 'tarvik.page.Page', page)

@@ -1,7 +1,7 @@
 import { send, sendList } from '../server/answers'
 import { type App, type Ask, fieldsOf, signedIn } from '../server/asking'
 import { refuse } from '../server/refusals'
-import { customerData, nextId } from '../server/sampleData'
+import { customerData, filledUp, nextId } from '../server/sampleData'
 import type { World } from '../server/world'
 
 interface Receipt {
@@ -31,29 +31,25 @@ const receipt = (id: number, when: string, total: number, savings: number, more:
   ...more,
 })
 
-export const digitalReceipts = customerData<Receipt[]>(
-  () => ({
-    mila: [
-      receipt(301, '@-1d 08:12', 12.5, 1.2, { pdf_file: '/media/receipt.pdf', is_favourite: true }),
-      receipt(302, '@-4d 09:05', 15.8, 0.9, { html_file: '/media/receipt.html' }),
-      receipt(303, '@-11d 10:20', 24.8, 2.4, { image: '/media/receipt-1.jpg', valid: null }),
-      receipt(304, '@-19d 15:45', 14.1, 0),
-      receipt(305, '@-30d 09:10', 13.9, 1.3, { image: '/media/receipt-2.jpg', valid: false }),
-      receipt(306, '@-44d 09:00', 0, 4.6, { html_file: '/media/receipt.html' }),
-    ],
-  }),
-  [],
-)
+const furtherId = <Row extends { id: number }>(row: Row, number: number): Row => ({ ...row, id: 100_000 + number })
 
-const archived = customerData<{ id: number; created: string; image: string }[]>(
-  () => ({
-    mila: [
-      { id: 401, created: '@-11d 10:32', image: '/media/receipt-1.jpg' },
-      { id: 402, created: '@-30d 09:21', image: '/media/receipt-2.jpg' },
-    ],
-  }),
-  [],
-)
+const receiptsOfMila: Receipt[] = [
+  receipt(301, '@-1d 08:12', 12.5, 1.2, { pdf_file: '/media/receipt.pdf', is_favourite: true }),
+  receipt(302, '@-4d 09:05', 15.8, 0.9, { html_file: '/media/receipt.html' }),
+  receipt(303, '@-11d 10:20', 24.8, 2.4, { image: '/media/receipt-1.jpg', valid: null }),
+  receipt(304, '@-19d 15:45', 14.1, 0),
+  receipt(305, '@-30d 09:10', 13.9, 1.3, { image: '/media/receipt-2.jpg', valid: false }),
+  receipt(306, '@-44d 09:00', 0, 4.6, { html_file: '/media/receipt.html' }),
+]
+
+export const digitalReceipts = customerData<Receipt[]>(options => ({ mila: filledUp(receiptsOfMila, options, furtherId) }), [])
+
+const archiveOfMila = [
+  { id: 401, created: '@-11d 10:32', image: '/media/receipt-1.jpg' },
+  { id: 402, created: '@-30d 09:21', image: '/media/receipt-2.jpg' },
+]
+
+const archived = customerData(options => ({ mila: filledUp(archiveOfMila, options, furtherId) }), [])
 
 /** When the customer has sent receipts. */
 const uploadTimes = customerData<string[]>(() => ({}), [])

@@ -8,7 +8,7 @@ export interface WorldOptions {
   /** Merge patches over the sample client's settings. */
   settings?: Record<string, unknown>
   appSettings?: Record<string, unknown>
-  /** Fills rewards, messages, places, events, videos and activities up to this number, to try long lists with. */
+  /** Fills every list up to this number, to try long ones with. */
   rows?: number
 }
 

@@ -2,6 +2,8 @@ import { platform } from '@app/device/platform'
 import { KeyboardAwareScrollView, Text, TextInput, Title, View, variable } from '@app/kit'
 import { type ReactNode, useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { type LocationIdentifier, trackInternalFeedback, triggerAppRating } from './appRating'
 import { t } from './texts'
 
@@ -12,6 +14,10 @@ interface RatingPickerProps {
 }
 
 const buttonStyle = 'general lg-vrel-button'
+const errorTables = {
+  errorTitles: { UNEXPECTED_ERROR: 'brivola.application.errorTitle' },
+  errorMessages: { UNEXPECTED_ERROR: 'brivola.application.unexpectedErrorMessage' },
+}
 
 function Question({ title, description, children }: { title: string; description: string; children: ReactNode }) {
   return (
@@ -34,10 +40,18 @@ export function RatingPicker(props: RatingPickerProps) {
   const { closeModal, locationIdentifier = {}, showInternalFeedback = false, ...rest } = props
   const [isGivingFeedback, setGivingFeedback] = useState(showInternalFeedback)
   const [feedback, setFeedback] = useState('')
-  const answer = (comment?: string) => {
-    trackInternalFeedback(comment, locationIdentifier)
-    closeModal()
-  }
+  const { isBusy, run } = useBusy()
+  const answer = (comment?: string) =>
+    run(async () => {
+      try {
+        await trackInternalFeedback(comment, locationIdentifier)
+        closeModal()
+        return 'leaving'
+      } catch (error) {
+        alertError(error, errorTables)
+        return undefined
+      }
+    })
   const rate = () => {
     void triggerAppRating(locationIdentifier)
     closeModal()
@@ -65,7 +79,12 @@ export function RatingPicker(props: RatingPickerProps) {
               onChangeText={setFeedback}
             />
           </View>
-          <VrelButton testID="button.sendInternalFeedback" styleName={buttonStyle} onPress={() => answer(feedback)}>
+          <VrelButton
+            testID="button.sendInternalFeedback"
+            styleName={buttonStyle}
+            loading={isBusy}
+            onPress={() => answer(feedback)}
+          >
             {t('ratingsModal.sendButtonText')}
           </VrelButton>
           <Skip testID="button.skipInternalFeedback" onPress={() => answer('')} />

@@ -31,13 +31,13 @@ async function isQuotaReached(locationIdentifier: LocationIdentifier): Promise<b
   }
 }
 
-/** Nobody waits for it, and the customer is not asked again either way. */
-function report(body: object): void {
+/** The customer is not asked again, whether his answer arrives or not. */
+async function report(body: object): Promise<void> {
   hasAnswered = true
-  apiRequest('/customer-relationships/app-ratings/review/', { method: 'POST', body }).catch(error =>
-    console.log('Error occurred while reporting rating feedback: ', error?.name),
-  )
+  await apiRequest('/customer-relationships/app-ratings/review/', { method: 'POST', body })
 }
+
+const logFailure = (error: any) => console.log('Error occurred while reporting rating feedback: ', error?.name)
 
 /** Asks whether the customer likes the app, unless he was asked often enough. */
 export async function triggerAppReviewPrompt(props: PromptProps = {}): Promise<void> {
@@ -51,14 +51,19 @@ export async function triggerAppRating(locationIdentifier?: LocationIdentifier):
   if (await isQuotaReached(event)) return
   try {
     if (!(await storeReview.isAvailable()) || !(await storeReview.request())) return
-    report({ type: 'appstore_rating', ...event })
+    report({ type: 'appstore_rating', ...event }).catch(logFailure)
   } catch (error) {
     console.log('The store could not ask for a rating:', (error as Error)?.name)
   }
 }
 
-/** Without a comment the customer has skipped the question; an empty one is an answer. */
-export function trackInternalFeedback(comment?: string, locationIdentifier?: LocationIdentifier): void {
+/**
+ * Without a comment the customer has skipped the question; an empty one is an answer. Nobody waits for those: only what was
+ * typed must not get lost, and rejects when it does not arrive.
+ */
+export async function trackInternalFeedback(comment?: string, locationIdentifier?: LocationIdentifier): Promise<void> {
   const answer = comment === undefined ? { type: 'skipped_internal_feedback' } : { type: 'internal_feedback', comment }
-  report({ ...answer, ...eventOf(locationIdentifier) })
+  const reported = report({ ...answer, ...eventOf(locationIdentifier) })
+  if (comment) await reported
+  else reported.catch(logFailure)
 }

@@ -18,6 +18,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { LongPage, useRowsOfPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
@@ -43,7 +44,7 @@ export const FormScreen = bindStyle(ext('FormScreen'))(({ route, style }: Screen
     if (screen.isSending || screen.isLoading) return <Spinner styleName="xl-gutter-top" />
     if (!form) return <EmptyStateView icon="about" message={t('formScreen.empty')} />
     return (
-      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
+      <LongPage Scroller={KeyboardAwareScrollView} keyboardShouldPersistTaps="handled">
         <Heading styleName="md-gutter">{form.title}</Heading>
         {Boolean(form.description) && <VrelHtml html={form.description!} />}
         <FormSections isScreen definition={form.form_definition} data={screen.data} onChange={screen.change} style={style} />
@@ -53,32 +54,38 @@ export const FormScreen = bindStyle(ext('FormScreen'))(({ route, style }: Screen
           {t('formScreen.sendButtonText')}
         </VrelButton>
         {!form.form_definition?.hide_form_submission_history && <History form={form} submissions={history} />}
-      </KeyboardAwareScrollView>
+      </LongPage>
     )
   }
   return <Screen testID="screen.form">{content()}</Screen>
 })
 
+const AT_A_TIME = 40
+
 /** The newest on top. */
 function History({ form, submissions }: { form: AppForm; submissions: readonly FormSubmission[] }) {
+  const shown = useRowsOfPage(submissions.length, AT_A_TIME)
   if (!submissions.length) return null
   return (
     <View styleName="lg-gutter-top">
       <SectionHeader>{t('formScreen.previousSubmissionsCaption')}</SectionHeader>
-      {submissions.toReversed().map(item => (
-        <TouchableOpacity
-          key={item.id}
-          testID={`form.submission.${item.id}`}
-          accessibilityRole="button"
-          onPress={() => navigateTo(ext('FormSubmissionDetailScreen'), { item, form })}
-        >
-          <Row>
-            <Text style={{ flex: 1 }}>{formatTime(item.created)}</Text>
-            <Icon styleName="disclosure" name="right-arrow" />
-          </Row>
-          <Divider styleName="line" />
-        </TouchableOpacity>
-      ))}
+      {submissions
+        .slice(-shown)
+        .toReversed()
+        .map(item => (
+          <TouchableOpacity
+            key={item.id}
+            testID={`form.submission.${item.id}`}
+            accessibilityRole="button"
+            onPress={() => navigateTo(ext('FormSubmissionDetailScreen'), { item, form })}
+          >
+            <Row>
+              <Text style={{ flex: 1 }}>{formatTime(item.created)}</Text>
+              <Icon styleName="disclosure" name="right-arrow" />
+            </Row>
+            <Divider styleName="line" />
+          </TouchableOpacity>
+        ))}
     </View>
   )
 }

@@ -1,4 +1,4 @@
-import { sampleData } from '../../server/sampleData'
+import { filledUp, sampleData } from '../../server/sampleData'
 import type { Text } from '../../server/texts'
 
 interface Field {
@@ -157,4 +157,11 @@ const sampleInstances: Record<string, CmsInstance[]> = {
 }
 
 /** By the key of their model. */
-export const cmsInstances = sampleData(() => sampleInstances)
+export const cmsInstances = sampleData(options =>
+  Object.fromEntries(
+    Object.entries(sampleInstances).map(([model, instances]) => [
+      model,
+      filledUp(instances, options, (instance, number) => ({ ...instance, id: 100_000 + number })),
+    ]),
+  ),
+)

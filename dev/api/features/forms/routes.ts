@@ -1,38 +1,43 @@
 import { send, sendList } from '../../server/answers'
 import { type App, accountOf, type Fields, fieldsOf, signedIn } from '../../server/asking'
 import { refuse } from '../../server/refusals'
-import { customerData, nextId } from '../../server/sampleData'
+import { customerData, filledUp, nextId } from '../../server/sampleData'
 import type { World } from '../../server/world'
 import type { Account } from '../accounts/types'
 import type { Form } from './forms'
 import { forms } from './forms'
 
-const submissions = customerData<{ id: number; form: number; created: string; data: Record<string, unknown> }[]>(
-  () => ({
-    mila: [
-      {
-        id: 901,
-        form: 7,
-        created: '@-60d 11:20',
-        data: {
-          first_name: 'Mila',
-          visit: '@day-61',
-          topic: 'coffee',
-          text: 'Die neue Röstung ist wunderbar!',
-          stars: 5,
-          again: true,
-        },
-      },
-      {
-        id: 902,
-        form: 7,
-        created: '@-12d 18:05',
-        data: { first_name: 'Mila', topic: 'room', text: 'Am Fenster wäre eine zweite Steckdose schön.', stars: 4, again: true },
-      },
-    ],
-  }),
-  [],
-)
+interface Submission {
+  id: number
+  form: number
+  created: string
+  data: Record<string, unknown>
+}
+
+const ofMila: Submission[] = [
+  {
+    id: 901,
+    form: 7,
+    created: '@-60d 11:20',
+    data: {
+      first_name: 'Mila',
+      visit: '@day-61',
+      topic: 'coffee',
+      text: 'Die neue Röstung ist wunderbar!',
+      stars: 5,
+      again: true,
+    },
+  },
+  {
+    id: 902,
+    form: 7,
+    created: '@-12d 18:05',
+    data: { first_name: 'Mila', topic: 'room', text: 'Am Fenster wäre eine zweite Steckdose schön.', stars: 4, again: true },
+  },
+]
+
+const further = (submission: Submission, number: number) => ({ ...submission, id: 100_000 + number })
+const submissions = customerData<Submission[]>(options => ({ mila: filledUp(ofMila, options, further) }), [])
 
 /** Forms to fill in. */
 export function routes(app: App, world: World) {

@@ -469,7 +469,7 @@ const further = (reward: Reward, number: number): Reward => ({
 
 export const rewards = sampleData(options => filledUp(sampleRewards, options, further))
 
-export const contests = sampleData(() => sampleContests)
+export const contests = sampleData(options => filledUp(sampleContests, options, further))
 
 /** What the customer did with one reward or contest. */
 export interface RewardHistory {

@@ -1,4 +1,4 @@
-import { sampleData } from '../../server/sampleData'
+import { filledUp, sampleData } from '../../server/sampleData'
 import type { Text } from '../../server/texts'
 
 /** Posts of the client's social page; later ones repeat them. */
@@ -127,4 +127,6 @@ const samplePosts = Array.from({ length: 40 }, (_, i) => {
   }
 })
 
-export const socialPosts = sampleData(() => samplePosts)
+export const socialPosts = sampleData(options =>
+  filledUp(samplePosts, options, (post, number) => ({ ...post, id: `1009_${100_000 + number}` })),
+)

@@ -1,7 +1,8 @@
-import { bindStyle, Screen, ScrollView } from '@app/kit'
+import { bindStyle, Screen } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect, useRef, useState } from 'react'
+import { LongPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import {
   getNavBarItemComponent,
@@ -55,7 +56,7 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))((props: GenericScreenPr
   return (
     <ScreenLayer>
       <Screen testID={`genericScreen.${configurationKey}`} style={style.screen}>
-        <ScrollView
+        <LongPage
           style={{ flex: 1 }}
           contentContainerStyle={style.contentContainerStyle}
           showsVerticalScrollIndicator={false}
@@ -70,7 +71,7 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))((props: GenericScreenPr
             onLoadStatusChange={setLoading}
             onFetchFunctionReceived={takeFetchAll}
           />
-        </ScrollView>
+        </LongPage>
       </Screen>
     </ScreenLayer>
   )

@@ -59,8 +59,7 @@ export const CouponCode = memo((props: CouponCodeProps) => {
   const { isBusy, run } = useBusy()
   const redeem = () =>
     run(async () => {
-      await dispatch(redeemCoupon(code, getClientId()))
-      setCode('')
+      if ((await dispatch(redeemCoupon(code, getClientId()))) !== undefined) setCode('')
     })
   return (
     <View style={styles.bar}>

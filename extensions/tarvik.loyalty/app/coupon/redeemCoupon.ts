@@ -53,10 +53,13 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
   delayedAlert(title, message, [{ text: 'OK', onPress: onCongratsDone }])
 }
 
-/** Redeems a code and says what came of it. Resolves once the server has answered, with true for a success; never rejects. */
+/**
+ * Redeems a code and says what came of it. Never rejects: resolves with true for a success, with false for a refusal, and with
+ * nothing when no answer came, so that a field can keep its code.
+ */
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
-  async (dispatch: Dispatch): Promise<boolean> => {
+  async (dispatch: Dispatch): Promise<boolean | undefined> => {
     const alertError = (key: string) =>
       delayedAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), getErrorMessage(key, errorMessages), [
         { text: 'OK', onPress: onCongratsDone },
@@ -65,21 +68,22 @@ export const redeemCoupon =
       alertError('COUPON_NOT_GIVEN')
       return false
     }
+    let isRedeemed: boolean | undefined
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
-      const isRedeemed = answer.success === true
+      isRedeemed = answer.success === true
       if (!showResult) return isRedeemed
       if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
       else explain(answer, onCongratsDone)
       if (isRedeemed || answer.code) return isRedeemed
     } catch (error: any) {
       console.warn('Coupon redeem failed', error?.status ?? error?.name ?? '')
-      if (!showResult) return false
+      if (!showResult) return undefined
       alertError('UNEXPECTED_ERROR')
     }
     // Without a reason from the server the code may have been redeemed all the same.
     dispatch(reloadUnwaited())
-    return false
+    return isRedeemed
   }
 
 type CouponOutcome =

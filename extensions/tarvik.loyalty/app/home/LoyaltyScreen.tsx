@@ -1,9 +1,10 @@
 import { getExtension } from '@app/framework'
-import { bindStyle, PullToRefresh, Screen, ScrollView, Spinner, View } from '@app/kit'
+import { bindStyle, PullToRefresh, Screen, Spinner, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { type ComponentType, useLayoutEffect, useRef, useState } from 'react'
+import { LongPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { FriendInviteModal } from '../friends/FriendInviteModal'
@@ -95,14 +96,14 @@ function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean;
   return (
     <>
       <OfflineNotice />
-      <ScrollView testID="loyalty.scrollView" keyboardShouldPersistTaps="handled" refreshControl={refreshControl}>
+      <LongPage testID="loyalty.scrollView" keyboardShouldPersistTaps="handled" refreshControl={refreshControl}>
         {order.slice(0, shown).map((entry, index) => {
           const { name, props = {} } = toSection(entry)
           // Without internet the card is all that works.
           if (!name || (!isOnline && name !== 'loyaltyCard')) return null
           return <HomeSection key={`${name}${index}`} name={name} entryProps={props} home={home} />
         })}
-      </ScrollView>
+      </LongPage>
     </>
   )
 }

@@ -1,7 +1,8 @@
 import { afterInteractions } from '@app/device/after-interactions'
+import { network } from '@app/device/network'
 import { isBusy, isError, isInitialized, isValid } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { fetchAppSettings, fetchExtensionSettings } from 'tarvik.auth/app/state/requests'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { fetchBannerData } from 'tarvik.vrelmont/app/state/actions'
@@ -44,12 +45,24 @@ export function useHomeResources() {
   }, [dispatch, hasBanner, banner])
 
   const failed = needed.filter(({ answer }) => hasFailed(answer))
+  const tryAgain = () => {
+    for (const { load } of failed) unwaited(load())
+  }
+  const latest = useRef(tryAgain)
+  latest.current = tryAgain
+  useEffect(() => {
+    let isKnown = false
+    // What was asked for without a connection comes with it: nobody has to ask for it again himself.
+    return network.on(({ isConnected }) => {
+      if (isKnown && isConnected) latest.current()
+      isKnown = true
+    })
+  }, [])
+
   return {
     isOnline,
     isReady: !isOnline || (needed.every(({ answer }) => isSettled(answer)) && isBannerReady),
     hasFailed: isOnline && failed.length > 0,
-    tryAgain: () => {
-      for (const { load } of failed) unwaited(load())
-    },
+    tryAgain,
   }
 }

@@ -58,8 +58,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
   const redeeming = useBusy()
   const redeem = () =>
     redeeming.run(async () => {
-      await dispatch(redeemCoupon(coupon, getClientId()))
-      setCoupon('')
+      if ((await dispatch(redeemCoupon(coupon, getClientId()))) !== undefined) setCoupon('')
     })
 
   if (!features) return undefined

@@ -1,6 +1,7 @@
 import { List, RowBoundary, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
 import { View as NativeView, type ViewStyle } from 'react-native'
+import { useRowsOfPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { useGrowingNumber } from '../../home/useGrowingNumber'
 import { InlineLoadFailure } from '../../LoadFailure'
@@ -28,9 +29,10 @@ function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: BountyRows
   return hasFailed ? <InlineLoadFailure onRetry={onRefresh} /> : renderEmpty?.()
 }
 
-// On a page that scrolls as a whole every row is drawn.
+// On a page that scrolls as a whole rows stay once they are drawn.
 const steps = { first: 12, more: 4 }
 const BLOCK = 24
+const AT_A_TIME = 2 * BLOCK
 const ROW_HEIGHT = 100
 
 /** Browsers then lay out and paint only what is near the window, and guess the height of the rest. */
@@ -57,7 +59,7 @@ const RowBlock = memo(({ bounties, from, to, renderRow, dividerStyle }: RowBlock
 
 function PageRows(props: BountyRowsProps) {
   const { bounties, renderRow, header, testID, style } = props
-  const shown = useGrowingNumber(bounties.length, steps)
+  const shown = useGrowingNumber(useRowsOfPage(bounties.length, AT_A_TIME), steps)
   return (
     <View testID={testID}>
       {header}

@@ -1,0 +1,48 @@
+import { leaves } from '../../dev/api/features/configuration/documents/showcase'
+import { expect, type Page, test } from '../app'
+import { entryOf, openEntry, screens } from './showcase'
+
+const hasList = /List|Grid|[Ff]eed|Videos|Loyalty|SendPoints|Tab|GenericScreen|FormScreen/
+/** These leave the app, list what lies on the device, or are there already under another name. */
+const passedOver = ['Abmelden', 'Meine Videos', 'Nur für Gold', 'Mein Bereich', 'Fundbüro']
+
+const lists = screens
+  .map(({ title }) => leaves.find(leaf => leaf.attributes.title === title)!.attributes)
+  .filter(({ title, canonicalName }) => hasList.test(canonicalName) && !passedOver.includes(title))
+
+/** Goes to the end of what is there, a little up before, and tells how many windows high that is. */
+const scrollOn = (page: Page) =>
+  page.evaluate(async () => {
+    const isList = (element: Element) =>
+      element.scrollHeight > element.clientHeight + 20 &&
+      element.clientHeight > 200 &&
+      /auto|scroll/.test(getComputedStyle(element).overflowY) &&
+      element.checkVisibility()
+    const list = [...document.querySelectorAll('*')].filter(isList).at(-1)
+    if (!list) return 0
+    list.scrollBy(0, -300)
+    await new Promise(requestAnimationFrame)
+    await new Promise(requestAnimationFrame)
+    list.scrollTop = list.scrollHeight
+    return list.scrollHeight / list.clientHeight
+  })
+
+test.use({ serverOptions: { document: 'showcase', rows: 5000 } })
+
+for (const { title } of lists) {
+  test(`${title}: of 5,000 rows few are drawn, and the page goes on`, async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await openEntry(page, title)
+    const pauses = await page.evaluateHandle(() => {
+      const found: number[] = []
+      new PerformanceObserver(list => found.push(...list.getEntries().map(entry => entry.duration))).observe({ type: 'longtask' })
+      return found
+    })
+    await expect.poll(() => scrollOn(page), { intervals: [100] }).toBeGreaterThan(8)
+    expect(await page.locator('*').count()).toBeLessThan(5000)
+    expect(Math.max(0, ...(await pauses.jsonValue()))).toBeLessThan(2000)
+    await page.getByTestId('button.header.back').filter({ visible: true }).first().click()
+    await expect(entryOf(page, title)).toBeVisible()
+  })
+}

@@ -1,0 +1,180 @@
+import { linkTo } from '../account/accountTest'
+import { classicLogin, expect, type Page, test } from '../app'
+import { openEntry } from './showcase'
+
+interface Form {
+  customer?: string
+  link?: string
+  build?: Record<string, unknown>
+  settings?: Record<string, unknown>
+  /** Leads to the form. */
+  open?: (page: Page) => Promise<unknown>
+  /** By the fields' test identifiers. */
+  texts: Record<string, string>
+  /** The button's test identifier, or its name. */
+  send: string | { name: string }
+  /** The answer to the question that the button asks. */
+  confirm?: string
+  /** What closes the explanation, where it is no alert. */
+  close?: string
+  request: string
+}
+
+const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last()
+
+const reward = (id: number) => async (page: Page) => {
+  await openEntry(page, 'Prämien')
+  await shown(page, `reward.item.${id}`).click()
+  await shown(page, 'reward.redeem').click()
+}
+const entry = (title: string, button?: string) => async (page: Page) => {
+  await openEntry(page, title)
+  if (button) await shown(page, button).click()
+}
+
+const profile = {
+  texts: { 'input.first_name': 'Milena', 'input.city': 'Graz' },
+  send: 'button.save',
+  request: 'PATCH users/profile',
+}
+const visitor = { customer: '', build: classicLogin }
+
+const forms: Record<string, Form> = {
+  'the classic profile': { open: entry('Profil klassisch'), ...profile },
+  'the new profile': { open: entry('Profil neu'), ...profile },
+  'the configured profile': {
+    open: entry('Mein Bereich', 'button.editProfile'),
+    texts: { 'account_edit_screen.input.last_name': 'Huber', 'register_screen_1.input.city': 'Graz' },
+    send: { name: 'Speichern' },
+    request: 'PATCH users/profile',
+  },
+  'the missing city': {
+    customer: 'lena',
+    build: classicLogin,
+    texts: { 'auth.input.city': 'Linz' },
+    send: 'button.submit',
+    request: 'PATCH users/profile',
+  },
+  'a new password': {
+    open: entry('Passwort'),
+    texts: {
+      'input.oldPassword': 'sternenkaffee',
+      'input.newPassword': 'neuer kaffee',
+      'input.newPasswordRepeat': 'neuer kaffee',
+    },
+    send: 'button.save',
+    request: 'POST users/change-password',
+  },
+  'a forgotten password': {
+    ...visitor,
+    open: async page => {
+      await page.getByTestId('auth.loginButton').click()
+      await page.getByRole('link', { name: /Passwort vergessen/ }).click()
+    },
+    texts: { 'auth.input.email': 'mila@dorva.example' },
+    send: 'button.resetPassword',
+    request: 'POST request-password-reset',
+  },
+  'a customer number': {
+    customer: 'emil',
+    texts: { 'auth.input.customerId': '4711' },
+    send: 'button.merge',
+    request: 'POST users/merge',
+  },
+  "the client's form": {
+    open: entry('Feedback'),
+    texts: { 'input.first_name': 'Milena', 'input.text': 'Der Platz am Fenster!' },
+    send: 'button.submit',
+    request: 'POST forms/7',
+  },
+  'an entry': {
+    open: entry('Anfragen', 'cms.create'),
+    texts: { 'cms.input.subject': 'Hafermilch im Abo?', 'cms.input.text': 'Jede Woche, bitte.' },
+    send: 'button.submit',
+    request: 'POST cms/instances/tickets',
+  },
+  'points for a friend': {
+    open: entry('Sterne senden'),
+    texts: { 'sendPoints.amount': '30' },
+    send: 'sendPoints.send',
+    confirm: 'Weiter',
+    request: 'POST u2u-transfer',
+  },
+  'an address for a parcel': {
+    open: reward(117),
+    texts: { 'address.street': 'Hauptplatz 1', 'address.city': 'Gmunden' },
+    send: 'shipping.redeem',
+    request: 'POST bounties/redeem',
+  },
+  'a coupon on the home': {
+    open: entry('Treueclub'),
+    texts: { 'loyalty.input.couponCode': 'STERN5' },
+    send: 'loyalty.input.redeemButton',
+    request: 'POST redeem/',
+  },
+  'a coupon on a configured screen': {
+    open: entry('Alle Bausteine'),
+    texts: { 'input.couponCode': 'STERN5' },
+    send: 'button.redeem',
+    request: 'POST redeem/',
+  },
+  "a friend's code": {
+    customer: 'jonas',
+    link: '/?invite_code=NIEMAND',
+    texts: { 'friendInviteRedeem.input': 'MILA77' },
+    send: 'friendInviteRedeem.button',
+    close: 'friendInviteRedeem.button',
+    request: 'POST invite-code-redeem',
+  },
+  'a rating': {
+    link: linkTo({ open_type: 'user_rating', shop_id: 2 }),
+    open: page => page.getByTestId('button-rating-4').click(),
+    texts: { 'input.feedback': 'Guter Kaffee' },
+    send: 'button.send',
+    request: 'POST ratings',
+  },
+  'what is wrong with the app': {
+    link: linkTo({ open_type: 'appstore_rating' }),
+    open: page => page.getByTestId('button.decline').click(),
+    texts: { 'input.internalFeedback': 'Zu wenig Milchschaum' },
+    send: 'button.sendInternalFeedback',
+    request: 'POST app-ratings/review',
+  },
+  'a name at Instagram': {
+    open: entry('Instagram'),
+    texts: { 'instagram.input': 'mila_b' },
+    send: 'instagram.link',
+    request: 'PATCH users/profile',
+  },
+}
+
+for (const [name, form] of Object.entries(forms)) {
+  const { customer = 'mila', link, build = {}, settings, open, texts, send, confirm, close, request } = form
+  test.describe(name, () => {
+    test.use({ build, serverOptions: { document: 'showcase', settings } })
+
+    test('is still there when the connection was lost, and can then be sent', async ({ app, page, context }) => {
+      const alert = page.getByRole('alertdialog')
+      const sendIt = async () => {
+        await (typeof send === 'string' ? shown(page, send) : page.getByRole('button', send).filter({ visible: true })).click()
+        if (confirm) await alert.getByRole('button', { name: confirm, exact: true }).click()
+      }
+      if (customer) await app.signIn(customer)
+      await app.open(link)
+      await open?.(page)
+      for (const [id, text] of Object.entries(texts)) await shown(page, id).fill(text)
+
+      await context.setOffline(true)
+      await sendIt()
+      await (close ? shown(page, close) : alert.getByRole('button').last()).click()
+      await context.setOffline(false)
+      for (const [id, text] of Object.entries(texts)) await expect(shown(page, id)).toHaveValue(text)
+
+      await sendIt()
+      const [method, path] = request.split(' ')
+      const isDone = (one: { method: string; path: string; status: number }) =>
+        one.method === method && one.path.includes(`/${path}`) && one.status >= 200 && one.status < 300
+      await expect.poll(async () => (await app.requests()).filter(isDone).length).toBe(1)
+    })
+  })
+}

@@ -1,0 +1,197 @@
+import type { Locator } from '@playwright/test'
+import { linkTo } from '../account/accountTest'
+import { expect, type Page, test } from '../app'
+import { openEntry } from './showcase'
+
+interface Press {
+  /** Nobody when it is empty. */
+  customer?: string
+  link?: string
+  settings?: Record<string, unknown>
+  /** Leads to the button that sends. */
+  button: (page: Page) => Promise<Locator>
+  request: string
+}
+
+const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name, exact: true })
+const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last()
+
+async function reward(page: Page, id: number) {
+  await openEntry(page, 'Prämien')
+  await shown(page, `reward.item.${id}`).click()
+}
+
+async function filled(page: Page, texts: Record<string, string>, button: string) {
+  for (const [id, text] of Object.entries(texts)) await shown(page, id).fill(text)
+  return shown(page, button)
+}
+
+async function profile(page: Page, title: string) {
+  await openEntry(page, title)
+  return filled(page, { 'input.city': 'Graz' }, 'button.save')
+}
+
+const atOnce = { loyalty: { skip_redeem_in_shop_bounty_screen: true } }
+
+const presses: Record<string, Press> = {
+  'the confirmation of a reward': {
+    settings: atOnce,
+    button: async page => {
+      await reward(page, 101)
+      await shown(page, 'reward.redeem').click()
+      return answer(page, 'Bestätigen')
+    },
+    request: 'POST bounties/redeem',
+  },
+  'the confirmation in the shop': {
+    button: async page => {
+      await reward(page, 101)
+      await shown(page, 'reward.redeem').click()
+      await shown(page, 'loyalty.reward.redeemfinal').click()
+      return answer(page, 'Bestätigen')
+    },
+    request: 'POST bounties/redeem',
+  },
+  'a reward of the web shop': {
+    button: async page => {
+      await openEntry(page, 'Treueclub')
+      await page.getByTestId('bountyList.rewards').getByRole('button', { name: '10 % im Webshop' }).first().click()
+      return page.getByRole('button', { name: 'Prämie aktivieren' })
+    },
+    request: 'POST bounties/activate',
+  },
+  'saving for a reward': {
+    button: async page => {
+      await openEntry(page, 'Treueclub')
+      await page.getByTestId('bountyList.rewards').getByRole('button', { name: 'Frühstück für zwei' }).first().click()
+      return page.getByRole('button', { name: 'Auf Prämie sparen' })
+    },
+    request: 'POST favourite-rewards',
+  },
+  'the confirmation of a ticket': {
+    button: async page => {
+      await openEntry(page, 'Gewinnspiele')
+      await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
+      await shown(page, 'contest.participate').click()
+      return answer(page, 'Jetzt teilnehmen')
+    },
+    request: 'POST participate',
+  },
+  'the confirmation of points for a friend': {
+    button: async page => {
+      await openEntry(page, 'Sterne senden')
+      await (await filled(page, { 'sendPoints.amount': '30' }, 'sendPoints.send')).click()
+      return answer(page, 'Weiter')
+    },
+    request: 'POST u2u-transfer',
+  },
+  "a friend's code": {
+    customer: 'jonas',
+    link: '/?invite_code=MILA77',
+    button: async page => shown(page, 'friendInviteRedeem.button'),
+    request: 'POST invite-code-redeem',
+  },
+  'a coupon on a configured screen': {
+    button: async page => {
+      await openEntry(page, 'Alle Bausteine')
+      return filled(page, { 'input.couponCode': 'STERN5' }, 'button.redeem')
+    },
+    request: 'POST redeem/',
+  },
+  "the client's form": {
+    button: async page => {
+      await openEntry(page, 'Fundbüro')
+      return filled(page, { 'input.thing': 'Schirm', 'input.contact': 'Mila' }, 'button.submit')
+    },
+    request: 'POST forms/8',
+  },
+  'a rating': {
+    link: linkTo({ open_type: 'user_rating', shop_id: 2 }),
+    button: async page => {
+      await page.getByTestId('button-rating-4').click()
+      return shown(page, 'button.send')
+    },
+    request: 'POST ratings',
+  },
+  'what is wrong with the app': {
+    link: linkTo({ open_type: 'appstore_rating' }),
+    button: async page => {
+      await shown(page, 'button.decline').click()
+      return filled(page, { 'input.internalFeedback': 'Zu wenig Milchschaum' }, 'button.sendInternalFeedback')
+    },
+    request: 'POST app-ratings/review',
+  },
+  'the classic profile': { button: page => profile(page, 'Profil klassisch'), request: 'PATCH users/profile' },
+  'the new profile': { button: page => profile(page, 'Profil neu'), request: 'PATCH users/profile' },
+  'the configured profile': {
+    button: async page => {
+      await openEntry(page, 'Mein Bereich')
+      await shown(page, 'button.editProfile').click()
+      await shown(page, 'account_edit_screen.input.last_name').fill('Huber')
+      return page.getByRole('button', { name: 'Speichern' }).filter({ visible: true })
+    },
+    request: 'PATCH users/profile',
+  },
+  'a new password': {
+    button: async page => {
+      await openEntry(page, 'Passwort')
+      const texts = {
+        'input.oldPassword': 'sternenkaffee',
+        'input.newPassword': 'neuer kaffee',
+        'input.newPasswordRepeat': 'neuer kaffee',
+      }
+      return filled(page, texts, 'button.save')
+    },
+    request: 'POST users/change-password',
+  },
+  'a name at Instagram': {
+    button: async page => {
+      await openEntry(page, 'Instagram')
+      return filled(page, { 'instagram.input': 'mila_b' }, 'instagram.link')
+    },
+    request: 'PATCH users/profile',
+  },
+  'the end of an account': {
+    button: async page => {
+      await openEntry(page, 'Konto klassisch')
+      await shown(page, 'button.cancelAccount').click()
+      return shown(page, 'button.deleteAccount')
+    },
+    request: 'DELETE users/delete',
+  },
+  'the configured login': {
+    customer: '',
+    button: async page => {
+      await page.getByTestId('login_screen_0.button.main').click()
+      const next = page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true })
+      await shown(page, 'login_screen_1.input.identifier').fill('mila@dorva.example')
+      await next.click()
+      await shown(page, 'login_screen_2.input.password').fill('sternenkaffee')
+      return next
+    },
+    request: 'POST users/token',
+  },
+}
+
+for (const [name, { customer = 'mila', link, settings, button, request }] of Object.entries(presses)) {
+  test.describe(name, () => {
+    test.use({ serverOptions: { document: 'showcase', settings } })
+
+    test('is sent once, however often it is pressed', async ({ app, page }) => {
+      if (customer) await app.signIn(customer)
+      await app.open(link)
+      const pressed = await button(page)
+      const [method, path] = request.split(' ')
+      await app.control('POST', 'rules', { match: `${method} *`, delay: 300 })
+      const answers = async () =>
+        (await app.requests()).filter(one => one.method === method && one.path.includes(`/${path}`)).map(({ status }) => status)
+      await pressed.dblclick()
+      await expect.poll(async () => Math.max(...(await answers()))).toBeGreaterThan(0)
+      // A second one would follow the first.
+      await page.waitForTimeout(400)
+      const [status, ...others] = await answers()
+      expect(others).toEqual([])
+      expect(status).toBeLessThan(300)
+    })
+  })
+}

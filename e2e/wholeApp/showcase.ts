@@ -1,0 +1,19 @@
+import { folders, leaves } from '../../dev/api/features/configuration/documents/showcase'
+import type { Page } from '../app'
+
+/** Every screen that the showcase document leads to, by the tab and the name of its entry. */
+export const screens = folders.flatMap(({ attributes, relationships }) =>
+  relationships.children.data.map(({ id }) => ({
+    tab: attributes.title,
+    title: leaves.find(leaf => leaf.id === id)!.attributes.title,
+  })),
+)
+
+/** The entry of an open folder. */
+export const entryOf = (page: Page, title: string) =>
+  page.getByRole('button', { name: title, exact: true }).filter({ visible: true }).last()
+
+export async function openEntry(page: Page, title: string) {
+  await page.getByRole('tab', { name: screens.find(screen => screen.title === title)!.tab }).click()
+  await entryOf(page, title).click()
+}

@@ -1,0 +1,40 @@
+import { ScrollView } from '@app/kit'
+import { type ComponentProps, type ComponentType, createContext, useContext, useRef, useState } from 'react'
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+
+const PageEnd = createContext(Number.POSITIVE_INFINITY)
+
+/** How often the customer has come near the end of his page; without bounds where the page does not tell. */
+const useTimesAtEnd = () => useContext(PageEnd)
+
+/** How many rows of a list on a page to draw: some at first, and as many again whenever the customer comes near the end. */
+export const useRowsOfPage = (total: number, atATime: number): number => Math.min(total, atATime * (useTimesAtEnd() + 1))
+
+/** So many windows before its end a page begins to grow. */
+const WINDOWS_AHEAD = 3
+
+interface LongPageProps extends ComponentProps<typeof ScrollView> {
+  /** Forms take the one that keeps their fields above the keyboard. */
+  Scroller?: ComponentType<ComponentProps<typeof ScrollView>>
+}
+
+/** A page that scrolls as a whole, with lists on it that may be long. */
+export function LongPage({ Scroller = ScrollView, children, ...props }: LongPageProps) {
+  const [timesAtEnd, setTimesAtEnd] = useState(0)
+  const countedHeight = useRef(0)
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+    const left = contentSize.height - contentOffset.y - layoutMeasurement.height
+    // Until the page has grown it is the same end.
+    if (left > WINDOWS_AHEAD * layoutMeasurement.height || contentSize.height === countedHeight.current) return
+    countedHeight.current = contentSize.height
+    setTimesAtEnd(times => times + 1)
+  }
+  return (
+    <PageEnd value={timesAtEnd}>
+      <Scroller {...props} scrollEventThrottle={100} onScroll={onScroll}>
+        {children}
+      </Scroller>
+    </PageEnd>
+  )
+}
