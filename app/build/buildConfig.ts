@@ -54,6 +54,11 @@ export const buildConfig: BuildConfig = {
   ...devBuild.buildConfig,
 }
 
+/** In development the served configuration may ask for other values, such as the classic login; what the start gave wins. */
+export function takeServedBuild(values: unknown) {
+  if (process.env.EXPO_PUBLIC_DEV && values) Object.assign(buildConfig, values, devBuild.buildConfig)
+}
+
 export const getBuildConfig = (): BuildConfig => buildConfig
 
 let replacement = ''

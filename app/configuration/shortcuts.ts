@@ -1,212 +1,243 @@
 import { api, media } from './addresses'
 
 interface ShortcutSource {
-  id: string
-  canonicalName: string
   title: string
   icon: string
-  /** The screen that the kind of shortcut asks for, where another one is shown. */
-  type?: string
+  /** The screen that it opens. */
   screen: string
   settings?: object
   screenSettings?: object
+  /** What it opens in place of other screens, such as the details behind a list. */
+  instead?: { canonicalType: string; canonicalName: string; settings: object }[]
+  /** Ids of the entries of a folder. */
   children?: string[]
 }
 
-const icon = (name: string) => `${media}/icons/${name}.png`
-
-const webPage = (url: string, picture: string) => ({
-  url,
-  navigation: { cardList: { normalIconUrl: `${media}/${picture}` } },
-  extensionTitle: 'Web View',
-  defaultShortcutTitle: 'In-app',
-  showNavigationToolbar: true,
-  enableBackButtonNavigation: true,
-})
-
-const webPageScreen = {
-  domBlocklist: '',
-  mainWebsiteUrl: '',
-  hideAppNavbar: false,
-  enableApplePay: false,
-  injectUserAccessToken: false,
-  enableBackButtonNavigation: false,
+const picture = (name: string) => {
+  const look = { normalIconUrl: `${media}/${name}.jpg` }
+  return { navigation: { cardList: look, tileGrid: look } }
 }
 
-const loyaltyTab: ShortcutSource = {
-  id: 'ac79deb2fd69e75ee1fe001c',
-  canonicalName: 'tarvik.loyalty.openLoyaltyTab',
-  title: 'Treueclub',
-  icon: icon('loyalty-card'),
-  screen: 'tarvik.loyalty.LoyaltyScreen',
-  settings: {
-    newBountyLayout: 'no',
-    newAccountLayout: 'no',
-    collectPointsLayout: 'button',
-    activityFeedLocation: 'loyalty',
-    newEditProfileLayout: 'no',
-    newHelpSectionLayout: 'yes',
-    profileComponentLayout: 'big',
+const folderLook = {
+  showIcon: true,
+  showText: true,
+  iconSize: 'small',
+  textSize: 'small',
+  inItemAlignment: 'left',
+  backgroundImagesEnabled: true,
+}
+const cards = { ...folderLook, itemText: 'bottomLeft', itemGutter: 'small', cardHeight: 'small', isFullWidth: false }
+
+const newest = { sortField: 'timeUpdated', sortOrder: 'descending' }
+
+/** The club's further screens: the home lists them. */
+const club: Record<string, ShortcutSource> = {
+  contests: { title: 'Gewinnspiele', icon: 'deals', screen: 'tarvik.loyalty.ContestListScreen' },
+  coffeePass: {
+    title: 'Kaffeepass',
+    icon: 'loyalty-card',
+    screen: 'tarvik.loyalty.StampPassDetailsScreen',
+    settings: { stampPassKey: 'coffee-pass' },
+  },
+  codes: { title: 'Meine Codes', icon: 'tag-products', screen: 'tarvik.loyalty.PromoCodeListScreen' },
+  sendPoints: { title: 'Sterne verschenken', icon: 'gift', screen: 'tarvik.loyalty.SendPointsScreen' },
+}
+
+/** What there is to eat, to read, to visit and to watch. */
+const discoveries: Record<string, ShortcutSource> = {
+  menu: {
+    title: 'Speisekarte',
+    icon: 'restaurant-menu',
+    screen: 'tarvik.page.ClearNavbarLargePageScreen',
+    settings: { greeting: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01', ...picture('breakfast') },
+    screenSettings: { imageSize: 'large-portrait', navigationBarStyle: 'clear' },
+  },
+  news: {
+    title: 'Neuigkeiten',
+    icon: 'news',
+    screen: 'tarvik.news.GridArticlesScreen',
+    settings: { parentCategory: { id: 'news' }, ...newest, ...picture('shop-2') },
+    screenSettings: { hasFeaturedItem: true },
+  },
+  events: {
+    title: 'Termine',
+    icon: 'events',
+    screen: 'tarvik.events.GridEventsScreen',
+    settings: { parentCategory: { id: 'events' }, sortField: 'startTime', sortOrder: 'ascending', ...picture('poster-cupping') },
+    screenSettings: { hasFeaturedItem: true },
+    instead: [
+      {
+        canonicalType: 'tarvik.events.EventDetailsScreen',
+        canonicalName: 'tarvik.events.ClearNavbarMediumEventDetailsScreen',
+        settings: { navigationBarStyle: 'clear' },
+      },
+    ],
+  },
+  beans: {
+    title: 'Unsere Bohnen',
+    icon: 'tag-products',
+    screen: 'tarvik.cms.GenericListScreen',
+    settings: { cmsModelKey: 'products', ...picture('beans') },
+  },
+  roast: {
+    title: 'Unsere Röstung',
+    icon: 'page',
+    screen: 'brivola.page.PageScreen',
+    settings: { parentCategory: { id: 'page' }, ...picture('roaster') },
+  },
+  films: {
+    title: 'Filme',
+    icon: 'play',
+    screen: 'brivola.sub-navigation.List',
+    settings: picture('latte-art'),
+    screenSettings: { ...folderLook, backgroundImage: `${media}/welcome-2.jpg` },
+    children: ['ourFilms', 'keptFilms', 'baristaTips', 'youtube', 'vimeo'],
   },
 }
+
+const films: Record<string, ShortcutSource> = {
+  ourFilms: {
+    title: 'Aus unserer Küche',
+    icon: 'play',
+    screen: 'brivola.video.VideosList',
+    settings: { parentCategory: { id: 'videos' }, favoritesSchemas: 'brivola.video.Videos' },
+  },
+  keptFilms: {
+    title: 'Gemerkte Filme',
+    icon: 'like',
+    screen: 'brivola.video.MyVideosList',
+    settings: { favoritesSchemas: 'brivola.video.Videos' },
+  },
+  baristaTips: {
+    title: 'Tipps vom Barista',
+    icon: 'rss-feed',
+    screen: 'brivola.rss-videos.VideosList',
+    settings: { feedUrl: 'https://dorva.example/videos.rss' },
+  },
+  youtube: {
+    title: 'YouTube',
+    icon: 'play',
+    screen: 'brivola.youtube.YoutubeVideosScreen',
+    settings: { feedUrl: 'https://www.youtube.com/playlist?list=PLdorva' },
+  },
+  vimeo: {
+    title: 'Vimeo',
+    icon: 'play',
+    screen: 'brivola.vimeo.VimeoList',
+    settings: { feedUrl: 'https://vimeo.com/dorva' },
+  },
+}
+
+const [you, dorva, app] = ['you', 'dorva', 'app'].map(groupId => ({ groupId }))
+
+/** All that is wanted now and then, in groups. */
+const more: Record<string, ShortcutSource> = {
+  account: {
+    title: 'Mein Konto',
+    icon: 'profile',
+    screen: 'tarvik.loyalty.GenericScreen',
+    settings: { ...you, configurationKey: 'account_screen' },
+  },
+  receipts: { title: 'Meine Belege', icon: 'page', screen: 'tarvik.invoice.ReceiptArchiveListScreen', settings: you },
+  feedback: {
+    title: 'Sag uns deine Meinung',
+    icon: 'edit',
+    screen: 'tarvik.form-builder.FormScreen',
+    settings: { ...you, form_id: 7 },
+  },
+  about: {
+    title: 'Über uns',
+    icon: 'about',
+    screen: 'brivola.about.AboutScreen',
+    settings: { ...dorva, parentCategory: { id: 'about' } },
+  },
+  contact: {
+    title: 'Stammhaus',
+    icon: 'address',
+    screen: 'tarvik.locations.PlaceDetails',
+    settings: { ...dorva, placeId: '1' },
+  },
+  facebook: {
+    title: 'Facebook',
+    icon: 'facebook',
+    screen: 'tarvik.fbnewsfeed.Newsfeed',
+    settings: { ...dorva, fbPageName: 'dorva.kaffee' },
+  },
+  instagram: {
+    title: 'Instagram',
+    icon: 'photo',
+    screen: 'tarvik.web-view.WebViewScreen',
+    settings: { ...dorva, url: `${api}/pages/instagram.html`, showNavigationToolbar: true },
+  },
+  languages: { title: 'Sprache', icon: 'web', screen: 'brivola.i18n.SelectLanguageScreen', settings: app },
+  design: { title: 'Design', icon: 'settings', screen: 'brivola.theme.ThemePickerScreen', settings: app },
+  licences: { title: 'Lizenzen', icon: 'page', screen: 'tarvik.license.LicenseScreen', settings: app },
+}
+
+const tabs: Record<string, ShortcutSource> = {
+  club: {
+    title: 'Treueclub',
+    icon: 'loyalty-card',
+    screen: 'tarvik.loyalty.GenericScreen',
+    settings: { configurationKey: 'home' },
+    children: Object.keys(club),
+  },
+  places: {
+    title: 'Filialen',
+    icon: 'address',
+    screen: 'tarvik.locations.PlacesListScreen',
+    settings: { categoryId: 10, enableSearch: 'yes', searchPosition: 'right', favoritesSchemas: 'tarvik.locations.places' },
+  },
+  discover: {
+    title: 'Entdecken',
+    icon: 'restaurant-menu',
+    screen: 'brivola.sub-navigation.CardList',
+    screenSettings: cards,
+    children: Object.keys(discoveries),
+  },
+  messages: { title: 'Nachrichten', icon: 'bell', screen: 'tarvik.messaging-center.MessageList' },
+  more: {
+    title: 'Mehr',
+    icon: 'more-horiz',
+    screen: 'brivola.sub-navigation.GroupedList',
+    // Their titles stand with the client's texts.
+    settings: { groups: ['you', 'dorva', 'app'].map(id => ({ id, title: `i18n:${id}` })) },
+    screenSettings: { ...folderLook, backgroundImage: `${media}/welcome-1.jpg` },
+    children: Object.keys(more),
+  },
+}
+
+export const rootId = 'navigation'
 
 const root: ShortcutSource = {
-  id: 'a3fbbd097d50760876643ecc',
-  canonicalName: 'brivola.navigation.icons',
   title: 'Main navigation',
-  icon: '',
+  icon: 'home',
   screen: 'brivola.navigation.TabBar',
   settings: { brivolaAuth: { protected: false } },
-  screenSettings: {
-    itemText: 'noText',
-    showIcon: true,
-    showText: true,
-    textSize: 'small',
-    cardHeight: 'medium',
-    itemGutter: 'noGutter',
-    isFullWidth: true,
-    parallaxEffect: 'onScroll',
-    startingScreen: null,
-    backgroundImage: `${media}/background.jpg`,
-    backgroundImagesEnabled: true,
-  },
-  children: [
-    'ac79deb2fd69e75ee1fe001c',
-    'aa2acbad6624e72b1b37207e',
-    'ac407e3625ea447d2412238d',
-    'a67210557eccad22c46cf5ee',
-    'a588f1c368544ffebb89febd',
-  ],
+  screenSettings: { showIcon: true, showText: true, textSize: 'small', startingScreen: null },
+  children: Object.keys(tabs),
 }
 
-const facebook: ShortcutSource = {
-  id: 'a7b1156cc9f7849e7f518dce',
-  canonicalName: 'brivola.web-view.web-view',
-  title: 'Facebook',
-  icon: icon('facebook'),
-  type: 'brivola.web-view.WebViewScreen',
-  screen: 'tarvik.web-view.WebViewScreen',
-  settings: webPage(`${api}/pages/facebook.html`, 'banner-1.jpg'),
-  screenSettings: webPageScreen,
-}
+const type = 'brivola.core.shortcuts'
 
-const instagram: ShortcutSource = {
-  ...facebook,
-  id: 'a99052eb5c33f449986f17d9',
-  title: 'Instagram',
-  icon: icon('photo'),
-  settings: webPage(`${api}/pages/instagram.html`, 'banner-2.jpg'),
-}
-
-const socialMedia: ShortcutSource = {
-  id: 'aa2acbad6624e72b1b37207e',
-  canonicalName: 'brivola.sub-navigation.icons',
-  title: 'Social Media',
-  icon: icon('friends'),
-  type: 'brivola.sub-navigation.IconGrid',
-  screen: 'brivola.sub-navigation.List',
-  screenSettings: {
-    cols: 3,
-    rows: 3,
-    iconSize: 'small',
-    itemText: 'noText',
-    showIcon: true,
-    showText: true,
-    scrolling: 'paged',
-    topOffset: 120,
-    cardHeight: 'small',
-    itemGutter: 'noGutter',
-    itemHeight: 48,
-    isFullWidth: true,
-    gridAlignment: 'bottomCenter',
-    listAlignment: 'bottom',
-    parallaxEffect: 'onScroll',
-    backgroundImage: `${media}/welcome-1.jpg`,
-    inItemAlignment: 'left',
-    backgroundImagesEnabled: true,
-  },
-  children: ['a7b1156cc9f7849e7f518dce', 'a99052eb5c33f449986f17d9'],
-}
-
-const messages: ShortcutSource = {
-  id: 'a67210557eccad22c46cf5ee',
-  canonicalName: 'tarvik.messaging-center.MessageList',
-  title: 'Nachrichten',
-  icon: icon('bell'),
-  screen: 'tarvik.messaging-center.MessageList',
-}
-
-const menu: ShortcutSource = {
-  id: 'ac407e3625ea447d2412238d',
-  canonicalName: 'tarvik.page.openPage',
-  title: 'Speisekarte',
-  icon: icon('restaurant-menu'),
-  screen: 'tarvik.page.ClearNavbarLargePageScreen',
-  settings: { greeting: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01', enablePageTurnEffect: false },
-  screenSettings: {
-    list: {
-      showIcon: false,
-      showText: true,
-      topOffset: 0,
-      itemHeight: 48,
-      listAlignment: 'top',
-      parallaxEffect: 'onScroll',
-      backgroundImage: '',
-      inItemAlignment: 'left',
+/** A shortcut as the document holds it. */
+const toResource = ([id, source]: [string, ShortcutSource]) => {
+  const { title, icon, screen, settings = {}, screenSettings = {}, instead = [], children = [] } = source
+  return {
+    type,
+    id,
+    attributes: {
+      canonicalName: screen,
+      title,
+      icon: `${media}/icons/${icon}.png`,
+      action: null,
+      screen,
+      screens: [{ canonicalType: screen, canonicalName: screen, settings: screenSettings }, ...instead],
+      settings,
     },
-    iconGrid: {
-      cols: 3,
-      rows: 3,
-      iconSize: 'medium',
-      showIcon: true,
-      showText: true,
-      scrolling: 'continuous',
-      marginSize: 'comfortable',
-      gridAlignment: 'bottomCenter',
-      parallaxEffect: 'onDeviceOrientation',
-      backgroundImage: '',
-    },
-    imageSize: 'large-portrait',
-    navigationBarStyle: 'clear',
-  },
+    relationships: { children: { data: children.map(child => ({ type, id: child })) } },
+  }
 }
 
-const contact: ShortcutSource = {
-  id: 'a588f1c368544ffebb89febd',
-  canonicalName: 'tarvik.locations.PlaceDetailScreen',
-  title: 'Kontakt',
-  icon: icon('address'),
-  screen: 'tarvik.locations.PlaceDetails',
-  settings: { placeId: '1', customUserfieldKey: '' },
-}
-
-export const rootId = root.id
-
-/** A shortcut as the document holds it, with one screen. */
-const toShortcutResource = ({
-  id,
-  canonicalName,
-  title,
-  icon,
-  type,
-  screen,
-  settings,
-  screenSettings,
-  children,
-}: ShortcutSource) => ({
-  type: 'brivola.core.shortcuts',
-  id,
-  attributes: {
-    canonicalName,
-    title,
-    icon,
-    action: null,
-    screen: type ?? screen,
-    screens: [{ canonicalType: type ?? screen, canonicalName: screen, settings: screenSettings ?? {} }],
-    settings: settings ?? {},
-  },
-  relationships: { children: { data: (children ?? []).map(child => ({ type: 'brivola.core.shortcuts', id: child })) } },
-})
-
-/** The five tabs, their root and the two pages of the folder. */
-export const shortcuts = [loyaltyTab, root, facebook, instagram, socialMedia, messages, menu, contact].map(toShortcutResource)
+/** Five tabs, and what the club, the folders and the home lead to. English titles stand in `app/translations/en.ts`. */
+export const shortcuts = Object.entries({ [rootId]: root, ...tabs, ...club, ...discoveries, ...films, ...more }).map(toResource)

@@ -276,6 +276,7 @@ export const de = {
     calendarPermissionsTitle: 'Zugriff erlauben',
   },
   'brivola.navigation': {
+    baseItem: { you: 'Rund um dich', dorva: 'Rund um Dorva', app: 'Diese App' },
     androidExitMessage: 'Den Zurück-Button doppelt klicken um die App zu verlassen',
     noContentScreenName: 'Kein Inhalt',
     noScreensMessage: 'Die App weist leider keine Screens auf',

@@ -1,11 +1,33 @@
-/** English: the titles of the tabs, which the configuration holds in German. */
+/** English: the titles of the shortcuts, which the configuration holds in German, and those of their groups. */
 export const en = {
   'brivola.navigation': {
+    baseItem: { you: 'All about you', dorva: 'All about Dorva', app: 'This app' },
     shortcuts: {
-      ac79deb2fd69e75ee1fe001c: 'Loyalty club',
-      a67210557eccad22c46cf5ee: 'Messages',
-      ac407e3625ea447d2412238d: 'Menu',
-      a588f1c368544ffebb89febd: 'Contact',
+      club: 'Loyalty club',
+      places: 'Cafés',
+      discover: 'Discover',
+      messages: 'Messages',
+      more: 'More',
+      contests: 'Prize draws',
+      coffeePass: 'Coffee pass',
+      codes: 'My codes',
+      sendPoints: 'Give Stars away',
+      menu: 'Menu',
+      news: 'News',
+      events: 'Events',
+      beans: 'Our beans',
+      roast: 'Our roast',
+      films: 'Films',
+      ourFilms: 'From our kitchen',
+      keptFilms: 'Films you kept',
+      baristaTips: 'Tips from the barista',
+      account: 'My account',
+      receipts: 'My receipts',
+      feedback: 'Tell us what you think',
+      about: 'About us',
+      contact: 'Our first café',
+      languages: 'Language',
+      licences: 'Licences',
     },
   },
 }

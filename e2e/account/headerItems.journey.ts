@@ -6,7 +6,7 @@ test('the client puts buttons into every header', async ({ app, page }) => {
   await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [points, {}, flag] } })
   await app.signIn('mila')
   await app.open()
-  await page.getByTestId('tabBarItem.Social Media').click()
+  await page.getByTestId('tabBarItem.Entdecken').click()
   await expect(page.getByTestId('points').filter({ visible: true })).toHaveText('350')
   await expect(page.getByTestId('genericNavigationBarItem.countryFlagNode').filter({ visible: true })).toHaveText(/AT/)
 })

@@ -1,6 +1,9 @@
 import { expect, german, samplePassword, test } from './flowTest'
 
-test.use({ build: { auth: { login_flow: { enabled: true }, device_login: { enabled: true } } }, serverOptions: {} })
+test.use({
+  build: { auth: { login_flow: { enabled: true }, device_login: { enabled: true } } },
+  serverOptions: { document: 'classic' },
+})
 
 const { title, message, confirmButtonText, cancelButtonText } = german.deviceLogin.loginConfirmationModal
 

@@ -31,7 +31,7 @@ test('a banner shows its next slide after six seconds, and a tap opens what that
 })
 
 test.describe('for a customer who has not decided about push messages', () => {
-  test.use({ serverOptions: { settings: { firebase: { enable_custom_permission_dialogue: true } } } })
+  test.use({ serverOptions: { document: 'classic', settings: { firebase: { enable_custom_permission_dialogue: true } } } })
 
   test('a card that he closed stays away, and the others are there', async ({ app, page }) => {
     await app.signIn('jonas')

@@ -90,7 +90,7 @@ test.describe('in the words of the client', () => {
     await page.getByTestId('pushDialog.later').click()
     await expect(page.getByTestId('pushDialog')).toBeHidden()
     await page.reload()
-    await expect(page.getByTestId('profile.points')).toBeVisible()
+    await expect(page.getByTestId('genericProfile.points')).toBeVisible()
     await isRegistered(app)
     await expect(page.getByTestId('pushDialog')).toBeHidden()
   })

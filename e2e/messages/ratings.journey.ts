@@ -15,7 +15,7 @@ test('a visit is rated from a link, once', async ({ app, page }) => {
   await page.getByTestId('button.send').click()
   await expect(alert).toContainText('Danke!')
   await alert.getByRole('button', { name: 'OK' }).click()
-  await expect(page.getByTestId('profile.points')).toBeVisible()
+  await expect(page.getByTestId('genericProfile.points')).toBeVisible()
 
   await app.open(visit)
   await page.getByTestId('button-rating-4').click()

@@ -5,7 +5,7 @@ import { documentWithTabs, entry, folder, themePicker } from '../clientDocument'
 test('the app opens with its tabs, the first one selected', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
-  await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Social Media', 'Speisekarte', 'Nachrichten', 'Kontakt'])
+  await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Filialen', 'Entdecken', 'Nachrichten', 'Mehr'])
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Treueclub')
 })
 
@@ -13,38 +13,38 @@ test('a tab that the client hides is gone after the next start', async ({ app, p
   await app.signIn('mila')
   await app.open()
   await expect(page.getByRole('tab')).toHaveCount(5)
-  await app.control('PATCH', 'settings', { navigation: { hidden_shortcuts: { a588f1c368544ffebb89febd: true } } })
+  await app.control('PATCH', 'settings', { navigation: { hidden_shortcuts: { more: true } } })
   await page.reload()
-  await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Social Media', 'Speisekarte', 'Nachrichten'])
+  await expect(page.getByRole('tab')).toHaveText(['Treueclub', 'Filialen', 'Entdecken', 'Nachrichten'])
 })
 
 test('a folder opens its pages, and is found again after another tab', async ({ app, page }) => {
-  const entries = ['Facebook', 'Instagram'].map(name => page.getByRole('button', { name }))
-  const [facebook, instagram] = entries as [Locator, Locator]
+  const entries = ['Instagram', 'Über uns'].map(name => page.getByRole('button', { name }))
+  const [instagram, about] = entries as [Locator, Locator]
   await app.signIn('mila')
   await app.open()
-  await page.getByRole('tab', { name: 'Social Media' }).click()
-  await expect(instagram).toBeVisible()
-  await facebook.click()
-  await expect(instagram).toBeHidden()
+  await page.getByRole('tab', { name: 'Mehr' }).click()
+  await expect(about).toBeVisible()
+  await instagram.click()
+  await expect(about).toBeHidden()
   await expect(page.getByTestId('webview').contentFrame().getByRole('heading', { name: 'Dorva Kaffee' })).toBeVisible()
   await page.getByRole('button', { name: 'Zurück' }).click()
-  await expect(instagram).toBeVisible()
+  await expect(about).toBeVisible()
 
   await page.getByRole('tab', { name: 'Nachrichten' }).click()
-  await expect(facebook).toBeHidden()
-  await page.getByRole('tab', { name: 'Social Media' }).click()
-  await expect(facebook).toBeVisible()
+  await expect(instagram).toBeHidden()
+  await page.getByRole('tab', { name: 'Mehr' }).click()
+  await expect(instagram).toBeVisible()
 })
 
 test('the keyboard stays in the tab that shows', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()
-  await page.getByRole('tab', { name: 'Social Media' }).click()
-  const facebook = page.getByRole('button', { name: 'Facebook' })
-  await expect(facebook).toBeVisible()
+  await page.getByRole('tab', { name: 'Mehr' }).click()
+  const licences = page.getByRole('button', { name: 'Lizenzen' })
+  await expect(licences).toBeVisible()
   await page.getByRole('tab', { name: 'Treueclub' }).focus()
-  for (let reached = ''; reached !== 'Facebook'; ) {
+  for (let reached = ''; reached !== 'Lizenzen'; ) {
     await page.keyboard.press('Shift+Tab')
     const [label, isHidden] = await page.evaluate(() => {
       const focused = document.activeElement

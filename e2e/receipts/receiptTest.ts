@@ -1,53 +1,8 @@
-import { closeSync, openSync, rmSync, writeSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { qrFields } from '../../dev/api/features/controls/qrPicture'
-import { test as base, expect, type Page } from '../app'
+import { expect, type Page } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
+import { test as base, type Desk } from './deskTest'
 
 export { expect }
-
-const [WIDTH, HEIGHT] = [1280, 720]
-const [DESK, PAPER, INK] = [110, 235, 25]
-const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420jpeg\nFRAME\n`
-
-/** A picture of a printed code on a desk, as the one picture of a film that Chromium takes for its camera. */
-function filmOf(text: string): Buffer {
-  const light = Buffer.alloc(WIDTH * HEIGHT, DESK)
-  const fill = (x: number, y: number, size: number, tone: number) => {
-    for (let row = y; row < y + size; row++) light.fill(tone, row * WIDTH + x, row * WIDTH + x + size)
-  }
-  if (text) {
-    const { size, data } = qrFields(text)
-    const field = Math.floor(480 / size)
-    const [left, top] = [WIDTH, HEIGHT].map(length => Math.floor((length - size * field) / 2))
-    fill(left - 4 * field, top - 4 * field, (size + 8) * field, PAPER)
-    data.forEach((isDark, i) => {
-      if (isDark) fill(left + (i % size) * field, top + Math.floor(i / size) * field, field, INK)
-    })
-  }
-  return Buffer.concat([Buffer.from(header), light, Buffer.alloc((WIDTH * HEIGHT) / 2, 128)])
-}
-
-/** What lies before the camera. The browser goes on reading the same file, so it is written over in place. */
-export class Desk {
-  constructor(readonly film: string) {
-    this.clear()
-  }
-  /** Another receipt each time: the server credits one only once. */
-  receipt({ cashBox = 'DORVA-1', total = '12,50' } = {}) {
-    return `_R1-AT0_${cashBox}_${Date.now()}_2026-01-15T10:12:13_0,00_0,00_${total}_0,00_0,00_dHVy_C1_cHJl_c2ln`
-  }
-  hold(text: string) {
-    const file = openSync(this.film, 'r+')
-    writeSync(file, filmOf(text), 0, undefined, 0)
-    closeSync(file)
-  }
-  clear() {
-    closeSync(openSync(this.film, 'a'))
-    this.hold('')
-  }
-}
 
 const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { icon: 'loyalty-card' })
 const archive = entry('Belegarchiv', 'tarvik.invoice.ReceiptArchiveListScreen', { icon: 'folder' })
@@ -84,34 +39,11 @@ class Customer {
   }
 }
 
-interface WorkerFixtures {
-  film: string
-}
-
-/** Mila is signed in, and her phone may use its camera. */
-export const test = base.extend<{ customer: Customer }, WorkerFixtures>({
+/** Mila is signed in. */
+export const test = base.extend<{ customer: Customer }>({
   serverOptions: [{ document: documentWithTabs([club, archive, themePicker()]) }, { scope: 'test' }],
-  permissions: ['camera'],
-  film: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright wants to see which fixtures are used
-    async ({}, use, { workerIndex }) => {
-      const film = join(tmpdir(), `receipt-${process.pid}-${workerIndex}.y4m`)
-      new Desk(film).clear()
-      await use(film)
-      rmSync(film, { force: true })
-    },
-    { scope: 'worker' },
-  ],
-  launchOptions: [
-    async ({ launchOptions, film }, use) => {
-      const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`]
-      await use({ ...launchOptions, args: [...(launchOptions.args ?? []), ...camera] })
-    },
-    { scope: 'worker' },
-  ],
   customer: [
-    async ({ app, page, film }, use) => {
-      const desk = new Desk(film)
+    async ({ app, page, desk }, use) => {
       await app.signIn('mila')
       await use(new Customer(page, desk))
     },

@@ -17,7 +17,7 @@ const banners: Record<string, object> = {
         action: { open_type: 'app_screen', screen: 'tarvik.loyalty.BountyListScreen' },
       },
       { id: 12, order: 1, image: '/media/banner-2.jpg', action: { open_type: 'browser', url: '/pages/site.html' } },
-      { id: 13, order: 2, image: '/media/banner-3.jpg', action: { shortcut_ids: ['ac407e3625ea447d2412238d'] } },
+      { id: 13, order: 2, image: '/media/banner-3.jpg', action: { shortcut_ids: ['menu'] } },
       { id: 14, order: 3, image: '/media/banner-4.jpg', action: {} },
     ],
   },

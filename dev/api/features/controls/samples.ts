@@ -108,6 +108,10 @@ export const groupedRegistration = {
 type Switch = [label: string, method: string, path: string, body?: object]
 
 export const switches: Record<string, Switch[]> = {
+  'Screens and login, from the next start of the app on': [
+    ['Configured', 'PUT', 'configuration/embedded', { document: 'standard' }],
+    ['Classic', 'PUT', 'configuration/embedded', { document: 'classic' }],
+  ],
   Network: [
     ['Slow: 2 seconds', 'POST', 'rules', { match: 'GET *', delay: 2000 }],
     ['Server fails', 'POST', 'rules', { match: 'GET clients/*', status: 500 }],

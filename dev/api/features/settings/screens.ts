@@ -1,4 +1,5 @@
 import { accountScreen } from './accountScreen'
+import { homeScreen } from './homeScreen'
 
 /** Screens that the client puts together himself: the configuration document "showcase" opens them. */
 type Node = { id: string; name: string; props?: object }
@@ -140,6 +141,7 @@ const receiptOrder = {
 }
 
 export const screens = {
+  home: homeScreen,
   account_screen: accountScreen,
   'sample-tree': { components: everyComponent },
   'sample-list': {

@@ -1,4 +1,4 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
+import { API_ENDPOINT, getClientId, takeServedBuild } from '@app/client'
 import type { App } from '@app/framework'
 import { kindOf, path, requestJson } from '@app/resources'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
@@ -36,6 +36,7 @@ export async function loadConfiguration(app: App): Promise<void> {
     const served = await fetchConfiguration(app).catch(error =>
       console.warn('The configuration could not be fetched: the one of the build is used.', kindOf(error)),
     )
+    takeServedBuild(served?.data.attributes?.devBuild)
     dispatch(loadLocalConfiguration(served ?? undefined))
   }
 }

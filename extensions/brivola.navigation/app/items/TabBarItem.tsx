@@ -95,17 +95,27 @@ type TabBarItemProps = Omit<TabProps, 'shortcut' | 'style' | 'highlight'> & {
   shortcut?: TabProps['shortcut']
   /** The tab's route name, as the navigator labels its button. */
   'aria-label'?: string
+  /** No tab is selected: the one that the customer came from stays marked. */
+  isAway?: boolean
 }
 
 const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =>
   Boolean(shortcut?.navigationCanonicalName && routeName.includes(shortcut.navigationCanonicalName))
 
 /** The button of one tab; without a shortcut the tab has no button and is reached by its name only. */
-export const TabBarItem = memo(({ shortcut, selected, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
+export const TabBarItem = memo(({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
   const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs
   const config = useSelector(state => getNavigationItemConfig(state, shortcut?.id))
   const isShown = useSelector(state => isRouteOf(getActiveShortcut(state), routeName))
   if (!shortcut) return null
   const highlight = findHighlight(tabs, shortcut)
-  return <Tab {...props} shortcut={shortcut} selected={selected || isShown} highlight={highlight} navigationItemConfig={config} />
+  return (
+    <Tab
+      {...props}
+      shortcut={shortcut}
+      selected={selected || (isAway && isShown)}
+      highlight={highlight}
+      navigationItemConfig={config}
+    />
+  )
 })

@@ -18,12 +18,14 @@ function pressTab(shortcut: Shortcut) {
 interface TabButtonProps {
   shortcut: Shortcut
   layoutSettings: object
+  /** A screen that belongs to no tab lies in front. */
+  isAway: boolean
   /** What the navigator gives its buttons. */
   given: { onPress?: () => void; 'aria-label'?: string; 'aria-selected'?: boolean }
 }
 
 /** The button of a tab. The navigator's own press handling runs first; its switching is suppressed by the route. */
-function TabButton({ shortcut, layoutSettings, given }: TabButtonProps) {
+function TabButton({ shortcut, layoutSettings, isAway, given }: TabButtonProps) {
   // The navigator gives a new handler each time it draws, which is no reason to draw the tab again.
   const pressNavigator = useRef(given.onPress)
   pressNavigator.current = given.onPress
@@ -32,7 +34,13 @@ function TabButton({ shortcut, layoutSettings, given }: TabButtonProps) {
     pressTab(shortcut)
   }, [shortcut])
   const { 'aria-label': routeName, 'aria-selected': selected } = given
-  return <TabBarItem {...layoutSettings} aria-label={routeName} shortcut={shortcut} selected={selected} onPress={press} />
+  const place = { 'aria-label': routeName, selected, isAway }
+  return <TabBarItem {...layoutSettings} {...place} shortcut={shortcut} onPress={press} />
+}
+
+function isAwayFromTabs({ getState }: { getState(): { index: number; routes: { name: string }[] } }, tabs: Set<string>) {
+  const { index, routes } = getState()
+  return !tabs.has(routes[index]?.name ?? '')
 }
 
 const noTabSwitch = { tabPress: (event: { preventDefault(): void }) => event.preventDefault() }
@@ -57,13 +65,20 @@ export function createChildNavigators(
         name={routeNameOf(child)}
         getId={nestedRouteKey}
         listeners={noTabSwitch}
-        options={{
+        options={({ navigation }: any) => ({
           ...titleOf(parent),
           headerShown: false,
           tabBarAccessibilityLabel: routeNameOf(child),
-          tabBarButton: (given: any) => <TabButton shortcut={child} layoutSettings={layoutSettings} given={given} />,
+          tabBarButton: (given: any) => (
+            <TabButton
+              shortcut={child}
+              layoutSettings={layoutSettings}
+              isAway={isAwayFromTabs(navigation, names)}
+              given={given}
+            />
+          ),
           ...extraOptions,
-        }}
+        })}
       >
         {() => (
           <ShortcutStack shortcut={child} screenOptions={screenOptions} hiddenShortcuts={hiddenShortcuts} screens={screens} />

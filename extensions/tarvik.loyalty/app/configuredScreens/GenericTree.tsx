@@ -1,10 +1,14 @@
 import { Text, View } from '@app/kit'
+import { isBusy, isError, isInitialized } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
+import { useStore } from 'react-redux'
 import { createGenericTreeParser } from 'tarvik.auth/app/loginFlow/parseGenericTree'
+import { getUser } from 'tarvik.auth/app/state/selectors'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { useGrowingNumber } from '../home/useGrowingNumber'
+import { getCustomerRelationship } from '../state/selectors'
 import type { GenericTreeNode, TreeDependency } from './screenConfiguration'
 import { getComponentMappings } from './treeComponents'
 
@@ -68,8 +72,21 @@ function hasOnlyEmpty(reports: Reports, path: string): boolean {
   return own.length > 0 && own.every(key => !reports[key])
 }
 
+/** The start loads them: the first configured screen after it takes them as they are, or as they come. */
+const loadedByStart = new Map<string, (state: any) => unknown>([
+  ['fetchUserProfile', getUser],
+  ['fetchCustomerRelationship', getCustomerRelationship],
+])
+
+function hasFromStart({ name }: TreeDependency, state: unknown): boolean {
+  const answer = loadedByStart.get(name)?.(state)
+  loadedByStart.delete(name)
+  return isBusy(answer) || (isInitialized(answer) && !isError(answer))
+}
+
 /** Loads each dependency once, whichever component names it first, and all of them when asked to. */
 function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps) {
+  const store = useStore()
   const known = useRef<TreeDependency[]>([])
   const report = useRef(onLoadStatusChange)
   report.current = onLoadStatusChange
@@ -87,7 +104,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       const isKnown = ({ name }: TreeDependency) => known.current.some(other => other.name === name)
       const added = dependencies.filter(dependency => !isKnown(dependency))
       known.current.push(...added)
-      load(added)
+      load(added.filter(dependency => !hasFromStart(dependency, store.getState())))
     }
     return { load, componentMounted }
   })

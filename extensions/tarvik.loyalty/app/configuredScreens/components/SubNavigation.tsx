@@ -1,7 +1,7 @@
 import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import { NavigationContext } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { getShortcutTitle } from 'brivola.navigation/app/items/NavigationBaseItem'
+import { titleOfItem } from 'brivola.navigation/app/items/NavigationBaseItem'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useContext } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
@@ -39,7 +39,7 @@ export const SubNavigation = bindStyle(ext('SubNavigation'))((props: SubNavigati
   return (
     <View testID={testID || undefined}>
       {children.map((child, index) => {
-        const title = getShortcutTitle(child)
+        const title = titleOfItem(child)
         return (
           <View key={child.id} testID={child.id}>
             {index > 0 && <View style={style.divider} />}

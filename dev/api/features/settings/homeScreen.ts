@@ -1,0 +1,68 @@
+const inset = { paddingHorizontal: 15 }
+const wide = { container: { width: null, flex: 1 } }
+
+const title = (id: string, de: string, en: string) => ({
+  id,
+  name: 'TextComponent',
+  props: {
+    type: 'TITLE',
+    text: { de, en },
+    style: { container: { marginTop: 24, marginBottom: 12 }, text: { fontWeight: '700' } },
+  },
+})
+
+const column = (id: string, children: object[], style: object = {}) => ({
+  id,
+  name: 'RowComponent',
+  props: { style: { flexDirection: 'column', ...inset, ...style }, children },
+})
+
+const toAccount = { screen: 'tarvik.loyalty.GenericScreen', props: { configurationKey: 'account_screen' } }
+
+/** What customers come for: their points, the card, the ways to collect, and what they get for it. */
+export const homeScreen = {
+  props: { style: { contentContainerStyle: { paddingBottom: 30 } } },
+  components: [
+    { id: 'home.offline', name: 'OfflineNotice' },
+    {
+      id: 'home.profile',
+      name: 'GenericProfileComponent',
+      props: { withProfilePicture: true, statusImagesVisible: true, action: toAccount, style: { container: { padding: 15 } } },
+    },
+    { id: 'home.tips', name: 'FeatureSlider' },
+    { id: 'home.banner', name: 'BannerSwiper', props: { collectionKey: 'home' } },
+    column(
+      'home.collect',
+      [
+        { id: 'home.card', name: 'LoyaltyCardComponent' },
+        {
+          id: 'home.buttons',
+          name: 'RowComponent',
+          props: {
+            style: { marginTop: 10, gap: 10 },
+            children: [
+              {
+                id: 'home.scan',
+                name: 'ButtonComponent',
+                props: { buttonKey: 'invoice_rksv_scan', testID: 'home.scan', style: wide },
+              },
+              {
+                id: 'home.invite',
+                name: 'ButtonComponent',
+                props: { buttonKey: 'friend_invite_screen', testID: 'home.invite', style: wide },
+              },
+            ],
+          },
+        },
+        { id: 'home.place', name: 'PreferredLocation', props: { style: { container: { marginTop: 15 } } } },
+      ],
+      { marginTop: 15 },
+    ),
+    column('home.forYou', [title('home.forYou.title', 'Das gibt es für deine Sterne', 'What your Stars get you')]),
+    { id: 'home.rewards', name: 'BountyList', props: { numberOfItems: 5 } },
+    column('home.code', [title('home.code.title', 'Code einlösen', 'Redeem a code'), { id: 'home.coupon', name: 'CouponCode' }]),
+    column('home.more', [title('home.more.title', 'Mehr im Treueclub', 'More in the club')]),
+    { id: 'home.further', name: 'SubNavigation' },
+    column('home.help', [{ id: 'home.help.table', name: 'HelpSection' }], { marginTop: 24 }),
+  ],
+}

@@ -1,0 +1,50 @@
+import { email, expect, password, test } from './steps'
+
+test("a customer's first week on the classic screens", async ({ app, page, ida }) => {
+  test.setTimeout(150_000)
+  // As the development server's page does it.
+  await page.goto(`${app.server.url}/dev`)
+  await page.getByRole('button', { name: 'Classic', exact: true }).click()
+  await expect(page.getByRole('status')).toHaveText('Done: Classic')
+
+  await app.open()
+  await ida.looksAtTheSlides()
+  await page.getByRole('button', { name: 'Registrieren', exact: true }).click()
+  await ida.fill({
+    'auth.input.email': email,
+    'auth.input.emailRepeat': email,
+    'auth.input.firstName': 'Ida',
+    'auth.input.lastName': 'Kern',
+    'auth.input.password': password,
+  })
+  await ida.press('button.submit', 'tosModal.checkbox', 'tosModal.acceptButton')
+  await ida.fill({ 'auth.input.city': 'Linz' })
+  await ida.press('button.submit')
+
+  await ida.has(0)
+  await ida.showsHerCard()
+  await ida.scansAReceipt('80,00')
+  await ida.ratesTheVisit()
+  await ida.has(80)
+  await ida.readsThePush()
+
+  await ida.findsAShopOnTheMap()
+  await ida.redeemsThere()
+  await ida.has(20)
+  await ida.invitesAFriend()
+
+  await ida.readsTheNews()
+  await ida.entersAnEventIntoHerCalendar()
+
+  await ida.opensHerAccount()
+  await ida.button('Bearbeiten').click()
+  await ida.fill({ 'input.city': 'Graz' })
+  await ida.press('button.save')
+  await expect(ida.shown('account.city')).toContainText('Graz')
+  await ida.logsOut()
+
+  await ida.press('auth.loginButton')
+  await ida.fill({ 'auth.input.email': email, 'auth.input.password': password })
+  await ida.press('auth.input.login')
+  await ida.has(20)
+})
