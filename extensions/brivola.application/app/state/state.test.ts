@@ -30,10 +30,10 @@ test('the configuration counts as loaded once there is one, and reads the same u
   expect(isConfigurationLoaded(getState())).toBe(true)
   expect(getConfiguration(getState()).navigation[0]!.children!.map(({ title }) => title)).toEqual([
     'Treueclub',
-    'Social Media',
-    'Speisekarte',
+    'Filialen',
+    'Entdecken',
     'Nachrichten',
-    'Kontakt',
+    'Mehr',
   ])
   const shortcuts = getAllShortcuts(getState())
   const ids = configuration.included.filter(({ type }) => type === 'brivola.core.shortcuts').map(({ id }) => id)
