@@ -1,36 +1,26 @@
 import { showActionSheet } from '@app/device/action-sheet'
 import { showAlert } from '@app/device/alert'
-import { pickImage } from '@app/device/image-picker'
 import { copyStatics } from '@app/framework'
 import type { Dispatch } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useState } from 'react'
+import { pickPicture } from 'tarvik.vrelmont/app/pictures/pickPicture'
 import { updateProfile } from '../state/actions'
 import { getUser } from '../state/selectors'
 import { t } from '../texts'
 
-const sources = ['camera', 'library'] as const
 const pictureOptions = { allowsEditing: true, base64: true, maxWidth: 500, maxHeight: 500 }
 
-/** Lets the customer take or choose a picture; its JPEG as base64, or nothing when he did not get to one. */
-async function pickProfileImage(): Promise<string | undefined> {
-  const entries = [
-    t('imagePicker.takePhotoButtonTitle'),
-    t('imagePicker.chooseFromLibraryButtonTitle'),
-    t('imagePicker.cancelButtonTitle'),
-  ]
-  const source = sources[await showActionSheet(entries, sources.length)]
-  if (!source) return undefined
-  const answer = await pickImage(source, pictureOptions)
-  if ('didCancel' in answer) return undefined
-  if ('errorCode' in answer && answer.errorCode === 'permission') {
-    showAlert(t('imagePicker.permissionDenied.title'), t('imagePicker.permissionDenied.text'))
-    return undefined
-  }
-  const image = 'assets' in answer ? answer.assets[0]?.base64 : undefined
-  if (!image) showAlert(t('imagePicker.alertErrorTitle'), t('imagePicker.alertErrorMessage'))
-  return image || undefined
-}
+const pickProfileImage = () =>
+  pickPicture(pictureOptions, {
+    choices: [
+      t('imagePicker.takePhotoButtonTitle'),
+      t('imagePicker.chooseFromLibraryButtonTitle'),
+      t('imagePicker.cancelButtonTitle'),
+    ],
+    denied: [t('imagePicker.permissionDenied.title'), t('imagePicker.permissionDenied.text')],
+    failed: [t('imagePicker.alertErrorTitle'), t('imagePicker.alertErrorMessage')],
+  })
 
 /** A picture that waits for the screen's own "save". */
 interface UpdatedImage {
@@ -51,7 +41,7 @@ export function useProfileImage() {
   async function change(uploadNow?: unknown) {
     if (uploadNow) setAnimating(true)
     try {
-      const image = await pickProfileImage()
+      const image = (await pickProfileImage())?.base64
       if (image && uploadNow) await dispatch(sendImage(image))
       else if (image) setUpdatedImage({ uri: `data:image/jpeg;base64,${image}`, data: image })
     } catch {

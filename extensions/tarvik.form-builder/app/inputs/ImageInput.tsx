@@ -1,13 +1,10 @@
-import { showActionSheet } from '@app/device/action-sheet'
 import { showAlert } from '@app/device/alert'
-import { pickImage } from '@app/device/image-picker'
-import { PERMISSIONS, RESULTS, request } from '@app/device/permissions'
-import { platform } from '@app/device/platform'
 import { Button, bindStyle, Caption, Divider, FormGroup, ScrollView, Text, View } from '@app/kit'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { pickPicture } from 'tarvik.vrelmont/app/pictures/pickPicture'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
@@ -24,43 +21,26 @@ interface ImageInputProps {
   sizeLimit?: number
 }
 
-const alertNoPermission = () => showAlert(t('imagePicker.permissionDenied.title'), t('imagePicker.permissionDenied.text'))
-const alertError = () => showAlert(t('imageInput.errorTitle'), t('imageInput.errorMessage'))
+const failure = (): [string, string] => [t('imageInput.errorTitle'), t('imageInput.errorMessage')]
 
-const mayUseCamera = async () => platform.os !== 'android' || (await request(PERMISSIONS.ANDROID.CAMERA!)) === RESULTS.GRANTED
-
-/** Photos from the camera or the library, as texts; nothing when none was added. */
-async function selectImages(sizeLimit: number): Promise<string[]> {
-  const choices = ['takePhotoButtonTitle', 'chooseFromLibraryButtonTitle', 'cancelButtonTitle'] as const
-  const source = (['camera', 'library'] as const)[
-    await showActionSheet(
-      choices.map(name => t(`imagePicker.${name}`)),
-      2,
-    )
-  ]
-  if (!source) return []
-  if (source === 'camera' && !(await mayUseCamera())) {
-    alertNoPermission()
-    return []
-  }
-  const answer = await pickImage(source, { maxWidth: 1024, maxHeight: 1024, base64: true })
-  if ('didCancel' in answer) return []
-  if ('errorCode' in answer) {
-    console.warn('Error occurred while selecting an image: ', answer.errorCode)
-    if (answer.errorCode === 'permission') alertNoPermission()
-    else alertError()
-    return []
-  }
-  const { assets } = answer
-  if (!assets.every(({ fileSize }) => isAllowedFileSize(fileSize, sizeLimit))) {
-    showAlert(t('imageInput.largeFileTitle'), t('imageInput.largeFileMessage', { sizeLimit }))
-    return []
-  }
-  if (!assets.every(({ base64 }) => base64)) {
-    alertError()
-    return []
-  }
-  return assets.map(({ base64 }) => `data:image/jpeg;base64,${base64}`)
+/** A photo as a text; nothing when none was added. */
+async function takePhoto(sizeLimit: number): Promise<string | undefined> {
+  const photo = await pickPicture(
+    { maxWidth: 1024, maxHeight: 1024, base64: true },
+    {
+      choices: [
+        t('imagePicker.takePhotoButtonTitle'),
+        t('imagePicker.chooseFromLibraryButtonTitle'),
+        t('imagePicker.cancelButtonTitle'),
+      ],
+      denied: [t('imagePicker.permissionDenied.title'), t('imagePicker.permissionDenied.text')],
+      failed: failure(),
+    },
+  )
+  if (!photo) return undefined
+  if (isAllowedFileSize(photo.fileSize, sizeLimit)) return `data:image/jpeg;base64,${photo.base64}`
+  showAlert(t('imageInput.largeFileTitle'), t('imageInput.largeFileMessage', { sizeLimit }))
+  return undefined
 }
 
 /** A field for photos. */
@@ -73,11 +53,8 @@ export const ImageInput = bindStyle(ext('ImageInput'))((props: ImageInputProps) 
     onInputChange(changed)
   }
   async function add() {
-    const added = await selectImages(sizeLimit).catch(() => {
-      alertError()
-      return []
-    })
-    if (added.length) change([...images, ...added])
+    const added = await takePhoto(sizeLimit).catch(() => showAlert(...failure()))
+    if (added) change([...images, added])
   }
   return (
     <>

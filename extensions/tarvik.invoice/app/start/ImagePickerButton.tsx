@@ -1,11 +1,11 @@
 import { showActionSheet } from '@app/device/action-sheet'
 import { showAlert } from '@app/device/alert'
 import { pickDocument } from '@app/device/document-picker'
-import { pickImage } from '@app/device/image-picker'
 import { platform } from '@app/device/platform'
 import { kindOf } from '@app/resources'
 import { isAllowedFileSize } from 'tarvik.form-builder/app/inputs/itemSize'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { pickFrom } from 'tarvik.vrelmont/app/pictures/pickPicture'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { ReceiptFile } from '../receipts'
 import { t } from '../texts'
@@ -18,17 +18,14 @@ interface ImagePickerButtonProps {
 
 const LONGEST_SIDE = 1920
 const supportedTypes = () => (platform.os === 'ios' ? ['image/png', 'image/jpeg', 'pdf'] : ['images', 'pdf'])
-const alertFailure = () => showAlert(t('imagePicker.errorTitle'), t('imagePicker.errorMessage'))
+const failure = (): [string, string] => [t('imagePicker.errorTitle'), t('imagePicker.errorMessage')]
 
 async function pickPhoto(): Promise<ReceiptFile | undefined> {
-  const answer = await pickImage('library', { maxWidth: LONGEST_SIDE, maxHeight: LONGEST_SIDE, quality: 0.7 })
-  if ('errorCode' in answer) {
-    if (answer.errorCode === 'permission') showAlert(t('permissionDenied.title'), t('permissionDenied.text'))
-    else alertFailure()
-    return undefined
-  }
-  if ('didCancel' in answer || !answer.assets[0]) return undefined
-  const { uri, height, width, fileName, type } = answer.assets[0]
+  const options = { maxWidth: LONGEST_SIDE, maxHeight: LONGEST_SIDE, quality: 0.7 }
+  const texts = { denied: [t('permissionDenied.title'), t('permissionDenied.text')] as [string, string], failed: failure() }
+  const picked = await pickFrom('library', options, texts)
+  if (!picked) return undefined
+  const { uri, height, width, fileName, type } = picked
   return { uri, height, width, fileName, type }
 }
 
@@ -55,7 +52,7 @@ export function ImagePickerButton({ onFileSelected, sizeLimit = 10 }: ImagePicke
       if (file) onFileSelected(file)
     } catch (error) {
       console.warn('Error occurred while picking a file -> ', kindOf(error))
-      alertFailure()
+      showAlert(...failure())
     }
   }
   return (

@@ -1,0 +1,34 @@
+import { showActionSheet } from '@app/device/action-sheet'
+import { showAlert } from '@app/device/alert'
+import { type Picked, type PickOptions, pickImage } from '@app/device/image-picker'
+
+type Notice = [title: string, text: string]
+
+interface FailureTexts {
+  denied: Notice
+  failed: Notice
+}
+
+/** A picture from one source; nothing when the customer gives up, or when it fails, which he is told. */
+export async function pickFrom(
+  source: 'camera' | 'library',
+  options: PickOptions,
+  { denied, failed }: FailureTexts,
+): Promise<Picked | undefined> {
+  const answer = await pickImage(source, options)
+  if ('didCancel' in answer) return undefined
+  const picture = 'assets' in answer ? answer.assets[0] : undefined
+  if (picture && (picture.base64 || !options.base64)) return picture
+  showAlert(...('errorCode' in answer && answer.errorCode === 'permission' ? denied : failed))
+  return undefined
+}
+
+interface PickerTexts extends FailureTexts {
+  choices: [camera: string, library: string, cancel: string]
+}
+
+/** The same from the source that the customer chooses. */
+export async function pickPicture(options: PickOptions, { choices, ...texts }: PickerTexts): Promise<Picked | undefined> {
+  const source = (['camera', 'library'] as const)[await showActionSheet(choices, 2)]
+  return source && pickFrom(source, options, texts)
+}
