@@ -68,7 +68,7 @@ test('a voucher outlives the server, and is seen by nobody but its customer', as
 test('a reload and a second tab while a reward is redeemed bring one voucher', async ({ app, page, club, context }) => {
   await app.open()
   await club.reward('Melange').click()
-  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 5000 })
+  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 8000 })
   await page.getByTestId('reward.redeem').click()
   await finalButton(page).click()
   const sent = page.waitForRequest('**/bounties/redeem/')

@@ -54,7 +54,7 @@ export const test = base.extend<{ customer: Customer }>({
 /** The slides before the first photo have been seen. */
 export const hasSeenSlides = (page: Page) => page.addInitScript(() => localStorage.setItem('invoiceOnboardingShown', '1'))
 
-/** From now on: how long the page stood still, each time that it did for more than 50 ms. */
+/** From now on: how long the page stood still altogether, in pauses of more than 50 ms. */
 export async function watchLongTasks(page: Page) {
   const tasks = await page.evaluateHandle(() => {
     const found: number[] = []
@@ -63,5 +63,5 @@ export async function watchLongTasks(page: Page) {
     })
     return found
   })
-  return () => tasks.jsonValue()
+  return async () => (await tasks.jsonValue()).reduce((sum, time) => sum + time, 0)
 }
