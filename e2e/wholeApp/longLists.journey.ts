@@ -1,4 +1,5 @@
 import { leaves } from '../../dev/api/features/configuration/documents/showcase'
+import { linkTo } from '../account/accountTest'
 import { expect, type Page, test } from '../app'
 import { entryOf, openEntry, screens } from './showcase'
 
@@ -27,22 +28,40 @@ const scrollOn = (page: Page) =>
     return list.scrollHeight / list.clientHeight
   })
 
+async function expectFewRows(page: Page) {
+  const pauses = await page.evaluateHandle(() => {
+    const found: number[] = []
+    new PerformanceObserver(list => found.push(...list.getEntries().map(entry => entry.duration))).observe({ type: 'longtask' })
+    return found
+  })
+  await expect.poll(() => scrollOn(page), { intervals: [100] }).toBeGreaterThan(8)
+  expect(await page.locator('*').count()).toBeLessThan(5000)
+  expect(Math.max(0, ...(await pauses.jsonValue()))).toBeLessThan(2000)
+}
+
 test.use({ serverOptions: { document: 'showcase', rows: 5000 } })
+test.beforeEach(({ app }) => app.signIn('mila'))
 
 for (const { title } of lists) {
   test(`${title}: of 5,000 rows few are drawn, and the page goes on`, async ({ app, page }) => {
-    await app.signIn('mila')
     await app.open()
     await openEntry(page, title)
-    const pauses = await page.evaluateHandle(() => {
-      const found: number[] = []
-      new PerformanceObserver(list => found.push(...list.getEntries().map(entry => entry.duration))).observe({ type: 'longtask' })
-      return found
-    })
-    await expect.poll(() => scrollOn(page), { intervals: [100] }).toBeGreaterThan(8)
-    expect(await page.locator('*').count()).toBeLessThan(5000)
-    expect(Math.max(0, ...(await pauses.jsonValue()))).toBeLessThan(2000)
+    await expectFewRows(page)
     await page.getByTestId('button.header.back').filter({ visible: true }).first().click()
     await expect(entryOf(page, title)).toBeVisible()
   })
 }
+
+test('the same holds for the places to choose from', async ({ app, page }) => {
+  await app.open()
+  await openEntry(page, 'Prämien')
+  for (const button of ['reward.item.103', 'reward.redeem', 'reward.shopPicker']) {
+    await page.getByTestId(button).filter({ visible: true }).click()
+  }
+  await expectFewRows(page)
+})
+
+test('the same holds for the rewards of a place', async ({ app, page }) => {
+  await app.open(linkTo({ open_type: 'location_details', place_id: 2 }))
+  await expectFewRows(page)
+})

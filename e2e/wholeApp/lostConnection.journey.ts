@@ -75,6 +75,29 @@ const forms: Record<string, Form> = {
     send: 'button.resetPassword',
     request: 'POST request-password-reset',
   },
+  'an address for a code': {
+    ...visitor,
+    open: async page => {
+      await page.getByTestId('auth.otpButton').click()
+      await page.getByTestId('tosModal.checkbox').click()
+      await page.getByTestId('tosModal.acceptButton').click()
+    },
+    texts: { 'auth.input.email': 'mila@dorva.example' },
+    send: { name: 'Bestätigungscode senden' },
+    request: 'POST users/request-otp',
+  },
+  'a remark on a receipt': {
+    open: async page => {
+      await openEntry(page, 'Rechnung einreichen')
+      const chooser = page.waitForEvent('filechooser')
+      await page.getByTestId('receipt.pickFile').click()
+      await page.getByText('Dateien öffnen').click()
+      await (await chooser).setFiles({ name: 'receipt.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
+    },
+    texts: { 'receipt.comment': 'Ohne Milch' },
+    send: 'receipt.submit',
+    request: 'POST receipt/upload',
+  },
   'a customer number': {
     customer: 'emil',
     texts: { 'auth.input.customerId': '4711' },

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test'
+import { cardLogin } from '../../dev/api/features/controls/cardLogin'
 import { linkTo } from '../account/accountTest'
-import { expect, type Page, test } from '../app'
+import { classicLogin, expect, type Page, test } from '../app'
 import { openEntry } from './showcase'
 
 interface Press {
@@ -8,6 +9,7 @@ interface Press {
   customer?: string
   link?: string
   settings?: Record<string, unknown>
+  build?: Record<string, unknown>
   /** Leads to the button that sends. */
   button: (page: Page) => Promise<Locator>
   request: string
@@ -159,6 +161,29 @@ const presses: Record<string, Press> = {
     },
     request: 'DELETE users/delete',
   },
+  'the login with a card': {
+    customer: '',
+    build: classicLogin,
+    settings: cardLogin,
+    button: async page => {
+      await shown(page, 'cardLogin.birthday').click()
+      await page.locator('input[type=date]').fill('1990-05-17')
+      await shown(page, 'datePicker.confirm').click()
+      await (await filled(page, { 'cardLogin.number': '77001122' }, 'cardLogin.submit')).click()
+      await shown(page, 'tosModal.checkbox').click()
+      return shown(page, 'tosModal.acceptButton')
+    },
+    request: 'POST users/customer-login',
+  },
+  'the end of an entry': {
+    button: async page => {
+      await openEntry(page, 'Anfragen')
+      await page.getByRole('button', { name: /Tisch für acht/ }).click()
+      await shown(page, 'cms.delete').click()
+      return answer(page, 'Löschen')
+    },
+    request: 'DELETE cms/instance',
+  },
   'the configured login': {
     customer: '',
     button: async page => {
@@ -173,9 +198,9 @@ const presses: Record<string, Press> = {
   },
 }
 
-for (const [name, { customer = 'mila', link, settings, button, request }] of Object.entries(presses)) {
+for (const [name, { customer = 'mila', link, settings, build = {}, button, request }] of Object.entries(presses)) {
   test.describe(name, () => {
-    test.use({ serverOptions: { document: 'showcase', settings } })
+    test.use({ build, serverOptions: { document: 'showcase', settings } })
 
     test('is sent once, however often it is pressed', async ({ app, page }) => {
       if (customer) await app.signIn(customer)

@@ -1,10 +1,11 @@
-import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Tile, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, EmptyStateView, Screen, Spinner, Tile, Title, View } from '@app/kit'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { LongPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
@@ -64,9 +65,9 @@ function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, 
       if (isLoading) return <Spinner styleName="xl-gutter-top" />
       if (!place) return <LoadFailure onRetry={reload} />
       return (
-        <ScrollView testID="screen.placeDetails">
+        <LongPage testID="screen.placeDetails">
           <Content {...{ place, route, style }} />
-        </ScrollView>
+        </LongPage>
       )
     }
     return <Screen styleName={screenStyle}>{content()}</Screen>
