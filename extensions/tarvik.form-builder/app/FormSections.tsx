@@ -62,6 +62,7 @@ const SelectField = ({ field, value, onChange }: FieldProps) => (
       </FormGroup>
     )}
     <DropDownMenu
+      styleName="horizontal left"
       testID={`select.${field.key}`}
       accessibilityLabel={`${labelOf(field)} ${value?.name ?? ''}`}
       options={optionsOf(field)}

@@ -81,7 +81,7 @@ export const dropDownMenuEntries = (): Style => {
   return {
     'brivola.ui.DropDownMenu': {
       [include]: ['commonVariants', 'guttersMargin'],
-      horizontalContainer: { justifyContent: 'center', alignItems: 'center', minHeight: 40 },
+      horizontalContainer: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', minHeight: 40 },
       selectedOption: {
         flexDirection: 'row',
         alignItems: 'center',
