@@ -171,6 +171,7 @@ export const de = {
       other:
         'Hol dir die App und sammle Prämien. {{count}} Sterne zum Start bekommst du mit diesem Einladungscode: {{inviteCode}}',
     },
+    genericProfileComponent: { points: '{{amount}} Sterne!', deviceLogin: { points: '{{amount}} Sterne!' } },
     genericPointPoolAlert: { message: 'Du hast {{count}} Sterne bei {{name}} gesammelt!' },
     vrelProfile: { loyaltyPoints: { zero: 'Sterne', one: 'Stern', other: 'Sterne' } },
     instagramCardSectionDescription: {

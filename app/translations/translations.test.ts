@@ -15,8 +15,9 @@ const unknownKeys = (overrides: Texts, texts: Texts, path = ''): string[] =>
     return typeof entry === typeof text ? [] : [path + name]
   })
 
-/** Other versions of the extension have them. */
+/** Other versions of the extension have them, or the client's own configuration names them. */
 const withoutCounterpart: Record<string, string[]> = {
+  'brivola.navigation': ['baseItem'],
   'tarvik.loyalty': ['activityFeed.negativeShopPoints', 'activityFeed.positiveShopPoints', 'redeemShippingBountyScreen'],
 }
 

@@ -15,6 +15,8 @@ interface PagedQuery<P> {
   fetchPage: (address?: string) => Promise<P>
   /** False where the screen itself says when to look again. */
   refetchOnMount?: boolean
+  /** False until it is known what to ask for. */
+  enabled?: boolean
 }
 
 /** A list that lies in the query cache, in the form that `useResourceList` gives: one way to draw and page both. */
@@ -22,6 +24,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   queryKey,
   fetchPage,
   refetchOnMount,
+  enabled,
 }: PagedQuery<P>): ResourceList<Item> {
   const client = useQueryClient()
   const [isReloading, setReloading] = useState(false)
@@ -31,6 +34,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     initialPageParam: undefined,
     getNextPageParam: last => last?.next || undefined,
     refetchOnMount,
+    enabled,
   })
   const pages = query.data?.pages
   const items = useMemo(

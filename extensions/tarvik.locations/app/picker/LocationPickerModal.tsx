@@ -1,10 +1,10 @@
 import { platform } from '@app/device/platform'
-import { Button, bindStyle, Divider, EmptyStateView, List, SearchField, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { Button, bindStyle, Divider, EmptyStateView, ListView, SearchField, Text, TouchableOpacity, View } from '@app/kit'
 import { useState } from 'react'
 import { Keyboard, useWindowDimensions } from 'react-native'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { ModalFrame } from 'tarvik.vrelmont/app/dialogs/ModalFrame'
-import { ListFooterIndicator, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { ext } from '../names'
 import type { Place } from '../places'
 import { useDevicePosition } from '../position/useDevicePosition'
@@ -36,7 +36,7 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))((props:
   const [enabled, setEnabled] = useState(false)
   const [text, setText] = useState('')
   const { currentLocation, checkPermissionStatus } = useDevicePosition()
-  const list = usePickablePlaces({ queryParams, preferredShops, text, position: currentLocation, enabled })
+  const { list, places } = usePickablePlaces({ queryParams, preferredShops, text, position: currentLocation, enabled })
 
   function open() {
     setModalVisible(true)
@@ -76,23 +76,16 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))((props:
         rightComponent={<SearchHeader text={text} onChange={setText} onClose={close} style={style} />}
       >
         <Divider styleName="line" />
-        <List<Place>
+        <ListView
           testID="locations.picker"
-          data={list.places}
-          keyExtractor={({ id }: Place) => String(id)}
-          renderItem={({ item }: { item: Place }) => (
-            <PlaceIconViewPickerItem place={item} badgeStyle={style.badge} onPress={choose} />
-          )}
+          list={list}
+          data={places}
+          renderRow={(place: Place) => <PlaceIconViewPickerItem place={place} badgeStyle={style.badge} onPress={choose} />}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="interactive"
           contentContainerStyle={platform.os === 'android' ? { paddingBottom: 60 } : undefined}
-          onEndReachedThreshold={0.5}
-          onEndReached={() => {
-            if (list.hasNextPage && !list.isFetching) void list.fetchNextPage()
-          }}
-          ListFooterComponent={<ListFooterIndicator isLoading={list.isFetchingNextPage} />}
-          ListEmptyComponent={<NothingToPick isWaiting={!enabled || list.isFetching} hasFailed={list.isError} />}
-          refreshControl={<RefreshControl refreshing={list.isRefetching} onRefresh={() => void list.refetch()} />}
+          RefreshControl={RefreshControl}
+          emptyView={enabled && <NothingToPick hasFailed={list.status.isError} />}
         />
       </ModalFrame>
     </>
@@ -128,11 +121,9 @@ function SearchHeader({ text, onChange, onClose, style }: SearchHeaderProps) {
   )
 }
 
-function NothingToPick({ isWaiting, hasFailed }: { isWaiting: boolean; hasFailed: boolean }) {
-  if (isWaiting) return <Spinner styleName="xl-gutter-top" />
-  return hasFailed ? (
+const NothingToPick = ({ hasFailed }: { hasFailed: boolean }) =>
+  hasFailed ? (
     <EmptyStateView icon="close" message={t('locationPickerModal.errorMessage')} />
   ) : (
     <EmptyStateView icon="about" message={t('locationPickerModal.emptyMessage')} />
   )
-}

@@ -1,5 +1,5 @@
 import type { Id } from '@app/resources'
-import { useInfiniteQuery } from '@tanstack/react-query'
+import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { useEffect, useMemo, useState } from 'react'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import type { Place } from '../places'
@@ -37,7 +37,7 @@ export function pickerQuery(params: QueryParams, search: string, position?: Devi
 }
 
 /** The first page, with the customer's preferred places before all others. */
-export async function fetchAllLocations(query: Record<string, unknown>, preferredIds: readonly Id[]): Promise<PlacesPage> {
+async function fetchAllLocations(query: Record<string, unknown>, preferredIds: readonly Id[]): Promise<PlacesPage> {
   const page = await fetchLocations(query)
   if (!preferredIds.length) return page
   const preferred = await fetchLocations({ id: preferredIds.join(), ...query })
@@ -62,17 +62,14 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
 
   const query = pickerQuery(queryParams, search, position)
   const preferredIds = getPreferredShopIds(preferredShops)
-  const { data, ...request } = useInfiniteQuery({
+  const list = usePagedQuery<Place, PlacesPage>({
     queryKey: ['locations', query, preferredIds],
-    queryFn: ({ pageParam }) => (pageParam ? fetchNextLocations(pageParam) : fetchAllLocations(query, preferredIds)),
-    initialPageParam: '',
-    getNextPageParam: (page: PlacesPage) => page.next || undefined,
+    fetchPage: address => (address ? fetchNextLocations(address) : fetchAllLocations(query, preferredIds)),
     enabled,
-    retry: false,
   })
   const places = useMemo(() => {
-    const single = withoutRepeats(data?.pages.flatMap(page => page.results ?? []) ?? [])
+    const single = withoutRepeats(list.items)
     return text.trim() ? single.filter(place => filterLocation(place, text.trim())) : single
-  }, [data, text])
-  return { ...request, places }
+  }, [list.items, text])
+  return { list, places }
 }
