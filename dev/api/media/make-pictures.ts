@@ -24,7 +24,10 @@ async function draw(page: Page, { name, width, height, drawing, transparent }: P
 /** Theme icons are tinted by the app: black on nothing. "*" = filled; the names of networks are written. */
 function iconDrawing(outline: string): string {
   if (/^(F|in)$/.test(outline)) {
-    return `<rect x="8" y="8" width="80" height="80" rx="16"/><text x="48" y="${outline === 'F' ? 76 : 72}" font-size="${outline === 'F' ? 76 : 60}" font-family="Noto Sans" font-weight="700" text-anchor="middle" fill="#fff">${outline.toLowerCase()}</text>`
+    const isWord = outline === 'in'
+    const letters = `<text x="48" y="${isWord ? 72 : 76}" font-size="${isWord ? 60 : 76}" font-family="Noto Sans" font-weight="700" text-anchor="middle">${outline.toLowerCase()}</text>`
+    // Cut out: a tinted icon has one colour only.
+    return `<mask id="letters"><rect width="96" height="96" fill="#fff"/>${letters}</mask><rect x="8" y="8" width="80" height="80" rx="16" mask="url(#letters)"/>`
   }
   return drawnOutline(outline.replace('*', ''), 96, { fill: outline.startsWith('*') ? '#000' : 'none' })
 }
