@@ -2,7 +2,7 @@
 import { readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { loadYoga } from 'yoga-layout/load'
-import { journeys } from './journeys'
+import { journeys, type Word } from './journeys'
 import { readDeclared } from './native/declared'
 import { becomePhone } from './native/engine'
 import { drawPage } from './screen/drawing'
@@ -17,8 +17,8 @@ export interface PhoneSettings {
   device: Omit<Device, 'dialogs'>
   bundle: string
   journey: string
-  /** What the journey is told: the screen to open, what to press there. */
-  words: string[]
+  /** What the journey is told to press, or to open when it has a link. */
+  words: Word[]
   serverUrl: string
 }
 

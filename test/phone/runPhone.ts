@@ -18,20 +18,20 @@ const sizes = {
 }
 
 /** A link of the client's own that opens what was named: a link, a screen (`a.b.Screen?id=3`) or a shortcut by its title. */
-function linkTo(target: string, document: any): string {
+function linkTo(target: string, document: any): string | undefined {
   if (target.includes('://')) return target
   const [screen, query] = target.split('?')
   const shortcut = document.included.find((one: any) => one.attributes?.title === target)
-  if (!shortcut && !/^\w+\.[\w-]+\.\w+$/.test(screen)) throw new Error(`No shortcut is called "${target}".`)
+  if (!shortcut && !/^\w+\.[\w-]+\.[A-Z]\w+$/.test(screen)) return undefined
   const props = Object.fromEntries(new URLSearchParams(query))
   const payload = shortcut ? { shortcut_ids: [shortcut.id] } : { open_type: 'app_screen', screen, props }
   return linkWith(payload)
 }
 
-/** Chromium photographs the pages that the phone drew. */
-async function photograph(folder: string, { width, height }: { width: number; height: number }) {
-  const browser = await chromium.launch({ executablePath: findChromium() })
-  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2 })
+/** Chromium photographs the pages that the phone drew. It colours icons only with files that it may read. */
+async function photograph(folder: string, { width, height }: { width: number; height: number }, locale: string) {
+  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-web-security'] })
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, locale })
   for (const name of readdirSync(folder).filter(file => file.endsWith('.html'))) {
     await page.goto(`file://${join(folder, name)}`, { waitUntil: 'load' })
     await page.screenshot({ path: join(folder, name.replace('.html', '.png')) })
@@ -44,7 +44,7 @@ export interface PhoneOptions {
   document?: string
   /** What the app is started with: a link, a screen or the title of a shortcut. */
   target?: string
-  /** What to press on the opened screen. */
+  /** What to press on the opened screen, and what to open next. */
   words?: string[]
   dark?: boolean
   locale?: string
@@ -63,6 +63,8 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
   const document = findDocument(name)
+  const link = target && linkTo(target, document)
+  if (target && !link) throw new Error(`No shortcut is called "${target}".`)
   const server = await startServer({ document, settings: changes })
   // The build's own addresses give way to this server's.
   let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
@@ -82,19 +84,19 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
       manifest: build.manifest,
       locale,
       scheme: dark ? 'dark' : 'light',
-      link: target && linkTo(target, document),
+      link,
       stored: customer ? { installed: '1' } : {},
       secrets: customer ? { 'app-20417.tarvik.auth.session': JSON.stringify({ access_token: `tok-${customer}` }) } : {},
     },
     bundle,
     journey,
-    words,
+    words: words.map(word => ({ word, link: linkTo(word, document) })),
     serverUrl: server.url,
   }
   const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] })
   const exitCode = await new Promise(resolve => child.on('exit', resolve))
-  if (exitCode === 0) await photograph(join(folder, 'pictures'), sizes[platform])
+  if (exitCode === 0) await photograph(join(folder, 'pictures'), sizes[platform], locale)
   await server.stop()
   rmSync(bundle)
   const faults: string[] = exitCode === 0 ? JSON.parse(readFileSync(join(folder, 'faults.json'), 'utf8')) : ['the phone ended']

@@ -57,6 +57,8 @@ export interface Family {
   /** The version that is shown now. */
   shown?: ShadowNode
   scroll?: { x: number; y: number }
+  /** Of pages to swipe through, the one that is shown. */
+  page?: number
   lastLayout?: string
   changes?: number
 }

@@ -16,7 +16,6 @@ import {
 import type { Id } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { LongPage, useRowsOfPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
@@ -37,7 +36,7 @@ interface FormParams {
 /** A form of the client's, and what the customer has sent with it. */
 export const FormScreen = bindStyle(ext('FormScreen'))(({ route, style }: ScreenProps<FormParams>) => {
   const { formId: given, shortcut, showSuccessAlert = true, onFormSubmit } = getRouteParams<FormParams>({ route })
-  const [formId] = useState<Id>(given || (shortcut?.settings?.form_id ?? ''))
+  const formId: Id = given || (shortcut?.settings?.form_id ?? '')
   const screen = useFormScreen({ formId, showSuccessAlert, onFormSubmit })
   const { form, history } = screen
   const content = () => {

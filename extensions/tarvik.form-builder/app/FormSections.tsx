@@ -34,7 +34,7 @@ function TextField({ field, value, onChange, isScreen, style }: FieldProps) {
         numberOfLines={isLong ? 6 : 1}
         value={value === undefined ? '' : String(value)}
         onChangeText={onChange}
-        style={{ ...style.textInputStyle, height: isLong ? 160 : 55 }}
+        style={{ ...style.textInputStyle, ...(isLong ? { height: 160, textAlignVertical: 'top' } : { height: 55 }) }}
       />
       <Divider styleName="line" />
     </>

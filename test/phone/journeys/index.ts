@@ -4,9 +4,14 @@ import { drawer } from './drawer'
 import { main } from './main'
 import { screen } from './screen'
 
+export interface Word {
+  word: string
+  link?: string
+}
+
 export interface Journey {
   options: PhoneOptions
-  follow(customer: Customer, words: string[]): Promise<void>
+  follow(customer: Customer, words: Word[]): Promise<void>
 }
 
 /** `screen` is what the command opens when it is given something to open. */

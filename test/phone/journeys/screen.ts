@@ -1,17 +1,21 @@
 import type { Journey } from '.'
 
-/** The link that started the app opens a screen; every word is pressed there, or answers the dialog above it; `field=text` is typed. */
+/**
+ * The link that started the app opens a screen. Every word is pressed there, or answers the dialog above it; `field=text` is typed;
+ * further shortcuts, screens and links are opened from where the customer is.
+ */
 export const screen: Journey = {
   options: { document: 'showcase', customer: 'mila' },
   async follow(customer, words) {
     await customer.step('opened', async () => {
-      await customer.until(/^button\.|^auth\.|^login_screen_0\./, 30_000)
+      await customer.until(/^button\.|^tabBarItem\.|^auth\.|^login_screen_0\./, 30_000)
       await customer.wait(2000)
     })
-    for (const word of words) {
+    for (const { word, link } of words) {
       const [field, ...text] = word.split('=')
       await customer.step(word, async () => {
-        if (text.length) await customer.type(field, text.join('='))
+        if (link) await customer.follow(link).then(() => customer.wait(2000))
+        else if (text.length) await customer.type(field, text.join('='))
         else if (word === 'back') await customer.back()
         else if (customer.isAsked) await customer.answer(word)
         else await customer.press(word)

@@ -6,7 +6,7 @@ import { runsOf } from './layout'
 import type { Screen } from './screen'
 import { type Fonts, fontFolder } from './text'
 import { vectorOf } from './vectors'
-import { isInput, isScroll, isTakenOut, isText, isWindow, propsOf } from './views'
+import { isInput, isScroll, isTakenOut, isText, isWindow, propsOf, shownOf } from './views'
 
 const escapeHtml = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)
 
@@ -51,13 +51,16 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     const { view, scroll } = node.family
     if (isText(view) || isInput(view)) return linesOf(node, props, fonts)
     if (view.startsWith('RNSVGSvgView')) return vectorOf(node)
+    if (view === 'RNCWebView') return pageOf(props.newSource)
     if (view.endsWith('Switch')) {
       return `<div style="inset:2px;border-radius:20px;background:${props.value || props.on ? '#4a4' : '#bbb'}"></div>`
     }
     if (/ActivityIndicator|ProgressBar/.test(view)) {
       return '<div style="inset:0;border:2px dotted #888;border-radius:50%"></div>'
     }
-    const children = node.children.map(child => boxOf(child)).join('')
+    const children = shownOf(node)
+      .map(child => boxOf(child))
+      .join('')
     const scrolled = scroll ? `<div style="left:${-scroll.x}px;top:${-scroll.y}px">${children}</div>` : children
     return imageOf(node, props) + scrolled
   }
@@ -89,16 +92,20 @@ body{margin:0}div,span{position:absolute;box-sizing:border-box}span{white-space:
 <div style="left:0;top:0;width:${width}px;height:${height}px;overflow:hidden;background:#fff">${content}${bars}</div>`
 }
 
+const pageOf = ({ uri = '', html = '' }: Props = {}) =>
+  `<iframe ${uri ? `src="${escapeHtml(uri)}"` : `srcdoc="${escapeHtml(html)}"`} style="width:100%;height:100%;border:0"></iframe>`
+
 function linesOf(node: ShadowNode, props: Props, fonts: Fonts): string {
   const { width, height } = node.box!
   const isField = isInput(node.family.view)
   const typed = String(props.text || props.value || '')
   const field = props.secureTextEntry ? '•'.repeat(typed.length) : typed
-  const runs = isField ? [{ text: field || props.placeholder || '', style: props }] : runsOf(node, () => {})
+  const hint = { text: props.placeholder || '', style: { ...props, color: props.placeholderTextColor ?? '#a9a9a9' } }
+  const runs = isField ? [field ? { text: field, style: props } : hint] : runsOf(node, () => {})
   const [left, right] = [paddingOf(props, 'Left', 'Horizontal'), paddingOf(props, 'Right', 'Horizontal')]
   const room = width - left - right
   const { lines, height: used, isCut } = fonts.lay(runs, room + 0.5, props)
-  let y = Math.max(paddingOf(props, 'Top', 'Vertical'), isField ? (height - used) / 2 : 0)
+  let y = Math.max(paddingOf(props, 'Top', 'Vertical'), isField && !startsAtTop(node, props) ? (height - used) / 2 : 0)
   const rows = lines.map((line, index) => {
     const shift = props.textAlign === 'center' ? (room - line.width) / 2 : props.textAlign === 'right' ? room - line.width : 0
     const spans = line.parts.map(({ text, style, x, width: w }) => {
@@ -106,7 +113,7 @@ function linesOf(node: ShadowNode, props: Props, fonts: Fonts): string {
         `left:${left + shift + x}px;top:${y}px;width:${w + 1}px`,
         `font:${Number(style.fontSize) || 14}px/${line.height}px '${fonts.faceOf(style).name}'`,
         `color:${colourOf(style.color) ?? '#000'};letter-spacing:${Number(style.letterSpacing) || 0}px`,
-        `text-decoration:${style.textDecorationLine ?? 'none'};text-transform:${style.textTransform ?? 'none'}`,
+        `text-decoration:${style.textDecorationLine ?? 'none'}`,
       ]
       return `<span style="${look.join(';')}">${escapeHtml(text)}</span>`
     })
@@ -116,6 +123,10 @@ function linesOf(node: ShadowNode, props: Props, fonts: Fonts): string {
   })
   return rows.join('')
 }
+
+/** Android writes into the middle of a large field unless it is told otherwise. */
+const startsAtTop = ({ family }: ShadowNode, { multiline, textAlignVertical, verticalAlign }: Props) =>
+  multiline && (!family.view.startsWith('Android') || (textAlignVertical ?? verticalAlign) === 'top')
 
 const paddingOf = (props: Props, side: string, both: string) =>
   Number(props[`padding${side}`] ?? props[`padding${both}`] ?? props.padding) || 0

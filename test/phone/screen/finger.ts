@@ -10,6 +10,7 @@ import {
   isWindow,
   latest,
   propsOf,
+  shownOf,
   summaryOf,
   textOf,
 } from './views'
@@ -162,7 +163,7 @@ function touched(x: number, y: number, nodes: ShadowNode[], origin = { x: 0, y: 
     if (!isInside && (props.overflow === 'hidden' || isScroll(family.view))) continue
     if (props.pointerEvents !== 'box-only' && !isText(family.view)) {
       const scroll = family.scroll ?? { x: 0, y: 0 }
-      const inner = touched(x, y, node.children, { x: left - scroll.x, y: top - scroll.y })
+      const inner = touched(x, y, shownOf(node), { x: left - scroll.x, y: top - scroll.y })
       if (inner) return inner
     }
     if (isInside && props.pointerEvents !== 'box-none' && !onlyHolds.test(family.view)) return node

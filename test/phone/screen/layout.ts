@@ -83,11 +83,17 @@ export function layOut(root: ShadowNode[], { yoga, device, fonts, report }: Part
 export function runsOf(node: ShadowNode, report: Report, outer: Props = {}): Run[] {
   const style = { ...outer, ...propsOf(node) }
   return node.children.flatMap(child => {
-    if (isRawText(child)) return [{ text: textOf(child), style }]
+    if (isRawText(child)) return [{ text: inCase(textOf(child), style.textTransform), style }]
     if (child.family.view === 'RCTVirtualText') return runsOf(child, report, style)
     report('view in text', `${child.family.view} in "${textOf(node).slice(0, 40)}"`)
     return []
   })
+}
+
+function inCase(text: string, wanted?: string): string {
+  if (wanted === 'uppercase') return text.toUpperCase()
+  if (wanted === 'lowercase') return text.toLowerCase()
+  return wanted === 'capitalize' ? text.replace(/(?<!\p{L})\p{L}/gu, letter => letter.toUpperCase()) : text
 }
 
 const edges = {

@@ -116,6 +116,7 @@ export class Screen {
       }
       if (family.view === 'ModalHostView') this.send(node, 'topShow', {})
       if (/ExpoCamera/.test(family.view)) this.send(node, 'topCameraReady', {})
+      if (family.view === 'RNCWebView') this.send(node, 'topLoadingFinish', { url: props.newSource?.uri ?? '', loading: false })
       if (family.view === 'RNCViewPager') this.send(node, 'topPageSelected', { position: props.initialPage ?? 0 })
       if (/^(RCTImageView|ViewManagerAdapter_ExpoImage)$/.test(family.view)) {
         this.send(node, 'topLoad', {
@@ -188,7 +189,10 @@ export class Screen {
       const node = toNode(reference)
       if (command === 'focus' && node) this.focus(node)
       else if (command === 'scrollTo' && node) this.scroll(node, values[0], values[1])
-      else if (command === 'setTextAndSelection' && node && typeof values[1] === 'string') node.family.overlay.text = values[1]
+      else if (/^setPage/.test(command) && node) {
+        node.family.page = values[0]
+        later(() => this.send(latest(node), 'topPageSelected', { position: values[0] }), 0)
+      } else if (command === 'setTextAndSelection' && node && typeof values[1] === 'string') node.family.overlay.text = values[1]
     },
     unstable_DefaultEventPriority: urgency.usual,
     unstable_DiscreteEventPriority: urgency.discrete,

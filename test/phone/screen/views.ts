@@ -17,10 +17,16 @@ export const isTakenOut = ({ display, opacity, activityState }: Props) =>
 export const propsOf = (node: ShadowNode): Props => ({ ...node.props, ...node.family.overlay })
 export const latest = (node: ShadowNode): ShadowNode => node.family.shown ?? node
 
+/** What lies in an element; of pages to swipe through, the one that is shown. */
+export function shownOf({ family, props, children }: ShadowNode): ShadowNode[] {
+  if (family.view !== 'RNCViewPager') return children
+  return [children[family.page ?? props.initialPage ?? 0]].filter(Boolean)
+}
+
 export function* everyNode(nodes: ShadowNode[]): Generator<ShadowNode> {
   for (const node of nodes) {
     yield node
-    yield* everyNode(node.children)
+    yield* everyNode(shownOf(node))
   }
 }
 

@@ -20,7 +20,8 @@ interface NodeProps {
 
 const touchArea = 12
 const clear = (styleName = '') => `clear ${styleName}`.trim()
-const belowIcon = { margin: 0, marginBottom: 3 }
+/** New iPhones leave a header 38 points: an icon and its text, nothing between. */
+const aboveText = { margin: 0, marginVertical: 0 }
 
 export const TextNode = bindStyle(ext('navigation.TextNode'))(({ text, onPress, style, styleName, ...props }: NodeProps) =>
   text ? (
@@ -36,7 +37,7 @@ export const IconNode = bindStyle(ext('navigation.IconNode'))((props: NodeProps)
   const { iconName, text = '', onPress, style, iconRestProps, styleName, testID, ...others } = props
   if (!iconName) return null
   const { color, tintColor, ...own } = style.icon ?? {}
-  const look = { iconStyle: { ...own, ...belowIcon }, imageIconStyle: { ...own, ...belowIcon } }
+  const look = { iconStyle: { ...own, ...aboveText }, imageIconStyle: { ...own, ...aboveText } }
   return (
     <Button
       styleName={clear(styleName)}

@@ -2,6 +2,7 @@ import type { Screen } from '../../screen/screen'
 import type { Answers } from '../modules'
 import { dialogs } from './dialogs'
 import { networking, type Surroundings } from './network'
+import { sizeOfPicture } from './pictures'
 
 const later = setTimeout
 const { performance, queueMicrotask } = globalThis
@@ -136,8 +137,11 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     LinkingManager: links,
     IntentAndroid: links,
     ImageLoader: {
-      getSize: async () => (isAndroid ? { width: 100, height: 100 } : [100, 100]),
-      getSizeWithHeaders: async () => ({ width: 100, height: 100 }),
+      getSize: async (uri: string) => {
+        const size = await sizeOfPicture(uri, report)
+        return isAndroid ? size : [size.width, size.height]
+      },
+      getSizeWithHeaders: (uri: string) => sizeOfPicture(uri, report),
       prefetchImage: async () => true,
       queryCache: async () => ({}),
     },
