@@ -1,10 +1,11 @@
 import { documentWithTabs, entry } from '../clientDocument'
 import { expect, test } from '../loyalty/loyaltyTest'
 
-const own = (title: string, screen: string, configurationKey: string) =>
-  entry(title, `tarvik.loyalty.${screen}`, { settings: { configurationKey } })
+const own = (title: string, screen: string, configurationKey: string, more: Parameters<typeof entry>[2] = {}) =>
+  entry(title, `tarvik.loyalty.${screen}`, { settings: { configurationKey }, ...more })
 
-const home = own('Start', 'GenericScreen', 'club')
+const below = own('Weiter', 'GenericScreen', 'more')
+const home = own('Start', 'GenericScreen', 'club', { children: [below] })
 const list = own('Liste', 'GenericListScreen', 'sample-list')
 const tabs = own('Reiter', 'GenericTabScreen', 'sample-tabs')
 
@@ -23,7 +24,7 @@ const club = {
   ],
 }
 
-test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([home, list, tabs]) } })
+test.use({ permissions: ['camera'], serverOptions: { document: documentWithTabs([home, list, tabs], [below]) } })
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', { navigation: { screens: { club } } }))
 
@@ -194,4 +195,18 @@ test('whoever scans a coupon on a further screen of the client is there again af
   await club.alert.getByRole('button').click()
   await expect(field).toBeHidden()
   await expect(scanCoupon).toBeInViewport()
+})
+
+test('a menu row pressed twice opens its screen once', async ({ app, page }) => {
+  const screens = { club: { components: [node('SubNavigation')] }, more: { components: [node('HelpSection')] } }
+  await app.control('PATCH', 'settings', { navigation: { screens } })
+  await app.open()
+  // Both presses arrive before the new screen covers the row, as they do on a phone.
+  await page.getByTestId('subnavigation.item.Weiter').evaluate((row: HTMLElement) => {
+    row.click()
+    row.click()
+  })
+  await expect(page.getByTestId('genericScreen.more')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByTestId('subnavigation.item.Weiter')).toBeInViewport()
 })

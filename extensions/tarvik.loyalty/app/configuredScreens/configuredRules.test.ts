@@ -86,5 +86,6 @@ test('what the customer saves for', () => {
   ]
   expect(cases.map(([needed, points]) => getAnimationProgress(needed, points))).toEqual([0.24, 1, 0, 0, 0, 0])
   expect(getDisplayName('<b>Two</b> cups')).toBe('Two cups')
+  expect(getDisplayName(null)).toBe('')
   expect([70, 71].map(length => getDisplayName('x'.repeat(length)).length)).toEqual([70, 53])
 })

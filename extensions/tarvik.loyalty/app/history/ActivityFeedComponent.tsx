@@ -16,7 +16,7 @@ import { type Activity, ActivityClass } from './activities'
 
 interface Entry extends Partial<Activity> {
   uuid: string
-  activity_code?: string
+  activity_code?: string | null
   /** Stands in place of the points. */
   pointsText?: string
 }
@@ -84,7 +84,7 @@ const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space
 const unseen = { backgroundColor: 'transparent' }
 
 function Item({ entry, isFirst, isLast, shouldRenderImage, style }: ItemProps) {
-  const { activity_code: code = '', created, message } = entry
+  const { activity_code: code, created, message } = entry
   const amount = { ...style.pointsText, ...(isFirst && style.highlightedText) }
   const font = amount.fontFamily ? getFontStyles(amount.fontFamily, amount.fontWeight) : undefined
   return (
@@ -93,7 +93,7 @@ function Item({ entry, isFirst, isLast, shouldRenderImage, style }: ItemProps) {
         <View style={{ alignSelf: 'stretch', ...style.imageWrapper }}>
           <View style={{ ...style.imageSeparator, ...(isFirst && unseen) }} />
           <VrelIcon
-            iconName={`activity_${code.toLowerCase()}`}
+            iconName={`activity_${code?.toLowerCase()}`}
             defaultIcon="circle"
             height={style.image?.height}
             style={{ imageIconStyle: style.image, iconStyle: { color: style.image?.tintColor } }}

@@ -41,7 +41,8 @@ export function BannerSwiperT({ collectionKey = '', bannerData, isFocused = true
     props.componentMounted?.(true, [{ name: `fetchBannerData${collectionKey}`, func }])
   }, [])
 
-  const { slides = [], metadata, key } = bannerData ?? {}
+  const { metadata, key } = bannerData ?? {}
+  const slides = (bannerData?.slides ?? []).filter(Boolean)
   if (!slides.length || !bannerHeight) return null
 
   const { height, pagination } = dotsPlace(bannerHeight, slides.length, layout, style)

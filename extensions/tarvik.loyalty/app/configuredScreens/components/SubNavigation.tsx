@@ -2,6 +2,7 @@ import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import { NavigationContext } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { titleOfItem } from 'brivola.navigation/app/items/NavigationBaseItem'
+import { withDebounce } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useContext } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
@@ -24,7 +25,7 @@ function useOpenChild() {
     const screen = child.screens?.[0]?.canonicalName
     if (!screen) return
     const isInStack = navigation?.getState()?.routeNames?.includes(screen) && typeof navigation.push === 'function'
-    if (isInStack) navigation.push(screen, { shortcut: child })
+    if (isInStack) withDebounce(`${screen} ${child.id}`, () => navigation.push(screen, { shortcut: child }))
     else NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, { shortcut: child }, screen)
   }
 }

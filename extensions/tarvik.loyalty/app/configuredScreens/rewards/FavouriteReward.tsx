@@ -40,8 +40,8 @@ export function getAnimationProgress(needed: unknown = 0, points: unknown = 0): 
   return points >= needed ? 1 : Math.floor((points / needed) * 100) / 100
 }
 
-export function getDisplayName(name = ''): string {
-  const text = name.replace(/<[^>]+>/g, '')
+export function getDisplayName(name?: string | null): string {
+  const text = (name ?? '').replace(/<[^>]+>/g, '')
   return text.length > 70 ? `${text.slice(0, 50)}...` : text
 }
 
@@ -111,6 +111,8 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))((props: Favouri
 const half = { flex: 1, alignItems: 'center', paddingHorizontal: 10 }
 const centred = { textAlign: 'center' }
 const name = { ...centred, marginBottom: 16 }
+/** Its text needs nearly half of a small phone's width. */
+const narrow = { paddingHorizontal: 0 }
 
 function Reward({ bounty, style }: { bounty: Bounty; style: any }) {
   return (
@@ -126,6 +128,7 @@ function Reward({ bounty, style }: { bounty: Bounty; style: any }) {
       <Text style={name}>{getDisplayName(bounty.name)}</Text>
       <VrelButton
         fullWidth
+        buttonStyle={narrow}
         testID="favouriteReward.open"
         onPress={() => navigateTo(ext('BountyDetailsScreen'), { bountyId: bounty.id })}
       >
@@ -143,7 +146,7 @@ function Choice({ image, navigationType, style }: FavouriteRewardProps) {
     <>
       <FastImage accessible={false} source={image ? { uri: image } : noReward} style={style.image} />
       <Text style={name}>{t('favouriteReward.description')}</Text>
-      <VrelButton fullWidth testID="favouriteReward.choose" onPress={openRewards}>
+      <VrelButton fullWidth buttonStyle={narrow} testID="favouriteReward.choose" onPress={openRewards}>
         <Text style={style.buttonText}>{t('favouriteReward.saveReward').toUpperCase()}</Text>
       </VrelButton>
     </>

@@ -51,7 +51,8 @@ function createStyles(own: Record<string, any> = {}) {
     },
     spinner: { ...over, left: '10%', padding: variable('mediumGutter'), ...own.spinner },
     spinnerColor: own.spinner?.color ?? featured,
-    error: { ...sized(text.fontSize), color: variable('errorText.color'), ...own.errorText, ...over },
+    // Beside the gift, not across it.
+    error: { ...sized(text.fontSize), color: variable('errorText.color'), maxWidth: '75%', ...own.errorText, ...over },
     icon: { right: 10, bottom: 0, ...own.icon, ...over },
     featured,
     cloud: own.clouds?.backgroundColor ?? convertToSolidColor(withAlpha(featured, 0.3), isLight ? 'white' : 'black'),
@@ -114,7 +115,9 @@ export function TotalRewardSavings(props: TotalRewardSavingsProps) {
           </Fading>
           {isFetching && (
             <View style={styles.spinner}>
-              <Spinner style={{ color: styles.spinnerColor }} />
+              <Fading isShown duration={300}>
+                <Spinner style={{ color: styles.spinnerColor }} />
+              </Fading>
             </View>
           )}
           {hasFailed && <Text style={styles.error}>{t('totalRewards.errorText')}</Text>}

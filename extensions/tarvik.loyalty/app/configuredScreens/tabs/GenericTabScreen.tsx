@@ -1,6 +1,6 @@
 import { bindStyle, Screen } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { TabView } from 'react-native-tab-view'
 import { TabBar } from 'tarvik.core-ui/app/tabs/TabBar'
@@ -26,8 +26,10 @@ const toRoutes = (tabs: Tab[] = []): (Tab & { testID?: string })[] => tabs.map(t
 
 const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))((props: GenericTabScreenProps) => {
   const { configurationKey, navigation, style } = props
-  const [routes] = useState(() => toRoutes(props.tabs))
-  const [index, setIndex] = useState(0)
+  const routes = useMemo(() => toRoutes(props.tabs), [props.tabs])
+  const [chosen, setChosen] = useState(0)
+  // New settings may have fewer tabs.
+  const index = Math.min(chosen, Math.max(0, routes.length - 1))
   const { width } = useWindowDimensions()
   useHeaderRight({ ...props, headerRightConfig: undefined })
 
@@ -42,7 +44,7 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))((props: GenericTabScre
           <TabView
             lazy
             navigationState={{ index, routes }}
-            onIndexChange={setIndex}
+            onIndexChange={setChosen}
             initialLayout={{ width }}
             renderTabBar={bar => <TabBar {...bar} style={style.tabStyles} />}
             renderScene={renderScene}

@@ -43,10 +43,10 @@ export function BountyListComponent(props: BountyListComponentProps) {
     componentMounted?.(true, [{ name: 'fetchBounties', func: () => dispatch(fetchBounties()) }])
   }, [])
 
-  const bounties = useMemo(
-    () => inCategory(lists[bountyKind === 'contest' ? 'contest' : 'in_shop'] ?? [], rewardsCategory, rewardsCategoryExcluded),
-    [lists, bountyKind, rewardsCategory, rewardsCategoryExcluded],
-  )
+  const bounties = useMemo(() => {
+    const all = lists[bountyKind === 'contest' ? 'contest' : 'in_shop'] ?? []
+    return inCategory(all.filter(Boolean), rewardsCategory, rewardsCategoryExcluded)
+  }, [lists, bountyKind, rewardsCategory, rewardsCategoryExcluded])
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a changed list is news
   useEffect(() => reportData?.(bounties.length > 0), [bounties])
 
