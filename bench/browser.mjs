@@ -31,7 +31,7 @@ function watch(content) {
 /** As after a login: the sample customer's session lies where the app keeps it. */
 const signIn = () => localStorage.setItem('app-20417:tarvik.auth.session', JSON.stringify({ access_token: 'tok-mila' }))
 
-const points = '[data-testid="profile.points"]'
+const points = '[data-testid="genericProfile.points"]'
 
 /** Every measurement opens a page of its own, with nothing in its cache, at a quarter of the processor's speed unless `speed` is 1. */
 export async function openBrowser() {
@@ -98,7 +98,7 @@ export async function openBrowser() {
           await startTimes(page)
           const times = {}
           for (let time = 0; time < 2; time++) {
-            times.tab = await press(page, session, 'tabBarItem.Menu')
+            times.tab = await press(page, session, 'tabBarItem.Messages')
             await press(page, session, 'tabBarItem.Loyalty club')
             times.screen = await press(page, session, 'reward.item.103')
             await page.goBack()

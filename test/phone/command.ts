@@ -23,7 +23,7 @@ async function main() {
   const options = { ...others, ...(settings && { settings: JSON.parse(settings) }) }
   const build = makeBundle(platform as 'ios' | 'android')
   let count = 0
-  for (const journey of all ? ['main', 'drawer'] : [target ? 'screen' : 'main']) {
+  for (const journey of all ? ['firstWeek', 'classic', 'drawer'] : [target ? 'screen' : 'firstWeek']) {
     const opened = { ...(target && { target, words }), ...(visitor && { customer: undefined }) }
     const { folder, faults } = await runPhone(build, journey, { ...options, ...opened })
     count += faults.length

@@ -1,3 +1,4 @@
+import { request } from 'node:http'
 import type { Phone } from './native/engine'
 import type { Finger } from './screen/finger'
 import type { Screen } from './screen/screen'
@@ -78,6 +79,15 @@ export class Customer {
     else if (window) screen.send(window, 'topRequestClose', {})
     else phone.emit('hardwareBackPress')
     await this.settle()
+  }
+
+  /** What happens elsewhere: a request to the development controls. */
+  control(method: string, path: string, body: object) {
+    return new Promise((resolve, reject) => {
+      const options = { method, headers: { 'content-type': 'application/json' } }
+      const sent = request(`${this.parts.serverUrl}/dev/${path}`, options, answer => answer.resume().on('end', resolve))
+      sent.on('error', reject).end(JSON.stringify(body))
+    })
   }
 
   /** Taps a link in another app while this one runs. */

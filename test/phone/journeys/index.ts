@@ -1,7 +1,8 @@
 import type { PhoneOptions } from '../runPhone'
 import type { Customer } from '../steps'
+import { classic } from './classic'
 import { drawer } from './drawer'
-import { main } from './main'
+import { firstWeek } from './firstWeek'
 import { screen } from './screen'
 
 export interface Word {
@@ -15,4 +16,4 @@ export interface Journey {
 }
 
 /** `screen` is what the command opens when it is given something to open. */
-export const journeys: Record<string, Journey> = { main, drawer, screen }
+export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen }

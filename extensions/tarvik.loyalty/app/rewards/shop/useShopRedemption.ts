@@ -72,7 +72,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   function finish() {
     voucher.hide()
     setCodes(undefined)
-    finishRedemption(navigation, event.current, 'LoyaltyScreen')
+    finishRedemption(navigation, event.current, 'LoyaltyScreen', 'GenericScreen')
   }
   return { isBusy, isRedeemed, voucher, codes, press, finish }
 }

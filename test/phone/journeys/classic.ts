@@ -1,8 +1,8 @@
 import type { Journey } from '.'
 
-/** The sample client's customer signs in, redeems a reward, looks at his card and his history, and visits every tab. */
-export const main: Journey = {
-  options: {},
+/** On the classic home: a customer signs in, redeems a reward, looks at his card and his history, and visits every tab. */
+export const classic: Journey = {
+  options: { document: 'classic' },
   async follow(customer) {
     await customer.step('start', async () => {
       await customer.until('login_screen_0.button.main', 30_000)
@@ -39,7 +39,7 @@ export const main: Journey = {
     await customer.step('card closed', () => customer.press('loyaltyCard.close'))
     await customer.step('history', () => customer.press('button.activityFeed'))
     await customer.step('history left', () => customer.back())
-    for (const tab of ['Social Media', 'Speisekarte', 'Nachrichten', 'Kontakt', 'Treueclub']) {
+    for (const tab of ['Filialen', 'Entdecken', 'Nachrichten', 'Mehr', 'Treueclub']) {
       await customer.step(`tab ${tab}`, () => customer.press(`tabBarItem.${tab}`))
     }
   },

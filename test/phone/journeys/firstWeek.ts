@@ -1,0 +1,108 @@
+import { slides } from '../../../dev/api/features/controls/samples'
+import { linkWith } from '../links'
+import type { Customer } from '../steps'
+import type { Journey } from '.'
+
+const email = 'ida@dorva.example'
+const password = 'kaffee-mit-milch'
+
+async function identify(customer: Customer) {
+  await customer.press('login_screen_0.button.main', 'login_screen_1.input.identifier')
+  await customer.type('login_screen_1.input.identifier', email)
+  await customer.press('login_screen_1.button.identifier_check')
+}
+
+const goTo = (customer: Customer, tab: string, then?: string | RegExp) => customer.press(`tabBarItem.${tab}`, then)
+
+/** The same week as in the browser, without what this phone lacks: a receipt before its camera, markers on its map, pushes. */
+export const firstWeek: Journey = {
+  options: { settings: { application: { onboarding_slides: slides } } },
+  async follow(customer) {
+    await customer.step('slides', async () => {
+      await customer.until('button.skip', 30_000)
+      await customer.settle()
+    })
+    await customer.step('login', () => customer.press('button.skip', 'login_screen_0.button.main'))
+    await customer.step('registration', async () => {
+      await identify(customer)
+      await customer.type('register_screen_0.input.first_name', 'Ida')
+      await customer.type('register_screen_0.input.last_name', 'Kern')
+      await customer.type('register_screen_0.input.password', password)
+    })
+    await customer.step('where she lives', async () => {
+      await customer.press('Weiter', 'register_screen_1.input.city')
+      await customer.type('register_screen_1.input.city', 'Linz')
+    })
+    await customer.step('terms', () => customer.press('Weiter', /Teilnahmebedingungen gelesen/))
+    await customer.step('home', async () => {
+      await customer.press(/Teilnahmebedingungen gelesen/)
+      await customer.press('Weiter', 'Hallo Ida')
+    })
+    await customer.step('card', () => customer.press('Kundenkarte zeigen', 'customerCard'))
+    await customer.step('card closed', () => customer.press('loyaltyCard.close'))
+    await customer.step('code', async () => {
+      await customer.control('PATCH', 'users/ida', { relationship: { points: 100 } })
+      await customer.type('input.couponCode', 'STERN5')
+      await customer.press('button.redeem', 'modal.congrats')
+    })
+    await customer.step('points', () => customer.press('congrats.next', /Sterne: 105/))
+    await customer.step('message', () =>
+      customer.follow(linkWith({ open_type: 'reward_details', reward_id: '101' })).then(() => customer.until('reward.redeem')),
+    )
+    await customer.step('in the shop', () => customer.press('reward.redeem', 'loyalty.reward.redeemfinal'))
+    await customer.step('voucher', async () => {
+      await customer.press('loyalty.reward.redeemfinal')
+      await customer.answer('Bestätigen')
+      await customer.until('voucher.countdown')
+    })
+    await customer.step('rated', async () => {
+      await customer.press('voucher.finish')
+      await customer.answer('Ja')
+      await customer.until('Überspringen')
+      // The question slides in.
+      await customer.settle()
+      await customer.press('Überspringen')
+    })
+    await customer.step('back from the message', () => customer.back())
+    await customer.step('shops', () => goTo(customer, 'Filialen', 'locations.search'))
+    await customer.step('shop', async () => {
+      await customer.press('locations.search')
+      await customer.type('locations.searchField', 'Ring')
+      await customer.press('DORVA RING', 'screen.placeDetails')
+    })
+    await customer.step('friends', async () => {
+      await goTo(customer, 'Treueclub')
+      await customer.press('home.invite', 'button.shareInviteCode')
+    })
+    await customer.step('home again', () => customer.back())
+    await customer.step('discover', () => goTo(customer, 'Entdecken', 'Neuigkeiten'))
+    await customer.step('news', () => customer.press('Neuigkeiten', 'article-1'))
+    await customer.step('article', () => customer.press('article-1', 'screen.article'))
+    await customer.step('events', async () => {
+      await customer.back()
+      await customer.back()
+      await customer.press('Termine', 'event.event-1')
+    })
+    await customer.step('event', () => customer.press('event.event-1', 'event.addToCalendar'))
+    await customer.step('calendar', () => customer.press('event.addToCalendar'))
+    await customer.step('account', async () => {
+      await goTo(customer, 'Mehr', 'Mein Konto')
+      await customer.press('Mein Konto', 'button.editProfile')
+    })
+    await customer.step('profile', async () => {
+      await customer.press('button.editProfile', 'register_screen_1.input.city')
+      await customer.type('register_screen_1.input.city', 'Graz')
+    })
+    await customer.step('profile saved', () => customer.press('Speichern', 'Graz'))
+    await customer.step('logged out', async () => {
+      await customer.press('Abmelden')
+      await customer.answer('Abmelden')
+      await customer.until('login_screen_0.button.main', 30_000)
+    })
+    await customer.step('back again', async () => {
+      await identify(customer)
+      await customer.type('login_screen_2.input.password', password)
+      await customer.press('login_screen_2.button.submit', 'Hallo Ida')
+    })
+  },
+}
