@@ -1,5 +1,8 @@
-/** English: the titles of the shortcuts, which the configuration holds in German, and those of their groups. */
+/** English: the titles of the shortcuts, which the configuration holds in German, and those of their groups; and what points are called. */
 export const en = {
+  'tarvik.loyalty': {
+    genericProfileComponent: { points: '{{amount}} Stars!', deviceLogin: { points: '{{amount}} Stars!' } },
+  },
   'brivola.navigation': {
     baseItem: { you: 'All about you', dorva: 'All about Dorva', app: 'This app' },
     shortcuts: {
