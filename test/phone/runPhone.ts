@@ -3,6 +3,7 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSyn
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
+import { eveningTheme } from '../../dev/api/features/configuration/documents/eveningTheme'
 import { findDocument } from '../../dev/api/features/configuration/updates'
 import { startServer } from '../../dev/api/startServer'
 import { findChromium } from '../../scripts/chromium.mjs'
@@ -26,6 +27,18 @@ function linkTo(target: string, document: any): string | undefined {
   const props = Object.fromEntries(new URLSearchParams(query))
   const payload = shortcut ? { shortcut_ids: [shortcut.id] } : { open_type: 'app_screen', screen, props }
   return linkWith(payload)
+}
+
+/** Documents that carry the evening theme show it on a dark phone. */
+function followPhone(document: any) {
+  const wanted = { autoSelectEnabled: true, darkThemeId: eveningTheme.id }
+  const follow = ({ attributes, ...one }: any) => ({
+    ...one,
+    attributes: { ...attributes, settings: { ...attributes.settings, ...wanted } },
+  })
+  const hasTheme = document.included.some((one: any) => one.id === eveningTheme.id)
+  const included = document.included.map((one: any) => (hasTheme && one.id === 'brivola.theme' ? follow(one) : one))
+  return { ...document, included }
 }
 
 /** Chromium photographs the pages that the phone drew. It colours icons only with files that it may read. */
@@ -62,7 +75,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
-  const document = findDocument(name)
+  const document = dark ? followPhone(findDocument(name)) : findDocument(name)
   const link = target && linkTo(target, document)
   if (target && !link) throw new Error(`No shortcut is called "${target}".`)
   const server = await startServer({ document, settings: changes })
