@@ -32,7 +32,7 @@ test('without internet there are the notice and the card, nothing else', async (
   await expect(club.points).toBeHidden()
   await expect(page.getByTestId('bountyList.rewards')).toBeHidden()
 
-  await page.getByTestId('button.loyaltyCard').click()
+  await page.getByRole('button', { name: 'Kundenkarte zeigen' }).click()
   await expect(page.getByTestId('customerCard').getByText('Mila Berger')).toBeInViewport()
 })
 

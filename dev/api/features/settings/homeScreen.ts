@@ -11,10 +11,13 @@ const title = (id: string, de: string, en: string) => ({
   },
 })
 
-const column = (id: string, children: object[], style: object = {}) => ({
+/** The card is at hand without internet too. */
+const offline = { offlineModeCapable: true }
+
+const column = (id: string, children: object[], style: object = {}, further: object = {}) => ({
   id,
   name: 'RowComponent',
-  props: { style: { flexDirection: 'column', ...inset, ...style }, children },
+  props: { style: { flexDirection: 'column', ...inset, ...style }, children, ...further },
 })
 
 const toAccount = { screen: 'tarvik.loyalty.GenericScreen', props: { configurationKey: 'account_screen' } }
@@ -34,7 +37,7 @@ export const homeScreen = {
     column(
       'home.collect',
       [
-        { id: 'home.card', name: 'LoyaltyCardComponent' },
+        { id: 'home.card', name: 'LoyaltyCardComponent', props: offline },
         {
           id: 'home.buttons',
           name: 'RowComponent',
@@ -57,6 +60,7 @@ export const homeScreen = {
         { id: 'home.place', name: 'PreferredLocation', props: { style: { container: { marginTop: 15 } } } },
       ],
       { marginTop: 15 },
+      offline,
     ),
     column('home.forYou', [title('home.forYou.title', 'Das gibt es für deine Sterne', 'What your Stars get you')]),
     { id: 'home.rewards', name: 'BountyList', props: { numberOfItems: 5 } },
