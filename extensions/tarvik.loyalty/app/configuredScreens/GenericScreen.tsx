@@ -1,7 +1,7 @@
 import { bindStyle, Screen } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { LongPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import {
@@ -11,7 +11,7 @@ import {
 } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { ext } from '../names'
 import { t } from '../texts'
-import { GenericTree } from './GenericTree'
+import { GenericTree, useTreeLoading } from './GenericTree'
 import { ScreenLayer } from './ScreenLayer'
 import { type ConfiguredProps, useScreenProps } from './screenConfiguration'
 
@@ -47,11 +47,7 @@ const noShortcut = {}
 const ConfiguredScreen = bindStyle(ext('GenericScreen'))((props: GenericScreenProps) => {
   const { configurationKey, componentsList = noComponents, shortcut = noShortcut, style } = useShownProps(props)
   const { emptyStateText = t('genericScreen.emptyStateDefaultMessage') } = props
-  const [isLoading, setLoading] = useState(false)
-  const fetchAll = useRef(() => {})
-  const [takeFetchAll] = useState(() => (fetch: () => void) => {
-    fetchAll.current = fetch
-  })
+  const { isLoading, fetchAll, handlers } = useTreeLoading()
   useHeaderRight(props)
   return (
     <ScreenLayer>
@@ -61,15 +57,14 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))((props: GenericScreenPr
           contentContainerStyle={style.contentContainerStyle}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          refreshControl={<RefreshControl refreshing={isLoading} onRefresh={() => fetchAll.current()} />}
+          refreshControl={<RefreshControl refreshing={isLoading} onRefresh={fetchAll} />}
         >
           <GenericTree
             components={componentsList}
             shortcut={shortcut}
             emptyStateText={emptyStateText}
             rootStyle={style.rootElementContainer}
-            onLoadStatusChange={setLoading}
-            onFetchFunctionReceived={takeFetchAll}
+            {...handlers}
           />
         </LongPage>
       </Screen>

@@ -84,6 +84,19 @@ function hasFromStart({ name }: TreeDependency, state: unknown): boolean {
   return isBusy(answer) || (isInitialized(answer) && !isError(answer))
 }
 
+/** For the tree's screen: whether its data is loading, and the way to load it again. The tree gets the `handlers`. */
+export function useTreeLoading() {
+  const [isLoading, onLoadStatusChange] = useState(false)
+  const fetchAll = useRef(() => {})
+  const [handlers] = useState(() => ({
+    onLoadStatusChange,
+    onFetchFunctionReceived: (fetch: () => void) => {
+      fetchAll.current = fetch
+    },
+  }))
+  return { isLoading, fetchAll: () => fetchAll.current(), handlers }
+}
+
 /** Loads each dependency once, whichever component names it first, and all of them when asked to. */
 function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps) {
   const store = useStore()

@@ -15,7 +15,7 @@ import { LoadFailure } from '../../LoadFailure'
 import { ext } from '../../names'
 import { assembleFilterKey } from '../../state/reducer'
 import { t } from '../../texts'
-import { GenericTree } from '../GenericTree'
+import { GenericTree, useTreeLoading } from '../GenericTree'
 import { ScreenLayer } from '../ScreenLayer'
 import { type ConfiguredProps, useScreenProps } from '../screenConfiguration'
 import { ListButtons } from './ListButtons'
@@ -167,20 +167,9 @@ const Line = () => <Divider styleName="line" />
 
 /** The components that stand above the rows. */
 function useHeaderTree({ componentsList, shortcut = noProps }: GenericListScreenProps) {
-  const [isLoading, setLoading] = useState(false)
-  const fetchAll = useRef(() => {})
-  const [takeFetchAll] = useState(() => (fetch: () => void) => {
-    fetchAll.current = fetch
-  })
-  const tree = componentsList?.length ? (
-    <GenericTree
-      components={componentsList}
-      shortcut={shortcut}
-      onLoadStatusChange={setLoading}
-      onFetchFunctionReceived={takeFetchAll}
-    />
-  ) : null
-  return { tree, isLoading, fetchAll: () => fetchAll.current() }
+  const { handlers, ...loading } = useTreeLoading()
+  const tree = componentsList?.length ? <GenericTree components={componentsList} shortcut={shortcut} {...handlers} /> : null
+  return { tree, ...loading }
 }
 
 function useRows({ uiComponentName, itemProps = noProps }: GenericListScreenProps, list: { items: any[]; refresh: () => void }) {
