@@ -30,6 +30,8 @@ async function make({ project, folder }) {
 async function startApi() {
   const args = [join(root, 'node_modules/tsx/dist/cli.mjs'), 'dev/api', '--port', String(apiPort)]
   const api = spawn(process.execPath, args, { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] })
+  // Also after a measurement that failed: a server that goes on would hold the ports of the next one.
+  process.once('exit', () => api.kill())
   await new Promise((resolve, reject) => {
     api.stdout.once('data', resolve)
     api.once('exit', () => reject(new Error('The development server did not start.')))
