@@ -76,7 +76,7 @@ const SelectField = ({ field, value, onChange }: FieldProps) => (
 )
 
 const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
-  <View styleName="vertical h-center">
+  <View>
     <FormGroup>
       <Caption>{labelOf(field)}</Caption>
     </FormGroup>
