@@ -18,11 +18,11 @@ const sizes = {
   android: { width: 412, height: 915, scale: 2.625, insets: { top: 24, bottom: 24 } },
 }
 
-/** A link of the client's own that opens what was named: a link, a screen (`a.b.Screen?id=3`) or a shortcut by its title. */
+/** A link of the client's own that opens what was named: a link, a screen (`a.b.Screen?id=3`) or a shortcut by its title, before a folder of that name. */
 function linkTo(target: string, document: any): string | undefined {
   if (target.includes('://')) return target
   const [screen, query] = target.split('?')
-  const shortcut = document.included.find((one: any) => one.attributes?.title === target)
+  const shortcut = document.included.findLast((one: any) => one.attributes?.title === target)
   if (!shortcut && !/^\w+\.[\w-]+\.[A-Z]\w+$/.test(screen)) return undefined
   const props = Object.fromEntries(new URLSearchParams(query))
   const payload = shortcut ? { shortcut_ids: [shortcut.id] } : { open_type: 'app_screen', screen, props }
