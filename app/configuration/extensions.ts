@@ -50,7 +50,12 @@ export const extensionSettings: Record<string, object> = {
     appId: '1000000000000001',
     appName: 'Dorva',
   },
-  'brivola.i18n': { services, translations: { de: `${media}/translations/de.json` }, locale: 'de' },
+  'brivola.i18n': {
+    services,
+    translations: { de: `${media}/translations/de.json` },
+    locale: 'de',
+    disabled: { de: false, en: false },
+  },
   'tarvik.animations': { services },
   'tarvik.barcode': { services },
   'tarvik.vethora': { services },

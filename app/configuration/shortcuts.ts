@@ -63,7 +63,7 @@ const discoveries: Record<string, ShortcutSource> = {
     title: 'Termine',
     icon: 'events',
     screen: 'tarvik.events.GridEventsScreen',
-    settings: { parentCategory: { id: 'events' }, sortField: 'startTime', sortOrder: 'ascending', ...picture('poster-cupping') },
+    settings: { parentCategory: { id: 'events' }, sortField: 'startTime', sortOrder: 'ascending', ...picture('melange') },
     screenSettings: { hasFeaturedItem: true },
     instead: [
       {
@@ -90,7 +90,7 @@ const discoveries: Record<string, ShortcutSource> = {
     icon: 'play',
     screen: 'brivola.sub-navigation.List',
     settings: picture('latte-art'),
-    screenSettings: { ...folderLook, backgroundImage: `${media}/welcome-2.jpg` },
+    screenSettings: { ...folderLook, backgroundImage: `${media}/background-dark.jpg` },
     children: ['ourFilms', 'keptFilms', 'baristaTips', 'youtube', 'vimeo'],
   },
 }
@@ -202,7 +202,7 @@ const tabs: Record<string, ShortcutSource> = {
     screen: 'brivola.sub-navigation.GroupedList',
     // Their titles stand with the client's texts.
     settings: { groups: ['you', 'dorva', 'app'].map(id => ({ id, title: `i18n:${id}` })) },
-    screenSettings: { ...folderLook, backgroundImage: `${media}/welcome-1.jpg` },
+    screenSettings: { ...folderLook, backgroundImage: `${media}/background-dark.jpg` },
     children: Object.keys(more),
   },
 }

@@ -1,10 +1,14 @@
-import { EmptyStateView } from '@app/kit'
+import { Button, EmptyStateView, Text } from '@app/kit'
 import { t } from 'brivola.application/app/texts'
 import type { ComponentProps } from 'react'
 
 type LoadFailureProps = ComponentProps<typeof EmptyStateView> & { onRetry: () => void }
 
-/** In place of what could not be loaded: says so, and tries again. */
-export const LoadFailure = (props: LoadFailureProps) => (
-  <EmptyStateView icon="error" message={t('unexpectedErrorMessage')} retryButtonTitle={t('tryAgainButton')} {...props} />
+/** In place of what could not be loaded: says so, and tries again. The button follows the message however tall the place is. */
+export const LoadFailure = ({ onRetry, retryButtonTitle = t('tryAgainButton'), ...props }: LoadFailureProps) => (
+  <EmptyStateView icon="error" message={t('unexpectedErrorMessage')} {...props}>
+    <Button styleName="clear" testID="emptyState.retry" style={{ marginTop: 15 }} onPress={onRetry}>
+      <Text>{retryButtonTitle}</Text>
+    </Button>
+  </EmptyStateView>
 )

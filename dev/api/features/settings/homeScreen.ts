@@ -14,6 +14,8 @@ const title = (id: string, de: string, en: string) => ({
 /** The card is at hand without internet too. */
 const offline = { offlineModeCapable: true }
 
+const across = { paddingHorizontal: 0, marginHorizontal: '-12.5%' }
+
 const column = (id: string, children: object[], style: object = {}, further: object = {}) => ({
   id,
   name: 'RowComponent',
@@ -37,7 +39,8 @@ export const homeScreen = {
     column(
       'home.collect',
       [
-        { id: 'home.card', name: 'LoyaltyCardComponent', props: offline },
+        // Buttons take 80 % of their row: in a row of 125 % the card's is as wide as the two below it.
+        column('home.cardRow', [{ id: 'home.card', name: 'LoyaltyCardComponent', props: offline }], across, offline),
         {
           id: 'home.buttons',
           name: 'RowComponent',

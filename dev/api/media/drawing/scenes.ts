@@ -230,16 +230,21 @@ const portrait = (name: string, ground: Colour, spot: Colour, drawing: string): 
   drawing: `<rect width="900" height="1400" fill="${c[ground]}"/><circle cx="450" cy="560" r="390" fill="${c[spot]}"/><path d="M0 1000C260 930 640 930 900 1000V1400H0Z" fill="${shade}"/>${drawing}`,
 })
 
+/** Beans all over a calm ground. */
+const scattered = (name: string, ground: Colour, opacity: number): Picture => ({
+  name: `${name}.jpg`,
+  width: 900,
+  height: 1400,
+  drawing: `<rect width="900" height="1400" fill="${c[ground]}"/><g opacity="${opacity}">${Array.from({ length: 40 }, (_, i) => at(90 + (i % 5) * 180 + (Math.floor(i / 5) % 2) * 70, 90 + Math.floor(i / 5) * 175, 1.3, bean('caramel'), i * 47)).join('')}</g>`,
+})
+
 const portraits = [
   portrait('welcome-1', 'sage', 'leaf', at(450, 640, 2, cup('brick'))),
   portrait('welcome-2', 'salmon', 'gold', at(450, 640, 1.6, icedCoffee)),
   portrait('welcome-3', 'petrol', 'sky', at(450, 600, 1.9, things.gift())),
-  {
-    name: 'background.jpg',
-    width: 900,
-    height: 1400,
-    drawing: `<rect width="900" height="1400" fill="${c.cream}"/><g opacity=".16">${Array.from({ length: 40 }, (_, i) => at(90 + (i % 5) * 180 + (Math.floor(i / 5) % 2) * 70, 90 + Math.floor(i / 5) * 175, 1.3, bean('caramel'), i * 47)).join('')}</g>`,
-  },
+  scattered('background', 'cream', 0.16),
+  // White titles are read on it.
+  scattered('background-dark', 'leaf', 0.14),
 ]
 
 /** As tall as the app shows it. The number and its codes are the app's own, on the white ground. */

@@ -22,6 +22,9 @@ interface PlaceIconViewProps {
 
 const numberOr0 = (value: unknown) => Number(value) || 0
 
+/** Figures below one another. */
+const column = { minWidth: 28, textAlign: 'right' } as const
+
 function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated: boolean }) {
   const points = numberOr0(place.shop_cr_points)
   const rewards = numberOr0(place.reward_count)
@@ -33,7 +36,7 @@ function LoyaltyFigures({ place, authenticated }: { place: Place; authenticated:
     <View>
       {figures.map(([figure, text], index) => (
         <View key={index} styleName="horizontal">
-          <Caption style={{ minWidth: 28, marginRight: 6, textAlign: 'right' }}>{figure}</Caption>
+          <Caption style={{ marginRight: 6, ...(figures.length > 1 && column) }}>{figure}</Caption>
           <Caption numberOfLines={2} style={{ flex: 1 }}>
             {text}
           </Caption>

@@ -1,6 +1,7 @@
 import { bindStyle, Caption, Divider, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import { Favorite } from 'brivola.favorites/app/Favorite'
-import { useWindowDimensions } from 'react-native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import { FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
@@ -10,6 +11,8 @@ import { BusinessStatus } from './BusinessStatus'
 import { withOpenPlaceDetails } from './withOpenPlaceDetails'
 
 const onPicture = { color: 'white' }
+/** Name and address are read on pale photos too. */
+const shade = ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.7)'] as const
 
 interface PlaceViewProps {
   place: Place
@@ -26,6 +29,7 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))(({ place, onPress
   >
     <Divider styleName="line" />
     <FastImageBackground styleName="large-banner placeholder" source={place.image ? { uri: place.image } : undefined}>
+      <LinearGradient colors={shade} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
       <Tile>
         <View styleName="actions">
           <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
