@@ -186,7 +186,7 @@ const tabs: Record<string, ShortcutSource> = {
     title: 'Filialen',
     icon: 'address',
     screen: 'tarvik.locations.PlacesListScreen',
-    settings: { categoryId: 10, enableSearch: 'yes', searchPosition: 'right', favoritesSchemas: 'tarvik.locations.places' },
+    settings: { categoryId: 10, enableSearch: 'yes', searchPosition: 'left', favoritesSchemas: 'tarvik.locations.places' },
   },
   discover: {
     title: 'Entdecken',

@@ -2,6 +2,9 @@ import { sendRecord } from '../server/answers'
 import type { App } from '../server/asking'
 import { refuse } from '../server/refusals'
 
+/** The pictures bear words. */
+const picture = (number: number) => ({ de: `/media/banner-${number}.jpg`, en: `/media/banner-${number}-en.jpg` })
+
 /** Picture slides that the client places in the app, by key. */
 const banners: Record<string, object> = {
   home: {
@@ -13,19 +16,19 @@ const banners: Record<string, object> = {
       {
         id: 11,
         order: 0,
-        image: '/media/banner-1.jpg',
+        image: picture(1),
         action: { open_type: 'app_screen', screen: 'tarvik.loyalty.BountyListScreen' },
       },
-      { id: 12, order: 1, image: '/media/banner-2.jpg', action: { open_type: 'browser', url: '/pages/site.html' } },
-      { id: 13, order: 2, image: '/media/banner-3.jpg', action: { shortcut_ids: ['menu'] } },
-      { id: 14, order: 3, image: '/media/banner-4.jpg', action: {} },
+      { id: 12, order: 1, image: picture(2), action: { open_type: 'browser', url: '/pages/site.html' } },
+      { id: 13, order: 2, image: picture(3), action: { shortcut_ids: ['menu'] } },
+      { id: 14, order: 3, image: picture(4), action: {} },
     ],
   },
   banner1: {
     id: 2,
     key: 'banner1',
     metadata: {},
-    slides: [{ id: 21, order: 0, image: '/media/banner-2.jpg', action: { url: '/pages/site.html' } }],
+    slides: [{ id: 21, order: 0, image: picture(2), action: { url: '/pages/site.html' } }],
   },
 }
 

@@ -50,6 +50,8 @@ export const cmsModels: CmsModel[] = [
           },
         },
       ],
+      // A shade of the page, by day and by night.
+      style: { background_color: 'rgba(0, 0, 0, 0.06)' },
       enable_instance_edit_by_user: false,
       disable_detail_screen: true,
       fields: [

@@ -109,10 +109,10 @@ const shops = [
   street('shop-4', 'mint', 'petrol', 'salmon', 'brick'),
 ]
 
-/** A poster: a word, a line below it, and a drawing in front of half a sun. */
-function poster(name: string, ground: Colour, sun: Colour, ink: Colour, word: string, drawing: string): Picture {
-  const paper = `<rect width="900" height="600" fill="${c[ground]}"/><circle cx="640" cy="600" r="330" fill="${c[sun]}"/><rect x="60" y="64" width="64" height="10" fill="${c[ink]}"/>`
-  return { name: `${name}.jpg`, width: 900, height: 600, drawing: `${paper}${write(word, 56, 166, 86, c[ink], '')}${drawing}` }
+/** A poster: a drawing in front of half a sun. Wordless, as lists show cut-outs of it and customers read two languages. */
+function poster(name: string, ground: Colour, sun: Colour, drawing: string): Picture {
+  const paper = `<rect width="900" height="600" fill="${c[ground]}"/><circle cx="640" cy="600" r="330" fill="${c[sun]}"/>`
+  return { name: `${name}.jpg`, width: 900, height: 600, drawing: paper + drawing }
 }
 
 const posters = [
@@ -120,74 +120,87 @@ const posters = [
     'poster-cupping',
     'cream',
     'caramel',
-    'espresso',
-    'Cupping',
+
     at(640, 440, 1, cup('petrol', 'coffee')) + at(250, 480, 0.6, beans),
   ),
-  poster('poster-latte-art', 'petrol', 'sage', 'paper', 'Latte Art', at(640, 400, 0.95, latteFromAbove('brick'))),
-  poster('poster-jazz', 'brick', 'gold', 'paper', 'Jazz', at(600, 380, 1.05, things.guitar)),
-  poster('poster-brunch', 'sky', 'gold', 'petrol', 'Brunch', at(650, 470, 0.95, croissant) + at(300, 440, 0.66, cup('salmon'))),
+  poster('poster-latte-art', 'petrol', 'sage', at(640, 400, 0.95, latteFromAbove('brick'))),
+  poster('poster-jazz', 'brick', 'gold', at(600, 380, 1.05, things.guitar)),
+  poster('poster-brunch', 'sky', 'gold', at(650, 470, 0.95, croissant) + at(300, 440, 0.66, cup('salmon'))),
   poster(
     'poster-reading',
     'salmon',
     'brick',
-    'espresso',
-    'Text & Tasse',
+
     at(640, 450, 1.4, things.openBook) + at(290, 450, 0.6, cup('petrol')),
   ),
-  poster('poster-roasting', 'gold', 'brick', 'espresso', 'Röstabend', at(610, 390, 0.9, roaster)),
+  poster('poster-roasting', 'gold', 'brick', at(610, 390, 0.9, roaster)),
   poster(
     'poster-market',
     'mint',
     'leaf',
-    'leaf',
-    'Hofmarkt',
+
     at(520, 420, 0.66, bag('brick', 'Mitte')) + at(700, 420, 0.66, bag('gold', 'Ring')) + at(250, 470, 0.5, jam),
   ),
   poster(
     'poster-winter',
     'espresso',
     'brick',
-    'gold',
-    'Winterzauber',
+
     at(640, 430, 1, mug('leaf')) + at(250, 420, 0.5, things.star()),
   ),
 ]
 
-function banner(name: string, ground: Colour, spot: Colour, ink: Colour, lines: string[], drawing: string): Picture {
-  const text = lines.map((line, i) => write(line, 70, 210 + i * 100, 88, c[ink], '')).join('')
-  return {
-    name: `${name}.jpg`,
-    width: 1200,
-    height: 600,
-    drawing: `<rect width="1200" height="600" fill="${c[ground]}"/><circle cx="930" cy="310" r="320" fill="${c[spot]}"/>${text}${drawing}`,
-  }
+/** A banner in both languages. */
+function banner(
+  name: string,
+  ground: Colour,
+  spot: Colour,
+  ink: Colour,
+  words: { de: string[]; en: string[] },
+  drawing: string,
+): Picture[] {
+  return Object.entries(words).map(([language, lines]) => {
+    const text = lines.map((line, i) => write(line, 70, 210 + i * 100, 88, c[ink], '')).join('')
+    return {
+      name: `${name}${language === 'de' ? '' : `-${language}`}.jpg`,
+      width: 1200,
+      height: 600,
+      drawing: `<rect width="1200" height="600" fill="${c[ground]}"/><circle cx="930" cy="310" r="320" fill="${c[spot]}"/>${text}${drawing}`,
+    }
+  })
 }
 
 const banners = [
-  banner(
+  ...banner(
     'banner-1',
     'leaf',
     'sage',
     'paper',
-    ['Ein Stern', 'je Euro'],
+    { de: ['Ein Stern', 'je Euro'], en: ['One star', 'per euro'] },
     at(920, 330, 2, things.star()) + at(1060, 440, 0.7, cup('brick')),
   ),
-  banner('banner-2', 'salmon', 'gold', 'espresso', ['Cold Brew', '& Sonne'], at(930, 350, 1.08, icedCoffee)),
-  banner(
+  ...banner(
+    'banner-2',
+    'salmon',
+    'gold',
+    'espresso',
+    { de: ['Cold Brew', '& Sonne'], en: ['Cold brew', '& sunshine'] },
+    at(930, 350, 1.08, icedCoffee),
+  ),
+  ...banner(
     'banner-3',
     'petrol',
     'sky',
     'paper',
-    ['Brunch', 'am Sonntag'],
+    { de: ['Brunch', 'am Sonntag'], en: ['Brunch', 'on Sunday'] },
     at(930, 400, 1.1, croissant) + at(760, 440, 0.62, cup('salmon')),
   ),
-  banner(
+  ...banner(
     'banner-4',
     'gold',
     'cream',
     'espresso',
-    ['Frisch', 'geröstet'],
+    { de: ['Frisch', 'geröstet'], en: ['Freshly', 'roasted'] },
     at(830, 330, 1.05, bag('brick', 'Mitte')) + at(1040, 350, 1.05, bag('petrol', 'Nord')),
   ),
 ]

@@ -33,7 +33,10 @@ export function ContestRow(props: RowProps) {
 function Standing({ bounty, standing, style }: RowProps & { standing: ReturnType<typeof getContestStanding> }) {
   switch (standing) {
     case 'participating':
-      return <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1 }}>{t('youAreParticipating')}</Text>
+      // On narrow phones it breaks into lines, so that the contest's name needn't.
+      return (
+        <Text style={{ textAlign: 'right', marginLeft: 10, flexShrink: 1, maxWidth: '45%' }}>{t('youAreParticipating')}</Text>
+      )
     case 'open':
       return (
         <View styleName="md-gutter-left" style={{ alignItems: 'flex-end' }}>
