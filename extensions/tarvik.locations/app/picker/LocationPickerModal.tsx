@@ -63,7 +63,7 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))((props:
         style={style.container}
         onPress={open}
       >
-        <Text numberOfLines={1} style={selectedShop?.name ? style.valueText : style.placeholderText}>
+        <Text numberOfLines={2} style={selectedShop?.name ? style.valueText : style.placeholderText}>
           {selectedShop?.name ?? placeholder}
         </Text>
         {props.showIcon && <VrelIcon iconName={iconName} defaultIcon={iconName} style={style.icon} />}
