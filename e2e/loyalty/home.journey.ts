@@ -78,5 +78,5 @@ test('a customer who could not be loaded comes with the next refresh', async ({ 
   await expect(page.getByText('Mila Berger')).toHaveCount(0)
   await app.control('DELETE', 'rules')
   await refresh.click()
-  await expect(page.getByText('Mila Berger')).toBeVisible()
+  await expect(page.getByText('Mila Berger').first()).toBeVisible()
 })
