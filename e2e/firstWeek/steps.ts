@@ -39,7 +39,7 @@ class Ida {
   }
 
   async looksAtTheSlides() {
-    await expect(this.page.getByText(slides[0]!.title)).toBeVisible()
+    await expect(this.page.getByText(slides[0]!.title.de)).toBeVisible()
     await this.press('button.skip')
   }
 

@@ -19,7 +19,7 @@ test('a first start asks for the country, then shows the slides, and neither com
   await confirm.click()
   await login.acceptTerms()
 
-  await expect(page.getByText(slides[0]!.title)).toBeVisible()
+  await expect(page.getByText(slides[0]!.title.de)).toBeVisible()
   await page.getByTestId('button.skip').click()
   await expect(login.app).toBeVisible()
   expect(await answersTo(app, 'PATCH /users/profile/')).toEqual([200])

@@ -52,20 +52,23 @@ export const threeCountries = {
 export const slides = [
   {
     key: 'collect',
-    title: 'Sterne sammeln',
-    text: 'Jeder Kaffee bringt dich deiner nächsten Prämie näher.',
+    title: { de: 'Sterne sammeln', en: 'Collect Stars' },
+    text: {
+      de: 'Jeder Kaffee bringt dich deiner nächsten Prämie näher.',
+      en: 'Each coffee brings you closer to your next reward.',
+    },
     image: '/media/melange.jpg',
   },
   {
     key: 'redeem',
-    title: 'Prämien einlösen',
-    text: 'Such dir eine aus und zeig sie an der Kassa.',
+    title: { de: 'Prämien einlösen', en: 'Redeem rewards' },
+    text: { de: 'Such dir eine aus und zeig sie an der Kassa.', en: 'Choose one and show it at the till.' },
     image: '/media/breakfast.jpg',
   },
   {
     key: 'friends',
-    title: 'Freunde einladen',
-    text: 'Ihr bekommt beide Sterne, sobald sie dabei sind.',
+    title: { de: 'Freunde einladen', en: 'Invite friends' },
+    text: { de: 'Ihr bekommt beide Sterne, sobald sie dabei sind.', en: 'You both get Stars as soon as they are in.' },
     image: '/media/cake.jpg',
   },
 ]
