@@ -45,4 +45,5 @@ export type {
   ResourceCall,
   State,
   StoredRecord,
+  Thunk,
 } from './types'

@@ -77,10 +77,15 @@ export interface LoadFailure extends Action, RequestFailure {
   meta: Meta
 }
 
+/** An action that is a piece of work: what it gives is what its dispatch gives. */
+export type Thunk<R = unknown> = (dispatch: Dispatch, getState: () => State) => R
+
 /** What components, thunks and middleware call. */
 export interface Dispatch {
-  <R>(thunk: (dispatch: Dispatch, getState: () => any) => R): R
+  <R>(thunk: Thunk<R>): R
   (call: ResourceCall): Promise<LoadSuccess>
+  /** Where it may be either. */
+  (work: ResourceCall | Thunk): unknown
   <A extends Action>(action: A): A
 }
 

@@ -1,5 +1,5 @@
 import { REHYDRATE } from '@app/framework'
-import { collection, entry, keyed, type Options, readList, storage } from '@app/resources'
+import { collection, entry, keyed, type Options, readList, type State, storage } from '@app/resources'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import { combineReducers, type Reducer } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
@@ -84,11 +84,11 @@ export const reducer = combineReducers({
   screenState: preventStateRehydration(screenState),
 })
 
-const slice = (state: any): ReturnType<typeof reducer> => state[ext()]
+const slice = (state: State): ReturnType<typeof reducer> => state['brivola.cms']
 const noScreenState: ScreenState = {}
 
-export const getCategories = (state: any, parentId: string | number): Category[] =>
+export const getCategories = (state: State, parentId: string | number): Category[] =>
   readList<Category>(entry(slice(state).childCategories, parentId), state)
-export const getLocationPermissionStatus = (state: any): LocationPermission => slice(state).permissionStatus
-export const getScreenState = (state: any, screenId: string): ScreenState =>
+export const getLocationPermissionStatus = (state: State): LocationPermission => slice(state).permissionStatus
+export const getScreenState = (state: State, screenId: string): ScreenState =>
   entry(slice(state).screenState, screenId) ?? noScreenState

@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import { clear, entry, find, type Id, type Params, readRecord } from '@app/resources'
+import { clear, entry, find, type Id, type Params, readRecord, type State } from '@app/resources'
 import { combineReducers, type Middleware } from 'redux'
 import { ext } from './names'
 
@@ -44,17 +44,17 @@ function favoriteItems(state: FavoriteItems = {}, action: any): FavoriteItems {
 
 export const reducer = combineReducers({ schemas, favoriteItems })
 
-const slice = (state: any): ReturnType<typeof reducer> => state[ext()]
+const slice = (state: State): ReturnType<typeof reducer> => state['brivola.favorites']
 
-export const getFavoritesSchemas = (state: any) => slice(state).schemas
-export const isFavoritesSchema = (state: any, schema: string): boolean => entry(slice(state).schemas, schema) === true
-export const getFavoriteItems = (state: any) => slice(state).favoriteItems
-export const getFavoriteCollection = (schema: string, state: any): FavoriteRecord[] | undefined =>
+export const getFavoritesSchemas = (state: State) => slice(state).schemas
+export const isFavoritesSchema = (state: State, schema: string): boolean => entry(slice(state).schemas, schema) === true
+export const getFavoriteItems = (state: State) => slice(state).favoriteItems
+export const getFavoriteCollection = (schema: string, state: State): FavoriteRecord[] | undefined =>
   entry(slice(state).favoriteItems, schema)
-export const isFavoriteItem = (state: any, schema: string, itemId: Id): boolean =>
+export const isFavoriteItem = (state: State, schema: string, itemId: Id): boolean =>
   getFavoriteCollection(schema, state)?.some(({ id }) => id === itemId) ?? false
 /** The marked items that are loaded, in the order of marking. */
-export const readFavorites = <R>(schema: string, state: any): R[] =>
+export const readFavorites = <R>(schema: string, state: State): R[] =>
   (getFavoriteCollection(schema, state) ?? []).flatMap(({ id }) => readRecord<R>(schema, id, state) ?? [])
 
 /** Asks the server for the marked items. */
@@ -66,7 +66,7 @@ export const fetchFavoritesData = (schema: string, favorites: FavoriteRecord[], 
 /** The lists that were read from the device: before that, writing would lose what it holds. */
 const readSchemas = new Set<string>()
 
-const store = (schema: string, state: any) =>
+const store = (schema: string, state: State) =>
   storage
     .setItem(schema, JSON.stringify(getFavoriteCollection(schema, state) ?? []))
     .catch((error: Error) => console.warn(`The favourites could not be stored: ${error.name}`))
@@ -93,7 +93,7 @@ async function readStored(schema: string): Promise<FavoriteRecord[]> {
 }
 
 /** Brings back the favourites of one schema; from then on its changes are kept. */
-export const restoreFavorites = (schema: string) => async (dispatch: (action: object) => unknown, getState: () => any) => {
+export const restoreFavorites = (schema: string) => async (dispatch: (action: object) => unknown, getState: () => State) => {
   const stored = await readStored(schema)
   const hasChanged = getFavoriteCollection(schema, getState()) !== undefined
   dispatch(loadStoredFavorites(schema, stored))

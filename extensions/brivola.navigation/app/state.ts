@@ -1,3 +1,4 @@
+import type { State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getConfiguration } from 'brivola.application/app/state/selectors'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
@@ -17,10 +18,10 @@ export const reducer = preventStateRehydration((state: NavigationState = { navig
   action.type === SET_NAVIGATION_INITIALIZED ? { navigationInitialized: true } : state,
 )
 
-export const getNavInitialized = (state: any): boolean => state[ext()]?.navigationInitialized ?? false
+export const getNavInitialized = (state: State): boolean => state['brivola.navigation']?.navigationInitialized ?? false
 
 /** The root of the client's navigation. */
-export const getFirstShortcut = (state: any): Shortcut | undefined => getConfiguration(state).navigation?.[0]
+export const getFirstShortcut = (state: State): Shortcut | undefined => getConfiguration(state).navigation?.[0]
 
 /** Its first screen chooses the main navigation. */
-export const isTabBarNavigation = (state: any): boolean => getFirstShortcut(state)?.screens?.[0]?.canonicalName === TAB_BAR
+export const isTabBarNavigation = (state: State): boolean => getFirstShortcut(state)?.screens?.[0]?.canonicalName === TAB_BAR

@@ -47,7 +47,7 @@ export function openNavigation(
   const entry = { canonicalType: layout, canonicalName: layout, settings: { showText: true, ...settings } }
   const root = shortcut('client.main.Root', { screens: [entry], children })
   render(
-    <Provider store={getStore() as any}>
+    <Provider store={getStore()}>
       <StyleProvider style={style}>
         <RouteConfigProvider screens={screens} shortcuts={[root, ...children]} firstShortcut={root} navBarSettings={{}} />
       </StyleProvider>

@@ -1,6 +1,7 @@
+import type { AppStore } from '@app/framework'
 import type { Dispatch } from '@app/resources'
 // biome-ignore lint/style/noRestrictedImports: here they get their types
-import { useDispatch as useAnyDispatch, useSelector as useAnySelector } from 'react-redux'
+import { useDispatch as useAnyDispatch, useSelector as useAnySelector, useStore as useAnyStore } from 'react-redux'
 import { type Action, isAction, type Reducer } from 'redux'
 
 type SliceOf<R> = R extends Reducer<infer Slice, any> ? Slice : never
@@ -29,9 +30,12 @@ export interface AppState {
   'tarvik.locations': SliceOf<typeof import('tarvik.locations/app/state/state').reducer>
   'tarvik.loyalty': SliceOf<typeof import('tarvik.loyalty/app/state/reducer').reducer>
   'tarvik.loyalty-card': SliceOf<typeof import('tarvik.loyalty-card/app/state').reducer>
+  'tarvik.messaging-center': SliceOf<typeof import('tarvik.messaging-center/app/state').reducer>
   'tarvik.news': SliceOf<typeof import('tarvik.news/app/state').reducer>
   'tarvik.page': SliceOf<typeof import('tarvik.page/app/pages').reducer>
   'tarvik.vrelmont': SliceOf<typeof import('tarvik.vrelmont/app/state/reducer').reducer>
+  /** Of an extension that the app may be built with. */
+  'tarvik.partner-card'?: { partnerCardNumber?: string }
 }
 
 declare module '@app/resources' {
@@ -42,6 +46,9 @@ declare module '@app/resources' {
 export const useDispatch = useAnyDispatch as () => Dispatch
 
 export const useSelector = useAnySelector.withTypes<AppState>()
+
+/** For what is read once, when something happens: reading it draws nothing again. */
+export const useStore = useAnyStore as () => AppStore
 
 /** For what other code gives to be dispatched: some functions do their work themselves, and give nothing or a promise. */
 export const isDispatchable = (value: unknown): value is Action => typeof value === 'function' || isAction(value)

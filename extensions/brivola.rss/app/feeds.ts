@@ -1,4 +1,4 @@
-import { collection, type Dispatch, find, keyed, next } from '@app/resources'
+import { collection, type Dispatch, find, keyed, next, type State } from '@app/resources'
 import { getAppId } from 'brivola.application/app/start/appInfo'
 import { getExtensionServiceUrl, getShortcut } from 'brivola.application/app/state/selectors'
 
@@ -7,13 +7,13 @@ const QUARTER_OF_AN_HOUR_S = 900
 const PAGE_SIZE = 20
 
 /** The platform's proxy reads the feeds; the app gets their items from there. */
-export const buildFeedUrl = (state: unknown, schema: string): string =>
+export const buildFeedUrl = (state: State, schema: string): string =>
   `${getExtensionServiceUrl(state, 'brivola.application', 'proxy')}/v1/apps/${getAppId()}/proxy/resources/${schema}{?query*}`
 
 /** Loads the first page of the feed that a shortcut names. */
 export const loadFeed =
   (schema: string, tag: string, shortcutId: string, options: { pageLimit?: number } = {}) =>
-  (dispatch: Dispatch, getState: () => unknown) => {
+  (dispatch: Dispatch, getState: () => State) => {
     const state = getState()
     const query = {
       'filter[url]': getShortcut(state, shortcutId)?.settings?.feedUrl,

@@ -1,4 +1,4 @@
-import { storage } from '@app/resources'
+import { type State, storage } from '@app/resources'
 import { cmsCollection } from 'brivola.cms/app/state'
 import { combineReducers } from 'redux'
 import { ext } from './names'
@@ -18,4 +18,4 @@ export interface ClientVideo {
 export const reducer = combineReducers({ videos: storage(VIDEOS_SCHEMA), latestVideos: cmsCollection(VIDEOS_SCHEMA) })
 
 /** The lists by category. */
-export const getLatestVideos = (state: any): ReturnType<typeof reducer>['latestVideos'] => state[ext()].latestVideos
+export const getLatestVideos = (state: State): ReturnType<typeof reducer>['latestVideos'] => state['brivola.video'].latestVideos

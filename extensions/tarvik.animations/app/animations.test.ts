@@ -3,9 +3,9 @@ import { files } from '@app/device/files'
 import { loaded } from '@app/resources'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
+import { stateOf } from 'tarvik.auth/test/stateOf'
 import { getAnimations, middleware, reducer } from './clientAnimations'
 import { colorizeLottie } from './colorizeLottie'
-import { ext } from './names'
 
 const download = jest.spyOn(files, 'download')
 const settled = () => new Promise(resolve => setTimeout(resolve, 20))
@@ -16,10 +16,10 @@ beforeEach(() => {
 })
 
 async function loadSettings(settings: object) {
-  const store = legacy_createStore(combineReducers({ [ext()]: reducer }), applyMiddleware(...middleware) as any)
+  const store = legacy_createStore(combineReducers({ 'tarvik.animations': reducer }), applyMiddleware(...middleware) as any)
   store.dispatch(loaded(APP_SETTINGS_SCHEMA, settings))
   await settled()
-  return getAnimations(store.getState())
+  return getAnimations(stateOf(store.getState()))
 }
 
 test('an animation is loaded once, and again only when its address or its file has changed', async () => {

@@ -1,8 +1,7 @@
-import { isLoadSuccess } from '@app/resources'
+import { isLoadSuccess, type State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { keepAnimation } from './downloads'
-import { ext } from './names'
 
 export interface Animations {
   congratsAnimation?: string
@@ -20,8 +19,8 @@ export function reducer(state: { animations: Animations } = { animations: {} }, 
   return kind ? { animations: { ...state.animations, [kind.name]: action.path } } : state
 }
 
-export function getAnimations(state: any): Animations | undefined {
-  const animations: Animations | undefined = state[ext()]?.animations
+export function getAnimations(state: State): Animations | undefined {
+  const animations: Animations | undefined = state['tarvik.animations']?.animations
   return animations && Object.keys(animations).length ? animations : undefined
 }
 

@@ -10,7 +10,7 @@ import { startStore } from './startStore'
 // The first screen of a test waits until its modules are translated.
 configure({ asyncUtilTimeout: 10_000 })
 
-const InStore = ({ children }: { children: ReactNode }) => <Provider store={getStore() as any}>{children}</Provider>
+const InStore = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 
 /** Draws a screen over the real store, with the slices and the English texts of these extensions. `serve` answers its requests. */
 export function showScreen(screen: ReactElement, extensions: Registry) {

@@ -25,7 +25,7 @@ export function startStore(extensions: Registry = {}) {
   const app = createApp({ ...core, ...extensions }, {})
   setRunningApp(app)
   appWillMount(app)
-  const store = app.getStore() as any
+  const store = app.getStore()
   const load = (...answer: Parameters<typeof loaded>) => store.dispatch(loaded(...answer))
   load(APP_SETTINGS_SCHEMA, { client_name: 'Dorva' })
   return {

@@ -1,7 +1,7 @@
-import { type Dispatch, entry, find, readList, storage } from '@app/resources'
+import { type Dispatch, entry, find, readList, type State, storage } from '@app/resources'
 import { filteredCollection } from 'brivola.cms/app/state'
 import { combineReducers } from 'redux'
-import { EVENTS_SCHEME, EVENTS_TAG, ext } from './names'
+import { EVENTS_SCHEME, EVENTS_TAG } from './names'
 
 export interface Event {
   id: string
@@ -21,9 +21,9 @@ export const reducer = combineReducers({
 })
 
 /** The lists by group and filter. */
-export const getLatestEvents = (state: any): ReturnType<typeof reducer>[typeof EVENTS_TAG] => state[ext()][EVENTS_TAG]
+export const getLatestEvents = (state: State): ReturnType<typeof reducer>[typeof EVENTS_TAG] => state['tarvik.events'][EVENTS_TAG]
 
-export const getEventsByKey = (state: any, key = 'filter_none'): Event[] =>
+export const getEventsByKey = (state: State, key = 'filter_none'): Event[] =>
   readList<Event>(entry(getLatestEvents(state), key), state)
 
 export const fetchEvents =

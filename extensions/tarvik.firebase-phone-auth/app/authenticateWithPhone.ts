@@ -16,7 +16,7 @@ async function signIn(check: CodeCheck, code: string, isLoginOnly: boolean) {
   if (!code) return { success: false, ...failed('codeVerificationError') }
   try {
     await check.tryCode(code)
-    await getStore().dispatch(loginWithFirebasePhoneAuth(await check.getIdToken(), isLoginOnly) as any)
+    await getStore().dispatch(loginWithFirebasePhoneAuth(await check.getIdToken(), isLoginOnly))
     return { success: true, error: false }
   } catch (error: any) {
     console.warn('Failed to login', describe(error))

@@ -1,5 +1,17 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
-import { answer, collection, entry, find, type Id, keyed, readAnswer, readList, registerResource, storage } from '@app/resources'
+import {
+  answer,
+  collection,
+  entry,
+  find,
+  type Id,
+  keyed,
+  readAnswer,
+  readList,
+  registerResource,
+  type State,
+  storage,
+} from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { combineReducers } from 'redux'
 import type { AppForm, FormData as Entries } from './form'
@@ -26,19 +38,19 @@ export const reducer = combineReducers({
   formSubmissions: submissionsOf,
 })
 
-const slice = (state: any): ReturnType<typeof reducer> => state[ext()]
+const slice = (state: State): ReturnType<typeof reducer> => state['tarvik.form-builder']
 
 export const fetchAppForms = () => find(FORM_DATA_SCHEMA)
 export const fetchFormSubmissions = (formId: Id) =>
   find(FORM_SUBMISSIONS_SCHEMA, '', { formId, query: { type: FORM_SUBMISSIONS_SCHEMA } })
 
 /** Nothing until there are some. */
-export function getAppForms(state: any): AppForm[] | undefined {
+export function getAppForms(state: State): AppForm[] | undefined {
   const forms = readAnswer(slice(state).data) as unknown
   return Array.isArray(forms) && forms.length ? forms : undefined
 }
 export const getAppFormById = (forms: AppForm[] | undefined, id: Id): AppForm | undefined => forms?.find(form => form?.id === id)
-export const getFormSubmissions = (state: any, formId: Id): FormSubmission[] =>
+export const getFormSubmissions = (state: State, formId: Id): FormSubmission[] =>
   readList<FormSubmission>(entry(slice(state).formSubmissions, formId), state)
 
 /** Forms are asked for once in a run, for visitors too. */
@@ -53,5 +65,5 @@ export function appDidMount(): void {
     request: { endpoint: `${root}{formId}/submissions/{?query*}`, headers: { Accept: 'application/vnd.api+json' } },
   })
   // Whoever opens a form without them asks again.
-  Promise.resolve(getStore().dispatch(fetchAppForms() as any)).catch(() => undefined)
+  Promise.resolve(getStore().dispatch(fetchAppForms())).catch(() => undefined)
 }

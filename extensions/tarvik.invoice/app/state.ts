@@ -1,9 +1,9 @@
 import { API_ENDPOINT } from '@app/client'
-import { collection, entry, find, keyed, readList, registerResource, storage } from '@app/resources'
+import { collection, entry, find, keyed, readList, registerResource, type State, storage } from '@app/resources'
 import { combineReducers } from 'redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { createKeyManager } from 'tarvik.loyalty/app/state/reducer'
-import { DIGITAL_RECEIPTS_SCHEMA, ext, RECEIPT_ARCHIVE_SCHEMA } from './names'
+import { DIGITAL_RECEIPTS_SCHEMA, RECEIPT_ARCHIVE_SCHEMA } from './names'
 import type { ArchivedReceipt, DigitalReceipt } from './receipts'
 
 const fifteenMinutes = { expirationTime: 15 * 60 }
@@ -18,7 +18,7 @@ export const reducer = combineReducers({
   ),
 })
 
-const slice = (state: any): ReturnType<typeof reducer> => state[ext()]
+const slice = (state: State): ReturnType<typeof reducer> => state['tarvik.invoice']
 
 export const fetchArchivedReceipts = () => find(RECEIPT_ARCHIVE_SCHEMA, '', { query: { type: RECEIPT_ARCHIVE_SCHEMA } })
 
@@ -26,13 +26,13 @@ export const fetchArchivedReceipts = () => find(RECEIPT_ARCHIVE_SCHEMA, '', { qu
 export const fetchDigitalReceipts = ({ limit: _, ...query }: Record<string, unknown> = {}) =>
   find(DIGITAL_RECEIPTS_SCHEMA, '', { query: { ordering: '', filter: '{}', ...query, type: DIGITAL_RECEIPTS_SCHEMA } })
 
-export const getArchivedReceipts = (state: any): ArchivedReceipt[] =>
+export const getArchivedReceipts = (state: State): ArchivedReceipt[] =>
   readList<ArchivedReceipt>(slice(state).allArchivedReceipts, state)
 
-export const getDigitalReceipts = (state: any, filterKey = 'filter_none'): DigitalReceipt[] =>
+export const getDigitalReceipts = (state: State, filterKey = 'filter_none'): DigitalReceipt[] =>
   readList<DigitalReceipt>(entry(slice(state).digitalReceiptsCollection, filterKey), state)
 
-export const selectHideInvoiceFocusFrame = (state: any): boolean =>
+export const selectHideInvoiceFocusFrame = (state: State): boolean =>
   getVrelSettings(state, 'receipt')?.hide_invoice_focus_frame ?? false
 
 export function appDidMount(): void {

@@ -1,3 +1,4 @@
+import type { Dispatch, State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
 import { setLoyaltyCard } from 'tarvik.loyalty/app/home/slots'
@@ -10,13 +11,12 @@ export function appWillMount(): void {
 }
 
 /** Every customer who comes in gets his current card. */
-const fetchOnUserAuthMiddleware: Middleware =
+const fetchOnUserAuthMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>
   (action: any) => {
     if (action?.type === USER_INITIALIZED && selectCardSettings(getState()).fetch_loyalty_customer_card === true) {
-      const loading = dispatch(fetchLoyaltyCard() as any) as unknown as Promise<unknown>
-      loading.catch((error: any) => console.log('The card could not be loaded', error?.status ?? ''))
+      dispatch(fetchLoyaltyCard()).catch((error: any) => console.log('The card could not be loaded', error?.status ?? ''))
     }
     return next(action)
   }

@@ -1,5 +1,5 @@
 import { API_ENDPOINT } from '@app/client'
-import { find, one, readOne, registerResource as register, storage } from '@app/resources'
+import { find, one, readOne, registerResource as register, type State, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
@@ -21,8 +21,8 @@ interface LoyaltyCardRecord {
 
 const noSettings: CardSettings = {}
 
-export const selectLoyaltyCard = (state: any): LoyaltyCardRecord => readOne(state[ext()]?.card, state)
-export const selectCardSettings = (state: any): CardSettings => getVrelSettings(state, SETTINGS_GROUP) ?? noSettings
+export const selectLoyaltyCard = (state: State): LoyaltyCardRecord => readOne(state['tarvik.loyalty-card']?.card, state)
+export const selectCardSettings = (state: State): CardSettings => getVrelSettings(state, SETTINGS_GROUP) ?? noSettings
 
 export const registerResource = () =>
   register({

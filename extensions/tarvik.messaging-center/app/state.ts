@@ -1,3 +1,4 @@
+import type { State } from '@app/resources'
 import { combineReducers } from 'redux'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { ext } from './names'
@@ -26,4 +27,4 @@ function lastNotification(state: LastNotification = {}, action: any): LastNotifi
 
 export const reducer = combineReducers({ lastNotification })
 
-export const getLastNotification = (state: any): LastNotification => state[ext()].lastNotification
+export const getLastNotification = (state: State): LastNotification => state['tarvik.messaging-center'].lastNotification

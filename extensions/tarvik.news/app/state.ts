@@ -1,7 +1,7 @@
-import { type Dispatch, entry, find, readList, storage } from '@app/resources'
+import { type Dispatch, entry, find, readList, type State, storage } from '@app/resources'
 import { filteredCollection } from 'brivola.cms/app/state'
 import { combineReducers } from 'redux'
-import { ext, NEWS_SCHEME } from './names'
+import { NEWS_SCHEME } from './names'
 
 export interface Article {
   id: string
@@ -18,9 +18,9 @@ export interface Article {
 export const reducer = combineReducers({ news: storage(NEWS_SCHEME), latestNews: filteredCollection(NEWS_SCHEME) })
 
 /** The lists by filter. */
-export const getLatestNews = (state: any): ReturnType<typeof reducer>['latestNews'] => state[ext()].latestNews
+export const getLatestNews = (state: State): ReturnType<typeof reducer>['latestNews'] => state['tarvik.news'].latestNews
 
-export const getNewsByKey = (state: any, key = 'filter_none'): Article[] =>
+export const getNewsByKey = (state: State, key = 'filter_none'): Article[] =>
   readList<Article>(entry(getLatestNews(state), key), state)
 
 export const fetchNews =

@@ -1,5 +1,16 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
-import { collection, entry, find, keyed, readList, readOne, registerResource, storage, useResourceList } from '@app/resources'
+import {
+  collection,
+  entry,
+  find,
+  keyed,
+  readList,
+  readOne,
+  registerResource,
+  type State,
+  storage,
+  useResourceList,
+} from '@app/resources'
 import { combineReducers } from 'redux'
 import { forceStateRehydration, oneGroupedBy } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext } from './names'
@@ -40,14 +51,14 @@ export const fetchAppPages = (groupId = '') =>
   find(PAGE_DATA_SCHEMA, '', groupId ? { query: { type: PAGE_DATA_SCHEMA, group_id: groupId } } : {})
 export const fetchAppPage = (pageId: string) => find(PAGE_SCHEMA, '', { pageId, query: { type: PAGE_SCHEMA } })
 
-const slice = (state: any): ReturnType<typeof pages> => state[ext()]
+const slice = (state: State): ReturnType<typeof pages> => state['tarvik.page']
 
-export const getPages = (state: any, groupId = ''): AppPage[] =>
+export const getPages = (state: State, groupId = ''): AppPage[] =>
   readList<AppPage>(entry(slice(state).filteredPages, groupId || NO_GROUP), state)
-export const getPage = (state: any, pageId: string, groupId = ''): AppPage | undefined =>
+export const getPage = (state: State, pageId: string, groupId = ''): AppPage | undefined =>
   getPages(state, groupId).find(({ id }) => id === pageId)
 /** With what only the signed-in customer gets to see. */
-export const getAppPageById = (state: any, pageId: string): Partial<AppPage> =>
+export const getAppPageById = (state: State, pageId: string): Partial<AppPage> =>
   readOne<Partial<AppPage>>(entry(slice(state).specificPages, pageId), state)
 
 export const usePages = (groupId = '', isAlwaysAsked = false) =>

@@ -11,7 +11,7 @@ test.each([
   startStore()
   const onClose = jest.fn()
   const { unmount } = render(
-    <Provider store={getStore() as any}>
+    <Provider store={getStore()}>
       <RatingInlineView onClose={onClose} closeModal={jest.fn()} />
     </Provider>,
   )

@@ -1,4 +1,4 @@
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import type { ComponentType, ReactNode } from 'react'
 import type { Middleware, Reducer, Store, StoreEnhancer } from 'redux'
 
@@ -40,7 +40,7 @@ export interface ExtensionModule {
 export type Registry = Readonly<Record<string, ExtensionModule>>
 
 /** A store whose `dispatch` also takes thunks and resource calls. */
-export interface AppStore extends Omit<Store<any>, 'dispatch'> {
+export interface AppStore extends Omit<Store<State>, 'dispatch'> {
   dispatch: Dispatch
 }
 

@@ -3,9 +3,8 @@ import { platform } from '@app/device/platform'
 import { type Collection, entry, type State, useResourceList } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { selectors } from 'brivola.i18n/app/state'
-import { useSelector } from 'brivola.redux/app/state'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { useStore } from 'react-redux'
 import { useCurrentLocation } from '../location/useCurrentLocation'
 import { type ContentQuery, contentQuery } from './contentQuery'
 
@@ -63,7 +62,7 @@ const NOTHING_YET = 'waiting'
 
 /** A list of content. It is asked for again, once, when its key, its order or the customer's place changes. */
 export function useContentList<Item>({ lists, key, query, load, isAlwaysAsked = false }: Question) {
-  const store = useStore<State>()
+  const store = useStore()
   const question = JSON.stringify([key, query.sort, query.latitude, query.longitude])
   const asked = useRef<string>(undefined)
   const list = useResourceList<Item>(lists, {

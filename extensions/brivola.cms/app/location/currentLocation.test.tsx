@@ -3,20 +3,20 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { combineReducers, legacy_createStore } from 'redux'
-import { ext } from '../names'
+import { stateOf } from 'tarvik.auth/test/stateOf'
 import { getLocationPermissionStatus, reducer } from '../state'
 import { useCurrentLocation } from './useCurrentLocation'
 
 const permission = 'android.permission.ACCESS_FINE_LOCATION'
 
 function start() {
-  const store = legacy_createStore(combineReducers({ [ext()]: reducer }))
+  const store = legacy_createStore(combineReducers({ 'brivola.cms': reducer }))
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
   const { result } = renderHook(() => useCurrentLocation(), { wrapper })
   return {
     check: () => act(() => result.current.checkPermissionStatus()),
     position: () => result.current.currentLocation,
-    decision: () => getLocationPermissionStatus(store.getState()),
+    decision: () => getLocationPermissionStatus(stateOf(store.getState())),
   }
 }
 

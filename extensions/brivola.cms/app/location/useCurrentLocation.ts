@@ -9,9 +9,8 @@ import {
   request,
   requestPermissions,
 } from 'brivola.permissions'
-import { useDispatch } from 'brivola.redux/app/state'
+import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useCallback, useState } from 'react'
-import { useStore } from 'react-redux'
 import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from '../state'
 import { t } from '../texts'
 

@@ -10,7 +10,7 @@ test("texts name points as the last run did, until this run's own settings are t
   I18n.locale = 'en'
 
   name('Sterne')
-  addPointNames(getStore() as any)
+  addPointNames(getStore())
   expect(I18n.t('text')).toBe('Your Sterne')
   name('stars')
   expect(I18n.t('text')).toBe('Your stars')

@@ -1,6 +1,7 @@
 import { appState } from '@app/device/app-state'
 import { copyStatics, getExtension } from '@app/framework'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
+import type { AppState } from 'brivola.redux/app/state'
 import { Component, type ComponentType, useContext, useEffect, useRef } from 'react'
 import { getNavInitialized } from '../state'
 
@@ -16,8 +17,8 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   State
 > {
   static createMapStateToProps =
-    <Own extends object>(mapper?: (state: any, props: any) => Own) =>
-    (state: any, props: any) => ({ navigationReady: getNavInitialized(state), ...mapper?.(state, props) })
+    <Own extends object>(mapper?: (state: AppState, props: any) => Own) =>
+    (state: AppState, props: any) => ({ navigationReady: getNavInitialized(state), ...mapper?.(state, props) })
 
   private unsubscribe?: () => void
   private lateStart?: ReturnType<typeof setTimeout>

@@ -1,4 +1,5 @@
 import { lazyPart } from '@app/framework'
+import type { State } from '@app/resources'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { useSelector } from 'brivola.redux/app/state'
 import { getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'
@@ -7,7 +8,7 @@ const buttons = () => import('./buttons')
 const DraftModeFab = lazyPart(async () => (await buttons()).DraftModeFab)
 const DashboardFab = lazyPart(async () => (await buttons()).DashboardFab)
 
-const offersDashboard = (state: any) => isUserManager(state) && !getVrelSettings(state, 'application')?.hide_dashboard_fab_menu
+const offersDashboard = (state: State) => isUserManager(state) && !getVrelSettings(state, 'application')?.hide_dashboard_fab_menu
 
 /** The staff's button over the main navigation. In draft mode it shows to everyone on this device. */
 export function FabWrapper() {

@@ -1,4 +1,5 @@
 import { Icon } from '@app/kit'
+import type { State } from '@app/resources'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { restartApp } from 'brivola.application/app/restart/restartApp'
 import { useSelector } from 'brivola.redux/app/state'
@@ -8,7 +9,7 @@ import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { ENABLE_DRAFT_MODE, FabIcon, getActions, openDashboardView } from './dashboardActions'
 import { FloatingActions, useActionColors, vrelmontColors } from './FloatingActions'
 
-const offersWallet = (state: any) => Object.keys(getVrelSettings(state, 'digital-wallet') ?? {}).length > 0
+const offersWallet = (state: State) => Object.keys(getVrelSettings(state, 'digital-wallet') ?? {}).length > 0
 
 /** Opens the client's dashboard. */
 export function DashboardFab() {

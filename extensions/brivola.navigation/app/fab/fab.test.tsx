@@ -23,7 +23,7 @@ async function open({ isManager = true, settings = {}, updates = false, draft = 
   store.setSettings({ application: {}, ...settings })
   getBuildConfig().application = { configuration_updates: { enabled: updates } }
   configUpdateService.isDraftEnabled = draft
-  render(<FabWrapper />, { wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider> })
+  render(<FabWrapper />, { wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider> })
   await act(async () => {}) // The button's code is loaded for those who get one.
   if (screen.queryByTestId('fab')) fireEvent.press(screen.getByTestId('fab'))
   return screen.queryAllByTestId(/^fab\.(?!veil)/).map(({ props }) => props.testID.slice('fab.'.length))

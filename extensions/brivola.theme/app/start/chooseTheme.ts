@@ -1,14 +1,15 @@
 import { configuration } from '@app/client/configuration/document'
+import type { AppStore } from '@app/framework'
+import type { State } from '@app/resources'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { getConfiguration, getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { Appearance } from 'react-native'
-import type { Store } from 'redux'
 import { SELECT_THEME, THEMES_SCHEMA } from '../names'
 import { applyTheme } from '../state/actions'
 import { getAllThemes, getSelectedThemeId, getTheme } from '../state/selectors'
 
 /** The theme that fits the device's colours, if the client wants that and nobody has chosen one. */
-function automaticChoice(state: unknown): string | undefined {
+function automaticChoice(state: State): string | undefined {
   const { autoSelectEnabled, darkThemeId, lightThemeId } = getExtensionSettings(state, 'brivola.theme')
   const scheme = Appearance.getColorScheme()
   if (!autoSelectEnabled || !scheme || scheme === 'unspecified') return undefined
@@ -20,9 +21,9 @@ function embeddedTheme(): Theme | undefined {
   return theme && ({ id: theme.id, ...theme.attributes } as Theme)
 }
 
-const isApplied = (store: Store, theme: Theme) => {
+const isApplied = (store: AppStore, theme: Theme) => {
   try {
-    store.dispatch(applyTheme(theme) as any)
+    store.dispatch(applyTheme(theme))
     return true
   } catch (error) {
     console.warn((error as Error).message)
@@ -31,7 +32,7 @@ const isApplied = (store: Store, theme: Theme) => {
 }
 
 /** Applies the first theme that can be drawn. Only the one that was meant is remembered: a stand-in serves this run. */
-export function chooseTheme(store: Store) {
+export function chooseTheme(store: AppStore) {
   const state = store.getState()
   const { activeTheme, defaultTheme } = getConfiguration(state)
   const chosenId = getSelectedThemeId(state)

@@ -1,4 +1,5 @@
 import type { Style } from '@app/kit'
+import type { State } from '@app/resources'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import type { Dispatch } from 'redux'
 import { appThemeAssets } from '../icons/appThemeAssets'
@@ -13,7 +14,7 @@ let themeInUse: Theme | undefined
 export const getThemeInUse = () => themeInUse
 
 /** Draws the app in a theme, without choosing it for the next start. */
-export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () => unknown) => {
+export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () => State) => {
   dispatch(setAppStyle(resolveThemeStyle(theme, getThemeResolvers(getState()))))
   themeInUse = theme
   try {
@@ -24,7 +25,7 @@ export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () =>
 }
 
 /** Throws when there is no such theme, or it can't be drawn; then everything stays as it was. */
-export const selectTheme = (themeId: string) => (dispatch: any, getState: () => unknown) => {
+export const selectTheme = (themeId: string) => (dispatch: any, getState: () => State) => {
   const theme = getTheme(getState(), themeId)
   if (!theme) throw new Error(`There is no theme "${themeId}".`)
   dispatch(applyTheme(theme))

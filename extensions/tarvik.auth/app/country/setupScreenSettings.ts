@@ -1,5 +1,6 @@
 import { languageConfig } from '@app/client'
 import { readServerGroup, type ServerGroup, type ServerSettings } from '@app/client/settings/server'
+import type { State } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { getVrelSettings } from '../state/selectors'
@@ -16,7 +17,7 @@ function parse(text = '{}'): Record<string, unknown> {
 }
 
 /** The settings that the build brings along for a group, read once for each run. */
-export function getBundledSettings<Group extends ServerGroup>(state: any, group: Group): Partial<ServerSettings[Group]> {
+export function getBundledSettings<Group extends ServerGroup>(state: State, group: Group): Partial<ServerSettings[Group]> {
   bundled ??= parse(getExtensionSettings(state, 'tarvik.auth').customExtensionSettings)
   return readServerGroup(group, bundled[group]) ?? {}
 }

@@ -16,7 +16,7 @@ const Look = () => {
 const window = { frame: { x: 0, y: 0, width: 375, height: 812 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
 const wrapper = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={window}>
-    <Provider store={getStore() as any}>{children}</Provider>
+    <Provider store={getStore()}>{children}</Provider>
   </SafeAreaProvider>
 )
 const button = () => screen.getByTestId('countryPicker')

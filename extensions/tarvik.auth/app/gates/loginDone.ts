@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import type { Dispatch } from '@app/resources'
+import type { State, Thunk } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
 import { goTo } from 'brivola.navigation/app/routing/container'
@@ -9,7 +9,7 @@ import { resolveCountryInfo } from '../country/countryInfo'
 import { fetchExternalToken } from '../state/requests'
 import { hasExternalTokenURL } from '../state/selectors'
 
-type MessagingCenter = { requestPushPermission?(): (dispatch: Dispatch, getState: () => any) => unknown }
+type MessagingCenter = { requestPushPermission?(): Thunk }
 
 /** What follows a login once the customer is in. Nobody waits for it. */
 export function onLoginDone() {
@@ -23,7 +23,7 @@ export function onLoginDone() {
 }
 
 /** Where a login leads in an app that is closed without one; nothing when it leads back to where it was opened. */
-export function getCustomNavigationAction(state: any): (() => void) | undefined {
+export function getCustomNavigationAction(state: State): (() => void) | undefined {
   try {
     const { allScreensProtected, navigateToTabBarAfterAuth } = getExtensionSettings(state, 'tarvik.auth')
     const opensTabBar = allScreensProtected && navigateToTabBarAfterAuth && getFirstShortcut(state)?.screen === TAB_BAR

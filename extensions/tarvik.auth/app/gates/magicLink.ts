@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
+import type { State } from '@app/resources'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
@@ -17,7 +18,7 @@ export interface MagicLink {
 const MODAL_SCREEN = ext('MagicLinkModal')
 
 interface PushExtension {
-  getReceivedDynamicLink(state: any): string
+  getReceivedDynamicLink(state: State): string
   parseDynamicLinkPayload(link: string): Record<string, unknown> | undefined
   resetDynamicLink(): { type: string }
 }
@@ -30,7 +31,7 @@ function getPushExtension(): PushExtension | undefined {
 const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 
 /** The login link that waits. Of what the link carries only what the login needs is handed on: anybody can write a link. */
-export function getMagicLinkPayload(state: any): MagicLink | undefined {
+export function getMagicLinkPayload(state: State): MagicLink | undefined {
   const push = getPushExtension()
   const canFollow = push && ModalScreens.getModalScreens().some(({ name }) => name === MODAL_SCREEN)
   if (!canFollow || (isAuthenticated(state) && !isDeviceUser(getUser(state)))) return undefined

@@ -1,6 +1,7 @@
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 import { hasExtension } from '@app/framework'
+import type { State } from '@app/resources'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
@@ -12,18 +13,18 @@ import { getNeededBlockingView } from './externalViews'
 import { followMagicLink, getMagicLinkPayload } from './magicLink'
 import { closeModalShowing, showModalScreen } from './openFlowScreen'
 
-const applicationSettings = (state: any) => getVrelSettings(state, 'application') ?? {}
+const applicationSettings = (state: State) => getVrelSettings(state, 'application') ?? {}
 const getBuildNumber = () => Number.parseInt(deviceInfo.buildNumber, 10)
 
 /** Builds on the list keep working while the client's service is in maintenance. */
-export function shouldShowMaintenanceScreen(state: any): boolean {
+export function shouldShowMaintenanceScreen(state: State): boolean {
   const { enabled, blacklist } = applicationSettings(state).maintenance_mode ?? {}
   const spared: unknown[] = blacklist?.[platform.os] ?? []
   return Boolean(enabled) && !spared.includes(getBuildNumber())
 }
 
 /** Whether the client demands a newer build than this one. Numbers written as text demand nothing. */
-export function shouldShowAppOutOfDateScreen(state: any): boolean {
+export function shouldShowAppOutOfDateScreen(state: State): boolean {
   const { enabled = false, condition = 'always', ...builds } = applicationSettings(state).required_version ?? {}
   const isSignedIn = isAuthenticated(state)
   if (!enabled || (condition === 'logged_in' && !isSignedIn) || (condition === 'logged_out' && isSignedIn)) return false
@@ -33,12 +34,12 @@ export function shouldShowAppOutOfDateScreen(state: any): boolean {
 
 interface Gate {
   screen: string
-  isDue(state: any): unknown
+  isDue(state: State): unknown
   params?: RouteParams
 }
 
 const CLIENT_CHOOSER = 'tarvik.client-chooser'
-const shouldShowMigrationScreen = (state: any) => getVrelSettings(state, 'application')?.migration_screen_config?.enabled
+const shouldShowMigrationScreen = (state: State) => getVrelSettings(state, 'application')?.migration_screen_config?.enabled
 
 const shouldShowSetupScreen = () =>
   setupScreenSettings.isEnabled() && !getCurrentCountry() && setupScreenSettings.getAllowedCountryCodes().length > 1
@@ -53,7 +54,7 @@ export function rememberOnboarding(): Promise<unknown> {
   return AsyncStorageUtils.setItem(ONBOARDING_SHOWN, 1)
 }
 
-const shouldShowOnboardScreen = (state: any) =>
+const shouldShowOnboardScreen = (state: State) =>
   !wasOnboardingShown &&
   !AsyncStorageUtils.getCachedItem(ONBOARDING_SHOWN) &&
   Boolean(getVrelSettings(state, 'application')?.onboarding_slides?.length)
@@ -82,7 +83,7 @@ const isGate = (screen: string) => gates.some(gate => gate.screen === screen)
 
 let isCompleted = false
 
-function showNext(state: any): boolean {
+function showNext(state: State): boolean {
   if (gates.some(({ isDue, screen, params }) => isDue(state) && showModalScreen(screen, params, isGate))) return true
   const view = getNeededBlockingView()
   if (view) {

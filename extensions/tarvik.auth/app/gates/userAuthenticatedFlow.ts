@@ -1,3 +1,4 @@
+import type { State } from '@app/resources'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
@@ -14,9 +15,9 @@ import { getCustomNavigationAction, onLoginDone } from './loginDone'
 import { closeModalShowing, isAuthScreen, showFlowScreen } from './openFlowScreen'
 
 interface Step {
-  isDue(state: any): unknown
-  screen(state: any): string
-  params(state: any): RouteParams
+  isDue(state: State): unknown
+  screen(state: State): string
+  params(state: State): RouteParams
 }
 
 let isCompleted = false
@@ -34,10 +35,10 @@ const loadFlowScreens = async () => {
   flowScreens = await import('../loginFlow/GenericAuthScreen')
 }
 
-const lacksData = (state: any) => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state)
+const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state)
 
 /** What no step asks for must not keep anybody out. */
-const isDataAskedFor = (state: any) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
+const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const runAgain = () => handleUserAuthenticatedFlow()
 
@@ -100,7 +101,7 @@ const steps: Step[] = [
   },
 ]
 
-const showStep = (state: any) => (step: Step) =>
+const showStep = (state: State) => (step: Step) =>
   step.isDue(state) &&
   showFlowScreen(selectLoginFlowStatus(state), step.screen(state), { canGoBack: false, ...step.params(state) })
 

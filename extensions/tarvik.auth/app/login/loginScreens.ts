@@ -1,5 +1,6 @@
 import { getBuildConfig } from '@app/client'
 import { getExtension } from '@app/framework'
+import type { State } from '@app/resources'
 import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
@@ -53,7 +54,7 @@ export const hasAddressFields = (attributes: Record<string, ProfilingSettings | 
 const overrides = { login: '', register: '' }
 
 function screenFor(
-  state: any,
+  state: State,
   kind: keyof typeof overrides,
   setting: 'login_screen_name' | 'register_screen_name',
   standard: string,
@@ -62,12 +63,12 @@ function screenFor(
   return overrides[kind] || ext(getVrelSettings(state, 'auth')?.[setting] || standard)
 }
 
-export const getLoginScreenForApp = (state: any): string => screenFor(state, 'login', 'login_screen_name', 'LoginScreen')
-export const getRegisterScreenForApp = (state: any): string =>
+export const getLoginScreenForApp = (state: State): string => screenFor(state, 'login', 'login_screen_name', 'LoginScreen')
+export const getRegisterScreenForApp = (state: State): string =>
   screenFor(state, 'register', 'register_screen_name', 'RegisterScreen')
 
 /** Whether customers sign in through the configurable flow, whose screens lie over the app. */
-export const selectLoginFlowStatus = (state: any): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
+export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')
 
 /** Takes the full id of a screen. */
 export function setLoginScreenForApp(screenId: string) {

@@ -1,5 +1,5 @@
 import { getClientId } from '@app/client'
-import { create, type Dispatch, type LoadSuccess, type Params, update } from '@app/resources'
+import { create, type Dispatch, type LoadSuccess, type Params, type State, type Thunk, update } from '@app/resources'
 import { selectors } from 'brivola.i18n/app/state'
 import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
@@ -26,10 +26,9 @@ import { getAccessToken, getUser } from '../state/selectors'
 import { isDeviceLoginEnabled } from './loginScreens'
 
 type Fields = Record<string, unknown>
-type Thunk = (dispatch: Dispatch, getState: () => any) => Promise<void>
 
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
-const localeOf = (state: any) => ({ locale: selectors.getSelectedLocale(state) })
+const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
 /** An answer without a token is no login, whatever its status says. */
 async function signIn(dispatch: Dispatch, token: unknown): Promise<void> {
@@ -39,12 +38,12 @@ async function signIn(dispatch: Dispatch, token: unknown): Promise<void> {
 }
 
 /** A customer who has used the app without an account takes along what he collected. */
-const deviceLoginFields = async (state: any): Promise<Fields> =>
+const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 
 /** Signs in with the account of another service. */
 export const withProvider =
-  (schema: string, credentials: Fields): Thunk =>
+  (schema: string, credentials: Fields): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState()
     const fields = { ...localeOf(state), ...credentials, ...(await getDeviceInfo()), ...(await deviceLoginFields(state)) }
@@ -71,7 +70,7 @@ export const fetchAccessToken = (email: string, password: string, acceptTos?: bo
   dispatch(await fetchToken('access-token', email, password, acceptTos)())
 
 export const login =
-  (email: string, password: string, acceptTos = true): Thunk =>
+  (email: string, password: string, acceptTos = true): Thunk<Promise<void>> =>
   async dispatch => {
     const { payload } = await dispatch(fetchAccessToken(email, password, acceptTos))
     await signIn(dispatch, payload.data?.attributes?.token)
@@ -85,21 +84,21 @@ export const loginWithApple = (access_token: string, first_name?: string | null,
 
 /** An account for the device alone, for customers who have none yet. */
 export const loginWithDeviceUser =
-  (device_user_id: string): Thunk =>
+  (device_user_id: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const fields = { ...localeOf(getState()), device_user_id, ...(await getDeviceInfo()) }
     await signIn(dispatch, tokenInAttributes(await dispatch(create(USER_DEVICE_CREDENTIALS_SCHEMA, fields))))
   }
 
 export const loginWithMagicToken =
-  (magic_link_token: string): Thunk =>
+  (magic_link_token: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const fields = { magic_link_token, ...localeOf(getState()) }
     await signIn(dispatch, tokenInAttributes(await dispatch(create(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields))))
   }
 
 export const loginWithOauth =
-  (access_token: string, oauth_provider: string, idToken: string): Thunk =>
+  (access_token: string, oauth_provider: string, idToken: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const fields = { access_token, oauth_provider, auth_method: 'oauth', ...localeOf(getState()), ...(await getDeviceInfo()) }
     const token = tokenInAttributes(await dispatch(create(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
@@ -109,7 +108,7 @@ export const loginWithOauth =
 
 /** Signs in with whatever a configured screen has collected. `progressive`: it also asked for missing data. */
 export const loginWithConfig =
-  (credentials: Fields, query: Fields = {}, progressive = false): Thunk =>
+  (credentials: Fields, query: Fields = {}, progressive = false): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState()
     const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials }
@@ -120,7 +119,7 @@ export const loginWithConfig =
   }
 
 export const customLogin =
-  (auth_name: string, fields: Fields): Thunk =>
+  (auth_name: string, fields: Fields): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const body = JSON.stringify({ ...localeOf(getState()), ...fields, accept_tos: true })
     const { payload } = await dispatch(create(CUSTOM_LOGIN_SCHEMA, body, { query: { auth_name } }))
@@ -132,7 +131,7 @@ export const loginWithCustomer = (customer_id: string, birthday: string) => (dis
 
 /** Makes an account and signs in with it. */
 export const register =
-  (fields: Fields): Thunk =>
+  (fields: Fields): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
     const answer = await dispatch(create(USER_PROFILE_SCHEMA, body))

@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import { isBusy } from '@app/resources'
+import { isBusy, type State } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
@@ -91,7 +91,7 @@ export function useLogin({ navigation, route }: LoginScreenProps) {
   const [isAuthenticating, setIsAuthenticating] = useState(false)
   const dispatch = useDispatch()
   const settings = useSelector(
-    (state: any) => ({ auth: getVrelSettings(state, 'auth'), config: getExtensionSettings(state, 'tarvik.auth') }),
+    (state: State) => ({ auth: getVrelSettings(state, 'auth'), config: getExtensionSettings(state, 'tarvik.auth') }),
     shallowEqual,
   )
   const isSignedIn = useSelector(isAuthenticated)

@@ -28,7 +28,7 @@ function start() {
   startStore()
   jest.spyOn(console, 'warn').mockImplementation()
   jest.clearAllMocks()
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore() as any, children })
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
   const { result } = renderHook(() => useOneTimeCode({ preFilledEmail: asSecret('nora@dorva.example'), verifyOnly: true }), {
     wrapper,
   })

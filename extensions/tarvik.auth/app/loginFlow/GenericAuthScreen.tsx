@@ -1,5 +1,5 @@
 import { EmptyStateView, KeyboardAwareScrollView, Screen, View, variable } from '@app/kit'
-import { entry } from '@app/resources'
+import { entry, type State } from '@app/resources'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -37,7 +37,7 @@ const parts = [
 ] as const
 
 /** A screen of the client that would show nothing gives way to the app's own: nobody may be kept out of the app by it. */
-function selectScreen(state: any, key: string): LoginFlowScreen {
+function selectScreen(state: State, key: string): LoginFlowScreen {
   if (key === EDIT_SCREEN) return selectEditModeScreen(state)
   const own = entry(selectLoginFlowScreens(state), key)
   const isUsable = isDrawable(own?.components, loginFlowComponentRegistry)

@@ -1,5 +1,6 @@
 import { storage } from '@app/device/storage'
 import { before, priorities, setPriority } from '@app/framework'
+import type { Dispatch, State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { USER_PROFILE_UPDATE } from '../state/actions'
 import { setCustomUserStorage } from '../state/customUserStorage'
@@ -28,11 +29,11 @@ async function keep({ image, ...updates }: Record<string, unknown>): Promise<voi
 }
 
 /** Keeps profile changes on the device where the client allows to use the app without an account. */
-export const updateAnonymousUserProfile: Middleware =
+export const updateAnonymousUserProfile: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>
   (action: any) => {
     const isKeptHere = action?.type === USER_PROFILE_UPDATE && getVrelSettings(getState(), 'auth')?.enabled_anonymous_users
-    return isKeptHere ? keep(action.payload.updates).then(() => dispatch(fetchUserProfile() as any)) : next(action)
+    return isKeptHere ? keep(action.payload.updates).then(() => dispatch(fetchUserProfile())) : next(action)
   }
 setPriority(updateAnonymousUserProfile, before(priorities.DEFAULT))

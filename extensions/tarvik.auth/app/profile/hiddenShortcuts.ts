@@ -1,4 +1,4 @@
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { hideShortcuts as hide, showAllShortcuts } from 'brivola.application/app/state/actions'
 import { getAllShortcuts, getExtensionSettings } from 'brivola.application/app/state/selectors'
@@ -13,7 +13,7 @@ type Id = string | number
 const groupsOf = ({ settings }: Shortcut): Id[] => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }: { id: Id }) => id)
 
 /** Those of the shortcuts that none of the customer's statuses unlocks. */
-export function getHiddenShortcuts(state: any, shortcuts: Shortcut[]): string[] {
+export function getHiddenShortcuts(state: State, shortcuts: Shortcut[]): string[] {
   const unlocked = getUserStatus(state).map(({ definition_app }) => definition_app?.brivola_user_group_id ?? '')
   return shortcuts
     .filter(shortcut => groupsOf(shortcut).length > 0 && !groupsOf(shortcut).some(id => unlocked.includes(id)))
@@ -31,7 +31,7 @@ function hiddenInCountry(shortcuts: Shortcut[], unlockedByStatus: string[]): str
 }
 
 /** Works out anew what this customer does not get to see in the navigation. */
-export const hideShortcuts = () => (dispatch: Dispatch, getState: () => any) => {
+export const hideShortcuts = () => (dispatch: Dispatch, getState: () => State) => {
   const state = getState()
   const shortcuts = getAllShortcuts(state)
   const auth = getVrelSettings(state, 'auth')

@@ -1,4 +1,5 @@
 import type { AuthSettings } from '@app/client/settings/server'
+import type { State } from '@app/resources'
 import { createSelector } from 'reselect'
 import { hasInput, readCustomField } from '../fields/customUserFields'
 import { readField } from '../fields/profileFields'
@@ -62,7 +63,7 @@ export function findMissingData(user: User, authSettings: AuthSettings, fields: 
  * What the client asks of the customer's profile and is still empty; a complete profile gives an empty record.
  * Every start asks this, so the fields stay unsorted: a browser needs a while to learn how a language sorts.
  */
-export const getMissingAuthData: (state: any) => FieldNames = createSelector(
+export const getMissingAuthData: (state: State) => FieldNames = createSelector(
   [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields],
   (appSettings, authSettings, user, stored) =>
     appSettings && authSettings && user ? findMissingData(user, authSettings, unwrapUserFields(stored)) : {},

@@ -1,4 +1,4 @@
-import { type Dispatch, update } from '@app/resources'
+import { type Dispatch, type State, update } from '@app/resources'
 import type { Middleware } from 'redux'
 import { fetchCustomerRelationship } from 'tarvik.loyalty/app/state/requests'
 import { resolveCountryInfo } from '../country/countryInfo'
@@ -10,7 +10,7 @@ import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
 /** Sends a change of the profile. The dispatch resolves with the server's answer, or rejects with its refusal. */
-export const userProfileUpdateMiddleware: Middleware<object, any, Dispatch> = ({ dispatch }) => {
+export const userProfileUpdateMiddleware: Middleware<object, State, Dispatch> = ({ dispatch }) => {
   async function send({ updates, user }: any) {
     const answer = await dispatch(update(USER_PROFILE_SCHEMA, { ...updates, id: user?.id, type: USER_PROFILE_SCHEMA }))
     const updated = answer.payload?.data?.attributes ?? user
@@ -22,7 +22,7 @@ export const userProfileUpdateMiddleware: Middleware<object, any, Dispatch> = ({
 }
 
 /** Sends what the customer entered and remembers what he was asked for. Without an entry only the asking is remembered. */
-export const updateMissingAuthData = (data?: Record<string, unknown>) => async (dispatch: Dispatch, getState: () => any) => {
+export const updateMissingAuthData = (data?: Record<string, unknown>) => async (dispatch: Dispatch, getState: () => State) => {
   const state = getState()
   const asked = getMissingAuthData(state)
   if (!data || !Object.keys(data).length) return setProgressiveProfilingMetadata(asked)

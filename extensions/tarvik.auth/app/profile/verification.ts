@@ -1,4 +1,4 @@
-import { ext } from '../names'
+import type { State } from '@app/resources'
 import { getUser, getVrelSettings } from '../state/selectors'
 import type { UserProfile } from '../state/types'
 
@@ -14,7 +14,7 @@ export function isUserVerified(user?: Partial<UserProfile>): boolean {
 }
 
 /** Whether the customer may connect an account he already has with the client. */
-export function isUserMergeable(state: any): boolean {
+export function isUserMergeable(state: State): boolean {
   const isOffered = getVrelSettings(state, 'auth')?.enable_account_merging && getUser(state)?.is_mergeable
-  return Boolean(isOffered) && !state[ext()].merge?.success
+  return Boolean(isOffered) && !state['tarvik.auth'].merge?.success
 }

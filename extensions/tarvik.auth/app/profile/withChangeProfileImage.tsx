@@ -1,7 +1,7 @@
 import { showActionSheet } from '@app/device/action-sheet'
 import { showAlert } from '@app/device/alert'
 import { copyStatics } from '@app/framework'
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useState } from 'react'
 import { pickPicture } from 'tarvik.vrelmont/app/pictures/pickPicture'
@@ -29,7 +29,7 @@ interface UpdatedImage {
   data: string
 }
 
-const sendImage = (image: string) => (dispatch: Dispatch, getState: () => any) =>
+const sendImage = (image: string) => (dispatch: Dispatch, getState: () => State) =>
   dispatch(updateProfile({ image }, getUser(getState())))
 
 /** `change(true)` sends the new picture at once, `change(false)` keeps it in `updatedImage`. */

@@ -14,7 +14,7 @@ test('hides a protected screen while nobody is signed in, and never one that is 
   const Open = loginRequired(Points, false, true)
   expect([Protected.loginRequired, Open.loginRequired, Open.offlineModeCapable]).toEqual([true, false, true])
 
-  const view = render(<Protected />, { wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider> })
+  const view = render(<Protected />, { wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider> })
   await act(async () => {})
   expect(screen.queryByText('120 points')).toBeNull()
   await act(async () => store.signIn({}))

@@ -38,7 +38,7 @@ test.each([
   openStack.mockClear()
   const Decorated = withLoginRequired(Screen)
   render(
-    <Provider store={getStore() as any}>
+    <Provider store={getStore()}>
       <NavigationContainer>
         <Stack.Navigator>
           <Stack.Screen name="Home" component={Decorated} initialParams={params} />
@@ -70,7 +70,7 @@ test('a screen is told who is signed in, and whether it is in front when it want
   const screens = [withLoginRequired(Steady), withLoginRequired(Object.assign(Following, { followsFocus: true }))]
   for (const Screen of screens) {
     render(
-      <Provider store={getStore() as any}>
+      <Provider store={getStore()}>
         <NavigationContainer>
           <Stack.Navigator>
             <Stack.Screen name="Home" component={Screen} />

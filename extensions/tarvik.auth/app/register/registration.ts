@@ -1,6 +1,6 @@
 import type { AppSettings } from '@app/client/settings/app'
 import type { AuthSettings } from '@app/client/settings/server'
-import { entry } from '@app/resources'
+import { entry, type State } from '@app/resources'
 import type { SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/state/selectors'
 import { type Country, noCountry } from '../country/currentCountry'
@@ -71,7 +71,7 @@ export interface RegistrationTask {
 const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite']
 
 /** Reads once what this customer has to be asked for: settings that arrive later must not move the fields about. */
-export function createTask(state: any, { signupMode = true, needsTos = false }: RegistrationParams): RegistrationTask {
+export function createTask(state: State, { signupMode = true, needsTos = false }: RegistrationParams): RegistrationTask {
   const authSettings = getVrelSettings(state, 'auth') ?? {}
   const user = getUser(state)
   const missing = getMissingAuthData(state)

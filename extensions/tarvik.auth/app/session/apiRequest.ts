@@ -1,11 +1,18 @@
 import { API_ENDPOINT, isApiUrl } from '@app/client'
-import { isRequestFailure, type RequestFailure, type RequestOptions, requestFailure, requestJson } from '@app/resources'
+import {
+  isRequestFailure,
+  type RequestFailure,
+  type RequestOptions,
+  requestFailure,
+  requestJson,
+  type State,
+} from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { sessionRefused } from '../state/actions'
 import { getAccessToken } from '../state/selectors'
 
 /** Empty while nobody is signed in. */
-export function getAuthHeader(state: unknown): string {
+export function getAuthHeader(state: State): string {
   const token = getAccessToken(state)
   return token ? `Token ${token}` : ''
 }

@@ -1,4 +1,5 @@
 import { before, priorities, setPriority } from '@app/framework'
+import type { State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { LOGOUT } from '../state/actions'
 
@@ -30,7 +31,7 @@ interface Options {
  * A middleware for an extension that has to end something of the customer's while he is still signed in. It can't keep
  * him signed in: the logout goes on after 3 s at the latest.
  */
-export function beforeLogout(failure: string, step: (state: any) => unknown, options: Options = {}): Middleware {
+export function beforeLogout(failure: string, step: (state: State) => unknown, options: Options = {}): Middleware {
   const { types = [LOGOUT], isDue = () => true } = options
   const middleware: Middleware =
     ({ getState }) =>

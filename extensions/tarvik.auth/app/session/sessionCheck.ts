@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { type Dispatch, isLoadFailure, kindOf } from '@app/resources'
+import { type Dispatch, isLoadFailure, kindOf, type State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { logout, SESSION_REFUSED } from '../state/actions'
 import { fetchValidateSession } from '../state/requests'
@@ -50,7 +50,7 @@ const isRefused = (action: any) =>
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
 /** A login that is still on its way has its own way to fail. */
-async function checkStoredSession(dispatch: Dispatch, getState: () => any): Promise<void> {
+async function checkStoredSession(dispatch: Dispatch, getState: () => State): Promise<void> {
   const token = getAccessToken(getState())
   if (!token || readToken(await getSession().catch(() => '')) !== token) return
   lastCheck = Date.now()
@@ -58,7 +58,7 @@ async function checkStoredSession(dispatch: Dispatch, getState: () => any): Prom
 }
 
 /** A session may end while the app runs. Some requests are refused for reasons of their own: these must not ask again and again. */
-export const sessionMiddleware: Middleware<object, any, Dispatch> =
+export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>
   action => {

@@ -1,4 +1,4 @@
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { setQueueTargetComplete } from 'brivola.application/app/state/actions'
 import { selectors } from 'brivola.i18n/app/state'
@@ -15,7 +15,7 @@ import { attempt } from '../session/beforeLogout'
 import { getVrelSettings, isAuthenticated } from '../state/selectors'
 import { checkSystemStatus } from './systemStatus'
 
-async function loadIcons(state: any) {
+async function loadIcons(state: State) {
   const fromSettings = () => IconRegistry.setIcons(getVrelSettings(state, 'app-assets')?.icons)
   if (!configUpdateService.isEnabled()) return fromSettings()
   try {
@@ -38,7 +38,7 @@ async function findCountry(): Promise<string> {
 }
 
 /** True while the app restarts in a language of the customer's country. */
-async function alignLanguage(state: any): Promise<boolean> {
+async function alignLanguage(state: State): Promise<boolean> {
   if (!setupScreenSettings.isEnabled() || isAuthenticated(state)) {
     resolveCountryInfo()
     return false
@@ -49,7 +49,7 @@ async function alignLanguage(state: any): Promise<boolean> {
 }
 
 /** What has to wait for the settings; then the navigation may draw, whatever went wrong here. */
-export async function finishStart(dispatch: Dispatch, getState: () => any): Promise<void> {
+export async function finishStart(dispatch: Dispatch, getState: () => State): Promise<void> {
   let isLeaving = false
   if (isDeviceLoginEnabled()) createDeviceUserId()
   checkSystemStatus()

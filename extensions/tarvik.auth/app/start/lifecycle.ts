@@ -1,7 +1,7 @@
 import { appState } from '@app/device/app-state'
 import { storage } from '@app/device/storage'
 import type { App, ScreenComponent } from '@app/framework'
-import { type Dispatch, kindOf } from '@app/resources'
+import { type Dispatch, kindOf, type State } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
@@ -62,7 +62,7 @@ function followReturns() {
   })
 }
 
-async function start(dispatch: Dispatch, getState: () => any): Promise<void> {
+async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   registerResources()
   const appSettings = dispatch(fetchAppSettings()).catch(error => console.log('Could not fetch app settings', kindOf(error)))
   cleanUps.push(followReturns(), followUserStatus(), followOtherTabs())

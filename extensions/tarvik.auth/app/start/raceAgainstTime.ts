@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { splash } from '@app/device/splash'
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/connection'
 import { offlineModeAlert } from 'tarvik.vrelmont/app/state/actions'
 import { sessionCheck } from '../session/sessionCheck'
@@ -14,7 +14,7 @@ const TIME_LIMIT_MS = platform.os === 'ios' && !platform.browser ? 13_000 : 30_0
  * Ends when the work is done or the time is up, whichever comes first; after a time-out the app runs offline until it
  * starts anew. A signed-in customer may choose that earlier, where the client offers it.
  */
-export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getState: () => any): Promise<void> {
+export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getState: () => State): Promise<void> {
   return new Promise(resolve => {
     let hasEnded = false
     async function end(isTimedOut: boolean) {

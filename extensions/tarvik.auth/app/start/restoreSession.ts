@@ -1,4 +1,4 @@
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvik.loyalty/app/state/requests'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { updateUserLocale } from '../language/appLanguage'
@@ -17,7 +17,7 @@ export async function refreshAccessToken(dispatch: Dispatch): Promise<void> {
 }
 
 /** Loads what belongs to the signed-in customer. */
-export async function refreshUser(dispatch: Dispatch, getState: () => any): Promise<void> {
+export async function refreshUser(dispatch: Dispatch, getState: () => State): Promise<void> {
   await Promise.all([
     validateSession(dispatch, true),
     dispatch(fetchUserProfile(true)),

@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import { invalidateLoadedCollections } from 'brivola.cms/app/content'
 import { authService } from '../login/authService'
 import { setLoginScreenForApp } from '../login/loginScreens'
@@ -24,7 +24,7 @@ async function loadSettings(dispatch: Dispatch) {
   }
 }
 
-async function restoreCustomer(dispatch: Dispatch, getState: () => any) {
+async function restoreCustomer(dispatch: Dispatch, getState: () => State) {
   try {
     await refreshAccessToken(dispatch)
     await refreshUser(dispatch, getState)
@@ -45,7 +45,7 @@ async function forgetFormerLanguage(dispatch: Dispatch) {
 }
 
 /** All that the app needs before it shows its screens, at the same time. Never rejects. */
-export const startUpWork = (dispatch: Dispatch, getState: () => any): Promise<unknown> =>
+export const startUpWork = (dispatch: Dispatch, getState: () => State): Promise<unknown> =>
   Promise.all([
     loadSettings(dispatch),
     restoreCustomer(dispatch, getState),

@@ -1,4 +1,4 @@
-import { answer, isLoadSuccess, keyed, one, storage } from '@app/resources'
+import { answer, isLoadSuccess, keyed, one, type State, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext } from '../names'
@@ -58,7 +58,7 @@ const fieldNames = [
 ]
 
 /** What an action makes of the whole record, before its fields take the action themselves. */
-function session(state: any, action: any) {
+function session(state: State, action: any) {
   if (action.type === LOGOUT) return {}
   if (action.type === RESTORE_SESSION) return { ...state, ...action.payload }
   if (credentials.some(schema => isLoadSuccess(action, schema))) return { ...action.payload }

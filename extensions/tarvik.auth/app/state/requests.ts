@@ -6,7 +6,7 @@ import {
   prefetchUserProfile,
   prefetchValidateSession,
 } from '@app/client/prefetch'
-import { type Dispatch, find, invalidate, type LoadSuccess, type ResourceCall } from '@app/resources'
+import { find, invalidate, type LoadSuccess, type ResourceCall, type Thunk } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { dispatchWithPrefetch } from 'tarvik.loyalty/app/state/requests'
 import {
@@ -20,7 +20,7 @@ import {
   VALIDATE_SESSION_SCHEMA,
 } from './schemas'
 
-type Load = (dispatch: Dispatch, getState: () => any) => Promise<LoadSuccess>
+type Load = Thunk<Promise<LoadSuccess>>
 
 const load =
   (call: ResourceCall): Load =>

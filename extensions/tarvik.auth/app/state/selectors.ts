@@ -1,87 +1,86 @@
 import { type AppSettings, readAppSettings } from '@app/client/settings/app'
 import { readServerGroup, type ScreenConfiguration, type ServerGroup, type ServerSettings } from '@app/client/settings/server'
 import { platform } from '@app/device/platform'
-import { copyStatus, entry, readAnswer, readOne } from '@app/resources'
+import { copyStatus, entry, readAnswer, readOne, type State } from '@app/resources'
 import { createSelector } from 'reselect'
-import { ext } from '../names'
 import { selectSortedUserFields, unwrapUserFields } from './customUserFields'
 import { withCustomUserStorage } from './customUserStorage'
 import { NO_PERMISSION } from './reducer'
 import type { CustomUserField, UserProfile } from './types'
 
-const slice = (state: any) => state[ext()]
+const slice = (state: State) => state['tarvik.auth']
 
 /** A group of the client's settings on the server. Nothing while none are loaded, or when the client has no such group. */
-export const getVrelSettings = <Group extends ServerGroup>(state: any, group: Group): ServerSettings[Group] | undefined =>
-  readServerGroup(group, selectExtensionSettings(state, group))
+export const getVrelSettings = <Group extends ServerGroup>(state: unknown, group: Group): ServerSettings[Group] | undefined =>
+  readServerGroup(group, selectExtensionSettings(state as State, group))
 
 /** A group as it came: for hosted pages, which may ask for any. */
-export const selectExtensionSettings = (state: any, group: string): unknown =>
+export const selectExtensionSettings = (state: State, group: string): unknown =>
   entry(readAnswer<Record<string, unknown>>(slice(state)?.extensionsettings), group)
 
 /** The older settings of the app as a whole. Nothing while none are loaded. */
-export const getAppSettings = (state: any): AppSettings | undefined => readAppSettings(readAnswer(slice(state).appsettings))
+export const getAppSettings = (state: State): AppSettings | undefined => readAppSettings(readAnswer(slice(state).appsettings))
 /** With their load status, also while they hold nothing. */
-export const getAppSettingsAnswer = (state: any): object => readAnswer(slice(state).appsettings)
-export const getExtensionSettingsAnswer = (state: any): object => readAnswer(slice(state).extensionsettings)
-export const selectClientName = (state: any): string => getAppSettings(state)?.client_name ?? ''
+export const getAppSettingsAnswer = (state: State): object => readAnswer(slice(state).appsettings)
+export const getExtensionSettingsAnswer = (state: State): object => readAnswer(slice(state).extensionsettings)
+export const selectClientName = (state: State): string => getAppSettings(state)?.client_name ?? ''
 
-export function getUser(state: any): UserProfile | undefined {
+export function getUser(state: State): UserProfile | undefined {
   const user = readOne<UserProfile>(slice(state).auth.user, state)
   if (user.id === undefined) return undefined
   const complete = withCustomUserStorage(user)
   return complete === user ? user : copyStatus(user, complete)
 }
-export const getUserGroups = (state: any) => getUser(state)?.userGroups
+export const getUserGroups = (state: State) => getUser(state)?.userGroups
 
-export const getAccessToken = (state: any): string | null => slice(state).auth.access_token || null
-export const isAuthenticated = (state: any): boolean => Boolean(getAccessToken(state))
-export const isUserManager = (state: any): boolean => Boolean(slice(state).auth.validateSession.is_manager)
-export const getExternalToken = (state: any): string | undefined => slice(state).auth.external_token.external_token
+export const getAccessToken = (state: State): string | null => slice(state).auth.access_token || null
+export const isAuthenticated = (state: State): boolean => Boolean(getAccessToken(state))
+export const isUserManager = (state: State): boolean => Boolean(slice(state).auth.validateSession.is_manager)
+export const getExternalToken = (state: State): string | undefined => slice(state).auth.external_token.external_token
 
 const permissionKey = (permissions: string | string[] = []) => [permissions].flat().join(',') || NO_PERMISSION
-export const getTransferToken = (state: any, permissions?: string | string[]): { token?: string } =>
+export const getTransferToken = (state: State, permissions?: string | string[]): { token?: string } =>
   readOne(entry(slice(state).transferTokens, permissionKey(permissions)) as any, state)
 
-export const getUserVerified = (state: any): true | null => slice(state).userVerified
-export const getLoginScreenShown = (state: any): true | null => slice(state).loginScreenShown
+export const getUserVerified = (state: State): true | null => slice(state).userVerified
+export const getLoginScreenShown = (state: State): true | null => slice(state).loginScreenShown
 
-export const getStoredUserFields = (state: any) => slice(state).customUserFields
-export const getCustomUserFields: (state: any) => CustomUserField[] | undefined = createSelector(
+export const getStoredUserFields = (state: State) => slice(state).customUserFields
+export const getCustomUserFields: (state: State) => CustomUserField[] | undefined = createSelector(
   [getStoredUserFields],
   selectSortedUserFields,
 )
-export const selectCustomUserFieldByKey: (state: any, key: string) => CustomUserField | undefined = createSelector(
+export const selectCustomUserFieldByKey: (state: State, key: string) => CustomUserField | undefined = createSelector(
   [getStoredUserFields, (_: any, key: string) => key],
   (stored, key) => unwrapUserFields(stored)?.find(field => field.key === key),
 )
 
 /** Whether the customer has to accept newer terms. */
-export const isTosRequired = (state: any): boolean =>
+export const isTosRequired = (state: State): boolean =>
   (getUser(state)?.accepted_tos_version ?? -1) < (getVrelSettings(state, 'auth')?.current_tos_version ?? 0)
 
-export function getOfflineModeSettings(state: any) {
+export function getOfflineModeSettings(state: State) {
   const { enabled = false, timeout, shortcut_id = '' } = getVrelSettings(state, 'auth')?.offline_mode_settings ?? {}
   return { enabled, timeout: timeout || (platform.os === 'ios' ? 7000 : 9000), shortcutId: shortcut_id }
 }
 
 const noCodes: string[] = []
-export const getPhoneAuthCountryCodes = (state: any): string[] =>
+export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
-export const getAllowedCountries = (state: any): string[] =>
+export const getAllowedCountries = (state: State): string[] =>
   getVrelSettings(state, 'application')?.available_country_codes ?? noCodes
 
 /** The server's definition of a configurable screen. */
-export const selectScreenConfig = (state: any, key: string): ScreenConfiguration | null =>
+export const selectScreenConfig = (state: State, key: string): ScreenConfiguration | null =>
   entry(getVrelSettings(state, 'navigation')?.screens, key) ?? null
-export const getPropsFromSettings = (state: any, key: string): Record<string, any> | null =>
+export const getPropsFromSettings = (state: State, key: string): Record<string, any> | null =>
   selectScreenConfig(state, key)?.props ?? null
 
-export const getImageFromAssetsExtension = (state: any, key: string): string | undefined =>
+export const getImageFromAssetsExtension = (state: State, key: string): string | undefined =>
   entry(getVrelSettings(state, 'app-assets')?.images, key)
 
 /** Whether a shortcut's page wants the customer's token in its address. */
-export const hasExternalTokenURL = (state: any): boolean =>
+export const hasExternalTokenURL = (state: State): boolean =>
   Object.values<any>(state['brivola.application'].shortcuts).some(({ attributes }) =>
     attributes.settings?.url?.includes('externalToken'),
   )

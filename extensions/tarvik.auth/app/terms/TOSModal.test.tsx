@@ -5,6 +5,7 @@ import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTrans
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from '../../test/startStore'
+import { stateOf } from '../../test/stateOf'
 import { brivola } from '../texts'
 import { getDocuments } from './documents'
 import { TOSModal } from './TOSModal'
@@ -31,7 +32,7 @@ test.each<[string, object, string[]]>([
   startStore().setSettings({ auth })
   const onAccept = jest.fn()
   const modal = (visible: boolean) => (
-    <Provider store={getStore() as any}>
+    <Provider store={getStore()}>
       <TOSModal visible={visible} onAccept={onAccept} onReject={jest.fn()} />
     </Provider>
   )
@@ -57,5 +58,5 @@ test.each([
   [{ terms_file: null }, 'https://app.example'],
 ])('the terms with the login settings %j', (auth, terms) => {
   const slice = { appsettings: { terms_of_use_url: 'https://app.example' }, extensionsettings: { auth } }
-  expect(getDocuments({ 'tarvik.auth': slice }).terms).toBe(terms)
+  expect(getDocuments(stateOf({ 'tarvik.auth': slice })).terms).toBe(terms)
 })

@@ -1,5 +1,6 @@
 import type { AuthSettings } from '@app/client/settings/server'
 import { safeUrl } from '@app/device/links'
+import type { State } from '@app/resources'
 import { getAppSettings, getVrelSettings } from '../state/selectors'
 import { t } from '../texts'
 
@@ -9,7 +10,7 @@ export interface Documents {
 }
 
 /** The client's terms and privacy policy. A document named in his login settings counts, even an empty one. */
-export function getDocuments(state: any): Record<keyof Documents, string> {
+export function getDocuments(state: State): Record<keyof Documents, string> {
   const auth = getVrelSettings(state, 'auth') ?? {}
   const app = getAppSettings(state) ?? {}
   return {

@@ -1,5 +1,16 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
-import { collection, type Dispatch, entry, find, keyed, one, readOne, registerResource, storage } from '@app/resources'
+import {
+  collection,
+  type Dispatch,
+  entry,
+  find,
+  keyed,
+  one,
+  readOne,
+  registerResource,
+  type State,
+  storage,
+} from '@app/resources'
 import { combineReducers } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { ext } from '../names'
@@ -83,7 +94,8 @@ export const fetchCmsModelInstances = (cmsModelKey: string, query: Record<string
   find(CMS_MODEL_INSTANCES_SCHEMA, '', { cmsModelKey, query: { ...query, type: CMS_MODEL_INSTANCES_SCHEMA } })
 
 /** Carries how it is loaded; nothing when it was never asked for. */
-export const getCmsModel = (state: any, key: string): CmsModel => readOne(entry(state[ext()]?.modelsMap, key) as any, state)
+export const getCmsModel = (state: State, key: string): CmsModel =>
+  readOne(entry(state['tarvik.cms']?.modelsMap, key) as any, state)
 
 /** What the server leaves empty counts as missing, so that its default holds. */
 const filledIn = <V extends object>(record: V): V =>

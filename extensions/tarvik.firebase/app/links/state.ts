@@ -1,3 +1,4 @@
+import type { State } from '@app/resources'
 import { combineReducers } from 'redux'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { ext } from '../names'
@@ -30,5 +31,5 @@ const lastPushNotificationId = (state: unknown = null, { type, payload }: any): 
 export const reducer = combineReducers({ lastPushNotificationId, receivedDynamicLink })
 
 /** The link that waits to be followed; empty when there is none. */
-export const getReceivedDynamicLink = (state: any): string => state[ext()].receivedDynamicLink
-export const getLastPushNotificationId = (state: any): unknown => state[ext()].lastPushNotificationId
+export const getReceivedDynamicLink = (state: State): string => state['tarvik.firebase'].receivedDynamicLink
+export const getLastPushNotificationId = (state: State): unknown => state['tarvik.firebase'].lastPushNotificationId

@@ -1,6 +1,7 @@
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
 import { storage } from '@app/device/storage'
+import type { State } from '@app/resources'
 import { isProduction } from 'brivola.application/app/start/appInfo'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { getNavInitialized } from 'brivola.navigation/app/state'
@@ -34,14 +35,14 @@ export const logoutMiddleware = beforeLogout('The push token was not deleted', a
 })
 
 /** A logout does not wait for ever: what it left behind goes with the next start without a customer. */
-export async function tidyUpAfterLogout(state: unknown): Promise<void> {
+export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()
   if (isAuthenticated(state) || !(await storage.getItem(TOKEN_LEFT_OVER))) return
   await push.deleteToken()
   await storage.removeItem(TOKEN_LEFT_OVER)
 }
 
-function follow(payload: DeepLinkPayload, state: unknown) {
+function follow(payload: DeepLinkPayload, state: State) {
   if (!runDeepLinkAction(getDeepLinkAction(payload)) && hasScreen(state, INBOX_SCREEN)) openInbox()
 }
 

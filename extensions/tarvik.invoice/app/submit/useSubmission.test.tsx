@@ -54,7 +54,7 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
   const onSent = jest.fn()
   const { result } = renderHook(() => useSubmission({ data, userMessage: '', onSent, ...params }), {
-    wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider>,
+    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
   })
   await act(async () => {
     result.current.submit()

@@ -47,7 +47,7 @@ export async function onSelectLocation(
 ): Promise<void> {
   setSaving(true)
   try {
-    await dispatch(updateProfile({ custom_fields: [{ key, value: placeId }] }, user as any))
+    await dispatch(updateProfile({ custom_fields: [{ key, value: placeId }] }, user))
     onSaved?.(placeId)
   } catch {
     showAlert(I18n.t('tarvik.auth.errorTitles.unexpectedError'), I18n.t('tarvik.auth.errorMessages.unexpectedError'))

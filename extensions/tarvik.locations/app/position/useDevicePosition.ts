@@ -3,9 +3,8 @@ import { PERMISSIONS, RESULTS, request } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
 import { position } from '@app/device/position'
 import { openSettings } from 'brivola.permissions'
-import { useDispatch } from 'brivola.redux/app/state'
+import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useCallback, useRef, useState } from 'react'
-import { useStore } from 'react-redux'
 import {
   getLocationPermissionStatus,
   updateCurrentLocation,

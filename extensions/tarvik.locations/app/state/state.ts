@@ -1,4 +1,4 @@
-import { collection, entry, type Id, keyed, type Options, readList, storage } from '@app/resources'
+import { collection, entry, type Id, keyed, type Options, readList, type State, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
@@ -72,20 +72,20 @@ export const reducer = forceStateRehydration(
 )
 
 export type LocationsState = ReturnType<typeof reducer>
-export const getLocationsState = (state: any): LocationsState => state[ext()]
+export const getLocationsState = (state: State): LocationsState => state['tarvik.locations']
 
-export const getFetchedPlaces = (state: any, key?: Id): Place[] =>
+export const getFetchedPlaces = (state: State, key?: Id): Place[] =>
   readList<Place>(entry(getLocationsState(state).allPlaces, key), state)
-export const getFeaturedPlaces = (state: any, key?: Id): Place[] =>
+export const getFeaturedPlaces = (state: State, key?: Id): Place[] =>
   readList<Place>(entry(getLocationsState(state).featuredPlaces, key), state)
 
 /** Where an overview lies: the section of a map, a category, or a filter. */
 export const overviewKey = (categoryId?: Id | null, clusterKey?: string, filter?: string | null): Id | undefined =>
   clusterKey || (categoryId || !filter ? (categoryId ?? undefined) : generateFilterKey(filter))
-export const getPlacesOverview = (state: any, categoryId?: Id, clusterKey?: string, filter?: string): Place[] =>
+export const getPlacesOverview = (state: State, categoryId?: Id, clusterKey?: string, filter?: string): Place[] =>
   readList<Place>(entry(getLocationsState(state).placesOverview, overviewKey(categoryId, clusterKey, filter)), state)
 
-export const getCategories = (state: any, parentId?: Id): PlaceCategory[] =>
+export const getCategories = (state: State, parentId?: Id): PlaceCategory[] =>
   readList<PlaceCategory>(entry(getLocationsState(state).childCategories, parentId), state)
-export const getLocationPermissionStatus = (state: any) => getLocationsState(state).permissionStatus
-export const getCurrentLocation = (state: any) => getLocationsState(state).currentLocation
+export const getLocationPermissionStatus = (state: State) => getLocationsState(state).permissionStatus
+export const getCurrentLocation = (state: State) => getLocationsState(state).currentLocation

@@ -1,4 +1,5 @@
 import { bindStyle, Spinner, View } from '@app/kit'
+import type { State } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect, useState } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
@@ -44,7 +45,7 @@ const Card = memo((props: VrelmontCustomerCardProps) => {
   const { front, back, errorElement, formatString, has } = useDefinition()
   const dispatch = useDispatch()
   const user = useSelector(getUser)
-  const partnerCardNumber = useSelector((state: any) => state['tarvik.partner-card']?.partnerCardNumber)
+  const partnerCardNumber = useSelector((state: State) => state['tarvik.partner-card']?.partnerCardNumber)
   const isOnline = useSelector(getIsInternetAvailable)
   const picture = getFaceImage(front, useSelector(getUserStatus)) || undefined
   const hasPicture = Boolean(picture || back.background_image)

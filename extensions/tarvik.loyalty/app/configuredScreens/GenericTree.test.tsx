@@ -51,7 +51,7 @@ beforeEach(() => {
 
 const setOnline = (isInternetAvailable: boolean) =>
   store.dispatch(setNetInfoStatus({ isConnected: true, isInternetReachable: true, isInternetAvailable, appStartTimedOut: false }))
-const Wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore() as any}>{children}</Provider>
+const Wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 const draw = async (components: any[], props: object = {}) => {
   const view = render(<GenericTree components={components} emptyStateText="Nothing here" {...props} />, { wrapper: Wrapper })
   await act(async () => {})

@@ -1,8 +1,7 @@
 import { Text, View } from '@app/kit'
-import { isBusy, isError, isInitialized } from '@app/resources'
-import { useSelector } from 'brivola.redux/app/state'
+import { isBusy, isError, isInitialized, type State } from '@app/resources'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
-import { useStore } from 'react-redux'
 import { createGenericTreeParser } from 'tarvik.auth/app/loginFlow/parseGenericTree'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
@@ -73,12 +72,12 @@ function hasOnlyEmpty(reports: Reports, path: string): boolean {
 }
 
 /** The start loads them: the first configured screen after it takes them as they are, or as they come. */
-const loadedByStart = new Map<string, (state: any) => unknown>([
+const loadedByStart = new Map<string, (state: State) => unknown>([
   ['fetchUserProfile', getUser],
   ['fetchCustomerRelationship', getCustomerRelationship],
 ])
 
-function hasFromStart({ name }: TreeDependency, state: unknown): boolean {
+function hasFromStart({ name }: TreeDependency, state: State): boolean {
   const answer = loadedByStart.get(name)?.(state)
   loadedByStart.delete(name)
   return isBusy(answer) || (isInitialized(answer) && !isError(answer))

@@ -1,4 +1,4 @@
-import type { Dispatch, ResourceCall } from '@app/resources'
+import type { ResourceCall, State, Thunk } from '@app/resources'
 import type { ComponentType } from 'react'
 
 // What clients can put on the screens that they configure, by the names that their settings use. Extensions add theirs while
@@ -19,12 +19,12 @@ export interface ListQuery {
 /** Where a list screen gets its rows. */
 export interface ListDataSource {
   /** The list for a filter, as the resource layer keeps it, with its load status. */
-  get(state: any, filterKey: string): any
+  get(state: State, filterKey: string): any
   /** What to dispatch to load it. */
-  fetch(query: ListQuery): ResourceCall | ((dispatch: Dispatch, getState: () => any) => unknown)
+  fetch(query: ListQuery): ResourceCall | Thunk
   /** For lists that have no load status of their own. */
-  isLoading?(state: any): boolean
-  isError?(state: any): boolean
+  isLoading?(state: State): boolean
+  isError?(state: State): boolean
 }
 
 export const dataSources = createRegistry<ListDataSource>()

@@ -11,7 +11,7 @@ import {
   textOrNumber,
 } from '@app/client/settings/readers'
 import type { ScreenConfiguration } from '@app/client/settings/server'
-import { entry } from '@app/resources'
+import { entry, type State } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
@@ -82,7 +82,7 @@ export interface ConfiguredProps {
 }
 
 /** The client's settings win over the route, and the route's shortcut over what else names a configuration. */
-export function getScreenProps(state: any, own: OwnProps): ConfiguredProps {
+export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
   const params = getRouteParams(own)
   const configurationKey = String(
     params.shortcut?.settings?.configurationKey || own.configurationKey || params.configurationKey || '',

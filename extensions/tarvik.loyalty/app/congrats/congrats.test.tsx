@@ -60,7 +60,7 @@ async function open(offered: string[]) {
   const onCongratsDone = jest.fn()
   const props = { locationIdentifier: { rksv_bon_id: '3' }, shop, onCongratsDone }
   const hook = renderHook(() => useFollowUp(props, jest.fn()), {
-    wrapper: ({ children }) => <Provider store={getStore() as any}>{children}</Provider>,
+    wrapper: ({ children }) => <Provider store={getStore()}>{children}</Provider>,
   })
   await act(async () => undefined)
   const queue = () => store.getState()['tarvik.vrelmont'].modalQueue.queue.map((item: any) => item.componentName)

@@ -57,7 +57,7 @@ test('a link that is tapped twice redeems once, and another code follows at once
   const fetch = serve({ '/redeem/': answerWith(200, { success: true, loyalty_points: 5 }) })
   const store = startStore({ 'tarvik.loyalty': { reducer } })
   registerResources()
-  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore() as any, children })
+  const wrapper = ({ children }: { children: ReactNode }) => createElement(Provider, { store: getStore(), children })
   const close = jest.fn()
   for (const code of ['LINK', 'LINK', 'OTHER']) {
     renderHook(() => useCouponRedemption(code, close), { wrapper })

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { isLoadSuccess } from '@app/resources'
+import { isLoadSuccess, type State } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
@@ -11,7 +11,7 @@ import { getInviteSettings } from './shareInvitation'
 /** The extension that receives links from outside the app. */
 interface LinkReceiver {
   DYNAMIC_LINK_RECEIVED: string
-  getReceivedDynamicLink(state: any): string
+  getReceivedDynamicLink(state: State): string
   resetDynamicLink(): { type: string }
 }
 
@@ -47,7 +47,7 @@ export function createInviteLinkHandler(): Middleware {
       if (inviteCode && getInviteSettings(state) && getInviteCodeRedeemability(state) === true) {
         isHandled = true
         dispatch(receiver.resetDynamicLink())
-        dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }) as any)
+        dispatch(openInGlobalModal('FriendInviteRedeemModal', { inviteCode }))
       }
       return result
     }

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { type Dispatch, kindOf } from '@app/resources'
+import { kindOf, type State, type Thunk } from '@app/resources'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -15,7 +15,7 @@ interface Limits {
   minPointsLeft: number
 }
 
-export function getLimits(state: any): Limits {
+export function getLimits(state: State): Limits {
   const { minimum_amount: minPointsToSend = 1, minimum_points_left: minPointsLeft = 1 } = getSendPointsSettings(state)
   return { minPointsToSend, minPointsLeft }
 }
@@ -54,7 +54,6 @@ export function getErrorText(code: SendPointsError | undefined, { minPointsToSen
 
 export const alertSendPointsError = (text: string) => showAlert(t('sendPointsScreen.error.title'), text)
 
-type Thunk<Result> = (dispatch: Dispatch, getState: () => any) => Promise<Result>
 export type SentLink = Required<Pick<PointsTransfer, 'link' | 'points'>>
 type Outcome = { sent?: SentLink; code?: SendPointsError }
 
@@ -62,7 +61,7 @@ const isLink = <Transfer extends Partial<PointsTransfer>>(transfer?: Transfer): 
   Boolean(transfer?.link && transfer.points)
 
 /** Undefined while nobody knows them. */
-const loadTransfers: Thunk<PointsTransfer[] | undefined> = async (dispatch, getState) => {
+const loadTransfers: Thunk<Promise<PointsTransfer[] | undefined>> = async (dispatch, getState) => {
   try {
     await dispatch(fetchSendPointsList())
     return getSentPoints(getState())
@@ -87,7 +86,7 @@ const looks = [0, 2]
 
 /** The answer was lost, and the points may be spent all the same: a link that was not there before is the answer. */
 const lookForLink =
-  (attempt: Attempt): Thunk<SentLink | undefined> =>
+  (attempt: Attempt): Thunk<Promise<SentLink | undefined>> =>
   async dispatch => {
     for (const wait of looks) {
       await delay(wait)
@@ -102,7 +101,7 @@ let unsettled: Attempt | undefined
 
 /** Takes the points off the account, once, and gives the link that carries them. */
 export const sendPoints =
-  (points: number): Thunk<Outcome> =>
+  (points: number): Thunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     // Another device may have made links since this one looked.
     const before = await dispatch(loadTransfers)

@@ -1,6 +1,7 @@
 import type { ServerSettings } from '@app/client/settings/server'
 import { showAlert } from '@app/device/alert'
 import { share } from '@app/device/share'
+import type { State } from '@app/resources'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { parseTemplate } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { t } from '../texts'
@@ -34,7 +35,7 @@ export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcce
 type InviteSettings = NonNullable<ServerSettings['friend-invites']>
 
 /** Absent while the client's customers can't invite anybody. */
-export const getInviteSettings = (state: any): InviteSettings | undefined => getVrelSettings(state, 'friend-invites')
+export const getInviteSettings = (state: State): InviteSettings | undefined => getVrelSettings(state, 'friend-invites')
 
 /** The address with these parameters as its only query. */
 export function createUrl(address: string, params: Record<string, unknown>): string {

@@ -52,7 +52,7 @@ export const openScannedLink =
   }
 
 async function withToken(dispatch: Dispatch, url: string): Promise<string> {
-  const { payload } = (await dispatch(fetchExternalToken() as any)) as any
+  const { payload } = (await dispatch(fetchExternalToken())) as any
   const token = payload?.external_token
   if (!token) throw new Error('There is no token for the page')
   return url.replace(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, () => encodeURIComponent(token))

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { afterInteractions } from '@app/device/after-interactions'
-import { type Dispatch, isValid } from '@app/resources'
+import { type Dispatch, isValid, type State } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
@@ -85,7 +85,7 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
 }
 
 /** With the points, the customer himself when he could not be loaded before. */
-function refreshHome(dispatch: Dispatch, getState: () => any) {
+function refreshHome(dispatch: Dispatch, getState: () => State) {
   dispatch(reloadUnwaited())
   if (!isValid(getUser(getState()))) dispatch(fetchUserProfile()).catch(() => undefined)
 }

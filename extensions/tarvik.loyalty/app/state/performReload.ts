@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { type Dispatch, find } from '@app/resources'
+import { type Dispatch, find, type State } from '@app/resources'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { CLIENT_BOUNTY_SCHEMA, CUSTOMER_RELATIONSHIP_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
 import type { EventAnswer, Id } from '../records'
@@ -34,7 +34,7 @@ const cachedWithPoints = [TOTAL_REWARDS, FREE_REWARD_USAGES, ACTIVITIES, POINT_P
  */
 export const reloadUnwaited =
   (...options: Parameters<typeof performReload>) =>
-  (dispatch: Dispatch, getState: () => any): void => {
+  (dispatch: Dispatch, getState: () => State): void => {
     const unwaited = (load: Promise<unknown>) =>
       load.catch(error => console.log('The points could not be loaded anew', error?.status ?? ''))
     unwaited(dispatch(performReload(...options)))

@@ -1,6 +1,16 @@
 import type { Prefetch } from '@app/client/prefetch'
 import { PREFETCH_ENABLED, prefetchCustomerRelationship } from '@app/client/prefetch'
-import { create, type Dispatch, find, type LoadSuccess, loaded, loadFailed, type ResourceCall, update } from '@app/resources'
+import {
+  create,
+  type Dispatch,
+  find,
+  type LoadSuccess,
+  loaded,
+  loadFailed,
+  type ResourceCall,
+  type State,
+  update,
+} from '@app/resources'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import {
@@ -64,7 +74,7 @@ const shopRelationships = () => find(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, 'popular
 export const fetchShopBounties = (shopId: Id) => start(shopBounties(shopId))
 
 /** Only filters that look at the customer's standing with a shop need it. */
-export const fetchShopCustomerRelationships = () => (dispatch: Dispatch, getState: () => any) => {
+export const fetchShopCustomerRelationships = () => (dispatch: Dispatch, getState: () => State) => {
   const isNeeded = getAllShortcuts(getState()).some(({ settings }) =>
     JSON.stringify(settings?.filterDefinition ?? '').includes('subclient_relationship'),
   )
@@ -99,7 +109,7 @@ const isReadable = (answer: any, tag: string) =>
 /** Takes the answer to a request that was sent while the app was still loading, as if it had been asked for now. */
 export const dispatchWithPrefetch =
   (prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
-  async (dispatch: Dispatch, getState: () => any): Promise<LoadSuccess> => {
+  async (dispatch: Dispatch, getState: () => State): Promise<LoadSuccess> => {
     const answer = await prefetch
     if (!answer?.preFetchError && isReadable(answer, tag))
       return dispatch(loaded(schema, isJsonApi ? wrapped(schema, answer) : answer, tag))

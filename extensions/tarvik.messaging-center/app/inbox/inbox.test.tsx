@@ -9,7 +9,7 @@ import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { useInbox } from './useInbox'
 
 const Surroundings = ({ children }: { children: ReactNode }) => (
-  <Provider store={getStore() as any}>
+  <Provider store={getStore()}>
     <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
   </Provider>
 )

@@ -3,7 +3,7 @@ import { checkNotifications, openSettings, RESULTS, requestNotifications } from 
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
 import { storage } from '@app/device/storage'
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import dayjs, { type ManipulateType } from 'dayjs'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { modalQueueAdd } from 'tarvik.vrelmont/app/dialogs/globalModals'
@@ -56,7 +56,7 @@ function mayAskAgain({ lastDialog, isNeverAgain, value, unit = 'days' }: DialogR
 /** Asks for push messages after a login and at each start: in the client's own words first, when he wants that. */
 export const requestPushPermission =
   (isCustomDialog = false) =>
-  async (dispatch: Dispatch, getState: () => any): Promise<unknown> => {
+  async (dispatch: Dispatch, getState: () => State): Promise<unknown> => {
     if (!(await arePushMessagesPossible())) return undefined
     const { enable_custom_permission_dialogue: hasDialog = false, push_permission: again } =
       getVrelSettings(getState(), 'firebase') ?? {}

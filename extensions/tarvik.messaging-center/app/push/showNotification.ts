@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { priorities, setPriority } from '@app/framework'
-import type { Dispatch } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import type { Middleware } from 'redux'
 import { logMessageEvent } from 'tarvik.firebase/app/push/messageEvents'
@@ -29,7 +29,7 @@ function tell(payload: DeepLinkPayload, follow?: () => void) {
   ])
 }
 
-function showMessage(payload: DeepLinkPayload, dispatch: Dispatch, state: unknown) {
+function showMessage(payload: DeepLinkPayload, dispatch: Dispatch, state: State) {
   const action = getDeepLinkAction(payload)
   const isCongratulation = payload.open_type === 'congrats_modal'
   if (isCongratulation) dispatch(reloadUnwaited())

@@ -34,7 +34,7 @@ const shown = () => ['Ada', 'Ben', 'Cleo'].filter(name => screen.queryByText(nam
 async function start(...requests: any[]) {
   for (const request of requests) store.dispatch(request)
   render(
-    <Provider store={getStore() as any}>
+    <Provider store={getStore()}>
       <GlobalModalComponent />
     </Provider>,
   )

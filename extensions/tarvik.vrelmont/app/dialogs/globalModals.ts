@@ -1,4 +1,5 @@
 import { lazyPart } from '@app/framework'
+import type { State } from '@app/resources'
 import type { ComponentType } from 'react'
 import { ext } from '../names'
 
@@ -47,8 +48,8 @@ export function modalQueue(state: ModalQueue = { isActive: false, queue: [] }, {
   }
 }
 
-export const getModalQueue = (state: any): ModalQueue => state[ext()].modalQueue
-export const isGlobalModalOpen = (state: any): boolean => getModalQueue(state).isActive && getModalQueue(state).queue.length > 0
+export const getModalQueue = (state: State): ModalQueue => state['tarvik.vrelmont'].modalQueue
+export const isGlobalModalOpen = (state: State): boolean => getModalQueue(state).isActive && getModalQueue(state).queue.length > 0
 
 const card = { maxHeight: '80%', flex: 0, flexGrow: 0 }
 

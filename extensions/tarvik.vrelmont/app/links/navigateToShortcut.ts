@@ -1,3 +1,4 @@
+import type { State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts, getShortcut } from 'brivola.application/app/state/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
@@ -29,7 +30,7 @@ function paramsFor(shortcut: Shortcut, params: RouteParams): RouteParams {
 }
 
 /** The shortcuts that are open to everybody or to one of the customer's user groups. */
-export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: unknown): Shortcut[] {
+export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], state: State): Shortcut[] {
   const groups = getUserStatus(state).map(status => status.definition_app?.brivola_user_group_id ?? '')
   return shortcuts.filter(({ settings }) => {
     const allowed = settings?.brivolaAuth?.userGroups ?? []
@@ -38,13 +39,13 @@ export function filterShortcutsByUserStatus(shortcuts: readonly Shortcut[], stat
 }
 
 /** Tabs come first, in their own order; then any shortcut of the configuration. */
-function findTarget({ screenName, shortcutIds = [] }: ShortcutDestination, tabIds: string[], state: unknown) {
+function findTarget({ screenName, shortcutIds = [] }: ShortcutDestination, tabIds: string[], state: State) {
   const tabs = tabIds.map(id => getShortcut(state, id)).filter(tab => tab !== undefined)
   const tab = (screenName && tabs.find(({ screen }) => screen === screenName)) || tabs.find(({ id }) => shortcutIds.includes(id))
   return { tab, other: tab ? undefined : getAllShortcuts(state).find(({ id }) => shortcutIds.includes(id)) }
 }
 
-function findChild(target: Shortcut, { childName, childShortcutIds = [] }: ShortcutDestination, state: unknown) {
+function findChild(target: Shortcut, { childName, childShortcutIds = [] }: ShortcutDestination, state: State) {
   const { children = [] } = target
   const named = childName ? children.find(({ screen }) => screen === childName) : undefined
   return named ?? filterShortcutsByUserStatus(children, state).find(({ id }) => childShortcutIds.includes(id))

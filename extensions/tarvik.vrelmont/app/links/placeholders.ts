@@ -55,7 +55,7 @@ export function withoutTokenPlaceholder(link: string): string {
 
 async function loadToken(): Promise<string | undefined> {
   const { dispatch, getState } = getStore()
-  if (!getExternalToken(getState())) await dispatch(fetchExternalToken() as any)
+  if (!getExternalToken(getState())) await dispatch(fetchExternalToken())
   return getExternalToken(getState())
 }
 

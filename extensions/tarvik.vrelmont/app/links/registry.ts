@@ -1,3 +1,4 @@
+import type { ResourceCall, Thunk } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 
 export const REFRESHABLE_RESOURCES = Object.freeze({
@@ -10,10 +11,10 @@ const groups: Record<string, string[]> = {
   user: [REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, REFRESHABLE_RESOURCES.USER_PROFILE],
 }
 
-const refreshers = new Map<string, () => unknown>()
+const refreshers = new Map<string, () => ResourceCall | Thunk>()
 
 /** An extension tells how its resource is loaded anew; the last registration counts. */
-export function registeForResourceRefresing(resource: string, createThunk: () => unknown) {
+export function registeForResourceRefresing(resource: string, createThunk: () => ResourceCall | Thunk) {
   refreshers.set(resource, createThunk)
 }
 
@@ -23,7 +24,7 @@ export function refreshResources(names?: string[]) {
     const resources = (names ?? []).flatMap(name => (Object.hasOwn(groups, name) ? groups[name]! : []))
     for (const resource of resources) {
       const createThunk = refreshers.get(resource)
-      if (createThunk) dispatch(createThunk() as any)
+      if (createThunk) dispatch(createThunk())
     }
   } catch (error) {
     console.warn('Error refreshing resources triggered by push notification', (error as Error)?.name)

@@ -1,4 +1,4 @@
-import { isBusy, isInitialized } from '@app/resources'
+import { isBusy, isInitialized, type State } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -20,7 +20,7 @@ interface FilterUse {
 function useCmsModels(filters: FilterItem[]) {
   const dispatch = useDispatch()
   const [keys] = useState(() => getKeysFromFilterDefinition(filters))
-  const models = useSelector((state: any) => keys.map(key => getCmsModel(state, key)), shallowEqual)
+  const models = useSelector((state: State) => keys.map(key => getCmsModel(state, key)), shallowEqual)
   useEffect(() => {
     // A failed load leaves the item without choices; its state lies in the store.
     for (const key of keys) dispatch(fetchCmsModel(key)).catch(() => undefined)

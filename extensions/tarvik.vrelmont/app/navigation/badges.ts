@@ -1,5 +1,5 @@
 import { getClientId } from '@app/client'
-import { kindOf, path } from '@app/resources'
+import { kindOf, path, type State } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
@@ -14,7 +14,7 @@ import { getNavigationItemsConfig } from '../state/selectors'
 import { buildNavigationItems, collectResources, getScreenResources, type ResourceUpdate } from './badgeRules'
 
 /** Only the items of a tab bar have dots. */
-function getTabs(state: any) {
+function getTabs(state: State) {
   const root = getFirstShortcut(state)
   return root?.screen === TAB_BAR ? (root.children ?? []) : []
 }

@@ -1,5 +1,6 @@
 import { flag } from '@app/device/countries/flag'
 import { Button, bindStyle, Text, View } from '@app/kit'
+import type { State } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
 import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
@@ -61,7 +62,7 @@ const useStatusIcon = (eligibleUserStatus?: (string | number)[]): string | undef
 }
 
 export const PointsNode = bindStyle(ext('navigation.PointsNode'))((props: NodeProps) => {
-  const points = useSelector((state: any) => getCustomerRelationship(state)?.points ?? 0)
+  const points = useSelector((state: State) => getCustomerRelationship(state)?.points ?? 0)
   const icon = useStatusIcon(props.eligibleUserStatus)
   return (
     <Button

@@ -1,14 +1,15 @@
 import { hasExtension } from '@app/framework'
+import type { State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 
 /** Whether the client's navigation has a shortcut that opens this screen. */
-export const hasScreen = (state: any, canonicalName: string): boolean =>
+export const hasScreen = (state: State, canonicalName: string): boolean =>
   getAllShortcuts(state).some(({ screen }) => screen === canonicalName)
 
 /** The last shortcut that knows the screen, if only as one of several kinds. "tarvik.loyalty.AccountScreen" is of "tarvik.loyalty". */
-export function getShortcutForScreen(state: any, canonicalName: string): Shortcut | undefined {
+export function getShortcutForScreen(state: State, canonicalName: string): Shortcut | undefined {
   if (!hasExtension(canonicalName.split('.').slice(0, 2).join('.'))) return undefined
   return getAllShortcuts(state).findLast(({ screens = [] }) => screens.some(screen => screen.canonicalName === canonicalName))
 }

@@ -1,3 +1,4 @@
+import type { State } from '@app/resources'
 import { getNavInitialized, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { getOfflineModeSettings } from 'tarvik.auth/app/state/selectors'
@@ -6,7 +7,7 @@ import { OFFLINE_MODE } from '../state/actions'
 import { getIsInternetAvailable } from '../state/selectors'
 
 /** The client may name the part of his app that is of use without internet. */
-function showOfflineShortcut(state: any) {
+function showOfflineShortcut(state: State) {
   const { enabled, shortcutId } = getOfflineModeSettings(state)
   if (enabled && shortcutId) navigateToShortcut({ shortcutIds: [shortcutId] })
 }

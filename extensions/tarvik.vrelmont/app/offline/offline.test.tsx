@@ -41,7 +41,7 @@ test.each([
     }
     const Decorated = withOfflineMode(Screen)
     render(
-      <Provider store={getStore() as any}>
+      <Provider store={getStore()}>
         <Decorated route={{ name: route ?? 'tarvik.loyalty.Rewards' }} />
       </Provider>,
     )

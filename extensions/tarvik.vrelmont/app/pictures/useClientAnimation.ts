@@ -1,11 +1,12 @@
 import { getExtension } from '@app/framework'
+import type { State } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useEffect, useState } from 'react'
 
 interface Animations {
   LottieViewWrapper?: ComponentType<any>
   loadAnimation?(path: string): Promise<object>
-  getAnimations?(state: unknown): Partial<Record<AnimationName, string>> | undefined
+  getAnimations?(state: State): Partial<Record<AnimationName, string>> | undefined
 }
 
 type AnimationName = 'congratsAnimation' | 'ratingsAnimation'

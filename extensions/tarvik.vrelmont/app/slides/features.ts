@@ -1,3 +1,4 @@
+import type { State } from '@app/resources'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
@@ -69,8 +70,8 @@ const keyOf = (type: FeatureType) => `dismissed_feature_slide:${type}`
 /** The slides that make sense for this customer on this device, without those he closed for good. */
 export function useVisibleFeatures() {
   const [visible, setVisible] = useState<FeatureType[]>([])
-  const isDeviceUser = useSelector((state: any) => isDevice(getUser(state)))
-  const hasInvites = useSelector((state: any) => Boolean(getVrelSettings(state, 'friend-invites')))
+  const isDeviceUser = useSelector((state: State) => isDevice(getUser(state)))
+  const hasInvites = useSelector((state: State) => Boolean(getVrelSettings(state, 'friend-invites')))
   const canRedeemCode = useSelector(getInviteCodeRedeemability)
 
   const check = useCallback(async (type: FeatureType, isWanted: () => unknown) => {

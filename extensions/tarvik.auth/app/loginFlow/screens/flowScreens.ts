@@ -1,5 +1,5 @@
 import type { AuthSettings } from '@app/client/settings/server'
-import { entry, isInitialized } from '@app/resources'
+import { entry, isInitialized, type State } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { createSelector } from 'reselect'
 import { settingNameOf } from '../../fields/profileFields'
@@ -15,13 +15,13 @@ const noScreens: LoginFlowScreenConfig = {}
 const noSettings: AuthSettings = {}
 const noFields: CustomUserField[] = []
 
-const selectAuthSettings = (state: any) => getVrelSettings(state, 'auth')
-const selectFields = (state: any) => getCustomUserFields(state) ?? noFields
-const selectServerScreens = (state: any) =>
+const selectAuthSettings = (state: State) => getVrelSettings(state, 'auth')
+const selectFields = (state: State) => getCustomUserFields(state) ?? noFields
+const selectServerScreens = (state: State) =>
   (getVrelSettings(state, 'navigation')?.screens as LoginFlowScreenConfig | undefined) ?? noScreens
 
 /** The screens that the app puts together from the client's settings. */
-export const selectGeneratedScreens: (state: any) => LoginFlowScreenConfig = createSelector(
+export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
     selectAuthSettings,
     selectFields,
@@ -33,7 +33,7 @@ export const selectGeneratedScreens: (state: any) => LoginFlowScreenConfig = cre
 )
 
 /** All screens of the login: those of the client as soon as he has a first one of his own. */
-export const selectLoginFlowScreens: (state: any) => LoginFlowScreenConfig = createSelector(
+export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
     selectServerScreens,
     state => (entry(selectServerScreens(state), 'login_screen_0') ? undefined : selectGeneratedScreens(state)),
@@ -41,7 +41,7 @@ export const selectLoginFlowScreens: (state: any) => LoginFlowScreenConfig = cre
   (own, generated) => (generated ? { ...own, ...generated } : own),
 )
 
-export const selectEditModeScreen: (state: any) => LoginFlowScreen = createSelector(
+export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSelector(
   [state => entry(selectServerScreens(state), 'account_edit_screen'), selectFields],
   (own, fields) => own ?? generateEditScreenFromConfiguration(fields),
 )
@@ -60,12 +60,12 @@ const selectRegistrationFields = createSelector([selectLoginFlowScreens], screen
 )
 
 /** The steps of a registration, in their order. */
-export const selectVisibleRegistrationScreens: (state: any) => string[] = createSelector([selectRegistrationFields], steps =>
+export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector([selectRegistrationFields], steps =>
   steps.filter(({ fields }) => fields.length).map(({ key }) => key),
 )
 
 /** The steps that hold what a signed-in customer still lacks. */
-export const selectVerificationModeScreens: (state: any) => string[] = createSelector(
+export const selectVerificationModeScreens: (state: State) => string[] = createSelector(
   [selectRegistrationFields, getMissingAuthData, isTosRequired],
   (steps, { userAttributes = [], customUserFields = [] }, needsTerms) => {
     const isMissing = (field: string) =>
@@ -78,19 +78,19 @@ export const selectVerificationModeScreens: (state: any) => string[] = createSel
 )
 
 /** How the first of these steps opens. */
-export const selectVerificationFlowConfig = (state: any) => verificationParams(selectVerificationModeScreens(state)[0])
+export const selectVerificationFlowConfig = (state: State) => verificationParams(selectVerificationModeScreens(state)[0])
 
-export function selectPhoneAuthStatus(state: any) {
+export function selectPhoneAuthStatus(state: State) {
   const { enable_firebase_phone_auth: firebase = false, enable_sms_login: internal = false } = selectAuthSettings(state) ?? {}
   return { enabled: firebase || internal, firebase, internal }
 }
 
-export const selectEmailAuthEnabled = (state: any): boolean =>
+export const selectEmailAuthEnabled = (state: State): boolean =>
   getExtensionSettings(state, 'tarvik.auth').providers?.email?.enabled ?? false
 
 /** Both names share one entry of the settings. */
-export const selectUserFieldSettings = (state: any, name: string) =>
+export const selectUserFieldSettings = (state: State, name: string) =>
   entry(selectAuthSettings(state)?.attributes, settingNameOf(name))
 
-export const selectCustomFieldSettings = (state: any, key: string): CustomUserField | undefined =>
+export const selectCustomFieldSettings = (state: State, key: string): CustomUserField | undefined =>
   getCustomUserFields(state)?.find(field => field.key === key)

@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { Text, TouchableOpacity, View } from '@app/kit'
-import type { Dispatch } from '@app/resources'
+import type { Thunk } from '@app/resources'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -18,15 +18,13 @@ import { ext } from '../../names'
 import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
 
-type Press = (dispatch: Dispatch, getState: () => any) => void
-
 const openScreen =
-  (screen: string, params: object = {}): Press =>
+  (screen: string, params: object = {}): Thunk =>
   () =>
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, ext(screen))
 
 const scan =
-  (action: string): Press =>
+  (action: string): Thunk =>
   (_, getState) => {
     const state = getState()
     const loyalty = getVrelSettings(state, 'loyalty')
@@ -36,19 +34,19 @@ const scan =
     openScanner(features, action, goBack)
   }
 
-const scanLink: Press = (dispatch, getState) => {
+const scanLink: Thunk = (dispatch, getState) => {
   const whitelist = getVrelSettings(getState(), 'loyalty')?.link_token_whitelist
-  const onCodeScanned = (link: string) => dispatch(openScannedLink(link, whitelist, {}) as any)
+  const onCodeScanned = (link: string) => dispatch(openScannedLink(link, whitelist, {}))
   openScreen('QRCodeLinkScanScreen', { linkRegex: whitelist, onCodeScanned })(dispatch, getState)
 }
 
-const checkIn: Press = dispatch =>
+const checkIn: Thunk = dispatch =>
   checkinIBeacon({
     openCongratsModal: async (responseJson, locationIdentifier) => {
       const props = { responseJson, locationIdentifier, shop: responseJson.shop, onCongratsDone: () => undefined }
-      dispatch(showCongratsModal(props) as any)
+      dispatch(showCongratsModal(props))
     },
-    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadUnwaited() as any)),
+    refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadUnwaited())),
   })
 
 const noShortcut = { shortcut: {} }
@@ -62,7 +60,7 @@ const known = {
   check_in: ['my-location', 'checkin', 'checkinButtonText', checkIn],
   friend_invite_screen: ['add-friend', 'friend_invite', 'friendInviteButtonText', openScreen('FriendInviteScreen', noShortcut)],
   send_points: ['up-arrow', 'send_points', 'sendPointsButtonText', openScreen('SendPointsScreen', noShortcut)],
-} satisfies Record<string, [icon: string, iconName: string, label: Parameters<typeof t>[0], press: Press]>
+} satisfies Record<string, [icon: string, iconName: string, label: Parameters<typeof t>[0], press: Thunk]>
 
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)
 
@@ -100,7 +98,7 @@ export function ButtonComponent(props: ButtonComponentProps) {
       defaultIcon={icon}
       iconName={iconName || ownIconName}
       iconUri={iconUri || undefined}
-      onPress={() => runNodeAction(action) || (press && dispatch(press as any))}
+      onPress={() => runNodeAction(action) || (press && dispatch(press))}
       {...rest}
     >
       <Text style={style.text}>{text || (label ? t(label) : 'Button key not valid')}</Text>

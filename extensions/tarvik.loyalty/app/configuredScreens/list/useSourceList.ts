@@ -1,7 +1,6 @@
-import { type ResourceList, shouldRefresh, useResourceList } from '@app/resources'
-import { useSelector } from 'brivola.redux/app/state'
+import { type ResourceList, type State, shouldRefresh, useResourceList } from '@app/resources'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef } from 'react'
-import { useStore } from 'react-redux'
 import type { ListQuery } from '../registries'
 import { getDataSource } from './listParts'
 
@@ -17,7 +16,7 @@ interface SourceUse {
 /** The rows of a configured list. */
 export function useSourceList({ dataType, dataKey, query, isVisible }: SourceUse): ResourceList<any> & { canLoad: boolean } {
   const source = getDataSource(dataType)
-  const select = useCallback((state: any) => source.get(state, dataKey), [source, dataKey])
+  const select = useCallback((state: State) => source.get(state, dataKey), [source, dataKey])
   const { fetch } = source
   const list = useResourceList<any>(select, { load: isVisible && fetch ? () => fetch(query) : false })
   const store = useStore()
@@ -25,7 +24,7 @@ export function useSourceList({ dataType, dataKey, query, isVisible }: SourceUse
   latest.current = query
   // Also while the list is out of sight: a screen above it may have changed one of its records.
   const refresh = useCallback(async () => {
-    if (fetch) await Promise.resolve(store.dispatch(fetch(latest.current) as any)).catch(() => undefined)
+    if (fetch) await Promise.resolve(store.dispatch(fetch(latest.current))).catch(() => undefined)
   }, [store, fetch])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a list that comes into view, or another filter, has another try

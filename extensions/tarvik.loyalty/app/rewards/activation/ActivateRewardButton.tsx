@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Text } from '@app/kit'
-import type { LoadSuccess } from '@app/resources'
+import type { LoadSuccess, State } from '@app/resources'
 import { entry } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
@@ -26,8 +26,8 @@ interface ActivateRewardButtonProps {
   style?: any
 }
 
-export const selectRewardById = (state: any, rewardId: Id): Bounty | undefined => {
-  const stored = entry<any>(state[ext()].filteredBounties, rewardId)
+export const selectRewardById = (state: State, rewardId: Id): Bounty | undefined => {
+  const stored = entry<any>(state['tarvik.loyalty'].filteredBounties, rewardId)
   return stored?.attributes && { id: rewardId, ...stored.attributes }
 }
 

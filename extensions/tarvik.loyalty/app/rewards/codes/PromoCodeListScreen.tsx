@@ -1,5 +1,5 @@
 import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
-import { useResourceList } from '@app/resources'
+import { type State, useResourceList } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
@@ -15,7 +15,7 @@ import { t } from '../../texts'
 import { type CodeList, PromoCodeGrid } from './PromoCodeGrid'
 import { PromoModal } from './PromoModal'
 
-function useCodeList(select: (state: any) => PromoCodeRecord[]): CodeList {
+function useCodeList(select: (state: State) => PromoCodeRecord[]): CodeList {
   const { items, status } = useResourceList<PromoCodeRecord>(select, { load: false })
   return { items, isLoading: status.isBusy || !status.isInitialized, hasFailed: status.isError && !items.length }
 }

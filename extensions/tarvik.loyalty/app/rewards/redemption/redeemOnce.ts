@@ -1,4 +1,4 @@
-import { type Dispatch, find, isRequestFailure, kindOf } from '@app/resources'
+import { type Dispatch, find, isRequestFailure, kindOf, type State, type Thunk } from '@app/resources'
 import { getUser } from 'tarvik.auth/app/state/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
@@ -38,11 +38,9 @@ interface RedemptionAnswer {
   error?: unknown
 }
 
-type Thunk<Result> = (dispatch: Dispatch, getState: () => any) => Promise<Result>
-
 const INTERVAL_S = 3
 
-const loadLists: Thunk<BountyLists | undefined> = dispatch =>
+const loadLists: Thunk<Promise<BountyLists | undefined>> = dispatch =>
   dispatch(fetchBounties()).then(
     ({ payload }) => payload,
     () => undefined,
@@ -53,7 +51,7 @@ const loadLists: Thunk<BountyLists | undefined> = dispatch =>
  * Undefined when there is none, or when it turns out that the reward was not redeemed.
  */
 export const settle =
-  (bounty: Bounty): Thunk<Outcome | undefined> =>
+  (bounty: Bounty): Thunk<Promise<Outcome | undefined>> =>
   async (dispatch, getState) => {
     const read = () => readMark(bounty.id, getUser(getState())?.id)
     let mark = await read()
@@ -91,7 +89,7 @@ async function giveVoucher(bounty: Bounty, { chosen, userId }: RedemptionMark, t
 
 /** The answer with the codes was lost: the newest ones of this reward are those. */
 const findReceived =
-  ({ id, ...bounty }: Bounty): Thunk<PromoCodeRecord | undefined> =>
+  ({ id, ...bounty }: Bounty): Thunk<Promise<PromoCodeRecord | undefined>> =>
   async dispatch => {
     if (!isPromoCode({ id, ...bounty })) return undefined
     const records: PromoCodeRecord[] = await dispatch(find(FETCHED_PROMO_BOUNTIES_SCHEMA)).then(
@@ -105,7 +103,7 @@ const findReceived =
 /** The lists may fail to load after it: then the next redemption, if it got lost, would be taken for this one. */
 const countOne =
   ({ id }: Bounty, { redeemCount }: RedemptionMark) =>
-  (dispatch: Dispatch, getState: () => any): void => {
+  (dispatch: Dispatch, getState: () => State): void => {
     const counted = (bounty: Bounty) => (isSameId(bounty?.id, id) ? { ...bounty, redeem_count: redeemCount + 1 } : bounty)
     const lists = Object.entries(getBounties(getState()))
     dispatch(
@@ -115,7 +113,7 @@ const countOne =
 
 /** Sends a redemption, unless an earlier one may still succeed. Never rejects. */
 export const redeemOnce =
-  (bounty: Bounty, fields: object | FormData, chosen?: ShopChoice): Thunk<Outcome> =>
+  (bounty: Bounty, fields: object | FormData, chosen?: ShopChoice): Thunk<Promise<Outcome>> =>
   async (dispatch, getState) => {
     const earlier = await dispatch(settle(bounty))
     if (earlier) return earlier
@@ -135,7 +133,7 @@ export const redeemOnce =
 
 /** The server has not decided, or nobody has heard of it: the points may be spent all the same. */
 const settleUnanswered =
-  (bounty: Bounty, mark: RedemptionMark, error: unknown): Thunk<Outcome> =>
+  (bounty: Bounty, mark: RedemptionMark, error: unknown): Thunk<Promise<Outcome>> =>
   async dispatch => {
     console.log('A reward could not be redeemed', kindOf(error))
     // Whatever a server did that has answered, with a page perhaps, it has done.

@@ -17,7 +17,7 @@ import { judge, type RedemptionMark, type Verdict } from './redemptionMark'
 import { useRedemption } from './useRedemption'
 
 const bounty: Bounty = { id: 5, name: 'Melange', needed_points: 100, consume_points: true, redeem_count: 2 }
-const Wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore() as any}>{children}</Provider>
+const Wrapper = ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>
 const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
 
 beforeAll(loadTexts)
@@ -109,7 +109,7 @@ test.each<[string, Server[string], number, string | undefined]>([
 test('a lost redemption is not taken for the one before it', async () => {
   let [redeem, lists]: Server[string][] = [answerWith(200, { success: true }), counting(2)]
   start({ '/bounties/redeem/': () => redeem(), '/bounties-list/': () => lists() })
-  await act(async () => void (await getStore().dispatch(fetchBounties() as any)))
+  await act(async () => void (await getStore().dispatch(fetchBounties())))
   const screen = await open()
   lists = lost
   await act(async () => void screen.current.redeem())

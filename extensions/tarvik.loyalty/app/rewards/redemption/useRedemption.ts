@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import type { Dispatch } from '@app/resources'
+import type { Thunk } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
@@ -42,7 +42,7 @@ export function useRedemption(bounty: Bounty | undefined, redemption: Redemption
   const userId = useSelector(getUser)?.id
   const hasShopPoints = useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled)
 
-  const follow = (thunk: (dispatch: Dispatch, getState: () => any) => Promise<Outcome | undefined>) =>
+  const follow = (thunk: Thunk<Promise<Outcome | undefined>>) =>
     run(async () => {
       const outcome = await dispatch(thunk)
       if (outcome?.kind === 'redeemed') onRedeemed(outcome)

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { stateOf } from 'tarvik.auth/test/stateOf'
 import { loadTexts } from '../../../test/loadTexts'
 import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
@@ -29,7 +30,7 @@ const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTim
 const start = (about = {}) => startVoucher(5, Date.now(), { fetchedBounty: {}, ...about })
 async function open() {
   render(
-    <Provider store={getStore() as any}>
+    <Provider store={getStore()}>
       <VoucherModal bounty={bounty} onFinishPressed={onFinish} />
     </Provider>,
   )
@@ -114,5 +115,5 @@ test.each([
   [{ bounty_redeem_countdown_minutes: 2 }, 120],
   [{ bounty_redeem_countdown_minutes: 1, bounty_redeem_countdown_seconds: 30 }, 90],
 ])('with %j a voucher can be shown for %d seconds', (settings, seconds) => {
-  expect(getVoucherSeconds({ 'tarvik.auth': { appsettings: { client_name: 'Dorva', ...settings } } })).toBe(seconds)
+  expect(getVoucherSeconds(stateOf({ 'tarvik.auth': { appsettings: { client_name: 'Dorva', ...settings } } }))).toBe(seconds)
 })

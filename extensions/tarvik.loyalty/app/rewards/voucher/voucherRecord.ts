@@ -1,4 +1,5 @@
 import { storage } from '@app/device/storage'
+import type { State } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { getAppSettings, getUser } from 'tarvik.auth/app/state/selectors'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
@@ -85,7 +86,7 @@ export const getRemainingSeconds = (ts: number, overallSeconds: number) => overa
 const DEFAULT_SECONDS = 300
 
 /** How long a voucher can be shown. */
-export function getVoucherSeconds(state: any): number {
+export function getVoucherSeconds(state: State): number {
   const { bounty_redeem_countdown_minutes: minutes, bounty_redeem_countdown_seconds: seconds } = getAppSettings(state) ?? {}
   return minutes === undefined && seconds === undefined ? DEFAULT_SECONDS : (minutes ?? 0) * 60 + (seconds ?? 0)
 }
