@@ -31,12 +31,14 @@ function watch(content) {
 /** As after a login: the sample customer's session lies where the app keeps it. */
 const signIn = () => localStorage.setItem('app-20417:tarvik.auth.session', JSON.stringify({ access_token: 'tok-mila' }))
 
-const points = '[data-testid="genericProfile.points"]'
+/** Both designs of the home, so that an older state can be measured beside this one. */
+const points = '[data-testid="genericProfile.points"], [data-testid="profile.points"]'
 
 /** Every measurement opens a page of its own, with nothing in its cache, at a quarter of the processor's speed unless `speed` is 1. */
 export async function openBrowser() {
   provideChromium()
   const browser = await chromium.launch({ executablePath: findChromium() })
+  const system = await browser.newBrowserCDPSession()
 
   async function inNewPage(use, { isCustomer = false, content = '#root', speed = 1 / 4 } = {}) {
     const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'en-GB' })
@@ -59,20 +61,32 @@ export async function openBrowser() {
     return { result, events: JSON.parse(await browser.stopTracing()).traceEvents }
   }
 
-  /** `work` is the part of the time until the first text in which the processor worked for the page. */
+  /** Of all pages' threads, in ms. At a quarter of the speed it says nothing: the waiting counts as work. */
+  async function workOfAllThreads() {
+    const { processInfo } = await system.send('SystemInfo.getProcessInfo')
+    const pages = processInfo.filter(({ type }) => type === 'renderer')
+    return pages.reduce((sum, { cpuTime }) => sum + cpuTime * 1000, 0)
+  }
+
+  /**
+   * `work` is the part of the time until the first text in which the page's main thread worked. `threads` adds what the others
+   * did until the content: a phone has no processor to spare for them either.
+   */
   const startUp = (url, options) =>
     inNewPage(async page => {
+      const before = await workOfAllThreads()
       const { result, events } = await trace(page, 'blink.user_timing', async () => {
         await page.goto(url)
-        return startTimes(page)
+        const times = await startTimes(page)
+        return { ...times, threads: (await workOfAllThreads()) - before }
       })
       const processorTime = mark => events.findLast(({ name }) => name === mark).tts / 1000
       return { ...result, work: processorTime('text') - processorTime('start') }
     }, options)
 
-  /** Presses what is named, and gives the processor time of all scripts that follow, in ms. */
-  async function press(page, session, testId) {
-    const target = page.getByTestId(testId).filter({ visible: true }).first()
+  /** Presses it, and gives the processor time of all scripts that follow, in ms. */
+  async function press(page, session, selector) {
+    const target = page.locator(selector).filter({ visible: true }).first()
     await target.scrollIntoViewIfNeeded()
     await settle(page)
     const { x, y, width, height } = await target.boundingBox()
@@ -89,7 +103,7 @@ export async function openBrowser() {
     /** `content`: when the loyalty home shows the customer's points. */
     customerStart: (url, speed) => startUp(url, { isCustomer: true, content: points, speed }),
 
-    /** Changes the tab and opens a reward, each for the second time: by then their code is loaded. */
+    /** Changes to the messages and back, and opens a reward, each for the second time: by then their code is loaded. */
     moveAround: (url, speed) =>
       inNewPage(
         async (page, session) => {
@@ -98,9 +112,9 @@ export async function openBrowser() {
           await startTimes(page)
           const times = {}
           for (let time = 0; time < 2; time++) {
-            times.tab = await press(page, session, 'tabBarItem.Messages')
-            await press(page, session, 'tabBarItem.Loyalty club')
-            times.screen = await press(page, session, 'reward.item.103')
+            times.tab = await press(page, session, '[data-testid="tabBarItem.Messages"], [data-testid="tabBarItem.Menu"]')
+            times.home = await press(page, session, '[data-testid="tabBarItem.Loyalty club"]')
+            times.screen = await press(page, session, '[data-testid="reward.item.103"]')
             await page.goBack()
           }
           return times

@@ -1,11 +1,11 @@
 import { spawn } from 'node:child_process'
-import { join } from 'node:path'
+import { join, resolve } from 'node:path'
 import { root } from '../scripts/install.mjs'
 import { serveFolder } from '../scripts/static-server.mjs'
 import { run } from '../scripts/steps.mjs'
 
 const apiPort = 24680
-const build = (project, port) => ({ project, folder: join(root, 'dist/bench', project), port, url: `http://localhost:${port}/` })
+const build = (project, port, checkout = { root, apiPort }) => ({ project, port, ...checkout, url: `http://localhost:${port}/` })
 
 /** Minified bundles, as customers get them. */
 export const builds = {
@@ -14,20 +14,25 @@ export const builds = {
   page: build('bench/page', apiPort + 4),
 }
 
-async function make({ project, folder }) {
+/** The app of another checkout, with a development server of its own. */
+export const buildOf = folder => build('.', apiPort + 12, { root: resolve(folder), apiPort: apiPort + 10 })
+
+const folderOf = ({ root, project }) => join(root, 'dist/bench', project)
+
+async function make(build) {
+  const { root, project, apiPort } = build
   const env = {
     CI: '1',
     EXPO_OFFLINE: '1',
     EXPO_PUBLIC_SERVER: `http://localhost:${apiPort}`,
     EXPO_PUBLIC_OUTSIDE: `http://localhost:${apiPort + 1}`,
   }
-  const { ok, output } = await run('expo/bin/cli', ['export', '--platform', 'web', '--output-dir', folder, join(root, project)], {
-    env,
-  })
+  const args = ['export', '--platform', 'web', '--output-dir', folderOf(build), join(root, project)]
+  const { ok, output } = await run('expo/bin/cli', args, { env, folder: root })
   if (!ok) throw new Error(output)
 }
 
-async function startApi() {
+async function startApi({ root, apiPort }) {
   const args = [join(root, 'node_modules/tsx/dist/cli.mjs'), 'dev/api', '--port', String(apiPort)]
   const api = spawn(process.execPath, args, { cwd: root, stdio: ['ignore', 'pipe', 'inherit'] })
   // Also after a measurement that failed: a server that goes on would hold the ports of the next one.
@@ -39,16 +44,17 @@ async function startApi() {
   return api
 }
 
-/** Makes all bundles, starts the development server and serves them; the result stops everything. */
-export async function serveBuilds() {
-  for (const each of Object.values(builds)) {
-    console.log(`Building ${each.project}`)
+/** Makes all bundles, starts the development servers and serves them; the result stops everything. */
+export async function serveBuilds(others) {
+  const all = [...Object.values(builds), ...others]
+  for (const each of all) {
+    console.log(`Building ${join(each.root, each.project)}`)
     await make(each)
   }
-  const api = await startApi()
-  const servers = await Promise.all(Object.values(builds).map(({ folder, port }) => serveFolder(folder, port)))
+  const apis = await Promise.all([builds.app, ...others].map(startApi))
+  const servers = await Promise.all(all.map(each => serveFolder(folderOf(each), each.port)))
   return () => {
-    api.kill()
+    for (const api of apis) api.kill()
     for (const server of servers) server.close()
   }
 }

@@ -1,14 +1,17 @@
-// npm run bench [-- ROUNDS]: measures the app in the browser, at a quarter of the processor's speed and at its full one, and
-// writes bench/results.md.
+// npm run bench [-- ROUNDS] [--beside CHECKOUT]: measures the app in the browser, at a quarter of the processor's speed and at its
+// full one, and writes bench/results.md.
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { parseArgs } from 'node:util'
 import { root } from '../scripts/install.mjs'
 import { openBrowser } from './browser.mjs'
-import { builds, serveBuilds } from './builds.mjs'
-import { table } from './table.mjs'
+import { buildOf, builds, serveBuilds } from './builds.mjs'
+import { besideTable, table } from './table.mjs'
 
-const rounds = Number(process.argv[2] ?? 5)
-const stop = await serveBuilds()
+const { positionals, values } = parseArgs({ options: { beside: { type: 'string' } }, allowPositionals: true })
+const rounds = Number(positionals[0] ?? 5)
+const other = values.beside && buildOf(values.beside)
+const stop = await serveBuilds(other ? [other] : [])
 const browser = await openBrowser()
 const { startUp, customerStart, moveAround, inPage, scroll } = browser
 
@@ -31,6 +34,15 @@ const subjects = {
   configuredList: () => scroll(builds.page.url, 'configured'),
   home: () => inPage(builds.page.url, 'openScreen', 'home'),
   configuredHome: () => inPage(builds.page.url, 'openScreen', 'configured'),
+}
+
+if (other) {
+  Object.assign(subjects, {
+    otherApp: () => customerStart(other.url),
+    otherMoves: () => moveAround(other.url),
+    otherFastApp: () => customerStart(other.url, 1),
+    otherFastMoves: () => moveAround(other.url, 1),
+  })
 }
 
 const times = (most, aim) => ({
@@ -59,6 +71,7 @@ const rows = [
     target: times(2, 1.5),
   },
   { name: "At full speed: a customer's points, ms", value: 'fastApp.content', against: 'fastApp.text', target: times(1.5) },
+  { name: 'At full speed: work of all threads until then, ms', value: 'fastApp.threads' },
   { name: 'At full speed: scripts run to change the tab, ms', value: 'fastMoves.tab', target: below(50) },
   { name: 'At full speed: scripts run to open a reward, ms', value: 'fastMoves.screen', target: below(50) },
   { name: 'Scripts run to change the tab, ms', value: 'moves.tab', target: below(100) },
@@ -84,6 +97,21 @@ const rows = [
   { name: 'Records rebuilt after a change to one', value: 'list.changedRebuilt', target: count(1) },
 ]
 
+/** Both states of the app in one run: what differs between two runs may be the machine. */
+const besideRows = [
+  ['Start until the first text, ms', 'App.text'],
+  ['Processor time until then, ms', 'App.work'],
+  ['JavaScript loaded until then, KiB', 'App.kib'],
+  ["A customer's points on the loyalty home, ms", 'App.content'],
+  ['Scripts run to change back to the home, ms', 'Moves.home'],
+  ['Scripts run to open a reward, ms', 'Moves.screen'],
+  ['At full speed: start until the first text, ms', 'FastApp.text'],
+  ["At full speed: a customer's points, ms", 'FastApp.content'],
+  ['At full speed: work of all threads until then, ms', 'FastApp.threads'],
+  ['At full speed: scripts run to change back to the home, ms', 'FastMoves.home'],
+  ['At full speed: scripts run to open a reward, ms', 'FastMoves.screen'],
+].map(([name, key]) => ({ name, value: key[0].toLowerCase() + key.slice(1), against: `other${key}` }))
+
 const samples = []
 for (let round = 0; round < rounds; round++) {
   const sample = {}
@@ -96,6 +124,6 @@ for (let round = 0; round < rounds; round++) {
 await browser.close()
 await stop()
 
-const text = table(rows, samples)
+const text = table(rows, samples) + (other ? besideTable(besideRows, samples, other.root) : '')
 writeFileSync(join(root, 'bench/results.md'), text)
 console.log(`\n${text}`)

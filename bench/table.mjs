@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process'
 import { cpus, type } from 'node:os'
 
 function median(numbers) {
@@ -7,16 +8,33 @@ function median(numbers) {
 
 const shown = number => (number < 10 ? String(Number(number.toFixed(1))) : Math.round(number).toLocaleString('en'))
 
-/** The medians of all rounds as a page. */
-export function table(rows, samples) {
+function linesOf(rows, samples, verdict) {
   const medianOf = key => median(samples.map(sample => sample[key]))
-  const lines = rows.map(({ name, value, against, target }) => {
-    const own = medianOf(value)
-    const other = against && medianOf(against)
-    const verdict = target ? `${target.text}: ${target.holds(own, other) ? 'reached' : '**missed**'}` : ''
-    return `| ${name} | ${shown(own)} | ${against ? shown(other) : ''} | ${against ? (own / other).toFixed(2) : ''} | ${verdict} |`
-  })
-  return `# Benchmark
+  return rows
+    .map(({ name, value, against, target }) => {
+      const own = medianOf(value)
+      const other = against && medianOf(against)
+      const figures = [name, shown(own), against ? shown(other) : '', against ? (own / other).toFixed(2) : '']
+      return `| ${[...figures, ...verdict(own, other, target)].join(' | ')} |`
+    })
+    .join('\n')
+}
+
+const reached = (own, other, target) => [target ? `${target.text}: ${target.holds(own, other) ? 'reached' : '**missed**'}` : '']
+
+/** The same figures of another state of the app, measured by turns with this one. */
+export const besideTable = (rows, samples, checkout) => `
+## Beside ${stateOf(checkout)}
+
+| | this app | that one | ratio |
+|---|---:|---:|---:|
+${linesOf(rows, samples, () => [])}
+`
+
+const stateOf = checkout => execFileSync('git', ['log', '-1', '--format=%h (%cs)'], { cwd: checkout, encoding: 'utf8' }).trim()
+
+/** The medians of all rounds as a page. */
+export const table = (rows, samples) => `# Benchmark
 
 Written by \`npm run bench\` on ${new Date().toISOString().slice(0, 10)}: ${cpus().length} × ${cpus()[0].model}, ${type()}, Chromium at a quarter of the
 processor's speed unless a row says otherwise, medians of ${samples.length} rounds. Starts are compared with \`bench/minimal\`, rows with plain React Native components, the loyalty home
@@ -24,6 +42,5 @@ with the first text of the same start.
 
 | | this app | compared with | ratio | target |
 |---|---:|---:|---:|---|
-${lines.join('\n')}
+${linesOf(rows, samples, reached)}
 `
-}

@@ -5,11 +5,11 @@ import { join } from 'node:path'
 import { root } from './install.mjs'
 import { serveFolder } from './static-server.mjs'
 
-/** Runs a program of the project; its output appears only when it fails, unless `show` is set. */
-export function run(program, args, { env = {}, show = false } = {}) {
+/** Runs a program of the project, or of another checkout of it; its output appears only when it fails, unless `show` is set. */
+export function run(program, args, { env = {}, show = false, folder = root } = {}) {
   return new Promise(resolve => {
-    const child = spawn(process.execPath, [join(root, 'node_modules', program), ...args], {
-      cwd: root,
+    const child = spawn(process.execPath, [join(folder, 'node_modules', program), ...args], {
+      cwd: folder,
       env: { ...process.env, ...env },
       stdio: show ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     })
