@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSyn
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
-import { eveningTheme } from '../../dev/api/features/configuration/documents/eveningTheme'
+import { withEveningTheme } from '../../dev/api/features/configuration/documents/eveningTheme'
 import { findDocument } from '../../dev/api/features/configuration/updates'
 import { startServer } from '../../dev/api/startServer'
 import { findChromium } from '../../scripts/chromium.mjs'
@@ -27,18 +27,6 @@ function linkTo(target: string, document: any): string | undefined {
   const props = Object.fromEntries(new URLSearchParams(query))
   const payload = shortcut ? { shortcut_ids: [shortcut.id] } : { open_type: 'app_screen', screen, props }
   return linkWith(payload)
-}
-
-/** Documents that carry the evening theme show it on a dark phone. */
-function followPhone(document: any) {
-  const wanted = { autoSelectEnabled: true, darkThemeId: eveningTheme.id }
-  const follow = ({ attributes, ...one }: any) => ({
-    ...one,
-    attributes: { ...attributes, settings: { ...attributes.settings, ...wanted } },
-  })
-  const hasTheme = document.included.some((one: any) => one.id === eveningTheme.id)
-  const included = document.included.map((one: any) => (hasTheme && one.id === 'brivola.theme' ? follow(one) : one))
-  return { ...document, included }
 }
 
 /** Chromium photographs the pages that the phone drew. It colours icons only with files that it may read. */
@@ -75,7 +63,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
-  const document = dark ? followPhone(findDocument(name)) : findDocument(name)
+  const document = dark ? withEveningTheme(findDocument(name)) : findDocument(name)
   const link = target && linkTo(target, document)
   if (target && !link) throw new Error(`No shortcut is called "${target}".`)
   const server = await startServer({ document, settings: changes })
@@ -83,7 +71,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
   code = code.replaceAll('http://localhost:4181', server.outsideUrl)
   // An open build asks the server for its document; a client's carries its own.
-  if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
+  if (name !== 'standard' || dark) code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
   const bundle = join(folder, 'main.js')
   writeFileSync(bundle, code)

@@ -17,6 +17,13 @@ export function colourOf(value: unknown): string | undefined {
   return `rgba(${r},${g},${b},${(a / 255).toFixed(3)})`
 }
 
+/** From top to bottom, or to the right. */
+function gradientOf({ colors, locations, startPoint, endPoint }: Props): string | undefined {
+  if (!Array.isArray(colors)) return undefined
+  const stops = colors.map((colour, i) => (locations ? `${colourOf(colour)} ${locations[i] * 100}%` : colourOf(colour)))
+  return `linear-gradient(to ${endPoint?.[0] > startPoint?.[0] ? 'right' : 'bottom'},${stops})`
+}
+
 /** The laid-out tree as a page: absolutely placed boxes and lines of text, ready to be photographed. */
 export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
   const { width, height, insets, assets, platform, statusBar = 'default' } = device
@@ -72,7 +79,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     const clips = props.overflow === 'hidden' || isScroll(family.view) || props.borderRadius
     const look = [
       `left:${asWindow ? 0 : box.x}px;top:${asWindow ? 0 : box.y}px;width:${box.width}px;height:${box.height}px`,
-      `background:${colourOf(props.backgroundColor) ?? 'none'};${bordersOf(props)};border-radius:${radiusOf(props)}`,
+      `background:${gradientOf(props) ?? colourOf(props.backgroundColor) ?? 'none'};${bordersOf(props)};border-radius:${radiusOf(props)}`,
       `opacity:${props.opacity ?? 1};z-index:${props.zIndex ?? 'auto'};transform:${transformOf(props.transform) || 'none'}`,
       `overflow:${clips ? 'hidden' : 'visible'};backface-visibility:${props.backfaceVisibility ?? 'visible'}`,
     ]

@@ -50,3 +50,19 @@ export const eveningTheme = {
     },
   },
 }
+
+/** The document with both themes. The app follows the device until the customer chooses one. */
+export function withEveningTheme({ data, included }: any) {
+  const { relationships } = data
+  const others = included.filter(({ id }: { id: string }) => id !== eveningTheme.id)
+  const themes = [theme, eveningTheme].map(({ type, id }) => ({ type, id }))
+  const automatic = { autoSelectEnabled: true, lightThemeId: theme.id, darkThemeId: eveningTheme.id }
+  const follow = ({ attributes, ...extension }: any) => ({
+    ...extension,
+    attributes: { ...attributes, settings: { ...attributes.settings, ...automatic } },
+  })
+  return {
+    data: { ...data, relationships: { ...relationships, themes: { data: themes } } },
+    included: [...others.map((item: any) => (item.id === 'brivola.theme' ? follow(item) : item)), eveningTheme],
+  }
+}

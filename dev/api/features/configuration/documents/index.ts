@@ -1,6 +1,7 @@
+import { configuration } from '../../../../../app/configuration/document'
 import { shortcut, withNavigation } from './build'
 import { classic } from './classic'
-import { eveningTheme } from './eveningTheme'
+import { eveningTheme, withEveningTheme } from './eveningTheme'
 import { layoutShortcuts, layoutTabs } from './layouts'
 import { folders, leaves } from './showcase'
 
@@ -29,6 +30,7 @@ const tenEntries = leaves.slice(0, 10)
 /** Configuration documents beside the standard one, by name. The last four are faulty on purpose. */
 export const builtDocuments: Record<string, object> = {
   classic,
+  evening: withEveningTheme(configuration),
   showcase,
   layouts: withNavigation([tabs(layoutTabs), ...layoutShortcuts], [eveningTheme]),
   drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves], [eveningTheme]),
