@@ -1,5 +1,6 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
+import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ListBountiesView } from './components'
 
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
@@ -8,6 +9,9 @@ const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOf
 const rewards = () => import('./rewards/detailScreens')
 const configured = () => import('./configuredScreens/screens')
 const account = () => import('./account/screens')
+
+/** Screens with tabs: what draws these comes at the same time. */
+const withTabs = async <Screens>(screens: Promise<Screens>) => (await Promise.all([screens, Tabs.preload()]))[0]
 
 export const screens: Record<string, ScreenComponent> = {
   LoyaltyScreen: forCustomers(() => import('./home/LoyaltyScreen'), true),
@@ -19,13 +23,13 @@ export const screens: Record<string, ScreenComponent> = {
   ContestDetailScreen: forCustomers(async () => ({ default: (await rewards()).ContestDetailScreen })),
   RedeemInShopBountyScreen: forCustomers(async () => ({ default: (await rewards()).RedeemInShopBountyScreen })),
   RedeemShippingRewardScreen: forCustomers(async () => ({ default: (await rewards()).RedeemShippingRewardScreen })),
-  PromoCodeListScreen: forCustomers(async () => ({ default: (await rewards()).PromoCodeListScreen })),
+  PromoCodeListScreen: forCustomers(async () => ({ default: (await withTabs(rewards())).PromoCodeListScreen })),
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
   QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
   GenericScreen: forCustomers(async () => ({ default: (await configured()).GenericScreen }), true),
   GenericListScreen: lazyScreen(async () => ({ default: (await configured()).GenericListScreen }), { offlineModeCapable: true }),
-  GenericTabScreen: forCustomers(async () => ({ default: (await configured()).GenericTabScreen }), true),
+  GenericTabScreen: forCustomers(async () => ({ default: (await withTabs(configured())).GenericTabScreen }), true),
   FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen')),
   SendPointsScreen: forCustomers(() => import('./friends/SendPointsScreen')),
   AccountScreen: forCustomers(async () => ({ default: (await account()).AccountScreen })),

@@ -14,6 +14,6 @@ export function encodeBars(value: string, format: string): string | null {
 }
 
 /** The black bars as one drawing of the given height. */
-export function drawBars(bars: string, height: number): string {
-  return [...bars.matchAll(/1+/g)].map(({ index, 0: bar }) => `M${index} 0h${bar.length}v${height}h-${bar.length}z`).join('')
+export function drawBars(bars: string, height: number, top = 0): string {
+  return [...bars.matchAll(/1+/g)].map(({ index, 0: bar }) => `M${index} ${top}h${bar.length}v${height}h-${bar.length}z`).join('')
 }

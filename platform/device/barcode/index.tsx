@@ -1,6 +1,6 @@
+import { Svg, shapeOf } from '@app/device/svg'
 import { type ReactElement, useMemo } from 'react'
 import { View } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
 import { drawBars, encodeBars } from './encodeBars'
 
 type Props = {
@@ -13,6 +13,8 @@ type Props = {
   lineColor?: string
   backgroundColor?: string
 }
+
+const Path = shapeOf('path')
 
 /** A value that the format cannot hold: nothing. */
 export function Barcode(props: Props): ReactElement | null {

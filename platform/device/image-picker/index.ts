@@ -1,20 +1,32 @@
-import * as Picker from 'expo-image-picker'
-import type { PickImage } from './dev'
-import { shrink } from './shrink'
+import { chooseFile } from '@app/device/files/chooseFile'
+import type { Picked, PickImage, PickOptions } from './dev'
 
 export type { PickAnswer, Picked, PickImage, PickOptions } from './dev'
 
 export const pickImage: PickImage = async (from, options) => {
+  const file = await chooseFile('image/*', from === 'camera')
+  if (!file) return { didCancel: true }
   try {
-    if (from === 'camera' && !(await Picker.requestCameraPermissionsAsync()).granted) return { errorCode: 'permission' }
-    const launch = from === 'camera' ? Picker.launchCameraAsync : Picker.launchImageLibraryAsync
-    const result = await launch({ mediaTypes: ['images'], allowsEditing: options.allowsEditing })
-    if (result.canceled) return { didCancel: true }
-    const [chosen] = result.assets
-    const fileName = `${(chosen.fileName ?? 'picture').replace(/\.[^.]*$/, '')}.jpg`
-    // The picker hands over the picture as the camera took it, often of several megabytes.
-    return { assets: [{ ...(await shrink(chosen, options)), fileName, type: 'image/jpeg' }] }
+    const fileName = `${file.name.replace(/\.[^.]*$/, '')}.jpg`
+    return { assets: [{ ...(await shrink(file, options)), fileName, type: 'image/jpeg' }] }
   } catch {
     return { errorCode: 'others' }
+  }
+}
+
+/** In a worker: the page goes on meanwhile. */
+async function shrink(file: File, options: PickOptions): Promise<Omit<Picked, 'fileName' | 'type'>> {
+  const worker = new Worker('/picture-shrinker.js')
+  try {
+    const answer = await new Promise<{ file: Blob; width: number; height: number; base64?: string } | null>((resolve, reject) => {
+      worker.onmessage = ({ data }) => resolve(data)
+      worker.onerror = () => reject(new Error('The picture could not be made smaller'))
+      worker.postMessage({ file, ...options })
+    })
+    if (!answer) throw new Error('The file is no picture')
+    const { file: smaller, ...picture } = answer
+    return { ...picture, uri: URL.createObjectURL(smaller), fileSize: smaller.size }
+  } finally {
+    worker.terminate()
   }
 }

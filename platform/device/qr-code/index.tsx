@@ -1,15 +1,21 @@
-import type { ReactElement } from 'react'
-import QrPicture from 'react-native-qrcode-svg'
+import { Svg, shapeOf } from '@app/device/svg'
+import { type ReactElement, useMemo } from 'react'
+import { View } from 'react-native'
+import { drawFields } from './drawFields'
 
 type Props = { value: string; size: number; color?: string; backgroundColor?: string }
 
-/** What the largest code holds at the library's level of error correction. */
-const maxBytes = 2331
-
-const fits = (value: string) => encodeURIComponent(value).replace(/%../g, '.').length <= maxBytes
+const Path = shapeOf('path')
 
 /** No value, or one too long for a code: nothing. */
-export function QrCode({ value, size, color, backgroundColor }: Props): ReactElement | null {
-  if (!value || !fits(value)) return null
-  return <QrPicture value={value} size={size} color={color} backgroundColor={backgroundColor} />
+export function QrCode({ value, size, color = 'black', backgroundColor = 'white' }: Props): ReactElement | null {
+  const code = useMemo(() => drawFields(value), [value])
+  if (!code) return null
+  return (
+    <View style={{ width: size, height: size, backgroundColor }}>
+      <Svg width={size} height={size} viewBox={`0 0 ${code.size} ${code.size}`}>
+        <Path d={code.drawing} fill={color} />
+      </Svg>
+    </View>
+  )
 }

@@ -1,5 +1,5 @@
+import { Svg, shapeOf } from '@app/device/svg'
 import { type ComponentType, createElement, type ReactNode } from 'react'
-import { Svg, shapeOf } from './svg'
 
 export interface DrawingProps {
   width?: number | string

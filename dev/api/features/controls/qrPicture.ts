@@ -1,5 +1,4 @@
-/** The app draws its codes with the same package, which has no types. */
-const { create } = require('qrcode') as { create(text: string, options: object): { modules: { size: number; data: Uint8Array } } }
+import { create } from 'qrcode'
 
 /** The code's fields, row by row: 1 is dark. */
 export const qrFields = (text: string) => create(text || ' ', { errorCorrectionLevel: 'M' }).modules

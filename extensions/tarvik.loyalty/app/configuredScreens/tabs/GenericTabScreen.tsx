@@ -1,9 +1,7 @@
 import { bindStyle, Screen } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useMemo, useState } from 'react'
-import { useWindowDimensions } from 'react-native'
-import { TabView } from 'react-native-tab-view'
-import { TabBar } from 'tarvik.core-ui/app/tabs/TabBar'
+import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ext } from '../../names'
 import GenericScreen, { useHeaderRight } from '../GenericScreen'
 import GenericListScreen from '../list/GenericListScreen'
@@ -30,10 +28,9 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))((props: GenericTabScre
   const [chosen, setChosen] = useState(0)
   // New settings may have fewer tabs.
   const index = Math.min(chosen, Math.max(0, routes.length - 1))
-  const { width } = useWindowDimensions()
   useHeaderRight({ ...props, headerRightConfig: undefined })
 
-  function renderScene({ route: { key, isListView } }: { route: Tab }) {
+  function renderPage({ key, isListView }: Tab) {
     if (isListView) return <GenericListScreen configurationKey={key} isActiveInTab={routes[index]?.key === key} />
     return <GenericScreen configurationKey={key} navigation={navigation} />
   }
@@ -41,14 +38,14 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))((props: GenericTabScre
     <ScreenLayer>
       <Screen testID={`genericTabScreen.${configurationKey}`} style={style.screen}>
         {routes.length > 0 && (
-          <TabView
+          <Tabs
             lazy
-            navigationState={{ index, routes }}
+            pages={routes}
+            index={index}
             onIndexChange={setChosen}
-            initialLayout={{ width }}
-            renderTabBar={bar => <TabBar {...bar} style={style.tabStyles} />}
-            renderScene={renderScene}
-            commonOptions={{ sceneStyle: style.tabViewContainer }}
+            renderPage={renderPage}
+            barStyle={style.tabStyles}
+            pageStyle={style.tabViewContainer}
           />
         )}
       </Screen>

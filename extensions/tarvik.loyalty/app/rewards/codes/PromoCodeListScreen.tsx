@@ -2,10 +2,8 @@ import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
 import { type State, useResourceList } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useLayoutEffect, useState } from 'react'
-import { useWindowDimensions } from 'react-native'
-import { type Route, TabView } from 'react-native-tab-view'
 import { selectScreenConfig } from 'tarvik.auth/app/state/selectors'
-import { TabBar } from 'tarvik.core-ui/app/tabs/TabBar'
+import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { LoadFailure } from '../../LoadFailure'
 import { ext } from '../../names'
 import type { PromoCodeRecord } from '../../records'
@@ -44,7 +42,7 @@ export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ styl
 
   function content() {
     if (activated.isLoading || fetched.isLoading) return <Spinner styleName="xl-gutter-top" />
-    if (hasTabs) return <Tabs {...{ activated, fetched, tab, setTab, style }} onOpen={setOpened} onRefresh={reload} />
+    if (hasTabs) return <TwoLists {...{ activated, fetched, tab, setTab, style }} onOpen={setOpened} onRefresh={reload} />
     if (!isEmpty) return <PromoCodeGrid list={fetched} onOpen={setOpened} />
     if (hasFailed) return <LoadFailure testID="promoCodes.error" onRetry={reload} />
     return <EmptyStateView icon="error" message={t('promoCodeListScreen.noPromoBounties')} />
@@ -57,7 +55,7 @@ export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ styl
   )
 })
 
-interface TabsProps {
+interface TwoListsProps {
   activated: CodeList
   fetched: CodeList
   tab: number
@@ -67,15 +65,14 @@ interface TabsProps {
   style: any
 }
 
-const createRoutes = (): Route[] => [
+const createPages = () => [
   { key: 'activated', title: t('promoCodeListScreen.tabNameActivated'), testID: 'tabBar.item.activated' },
   { key: 'fetched', title: t('promoCodeListScreen.tabNameFetched'), testID: 'tabBar.item.fetched' },
 ]
 
-function Tabs({ activated, fetched, tab, setTab, onOpen, onRefresh, style }: TabsProps) {
-  const { width } = useWindowDimensions()
-  const [routes] = useState(createRoutes)
-  const tabBarStyle = {
+function TwoLists({ activated, fetched, tab, setTab, onOpen, onRefresh, style }: TwoListsProps) {
+  const [pages] = useState(createPages)
+  const barStyle = {
     container: { backgroundColor: style.tabBackgroundColor },
     activeColor: style.tabActiveColor,
     inactiveColor: style.inactiveColor,
@@ -83,13 +80,13 @@ function Tabs({ activated, fetched, tab, setTab, onOpen, onRefresh, style }: Tab
     label: { fontSize: style.fontSize },
   }
   return (
-    <TabView
-      navigationState={{ index: tab, routes }}
+    <Tabs
+      pages={pages}
+      index={tab}
       onIndexChange={setTab}
-      initialLayout={{ width }}
-      renderTabBar={props => <TabBar {...props} style={tabBarStyle} />}
-      renderScene={({ route }) =>
-        route.key === 'activated' ? (
+      barStyle={barStyle}
+      renderPage={({ key }) =>
+        key === 'activated' ? (
           <PromoCodeGrid
             list={activated}
             emptyText={t('promoCodeListScreen.noPromoBountiesActive')}

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { type Route, TabView } from 'react-native-tab-view'
+import { TabBar } from './TabBar'
+
+export interface TabPagesProps<Page extends Route = any> {
+  pages: Page[]
+  index: number
+  onIndexChange: (index: number) => void
+  renderPage: (page: Page) => ReactNode
+  /** Draws a page when it is first chosen, not with the others. */
+  lazy?: boolean
+  barStyle?: any
+  pageStyle?: any
+}
+
+/** Pages side by side: the customer swipes from one to the next, or presses its name above them. */
+export function TabPages({ pages, index, onIndexChange, renderPage, lazy, barStyle, pageStyle }: TabPagesProps) {
+  const { width } = useWindowDimensions()
+  return (
+    <TabView
+      lazy={lazy}
+      navigationState={{ index, routes: pages }}
+      onIndexChange={onIndexChange}
+      initialLayout={{ width }}
+      renderTabBar={bar => <TabBar {...bar} style={barStyle} />}
+      renderScene={({ route }) => renderPage(route)}
+      commonOptions={{ sceneStyle: pageStyle }}
+    />
+  )
+}
