@@ -7,15 +7,15 @@ export const drawer: Journey = {
   async follow(customer) {
     const menu = 'button.drawer'
     await customer.step('started by a link', async () => {
-      await customer.until('Abendröstung', 30_000)
+      await customer.until('Espresso', 30_000)
       await customer.settle()
     })
     await customer.step('another theme, without the link', async () => {
-      await customer.press('Abendröstung')
+      await customer.press('Espresso')
       await customer.answer()
       await customer.until(menu, 30_000)
       await customer.settle()
-      if (customer.sees('Abendröstung')) throw new Error('the link was followed a second time')
+      if (customer.sees('Espresso')) throw new Error('the link was followed a second time')
     })
     await customer.step('drawer', () => customer.press(menu, 'Medien'))
     await customer.step('a folder', () => customer.press('Medien', 'Videos'))

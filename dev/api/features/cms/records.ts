@@ -110,17 +110,17 @@ export const cmsModels: CmsModel[] = [
 
 const product = (id: number, name: string, roast: string, taste: Text, price: string, picture: string): CmsInstance => ({
   id,
-  data: { name, roast, taste, price: `€ ${price}` },
+  data: { name, roast, taste, price: { de: `€ ${price.replace('.', ',')}`, en: `€ ${price}` } },
   images: [{ key: 'picture', image: `/media/bag-${picture}.jpg` }],
   files: [],
 })
 
 const sampleInstances: Record<string, CmsInstance[]> = {
   products: [
-    product(3101, 'Mitte', 'dark', { de: 'Kakao und Walnuss', en: 'cocoa and walnut' }, '12,90', 'mitte'),
-    product(3102, 'Ring', 'medium', { de: 'Karamell und Orange', en: 'caramel and orange' }, '13,90', 'ring'),
-    product(3103, 'Nord', 'light', { de: 'Pfirsich und Schwarztee', en: 'peach and black tea' }, '15,50', 'nord'),
-    product(3104, 'Decaf', 'medium', { de: 'Haselnuss', en: 'hazelnut' }, '14,50', 'decaf'),
+    product(3101, 'Mitte', 'dark', { de: 'Kakao und Walnuss', en: 'cocoa and walnut' }, '12.90', 'mitte'),
+    product(3102, 'Ring', 'medium', { de: 'Karamell und Orange', en: 'caramel and orange' }, '13.90', 'ring'),
+    product(3103, 'Nord', 'light', { de: 'Pfirsich und Schwarztee', en: 'peach and black tea' }, '15.50', 'nord'),
+    product(3104, 'Decaf', 'medium', { de: 'Haselnuss', en: 'hazelnut' }, '14.50', 'decaf'),
   ],
   tickets: [
     {

@@ -49,7 +49,7 @@ const sampleForms: Form[] = [
             },
             {
               key: 'mail',
-              name: 'E-Mail',
+              name: { de: 'E-Mail', en: 'Email' },
               type: 'email',
               show_title: true,
               placeholder: { de: 'für eine Antwort', en: 'for an answer' },

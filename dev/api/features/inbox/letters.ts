@@ -44,7 +44,7 @@ const firstLetters: Entry[] = [
     { de: 'Frohes Wochenende', en: 'Have a good weekend' },
     { de: 'Am Samstag haben alle Filialen eine Stunde länger offen.', en: 'On Saturday all cafés are open an hour longer.' },
   ],
-  ['@-5d 09:30', '', ''],
+  ['@-5d 09:30', { de: 'Heute in jeder Filiale: Mohnstrudel', en: 'In every café today: poppy seed strudel' }, ''],
   [
     '@-6d 15:10',
     { de: 'Fragen zu deiner Bestellung?', en: 'Questions about your order?' },

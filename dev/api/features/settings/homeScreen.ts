@@ -1,5 +1,6 @@
 const inset = { paddingHorizontal: 15 }
-const wide = { container: { width: null, flex: 1 } }
+/** Two buttons share a row, on the narrowest phones too. */
+const half = { container: { width: null, flex: 1 }, button: { paddingHorizontal: 10 } }
 
 const title = (id: string, de: string, en: string) => ({
   id,
@@ -50,12 +51,12 @@ export const homeScreen = {
               {
                 id: 'home.scan',
                 name: 'ButtonComponent',
-                props: { buttonKey: 'invoice_rksv_scan', testID: 'home.scan', style: wide },
+                props: { buttonKey: 'invoice_rksv_scan', testID: 'home.scan', style: half },
               },
               {
                 id: 'home.invite',
                 name: 'ButtonComponent',
-                props: { buttonKey: 'friend_invite_screen', testID: 'home.invite', style: wide },
+                props: { buttonKey: 'friend_invite_screen', testID: 'home.invite', style: half },
               },
             ],
           },

@@ -12,7 +12,7 @@ import {
   shouldShowConfirmationDialog,
   sortBountiesByReachability,
 } from './bountyRules'
-import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText } from './bountyTexts'
+import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText, remainingText } from './bountyTexts'
 import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/redemptionTexts'
 
 beforeAll(loadTexts)
@@ -62,6 +62,14 @@ test.each([
   expect(getAvailableQuantityForBounty(bounty)).toBe(left)
   // For a picker less than nothing would be without limit.
   expect(getQuantityLeft(bounty)).toBe(count === 3 ? 0 : left)
+})
+
+test.each([
+  ['what is left after paying', 250, 2, 'Remaining Points: 50'],
+  ['all of them when it is free for him', 40, 1, 'Remaining Points: 40'],
+])('the customer is told %s', (_, cr_points, quantity, text) => {
+  startStore({})
+  expect(remainingText(reward({ needed_points: 100, cr_points }), quantity)).toBe(text)
 })
 
 test('the texts of a reward are those of its kind, unless the client has written others', () => {

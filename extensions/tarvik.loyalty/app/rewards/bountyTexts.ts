@@ -51,12 +51,12 @@ export const priceText = (bounty: Bounty, quantity = 1): string =>
     amountOf((bounty.needed_points ?? 0) * quantity),
   )
 
-/** What he keeps when he takes so many. */
-export const remainingText = (bounty: Bounty, quantity: number): string =>
-  t(
-    'redeemInShopBountyScreen.remainingPoints',
-    amountOf(getCustomerRelationshipPoints(bounty) - (bounty.needed_points ?? 0) * quantity),
-  )
+/** What he keeps when he takes so many. With too few points he can only have what costs him nothing. */
+export function remainingText(bounty: Bounty, quantity: number): string {
+  const points = getCustomerRelationshipPoints(bounty)
+  const left = points - (bounty.needed_points ?? 0) * quantity
+  return t('redeemInShopBountyScreen.remainingPoints', amountOf(left < 0 ? points : left))
+}
 
 /** Empty for a reward without end. */
 export function getValidUntilText({ valid_until: end }: Bounty): string {

@@ -35,7 +35,7 @@ export const eveningTheme = {
   attributes: {
     ...theme.attributes,
     name: 'evening',
-    title: 'Abendröstung',
+    title: 'Espresso',
     settings: {
       variables: {
         ...variables,
