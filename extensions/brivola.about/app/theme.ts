@@ -1,5 +1,8 @@
+import type { Entries } from '@app/kit'
 import { ext } from './names'
 
 const centred = { justifyContent: 'center', alignItems: 'center' }
 
-export const themeStyles = () => ({ [ext('AboutScreen')]: { spinnerContainer: centred, spinner: centred } })
+export const themeStyles: Entries = {
+  [ext('AboutScreen')]: () => ({ spinnerContainer: centred, spinner: centred }),
+}

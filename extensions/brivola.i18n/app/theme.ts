@@ -1,10 +1,10 @@
-import { type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, variable, withAlpha } from '@app/kit'
 import { ext } from './names'
 
-export function themeStyles(): Style {
-  const color = variable('text.color')
-  return {
-    [ext('LanguageListItem')]: {
+export const themeStyles: Entries = {
+  [ext('LanguageListItem')]: () => {
+    const color = variable('text.color')
+    return {
       container: {
         minHeight: 50,
         paddingLeft: 20,
@@ -14,6 +14,6 @@ export function themeStyles(): Style {
       },
       text: { fontSize: 15, lineHeight: 18, color },
       localisedText: { fontSize: 12, lineHeight: 16, letterSpacing: 0.5, color: withAlpha(color, 0.7) },
-    },
-  }
+    }
+  },
 }

@@ -1,11 +1,11 @@
-import type { Style } from '@app/kit'
+import type { Entries } from '@app/kit'
 import { folderStyles } from './look/folders'
 import { headerStyle } from './look/header'
 import { mainNavigationStyles } from './look/mainNavigation'
 import { ext } from './names'
 
-export const themeStyles = (): Style => ({
-  ...mainNavigationStyles(),
-  [ext('NavigationBar')]: headerStyle(),
-  ...folderStyles(),
-})
+export const themeStyles: Entries = {
+  ...mainNavigationStyles,
+  [ext('NavigationBar')]: headerStyle,
+  ...folderStyles,
+}

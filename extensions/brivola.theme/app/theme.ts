@@ -1,10 +1,10 @@
-import { scopedVariables, withAlpha } from '@app/kit'
+import { type Entries, scopedVariables, withAlpha } from '@app/kit'
 import { ext } from './names'
 
 const scoped = scopedVariables(ext())
 
-export const themeStyles = () => ({
-  [ext('ThemeListItem')]: {
+export const themeStyles: Entries = {
+  [ext('ThemeListItem')]: () => ({
     container: {
       minHeight: 48,
       paddingLeft: 20,
@@ -13,5 +13,5 @@ export const themeStyles = () => ({
       borderBottomWidth: 1,
     },
     text: { fontSize: 15, lineHeight: 18, color: scoped('primaryButtonText.color') },
-  },
-})
+  }),
+}

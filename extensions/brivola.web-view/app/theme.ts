@@ -1,29 +1,29 @@
-import { scopedVariables } from '@app/kit'
+import { type Entries, scopedVariables } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { ext } from './names'
 
 const scoped = scopedVariables(ext())
 
-export function themeStyles() {
-  const page = { container: { flex: 1 }, pdfStyle: { flex: 1, width: scoped('sizes.window.width') } }
-  const spread = { flexDirection: 'row', justifyContent: 'space-between' }
-  return {
-    [ext('NavigationToolbar')]: {
+const spread = { flexDirection: 'row', justifyContent: 'space-between' }
+
+const page = () => ({ container: { flex: 1 }, pdfStyle: { flex: 1, width: scoped('sizes.window.width') } })
+
+export const themeStyles: Entries = {
+  [ext('NavigationToolbar')]: () => ({
+    'brivola.ui.View': {
+      '.container': {
+        ...spread,
+        height: 56,
+        backgroundColor: '#eeeeee',
+        borderTopColor: 'rgba(20, 20, 20, 0.2)',
+        borderTopWidth: StyleSheet.hairlineWidth,
+      },
       'brivola.ui.View': {
-        '.container': {
-          ...spread,
-          height: 56,
-          backgroundColor: '#eeeeee',
-          borderTopColor: 'rgba(20, 20, 20, 0.2)',
-          borderTopWidth: StyleSheet.hairlineWidth,
-        },
-        'brivola.ui.View': {
-          '.navigation-buttons': { ...spread, width: 140 },
-          'brivola.ui.Button': { 'brivola.ui.Icon': { color: '#5f5f5f', '.disabled': { color: '#a6a6a6' } } },
-        },
+        '.navigation-buttons': { ...spread, width: 140 },
+        'brivola.ui.Button': { 'brivola.ui.Icon': { color: '#5f5f5f', '.disabled': { color: '#a6a6a6' } } },
       },
     },
-    [ext('WebViewScreen')]: page,
-    [ext('WebViewWithShareScreen')]: page,
-  }
+  }),
+  [ext('WebViewScreen')]: page,
+  [ext('WebViewWithShareScreen')]: page,
 }

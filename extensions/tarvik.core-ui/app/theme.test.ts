@@ -9,7 +9,6 @@ test.each<[string, Style, number, number]>([
   ['no round pictures in hardly rounded cards', { roundness: 1 }, 1, 0],
 ])('uses %s', (_case, variables, card, picture) => {
   setVariables(variables)
-  const styles = themeStyles()
-  expect(styles['tarvik.core-ui.BaseCard'].borderRadius).toBe(card)
-  expect(styles['tarvik.core-ui.RewardCard'].imageStyle.borderRadius).toBe(picture)
+  expect(themeStyles['tarvik.core-ui.BaseCard']().borderRadius).toBe(card)
+  expect(themeStyles['tarvik.core-ui.RewardCard']().imageStyle.borderRadius).toBe(picture)
 })

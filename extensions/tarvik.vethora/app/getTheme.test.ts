@@ -1,5 +1,5 @@
 import { configuration } from '@app/client/configuration/document'
-import { baseTheme, entryOf, include, type Style, setDevice, setVariables } from '@app/kit'
+import { baseEntries, entryOf, include, type Style, setDevice, setVariables } from '@app/kit'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { commonThemeVariables } from 'brivola.theme/app/commonThemeVariables'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
@@ -16,7 +16,7 @@ const draw = (more: Style = {}) =>
   })
 
 /** The names that more than one of the records has. */
-function sharedNames(records: Style[]) {
+function sharedNames(records: object[]) {
   const names = records.flatMap(Object.keys)
   return names.filter((name, index) => names.indexOf(name) !== index).sort()
 }
@@ -28,17 +28,16 @@ test('every entry of the app style can be drawn, and none is lost', () => {
   expect(warn.mock.calls.flat()).toEqual([])
   warn.mockRestore()
 
-  const contributions = extensionThemes.map(styles => styles())
-  const all = [baseTheme(), ...contributions].flatMap(Object.keys)
+  const all = [baseEntries, ...extensionThemes].flatMap(Object.keys)
   expect(Object.keys(style).sort()).toEqual([...new Set(all)].sort())
-  expect(sharedNames(contributions)).toEqual([
+  expect(sharedNames(extensionThemes)).toEqual([
     'brivola.navigation.Drawer',
     'brivola.navigation.List',
     'brivola.navigation.TabBarItem',
     'brivola.ui.Lightbox',
     'brivola.web-view.WebViewWithShareScreen',
   ])
-  expect(sharedNames(pieces.map(entries => entries(sharedValues())))).toEqual([])
+  expect(sharedNames(pieces)).toEqual([])
 })
 
 test('the style sheet has the last word about an entry that others bring too', () => {

@@ -1,4 +1,4 @@
-import { baseTheme, mergeTheme, type Style } from '@app/kit'
+import { baseEntries, type Entries, mergeTheme, type Style } from '@app/kit'
 import { themeStyles as about } from 'brivola.about/app/theme'
 import { themeStyles as cms } from 'brivola.cms/app/theme'
 import { themeStyles as i18n } from 'brivola.i18n/app/theme'
@@ -11,18 +11,7 @@ import { themeStyles as vrelmont } from 'tarvik.vrelmont/app/theme'
 import { styleSheet } from './sheet'
 
 /** A later contribution's entry replaces an earlier one of the same name whole: the style sheet has the last word. */
-export const extensionThemes: (() => Style)[] = [
-  webView,
-  theme,
-  navigation,
-  layouts,
-  i18n,
-  cms,
-  about,
-  vrelmont,
-  coreUi,
-  styleSheet,
-]
+export const extensionThemes: Entries[] = [webView, theme, navigation, layouts, i18n, cms, about, vrelmont, coreUi, styleSheet]
 
 /** The app style in the variables that are in force. */
-export const getTheme = (): Style => mergeTheme(baseTheme(), Object.assign({}, ...extensionThemes.map(styles => styles())))
+export const getTheme = (): Style => mergeTheme(baseEntries, Object.assign({}, ...extensionThemes))

@@ -44,5 +44,5 @@ test.each<[string, Style, string, string, unknown]>([
   ],
 ])('uses %s', (_case, variables, component, path, expected) => {
   setVariables(variables)
-  expect(themeStyles()[`tarvik.vrelmont.${component}`]).toHaveProperty(path, expected)
+  expect(themeStyles[`tarvik.vrelmont.${component}`]()).toHaveProperty(path, expected)
 })

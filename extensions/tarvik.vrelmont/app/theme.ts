@@ -1,4 +1,4 @@
-import type { Style } from '@app/kit'
+import type { Entries } from '@app/kit'
 import { amountPickerEntries, buttonEntries, cardSectionEntries } from './buttons/buttons.entry'
 import { modalEntries, termsEntries } from './dialogs/dialogs.entry'
 import { filterEntries, sortEntries } from './lists/lists.entry'
@@ -7,20 +7,18 @@ import { pictureEntries } from './pictures/pictures.entry'
 import { bannerEntries, introSliderEntries } from './slides/slides.entry'
 import { htmlEntries } from './texts/VrelHtml.entry'
 
-const entries = [
-  htmlEntries,
-  filterEntries,
-  sortEntries,
-  buttonEntries,
-  cardSectionEntries,
-  introSliderEntries,
-  bannerEntries,
-  termsEntries,
-  modalEntries,
-  navigationBarEntries,
-  amountPickerEntries,
-  pictureEntries,
-]
-
 /** The styles of this extension's components; each lies beside its component. */
-export const themeStyles = (): Style => Object.assign({}, ...entries.map(make => make()))
+export const themeStyles: Entries = {
+  ...htmlEntries,
+  ...filterEntries,
+  ...sortEntries,
+  ...buttonEntries,
+  ...cardSectionEntries,
+  ...introSliderEntries,
+  ...bannerEntries,
+  ...termsEntries,
+  ...modalEntries,
+  ...navigationBarEntries,
+  ...amountPickerEntries,
+  ...pictureEntries,
+}

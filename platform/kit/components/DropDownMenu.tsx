@@ -2,8 +2,6 @@ import { useState } from 'react'
 import { View as NativeView, type TouchableOpacityProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
-import { themeColour, variable } from '../style/variables'
 import { DropDownModal } from './DropDownModal'
 import { Icon } from './Icon'
 import type { Kit } from './kitProps'
@@ -75,46 +73,3 @@ export const isSameOption = (option: Option, other: Option | undefined, valueKey
 function shownOption<T extends Option>(options: T[], selected: T | undefined, valueKey: string): T | undefined {
   return selected?.[valueKey] === undefined ? options[0] : selected
 }
-
-export const dropDownMenuEntries = (): Style => {
-  const barColour = variable('brivola.navigation.navBarText.color') ?? variable('navBarText.color')
-  return {
-    'brivola.ui.DropDownMenu': {
-      [include]: ['commonVariants', 'guttersMargin'],
-      horizontalContainer: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', minHeight: 40 },
-      selectedOption: {
-        flexDirection: 'row',
-        alignItems: 'center',
-        maxWidth: '100%',
-        'brivola.ui.Text': { flexShrink: 1 },
-        'brivola.ui.Icon': { width: 18, height: 18, marginLeft: variable('smallGutter') },
-      },
-      '.horizontal': { alignSelf: 'stretch', horizontalContainer: { paddingHorizontal: variable('mediumGutter') } },
-      '.navigation-bar': {
-        selectedOption: { 'brivola.ui.Text': { color: barColour }, 'brivola.ui.Icon': { color: barColour } },
-      },
-    },
-    'brivola.ui.DropDownModal': {
-      layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: variable('largeGutter') },
-      backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-      list: {
-        width: '100%',
-        maxWidth: 420,
-        maxHeight: '80%',
-        borderRadius: 8,
-        overflow: 'hidden',
-        backgroundColor: themeColour('paperColor'),
-      },
-      modalItem: item('normal'),
-      selectedModalItem: item('bold'),
-    },
-  }
-}
-
-const item = (fontWeight: string): Style => ({
-  justifyContent: 'center',
-  minHeight: 48,
-  paddingHorizontal: variable('mediumGutter'),
-  paddingVertical: 10,
-  'brivola.ui.Text': { fontWeight },
-})

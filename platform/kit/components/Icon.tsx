@@ -2,8 +2,6 @@ import { View, type ViewProps } from 'react-native'
 import { registeredIcon } from '../icons/registry'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
-import { themeColour, variable } from '../style/variables'
 import type { Kit } from './kitProps'
 
 type IconProps = Kit<ViewProps> & {
@@ -48,16 +46,3 @@ function iconSize(style: Record<string, any>, ownWidth?: number, ownHeight?: num
   const height = ownHeight ?? ownWidth ?? numberOf(style.height) ?? numberOf(style.width) ?? numberOf(style.fontSize) ?? 24
   return { width, height }
 }
-
-export const iconEntries = (): Style => ({
-  'brivola.ui.Icon': {
-    [include]: ['commonVariants', 'guttersMargin'],
-    color: themeColour('text.color'),
-    '.scroll-indicator': {
-      position: 'absolute',
-      bottom: variable('mediumGutter'),
-      alignSelf: 'center',
-      color: themeColour('imageOverlayTextColor'),
-    },
-  },
-})

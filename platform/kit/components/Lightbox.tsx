@@ -2,7 +2,6 @@ import { cloneElement, isValidElement, type ReactNode, useState } from 'react'
 import { Modal, type TouchableOpacityProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import type { Style } from '../style/merge'
 import type { Kit } from './kitProps'
 import { Pressed } from './TouchableOpacity'
 import { ZoomArea } from './ZoomArea'
@@ -38,10 +37,3 @@ function preview(child: ReactNode): ReactNode {
   if (!isValidElement<{ style?: unknown }>(child)) return child
   return cloneElement(child as any, { styleName: 'preview', style: [child.props.style, wholeScreen] })
 }
-
-export const lightboxEntries = (): Style => ({
-  'brivola.ui.Lightbox': {
-    open: { flex: 1, backgroundColor: '#000000' },
-    'brivola.ui.Image': { '.preview': { flex: 1, resizeMode: 'contain' } },
-  },
-})

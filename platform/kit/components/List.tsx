@@ -1,8 +1,6 @@
 import { Component, memo, type ReactNode, useCallback } from 'react'
 import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo, Platform, StyleSheet } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
-import { include, type Style } from '../style/merge'
-import { themeColour } from '../style/variables'
 import { useDragReports } from './dragReports'
 import type { Kit } from './kitProps'
 import { PullToRefresh } from './PullToRefresh'
@@ -76,12 +74,3 @@ function asPlainColumn<Props extends Partial<FlatListProps<any>>>(props: Props):
   if (Platform.OS !== 'web' || !data?.length || horizontal || placing.some(name => content[name] !== undefined)) return props
   return { ...props, contentContainerStyle: [contentContainerStyle, block] }
 }
-
-export const listEntries = (): Style => ({
-  'brivola.ui.List': { [include]: ['commonVariants', 'guttersMargin'] },
-  'brivola.ui.PullToRefresh': {
-    tintColor: themeColour('text.color'),
-    colors: [themeColour('text.color')],
-    progressBackgroundColor: themeColour('backgroundColor'),
-  },
-})

@@ -1,7 +1,6 @@
 import { type ComponentType, memo, type ReactElement, type ReactNode } from 'react'
 import { type FlatListProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
-import { include, type Style } from '../style/merge'
 import type { Kit } from './kitProps'
 import { List } from './List'
 import { useListLoading } from './listLoading'
@@ -137,7 +136,3 @@ export function planRows<T>(data: readonly T[], { hasFeaturedItem, getSectionId 
   })
   return rows
 }
-
-export const listViewEntries = (): Style => ({
-  'brivola.ui.ListView': { [include]: ['commonVariants', 'guttersMargin'], flex: 1 },
-})

@@ -2,8 +2,6 @@ import { Fragment, type ReactNode } from 'react'
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
-import { themeColour } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
 type PageIndicatorsProps = Kit<ViewProps> & {
@@ -43,27 +41,3 @@ export type CarouselProps = Kit<ViewProps> & {
   /** Style of the row of dots. */
   pagination?: Record<string, any>
 }
-
-const dot = { width: 8, height: 8, borderRadius: 4, margin: 3 }
-
-export const carouselEntries = (): Style => ({
-  'brivola.ui.Carousel': { [include]: ['guttersMargin'], overflow: 'hidden' },
-  'brivola.ui.PageIndicators': {
-    [include]: ['commonVariants', 'guttersMargin'],
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 24,
-    dot: { ...dot, backgroundColor: themeColour('lineColor') },
-    activeDot: { ...dot, backgroundColor: themeColour('featuredColor') },
-    '.overlay-bottom': {
-      position: 'absolute',
-      right: 0,
-      bottom: 0,
-      left: 0,
-      // Seen on dark and on light pictures.
-      dot: { backgroundColor: 'rgba(255, 255, 255, 0.7)', borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.25)' },
-      activeDot: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.7)' },
-    },
-  },
-})

@@ -2,7 +2,6 @@ import { createContext, useContext } from 'react'
 import { type TouchableOpacityProps, View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Text } from './Text'
 import { Pressed } from './TouchableOpacity'
@@ -76,25 +75,3 @@ const RadioGroup = bindStyle('brivola.ui.RadioGroup', (props: RadioGroupProps) =
 
 /** One of several answers; its children are its label. */
 export const Radio = Object.assign(bindStyle('brivola.ui.Radio')(RadioButton), { Group: RadioGroup })
-
-/** Also called by the extension that styles these controls, with its own variables. */
-export const radioStyleResolver = (variable: (path: string) => any): Style => {
-  const color = variable('featuredColor') ?? '#222222'
-  return {
-    'brivola.ui.Radio': {
-      [include]: ['commonVariants', 'guttersMargin'],
-      flexDirection: 'row',
-      alignItems: 'center',
-      minHeight: 40,
-      innerColor: color,
-      outerColor: color,
-      innerSize: 10,
-      outerSize: 20,
-      label: { flexShrink: 1, marginLeft: 8 },
-    },
-    'brivola.ui.RadioGroup': {
-      [include]: ['commonVariants', 'guttersMargin'],
-      '.row': { flexDirection: 'row', flexWrap: 'wrap', columnGap: variable('mediumGutter') },
-    },
-  }
-}

@@ -1,7 +1,6 @@
 import { ScrollView as NativeScrollView, Platform, type ScrollViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
 import { flatten } from '../style/scope'
 import type { Kit } from './kitProps'
 
@@ -30,5 +29,3 @@ export type KeyboardAwareScrollViewProps = Kit<ScrollViewProps> & {
   /** Off: the content stands still and moves only as far as the keyboard makes it. */
   scrolls?: boolean
 }
-
-export const scrollViewEntries = (): Style => ({ 'brivola.ui.ScrollView': { [include]: ['commonVariants', 'guttersMargin'] } })

@@ -1,8 +1,6 @@
 import { View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
-import { themeColour, variable } from '../style/variables'
 import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
 import { TextInput, type TextInputProps } from './TextInput'
@@ -42,19 +40,3 @@ export const SearchField = bindStyle('brivola.ui.SearchField')(
     </View>
   ),
 )
-
-export const searchFieldEntries = (): Style => ({
-  'brivola.ui.SearchField': {
-    [include]: ['commonVariants', 'guttersMargin'],
-    container: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      height: 40,
-      paddingHorizontal: variable('smallGutter'),
-      backgroundColor: variable('searchBoxBackgroundColor') ?? themeColour('paperColor'),
-    },
-    input: { flex: 1, height: 40, minHeight: 0, paddingHorizontal: variable('smallGutter') },
-    icon: { width: 24, height: 24 },
-    clearIcon: { width: 24, height: 24 },
-  },
-})

@@ -1,6 +1,5 @@
 import { share } from '@app/device/share'
 import { bindStyle } from '../style/bindStyle'
-import { include, type Style } from '../style/merge'
 import { Button } from './Button'
 import { Icon } from './Icon'
 import type { PressedProps } from './TouchableOpacity'
@@ -27,7 +26,3 @@ export const ShareButton = bindStyle('brivola.ui.ShareButton')(({ title, url, me
     <Icon name="share" style={tint} />
   </Button>
 ))
-
-export const shareButtonEntries = (): Style => ({
-  'brivola.ui.ShareButton': { [include]: ['commonVariants', 'guttersMargin'], 'brivola.ui.Icon': { width: 24, height: 24 } },
-})

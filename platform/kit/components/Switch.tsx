@@ -1,8 +1,6 @@
 import { Switch as NativeSwitch, type SwitchProps as NativeSwitchProps, Platform } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
-import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
 export type SwitchProps = Kit<Omit<NativeSwitchProps, 'value' | 'onValueChange'>> & {
@@ -28,13 +26,3 @@ export const Switch = bindStyle('brivola.ui.Switch')(
     )
   },
 )
-
-export const switchEntries = (): Style => ({
-  'brivola.ui.Switch': {
-    [include]: ['guttersMargin'],
-    onTintColor: themeColour('featuredColor'),
-    tintColor: themeColour('lineColor'),
-    // iOS and the browser draw a white thumb by themselves.
-    thumbColor: Platform.OS === 'android' ? variable('text.color') : undefined,
-  },
-})

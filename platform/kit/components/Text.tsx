@@ -1,8 +1,6 @@
-import { Animated, Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
-import { bindPlain, bindStyle } from '../style/bindStyle'
+import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
+import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
-import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 
 interface TextDefaults {
@@ -37,28 +35,3 @@ export const Heading = text('brivola.ui.Heading', drawHeading)
 export const Title = text('brivola.ui.Title', drawHeading)
 export const Subtitle = text('brivola.ui.Subtitle')
 export const Caption = text('brivola.ui.Caption')
-
-/** A text whose style may hold animated values. */
-export const AnimatedText = bindStyle('brivola.ui.Text')(({ style, styleName, ...props }: TextProps) => (
-  <Animated.Text {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
-))
-
-export const textEntries = (): Style => ({
-  'brivola.ui.Text': look('text', 15),
-  'brivola.ui.Heading': look('heading', 30),
-  'brivola.ui.Title': look('title', 18),
-  'brivola.ui.Subtitle': look('subtitle', 15),
-  'brivola.ui.Caption': look('caption', 14),
-})
-
-function look(record: string, fontSize: number): Style {
-  return {
-    [include]: ['commonVariants', 'guttersMargin'],
-    color: variable(`${record}.color`) ?? '#222222',
-    fontSize: variable(`${record}.fontSize`) ?? fontSize,
-    '.h-center': { textAlign: 'center' },
-    '.center': { textAlign: 'center' },
-    '.regular': { fontWeight: 'normal' },
-    '.bright': { color: themeColour('imageOverlayTextColor') },
-  }
-}

@@ -8,9 +8,7 @@ import {
 } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { withAlpha } from '../style/look'
-import { include, type Style } from '../style/merge'
-import { themeFont, variable } from '../style/variables'
+import type { Style } from '../style/merge'
 import { forScreenReaders, type Kit } from './kitProps'
 import { textDefaults } from './Text'
 import { View } from './View'
@@ -54,28 +52,3 @@ export const FormGroup = bindStyle('brivola.ui.FormGroup')(({ style, styleName, 
     <View>{children}</View>
   </NativeView>
 ))
-
-export const textInputEntries = (): Style => {
-  const font = themeFont('text', 15)
-  const { color } = font
-  return {
-    'brivola.ui.TextInput': {
-      [include]: ['commonVariants', 'guttersMargin'],
-      minHeight: 40,
-      paddingHorizontal: variable('mediumGutter'),
-      ...font,
-      // Only the browser draws a ring around the focused field.
-      outlineColor: withAlpha(color, 0.4),
-      placeholderTextColor: withAlpha(color, 0.5),
-      selectionColor: withAlpha(color, 0.4),
-      underlineColorAndroid: 'transparent',
-      withBorder: { borderBottomWidth: 1, borderColor: variable('featuredColor') ?? color },
-      withoutBorder: { borderBottomWidth: 1, borderColor: variable('lineColor') ?? withAlpha(color, 0.2) },
-    },
-    'brivola.ui.FormGroup': {
-      [include]: ['commonVariants', 'guttersMargin'],
-      paddingTop: variable('smallGutter'),
-      'brivola.ui.Caption': { paddingHorizontal: variable('mediumGutter') },
-    },
-  }
-}

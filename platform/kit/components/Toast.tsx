@@ -1,8 +1,6 @@
 import { View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import type { Style } from '../style/merge'
-import { themeColour, variable } from '../style/variables'
 import { Button } from './Button'
 import { Icon } from './Icon'
 import { forScreenReaders, type Kit } from './kitProps'
@@ -44,31 +42,3 @@ const StyledToast = bindStyle(
 
 /** A short message over the app. Whoever shows it decides where and for how long. */
 export const Toast = (props: ToastProps) => <StyledToast {...props} style={[props.style, props.customToastStyle]} />
-
-export const toastEntries = (): Style => ({
-  'brivola.ui.Toast': {
-    container: {
-      width: '92%',
-      maxWidth: 480,
-      padding: variable('mediumGutter'),
-      borderRadius: 8,
-      backgroundColor: themeColour('paperColor'),
-      shadowColor: '#000000',
-      shadowOffset: { width: 0, height: 2 },
-      shadowOpacity: 0.25,
-      shadowRadius: 6,
-      elevation: 6,
-    },
-    detailsContainer: { flexDirection: 'row', alignItems: 'center' },
-    textContainer: { flex: 1, gap: variable('smallGutter') },
-    icon: { marginRight: variable('smallGutter') },
-    title: { fontWeight: 'bold' },
-    message: {},
-    button: { alignSelf: 'flex-end', marginTop: variable('smallGutter') },
-    '.success': coloured(themeColour('successColor')),
-    '.error': coloured(themeColour('errorColor')),
-    '.info': coloured(variable('infoColor') ?? themeColour('text.color')),
-  },
-})
-
-const coloured = (color: string): Style => ({ icon: { color }, title: { color } })

@@ -8,9 +8,8 @@ import {
 } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import type { Style } from '../style/merge'
 import { forScreenReaders, type Kit } from './kitProps'
-import { columnByDefault, containerIncludes } from './View'
+import { columnByDefault } from './View'
 
 function press(event: KeyboardEvent<HTMLElement>): void {
   const { key, repeat, target, currentTarget } = event
@@ -45,5 +44,3 @@ export function Pressed({ style, styleName, activeOpacity, children, ...props }:
 }
 
 export const TouchableOpacity = bindStyle('brivola.ui.TouchableOpacity', columnByDefault)(Pressed)
-
-export const touchableOpacityEntries = (): Style => ({ 'brivola.ui.TouchableOpacity': { ...containerIncludes } })

@@ -2,13 +2,9 @@ import { cloneElement, isValidElement } from 'react'
 import { View as NativeView, type ViewProps as NativeViewProps } from 'react-native'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, overlay, type Style } from '../style/merge'
+import { overlay } from '../style/merge'
 import { flatten } from '../style/scope'
-import { themeColour } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
-
-/** What all containers share. */
-export const containerIncludes = { [include]: ['commonVariants', 'containerVariants', 'guttersPadding'] }
 
 const named = /(^| )(horizontal|vertical)( |$)/
 
@@ -49,13 +45,3 @@ export const container = (name: string, ownNames = columnByDefault) =>
   )
 
 export const Screen = container('brivola.ui.Screen')
-
-export const viewEntries = (): Style => ({
-  'brivola.ui.View': { ...containerIncludes },
-  'brivola.ui.Screen': {
-    ...containerIncludes,
-    flex: 1,
-    backgroundColor: themeColour('backgroundColor'),
-    '.full-screen': { padding: 0, marginTop: 0 },
-  },
-})

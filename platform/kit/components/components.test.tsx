@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { StyleSheet } from 'react-native'
-import { Button, Image, ImageBackground, ProgressBar, Text, View } from '..'
+import { Animated, StyleSheet } from 'react-native'
+import { AnimatedText, Button, Image, ImageBackground, ProgressBar, Text, View } from '..'
 
 const styleOf = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID, { includeHiddenElements: true }).props.style)
 
@@ -61,4 +61,10 @@ test.each([
 ])('a progress of %s is %s per cent', (progress, now) => {
   render(<ProgressBar progress={progress} />)
   expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ min: 0, max: 100, now })
+})
+
+it('draws a text by the animated values in its style', () => {
+  const shift = new Animated.Value(7)
+  render(<AnimatedText testID="moving" style={{ color: 'red', transform: [{ translateY: shift }] }} />)
+  expect(styleOf('moving')).toMatchObject({ color: 'red', transform: [{ translateY: 7 }] })
 })

@@ -1,8 +1,6 @@
 import { ActivityIndicator, type ActivityIndicatorProps, View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { include, type Style } from '../style/merge'
-import { themeColour, variable } from '../style/variables'
 import { forScreenReaders, type Kit } from './kitProps'
 import { Shimmer } from './Shimmer'
 
@@ -60,26 +58,3 @@ export const ShimmerPlaceholder = bindStyle('brivola.ui.ShimmerPlaceholder')(({ 
     <Shimmer color={style.color} />
   </View>
 ))
-
-export const progressEntries = (): Style => ({
-  'brivola.ui.ProgressBar': {
-    [include]: ['commonVariants', 'guttersMargin'],
-    height: 6,
-    borderRadius: 4,
-    borderWidth: 0,
-    overflow: 'hidden',
-    color: variable('completeProgressBarColor') ?? themeColour('featuredColor'),
-    unfilledColor: themeColour('halfcompleteProgressBarColor'),
-  },
-  'brivola.ui.Spinner': {
-    [include]: ['commonVariants', 'guttersMargin'],
-    color: themeColour('text.color'),
-    size: 'small',
-  },
-  // Colours that show on light and on dark grounds; `color` is that of the passing gleam.
-  'brivola.ui.ShimmerPlaceholder': {
-    overflow: 'hidden',
-    backgroundColor: 'rgba(128, 128, 128, 0.2)',
-    color: 'rgba(255, 255, 255, 0.45)',
-  },
-})

@@ -1,5 +1,6 @@
 import { copyStatics } from '@app/framework/screens/copyStatics'
 import { type ComponentType, createContext, createElement, type ReactElement, type ReactNode, useContext, useMemo } from 'react'
+import { baseTheme } from '../theme/baseTheme'
 import { KeyboardSupport } from './KeyboardSupport'
 import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
@@ -13,8 +14,6 @@ let base: { variables: Style; scope: Scope } | undefined
 function baseScope(): Scope {
   const variables = currentVariables()
   if (base?.variables !== variables) {
-    // The theme is made of the components' entries, and every component needs this module first.
-    const { baseTheme }: typeof import('../theme/baseTheme') = require('../theme/baseTheme')
     base = { variables, scope: createScope(baseTheme()) }
   }
   return base.scope

@@ -21,28 +21,6 @@ export function overlay(under: Style, over: Style): Style {
   return result
 }
 
-/**
- * Joins the kit's base theme with the app's own entries into a new record. Here lists merge by position. What only one
- * of them has is shared with the result: themes are large, and the first screen waits for them.
- */
-export function mergeTheme(base: Style, union: Style): Style {
-  const result = { ...base }
-  for (const key of Object.keys(union)) result[key] = mergeValue(result[key], union[key])
-  return result
-}
-
-function mergeValue(below: unknown, value: unknown): unknown {
-  if (value === undefined) return below
-  if (Array.isArray(value) && Array.isArray(below)) {
-    const list = below.slice()
-    value.forEach((item, index) => {
-      list[index] = mergeValue(list[index], item)
-    })
-    return list
-  }
-  return isRecord(value) && isRecord(below) ? mergeTheme(below, value) : value
-}
-
 /** The key of an include list: names of top-level records of the finished app style, laid beneath the record. */
 export const include = '[include]'
 

@@ -51,6 +51,17 @@ function dressDialogs(): void {
 /** The record in force, for whoever keeps something made from it. */
 export const currentVariables = (): Style => variables
 
+/** Does something as if these variables were in force. */
+export function withVariables<Result>(record: Style, work: () => Result): Result {
+  const inForce = variables
+  variables = record
+  try {
+    return work()
+  } finally {
+    variables = inForce
+  }
+}
+
 /** The variable at a dotted path such as "text.color"; a missing path gives `undefined`. */
 export const variable = (path: string): any => read(variables, path)
 

@@ -1,71 +1,26 @@
-import { buttonEntries, buttonStyleResolver } from '../components/Button'
-import { dropDownMenuEntries } from '../components/DropDownMenu'
-import { emptyStateViewEntries } from '../components/EmptyStateView'
-import { htmlEntries } from '../components/Html'
-import { iconEntries } from '../components/Icon'
-import { imageEntries } from '../components/Image'
-import { lightboxEntries } from '../components/Lightbox'
-import { listEntries } from '../components/List'
-import { listViewEntries } from '../components/ListView'
-import { navigationBarEntries } from '../components/NavigationBar'
-import { carouselEntries } from '../components/PageIndicators'
-import { progressEntries } from '../components/progress'
-import { radioStyleResolver } from '../components/Radio'
-import { scrollViewEntries } from '../components/ScrollView'
-import { searchFieldEntries } from '../components/SearchField'
-import { shareButtonEntries } from '../components/ShareButton'
-import { switchEntries } from '../components/Switch'
-import { surfaceEntries } from '../components/surfaces'
-import { textEntries } from '../components/Text'
-import { textInputEntries } from '../components/TextInput'
-import { toastEntries } from '../components/Toast'
-import { touchableOpacityEntries } from '../components/TouchableOpacity'
-import { viewEntries } from '../components/View'
-import { scaled } from '../style/deviceSizes'
-import { include, type Style } from '../style/merge'
+import type { Style } from '../style/merge'
+import { type Entries, mergeTheme } from '../style/mergeTheme'
 import { variable } from '../style/variables'
+import { boxEntries } from './boxes'
+import { buttonEntries, buttonStyleResolver } from './buttons'
+import { fieldEntries, radioStyleResolver } from './fields'
+import { listEntries } from './lists'
 import { mixins } from './mixins'
+import { pictureEntries } from './pictures'
+import { textEntries } from './texts'
 
-/** Players and maps are loaded when they are first drawn, their entries with the theme. */
-const laterEntries = (): Style => ({
-  'brivola.ui.Video': {
-    [include]: ['commonVariants', 'guttersMargin'],
-    width: '100%',
-    aspectRatio: 16 / 9,
-    backgroundColor: '#000000',
-  },
-  'brivola.ui.MapView': { flex: 1 },
-  'brivola.ui.InlineMap': { height: scaled(160), '.medium-tall': { height: scaled(200) } },
-})
-
-/** Each entry stands beside its component. */
-const entries = [
-  viewEntries,
-  surfaceEntries,
-  textEntries,
-  touchableOpacityEntries,
-  buttonEntries,
-  shareButtonEntries,
-  iconEntries,
-  imageEntries,
-  lightboxEntries,
-  carouselEntries,
-  textInputEntries,
-  searchFieldEntries,
-  switchEntries,
-  dropDownMenuEntries,
-  scrollViewEntries,
-  listEntries,
-  listViewEntries,
-  emptyStateViewEntries,
-  progressEntries,
-  toastEntries,
-  navigationBarEntries,
-  htmlEntries,
-  laterEntries,
-]
-
-/** The kit's own look under the variables of the moment; an app style is laid over it with `mergeTheme`. */
-export function baseTheme(): Style {
-  return Object.assign(mixins(), ...entries.map(make => make()), radioStyleResolver(variable), buttonStyleResolver(variable))
+/** The kit's own entries. They stand apart from the components, whose code is first needed when they are drawn. */
+export const baseEntries: Entries = {
+  ...mixins,
+  ...boxEntries,
+  ...textEntries,
+  ...buttonEntries,
+  ...buttonStyleResolver(variable),
+  ...pictureEntries,
+  ...fieldEntries,
+  ...radioStyleResolver(variable),
+  ...listEntries,
 }
+
+/** The kit's own look under the variables of the moment. */
+export const baseTheme = (): Style => mergeTheme(baseEntries, {})

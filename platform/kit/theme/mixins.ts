@@ -1,33 +1,37 @@
 import { Dimensions } from 'react-native'
 import { scaled } from '../style/deviceSizes'
-import type { Style } from '../style/merge'
+import { include, type Style } from '../style/merge'
+import type { Entries } from '../style/mergeTheme'
 import { themeColour, variable } from '../style/variables'
 
 /** Records that entries include: the style names which several components share. */
-export const mixins = (): Style => ({
-  commonVariants: {
+export const mixins: Entries = {
+  commonVariants: () => ({
     '.flexible': { flex: 1 },
     '.inflexible': { flex: 0 },
     '.collapsible': { flexShrink: 1, overflow: 'hidden' },
     '.stretch': { alignSelf: 'stretch' },
     '.full-width': { width: '100%' },
-  },
-  containerVariants: containerVariants(),
-  guttersMargin: gutters('margin'),
-  guttersPadding: gutters('padding'),
-  tightButton: { ...tight, 'brivola.ui.Text': tight },
-  clearButton: {
+  }),
+  containerVariants,
+  guttersMargin: () => gutters('margin'),
+  guttersPadding: () => gutters('padding'),
+  tightButton: () => ({ ...tight, 'brivola.ui.Text': tight }),
+  clearButton: () => ({
     backgroundColor: 'transparent',
     borderWidth: 0,
     borderColor: 'transparent',
     'brivola.ui.Text': { color: themeColour('text.color') },
     'brivola.ui.Icon': { color: themeColour('text.color') },
-  },
-  textualButton: { 'brivola.ui.Text': { letterSpacing: 0 } },
-  alignmentVariants: alignments(),
-  fillParent,
-  pictureSizes: pictureSizes(),
-})
+  }),
+  textualButton: () => ({ 'brivola.ui.Text': { letterSpacing: 0 } }),
+  alignmentVariants: alignments,
+  fillParent: () => fillParent,
+  pictureSizes,
+}
+
+/** What all containers share. */
+export const containerIncludes = { [include]: ['commonVariants', 'containerVariants', 'guttersPadding'] }
 
 const tight = { padding: 0, paddingHorizontal: 0, paddingVertical: 0, margin: 0, minHeight: 0 }
 const fillParent = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { include, type Style, scaled, withAlpha } from '@app/kit'
+import { type Entries, include, type Style, scaled, withAlpha } from '@app/kit'
 import { sized } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 import { itemColour, scoped } from './variables'
@@ -184,10 +184,10 @@ function cardList(): Style {
   }
 }
 
-export const folderStyles = (): Style => ({
-  subNavigation: subNavigation(),
-  [ext('IconGrid')]: iconGrid(),
-  [ext('List')]: list(),
-  [ext('TileGrid')]: tileGrid(),
-  [ext('CardList')]: cardList(),
-})
+export const folderStyles: Entries = {
+  subNavigation,
+  [ext('IconGrid')]: iconGrid,
+  [ext('List')]: list,
+  [ext('TileGrid')]: tileGrid,
+  [ext('CardList')]: cardList,
+}

@@ -1,4 +1,4 @@
-import { byDevice, include, type Style, touchFeedback, withAlpha } from '@app/kit'
+import { byDevice, type Entries, include, type Style, touchFeedback, withAlpha } from '@app/kit'
 import { ext } from '../names'
 import { fontOf, itemColour, scoped } from './variables'
 
@@ -104,10 +104,10 @@ function drawerItem(): Style {
 }
 
 /** The bar or drawer of the main navigation. */
-export const mainNavigationStyles = (): Style => ({
-  mainNavigation: items(),
-  [ext('TabBar')]: tabBar(),
-  [ext('TabBarItem')]: tabBarItem(),
-  [ext('Drawer')]: drawer(),
-  [ext('DrawerItem')]: drawerItem(),
-})
+export const mainNavigationStyles: Entries = {
+  mainNavigation: items,
+  [ext('TabBar')]: tabBar,
+  [ext('TabBarItem')]: tabBarItem,
+  [ext('Drawer')]: drawer,
+  [ext('DrawerItem')]: drawerItem,
+}

@@ -1,13 +1,13 @@
-import { include, type Style, withAlpha } from '@app/kit'
+import { type Entries, include, type Style, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 type Variable = (path: string) => any
 
-export const bottomSheetStyleResolver = (variable: Variable): Style => ({
-  [ext('BottomSheet.FooterWrapper')]: footer(variable('backgroundColor'), variable('mediumGutter')),
-  [ext('BottomSheet.Handle')]: {
+export const bottomSheetStyleResolver = (variable: Variable): Entries => ({
+  [ext('BottomSheet.FooterWrapper')]: () => footer(variable('backgroundColor'), variable('mediumGutter')),
+  [ext('BottomSheet.Handle')]: () => ({
     wrapper: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
     handle: {
       backgroundColor: variable('backgroundColor'),
@@ -15,8 +15,8 @@ export const bottomSheetStyleResolver = (variable: Variable): Style => ({
       borderTopLeftRadius: 10,
       borderTopRightRadius: 10,
     },
-  },
-  [ext('BottomSheet.Button')]: button(variable),
+  }),
+  [ext('BottomSheet.Button')]: () => button(variable),
 })
 
 /** The gradient lies above the footer and fades the scrolling content into it. */

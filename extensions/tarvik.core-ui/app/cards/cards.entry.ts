@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { lineHeight, type Style } from '@app/kit'
+import { type Entries, lineHeight, type Style } from '@app/kit'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { textStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
@@ -7,20 +7,17 @@ import { ext } from '../names'
 type Variable = (path: string) => any
 
 /** The card and the three reward cards built on it. */
-export function cardEntries(variable: Variable): Style {
-  const shared = sharedStyles(variable)
-  return {
-    [ext('BaseCard')]: {
-      minHeight: 100,
-      borderRadius: variable('roundness'),
-      backgroundColor: variable('surface'),
-      opacity: platform.os === 'android' ? 0.99 : 1,
-    },
-    [ext('RewardLargeCard')]: largeCard(shared),
-    [ext('RewardCard')]: rowCard(shared, variable),
-    [ext('RewardGridItemCard')]: gridCard(shared),
-  }
-}
+export const cardEntries = (variable: Variable): Entries => ({
+  [ext('BaseCard')]: () => ({
+    minHeight: 100,
+    borderRadius: variable('roundness'),
+    backgroundColor: variable('surface'),
+    opacity: platform.os === 'android' ? 0.99 : 1,
+  }),
+  [ext('RewardLargeCard')]: () => largeCard(sharedStyles(variable)),
+  [ext('RewardCard')]: () => rowCard(sharedStyles(variable), variable),
+  [ext('RewardGridItemCard')]: () => gridCard(sharedStyles(variable)),
+})
 
 function sharedStyles(variable: Variable) {
   const roundness = variable('roundness')

@@ -1,16 +1,13 @@
-import { type Style, withAlpha } from '@app/kit'
+import { type Entries, withAlpha } from '@app/kit'
 import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
-export function tabStyleResolver(variable: (path: string) => any): Style {
-  const activeColor = variable('featuredColor')
-  return {
-    [ext('TabBar')]: {
-      activeColor,
-      inactiveColor: withAlpha(variable('title.color'), 0.5),
-      indicator: { backgroundColor: activeColor },
-      label: fontOf('text', variable),
-      container: { backgroundColor: variable('backgroundColor') },
-    },
-  }
-}
+export const tabStyleResolver = (variable: (path: string) => any): Entries => ({
+  [ext('TabBar')]: () => ({
+    activeColor: variable('featuredColor'),
+    inactiveColor: withAlpha(variable('title.color'), 0.5),
+    indicator: { backgroundColor: variable('featuredColor') },
+    label: fontOf('text', variable),
+    container: { backgroundColor: variable('backgroundColor') },
+  }),
+})

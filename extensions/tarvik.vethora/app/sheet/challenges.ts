@@ -1,4 +1,4 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, type Style, variable } from '@app/kit'
 import { adaptColor } from '../colours/adaptColor'
 import { sized } from '../fonts/textStyle'
 import { shadedBackground } from './shadedRow'
@@ -7,37 +7,38 @@ import { underline } from './underline'
 const centredParagraphs = (more: Style = {}) => ({ tags: { p: { textAlign: 'center', ...more } } })
 
 /** Check-in and challenges, for apps that have them. */
-export function challengeEntries(): Style {
-  const mediumGutter = variable('mediumGutter')
-  const largeGutter = variable('largeGutter')
-  const challenge = challengeTexts()
-
-  return {
-    'tarvik.ibeacon.CheckinScreen': { underlineStyle: underline() },
-    'tarvik.challenges.ChallengesListScreen': {
+export const challengeEntries: Entries = {
+  'tarvik.ibeacon.CheckinScreen': () => ({ underlineStyle: underline() }),
+  'tarvik.challenges.ChallengesListScreen': () => {
+    const challenge = challengeTexts()
+    const largeGutter = variable('largeGutter')
+    return {
       ...challenge,
-      listStyle: { paddingHorizontal: mediumGutter, paddingTop: largeGutter },
+      listStyle: { paddingHorizontal: variable('mediumGutter'), paddingTop: largeGutter },
       rowContainer: { marginBottom: largeGutter, width: '100%', borderRadius: 6, overflow: 'hidden' },
       previewImageWidth: variable('sizes.window.width') - 30,
       contentContainer: {
         backgroundColor: variable('challengeListItemBackgroundColor'),
         paddingVertical: largeGutter,
-        paddingHorizontal: mediumGutter,
+        paddingHorizontal: variable('mediumGutter'),
         alignItems: 'center',
       },
       htmlDescription: centredParagraphs(),
       divider: { ...challenge.divider, marginTop: 9 },
       dateText: { ...challenge.dateText, backgroundColor: shadedBackground() },
-    },
-    'tarvik.challenges.ChallengeDetailsScreen': {
+    }
+  },
+  'tarvik.challenges.ChallengeDetailsScreen': () => {
+    const challenge = challengeTexts()
+    return {
       ...challenge,
       scrollContainer: { paddingBottom: 40 },
       detailImageWidth: variable('sizes.window.width'),
       headerContainer: { paddingTop: 40, alignItems: 'center' },
       htmlPreviewDescription: centredParagraphs({ marginVertical: 0 }),
       divider: { ...challenge.divider, marginVertical: 40 },
-    },
-  }
+    }
+  },
 }
 
 /** What a challenge looks like in the list and on its own screen. */

@@ -1,20 +1,20 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 
 /** Lists that the client puts together himself, and the page of licences. */
-export function contentEntries(): Style {
-  const textColor = variable('text.color')
-  return {
-    'tarvik.cms.GenericListScreen': { refreshControl: { [include]: ['refreshControl'] }, text: { color: textColor } },
-    'tarvik.cms.CmsEditScreen': {
-      removeButton: {
-        button: { backgroundColor: 'transparent', borderColor: variable('primaryButtonBorderColor') },
-        text: { color: textColor },
-      },
+export const contentEntries: Entries = {
+  'tarvik.cms.GenericListScreen': () => ({
+    refreshControl: { [include]: ['refreshControl'] },
+    text: { color: variable('text.color') },
+  }),
+  'tarvik.cms.CmsEditScreen': () => ({
+    removeButton: {
+      button: { backgroundColor: 'transparent', borderColor: variable('primaryButtonBorderColor') },
+      text: { color: variable('text.color') },
     },
-    'tarvik.license.LicenseScreen': {
-      featuredColor: variable('featuredColor'),
-      backgroundColor: variable('backgroundColor'),
-      textColor,
-    },
-  }
+  }),
+  'tarvik.license.LicenseScreen': () => ({
+    featuredColor: variable('featuredColor'),
+    backgroundColor: variable('backgroundColor'),
+    textColor: variable('text.color'),
+  }),
 }

@@ -1,11 +1,11 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 
 const card = { borderRadius: 8, borderWidth: 0, flex: 0 }
 const cardPicture = { [include]: ['fillParent'], borderRadius: 16 }
 
 /** The customer's card and the scanner that reads codes: their fixed colours suit the pictures behind them, not the theme. */
-export const customerCardEntries = (): Style => ({
-  'tarvik.loyalty-card.VrelmontCustomerCard': {
+export const customerCardEntries: Entries = {
+  'tarvik.loyalty-card.VrelmontCustomerCard': () => ({
     bgImage: cardPicture,
     container: card,
     labelText: { color: 'black', fontSize: 16 },
@@ -13,8 +13,8 @@ export const customerCardEntries = (): Style => ({
     back: { flex: 1 },
     row: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
     buttonText: { color: variable('backgroundColor') },
-  },
-  'tarvik.loyalty-card.CustomerCard': {
+  }),
+  'tarvik.loyalty-card.CustomerCard': () => ({
     backgroundImage: cardPicture,
     container: { ...card, position: 'relative' },
     labelText: { color: '#000000' },
@@ -26,8 +26,8 @@ export const customerCardEntries = (): Style => ({
       borderColor: 'black',
       paddingVertical: 10,
     },
-  },
-  'tarvik.camera.QRCodeScanner': {
+  }),
+  'tarvik.camera.QRCodeScanner': () => ({
     cameraContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
     // The picture is black, which nobody sees on a dark counter.
     cameraFocusFrame: { width: 200, height: 200, resizeMode: 'contain', tintColor: 'white' },
@@ -43,5 +43,5 @@ export const customerCardEntries = (): Style => ({
       justifyContent: 'center',
     },
     scanScreenMessage: { fontSize: 14, color: 'white', textAlign: 'center' },
-  },
-})
+  }),
+}

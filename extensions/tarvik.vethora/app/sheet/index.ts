@@ -1,4 +1,4 @@
-import type { Style } from '@app/kit'
+import type { Entries } from '@app/kit'
 import { challengeEntries } from './challenges'
 import { communityEntries } from './community'
 import { contentEntries } from './content'
@@ -14,11 +14,10 @@ import { paymentEntries } from './payments'
 import { placeEntries } from './places'
 import { ratingEntries } from './ratings'
 import { receiptEntries } from './receipts'
-import { type Shared, sharedValues } from './shared'
 import { shopEntries } from './shop'
 
 /** One piece for each area of the app; no two may name the same entry. */
-export const pieces: ((shared: Shared) => Style)[] = [
+export const pieces: Entries[] = [
   mixins,
   kitEntries,
   loginEntries,
@@ -38,7 +37,4 @@ export const pieces: ((shared: Shared) => Style)[] = [
 ]
 
 /** The app's main style sheet: named mixins and one entry for each component. */
-export function styleSheet(): Style {
-  const shared = sharedValues()
-  return Object.assign({}, ...pieces.map(entries => entries(shared)))
-}
+export const styleSheet: Entries = Object.assign({}, ...pieces)

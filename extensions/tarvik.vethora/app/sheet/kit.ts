@@ -1,16 +1,17 @@
 import { platform } from '@app/device/platform'
-import { include, type Style, scaled, variable, withAlpha } from '@app/kit'
+import { type Entries, include, type Style, scaled, variable, withAlpha } from '@app/kit'
 import { listRows } from 'brivola.navigation/app/look/folders'
 import { tabBarItem as navigationTab } from 'brivola.navigation/app/look/mainNavigation'
 import { StyleSheet } from 'react-native'
 import { getFontStyles, LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
 import { fontOf, sized, textFont, textStyle } from '../fonts/textStyle'
-import type { Shared } from './shared'
+import { sharedValues } from './shared'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const boldOf = (record: string) => getFontStyles(variable(`${record}.fontFamily`), '700')
 
-function button({ buttonBorderRadius, buttonBorderWidth, buttonHeight }: Shared): Style {
+function button(): Style {
+  const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
   const frame = { borderRadius: buttonBorderRadius, borderWidth: buttonBorderWidth }
   return {
     'brivola.ui.Text': { margin: 0, letterSpacing: 0 },
@@ -22,22 +23,21 @@ function button({ buttonBorderRadius, buttonBorderWidth, buttonHeight }: Shared)
   }
 }
 
-function dropDown(): Style {
-  const text = { ...textStyle('text'), ...fontOf('text') }
-  return {
-    'brivola.ui.DropDownMenu': {
-      '.horizontal': {
-        horizontalContainer: { height: variable('text.fontSize') + 30 },
-        selectedOption: { 'brivola.ui.Text': { ...text, textAlign: 'center' } },
-      },
-      '.clear': { horizontalContainer: { backgroundColor: variable('backgroundColor') } },
-      '.left': { horizontalContainer: { justifyContent: 'flex-start' } },
+const text = () => ({ ...textStyle('text'), ...fontOf('text') })
+
+const dropDown: Entries = {
+  'brivola.ui.DropDownMenu': () => ({
+    '.horizontal': {
+      horizontalContainer: { height: variable('text.fontSize') + 30 },
+      selectedOption: { 'brivola.ui.Text': { ...text(), textAlign: 'center' } },
     },
-    'brivola.ui.DropDownModal': {
-      modalItem: { 'brivola.ui.Text': text },
-      selectedModalItem: { 'brivola.ui.Text': { ...text, ...textFont('700') } },
-    },
-  }
+    '.clear': { horizontalContainer: { backgroundColor: variable('backgroundColor') } },
+    '.left': { horizontalContainer: { justifyContent: 'flex-start' } },
+  }),
+  'brivola.ui.DropDownModal': () => ({
+    modalItem: { 'brivola.ui.Text': text() },
+    selectedModalItem: { 'brivola.ui.Text': { ...text(), ...textFont('700') } },
+  }),
 }
 
 /** Size and colour stay those of the kit. */
@@ -92,17 +92,17 @@ function tabBarItem(): Style {
   }
 }
 
-function list({ navigationListTextStyle }: Shared): Style {
+function list(): Style {
   const rows = listRows()
   return {
     ...rows,
-    text: { ...rows.text, lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, ...navigationListTextStyle },
+    text: { ...rows.text, lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, ...sharedValues().navigationListTextStyle },
     notificationBadge: { [include]: ['notificationBadge'] },
   }
 }
 
-function groupedList(shared: Shared): Style {
-  const rows = list(shared)
+function groupedList(): Style {
+  const rows = list()
   return { ...rows, item: { ...rows.item, borderTopWidth: 0, backgroundColor: null }, scrollViewContentContainerStyle: {} }
 }
 
@@ -119,45 +119,44 @@ function emptyStateView(): Style {
   return { ...content(variable('sizes.window.width') - 50), '.wide-subtitle': content(180) }
 }
 
+const wiggleAnimation = { paddingHorizontal: 0 }
+
 /** Entries of components that the app does not define itself: the kit's and the navigation's. */
-export function kitEntries(shared: Shared): Style {
-  const color = variable('text.color')
-  const size = variable('text.fontSize')
-  const linkColor = variable('title.color')
-  const wiggleAnimation = { paddingHorizontal: 0 }
-  return {
-    'brivola.ui.Button': button(shared),
-    ...dropDown(),
-    'brivola.ui.Heading': spacedWithBold('heading'),
-    'brivola.ui.Title': spacedWithBold('title'),
-    'brivola.ui.Subtitle': spacedWithBold('subtitle'),
-    'brivola.ui.Caption': spaced('caption'),
-    'brivola.ui.Text': { ...fontOf('text'), '.bold-font': boldOf('text') },
-    'brivola.ui.Html': {
-      a: { text: { ...textFont('700'), color: linkColor, textDecorationColor: linkColor } },
-      'bv-attachment': attachment(),
+export const kitEntries: Entries = {
+  'brivola.ui.Button': button,
+  ...dropDown,
+  'brivola.ui.Heading': () => spacedWithBold('heading'),
+  'brivola.ui.Title': () => spacedWithBold('title'),
+  'brivola.ui.Subtitle': () => spacedWithBold('subtitle'),
+  'brivola.ui.Caption': () => spaced('caption'),
+  'brivola.ui.Text': () => ({ ...fontOf('text'), '.bold-font': boldOf('text') }),
+  'brivola.ui.Html': () => ({
+    a: { text: { ...textFont('700'), color: variable('title.color'), textDecorationColor: variable('title.color') } },
+    'bv-attachment': attachment(),
+  }),
+  'brivola.ui.SimpleHtml': simpleHtml,
+  'brivola.ui.Lightbox': () => ({ 'brivola.ui.Image': { '.preview': { [include]: ['lightboxImage'] } } }),
+  'brivola.navigation.TabBarItem': tabBarItem,
+  'brivola.navigation.Drawer': () => ({
+    menu: { backgroundColor: variable('brivola.navigation.mainNavBackground'), width: variable('sizes.window.width') * 0.8 },
+  }),
+  'brivola.navigation.List': list,
+  'brivola.navigation.GroupedList': groupedList,
+  'brivola.ui.EmptyStateView': emptyStateView,
+  'brivola.ui.TextInput': () => ({
+    color: variable('text.color'),
+    height: variable('text.fontSize') + 40,
+    paddingHorizontal: 15,
+    paddingVertical: 4,
+    selectionColor: withAlpha(variable('text.color'), 0.4),
+    wiggleAnimation,
+  }),
+  // On Android a hairline can vanish under the view that follows.
+  'brivola.ui.Divider': () =>
+    platform.os === 'android' ? { '.visibility-fix': { marginBottom: 2 * StyleSheet.hairlineWidth } } : {},
+  'brivola.ui.FormGroup': () => ({
+    'brivola.ui.View': {
+      'brivola.ui.TextInput': { height: variable('text.fontSize') + 30, paddingVertical: 4, wiggleAnimation },
     },
-    'brivola.ui.SimpleHtml': simpleHtml(),
-    'brivola.ui.Lightbox': { 'brivola.ui.Image': { '.preview': { [include]: ['lightboxImage'] } } },
-    'brivola.navigation.TabBarItem': tabBarItem(),
-    'brivola.navigation.Drawer': {
-      menu: { backgroundColor: variable('brivola.navigation.mainNavBackground'), width: variable('sizes.window.width') * 0.8 },
-    },
-    'brivola.navigation.List': list(shared),
-    'brivola.navigation.GroupedList': groupedList(shared),
-    'brivola.ui.EmptyStateView': emptyStateView(),
-    'brivola.ui.TextInput': {
-      color,
-      height: size + 40,
-      paddingHorizontal: 15,
-      paddingVertical: 4,
-      selectionColor: withAlpha(color, 0.4),
-      wiggleAnimation,
-    },
-    // On Android a hairline can vanish under the view that follows.
-    'brivola.ui.Divider': platform.os === 'android' ? { '.visibility-fix': { marginBottom: 2 * StyleSheet.hairlineWidth } } : {},
-    'brivola.ui.FormGroup': {
-      'brivola.ui.View': { 'brivola.ui.TextInput': { height: size + 30, paddingVertical: 4, wiggleAnimation } },
-    },
-  }
+  }),
 }

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { include, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, include, type Style, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
 import { fontOf, textFont, textStyle } from '../fonts/textStyle'
@@ -14,86 +14,95 @@ const htmlText = (record: string): Style => ({
   marginVertical: 2,
 })
 
-function htmlMixins(): Style {
-  const text = { color: variable('text.color'), fontSize: variable('text.fontSize') }
-  return {
-    htmlBaseFontStyle: { ...text, backgroundColor: variable('text.backgroundColor'), ...fontOf('text') },
-    htmlTagsA: { ...text, ...textFont('700'), textDecorationLine: 'none' },
-    htmlTagsP: htmlText('text'),
-    htmlTags: {
-      h1: htmlText('heading'),
-      h2: htmlText('title'),
-      h3: htmlText('subtitle'),
-      h4: htmlText('caption'),
-      h5: htmlText('text'),
-      a: { [include]: ['htmlTagsA'] },
-      p: { [include]: ['htmlTagsP'] },
-      li: { ...text, ...fontOf('text'), marginBottom: -10 },
-      ul: { marginBottom: 0 },
-      ol: { marginBottom: 0 },
-      img: { marginTop: 0, marginBottom: 0 },
-      strong: { ...text, ...textFont('700') },
-    },
-  }
+const plainText = () => ({ color: variable('text.color'), fontSize: variable('text.fontSize') })
+
+const htmlMixins: Entries = {
+  htmlBaseFontStyle: () => ({ ...plainText(), backgroundColor: variable('text.backgroundColor'), ...fontOf('text') }),
+  htmlTagsA: () => ({ ...plainText(), ...textFont('700'), textDecorationLine: 'none' }),
+  htmlTagsP: () => htmlText('text'),
+  htmlTags: () => ({
+    h1: htmlText('heading'),
+    h2: htmlText('title'),
+    h3: htmlText('subtitle'),
+    h4: htmlText('caption'),
+    h5: htmlText('text'),
+    a: { [include]: ['htmlTagsA'] },
+    p: { [include]: ['htmlTagsP'] },
+    li: { ...plainText(), ...fontOf('text'), marginBottom: -10 },
+    ul: { marginBottom: 0 },
+    ol: { marginBottom: 0 },
+    img: { marginTop: 0, marginBottom: 0 },
+    strong: { ...plainText(), ...textFont('700') },
+  }),
 }
 
-function inputMixins(): Style {
-  const color = variable('text.color')
-  const size = variable('text.fontSize')
-  const faint = withAlpha(color, 0.4)
-  return {
-    baseTextInputStyle: { color, height: size + 40, paddingHorizontal: 15, paddingVertical: 4, selectionColor: faint },
-    materialTextInputStyle: {
-      ...textStyle('text'),
-      backgroundColor: variable('backgroundColor'),
-      height: 'auto',
-      paddingHorizontal: 0,
-      paddingVertical: 10,
-      lineHeight: size * LINEHEIGHT_FACTOR,
-      selectionColor: faint,
-      wiggleAnimation: { paddingHorizontal: 0 },
+const faint = () => withAlpha(variable('text.color'), 0.4)
+
+const inputMixins: Entries = {
+  baseTextInputStyle: () => ({
+    color: variable('text.color'),
+    height: variable('text.fontSize') + 40,
+    paddingHorizontal: 15,
+    paddingVertical: 4,
+    selectionColor: faint(),
+  }),
+  materialTextInputStyle: () => ({
+    ...textStyle('text'),
+    backgroundColor: variable('backgroundColor'),
+    height: 'auto',
+    paddingHorizontal: 0,
+    paddingVertical: 10,
+    lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR,
+    selectionColor: faint(),
+    wiggleAnimation: { paddingHorizontal: 0 },
+  }),
+  materialDropDownButton: () => ({
+    horizontalContainer: {
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: variable('lineColor'),
+      alignItems: 'flex-start',
+      justifyContent: 'flex-start',
     },
-    materialDropDownButton: {
-      horizontalContainer: {
-        borderBottomWidth: StyleSheet.hairlineWidth,
-        borderBottomColor: variable('lineColor'),
-        alignItems: 'flex-start',
-        justifyContent: 'flex-start',
-      },
-      selectedOption: {
-        width: '100%',
-        justifyContent: 'space-between',
-        'brivola.ui.Icon': { color },
-        'brivola.ui.Text': { letterSpacing: 0 },
-      },
+    selectedOption: {
+      width: '100%',
+      justifyContent: 'space-between',
+      'brivola.ui.Icon': { color: variable('text.color') },
+      'brivola.ui.Text': { letterSpacing: 0 },
     },
-    textInput: { placeholderTextColor: withAlpha(color, 0.5), selectionColor: faint, underlineColorAndroid: 'transparent' },
-    switch: {
-      onTintColor: variable('featuredColor'),
-      tintColor: variable('lineColor'),
-      ...(platform.os === 'android' && { thumbColor: color }),
-    },
-    countryPickerStyle: {
+  }),
+  textInput: () => ({
+    placeholderTextColor: withAlpha(variable('text.color'), 0.5),
+    selectionColor: faint(),
+    underlineColorAndroid: 'transparent',
+  }),
+  switch: () => ({
+    onTintColor: variable('featuredColor'),
+    tintColor: variable('lineColor'),
+    ...(platform.os === 'android' && { thumbColor: variable('text.color') }),
+  }),
+  countryPickerStyle: () => {
+    const color = variable('text.color')
+    return {
       backgroundColor: variable('backgroundColor'),
       color,
       ...textFont('normal'),
-      fontSize: size,
+      fontSize: variable('text.fontSize'),
       placeholderTextColor: withAlpha(color, 0.5),
       dividerColor: withAlpha(color, 0.5),
-    },
-    tosCheckBoxStyle: {
-      checkBoxColor: variable('modalHighlightColor'),
-      checkBoxStyle: { paddingVertical: 18, paddingHorizontal: 5 },
-      leftTextStyle: { color: variable('modalTextColor') },
-    },
-  }
+    }
+  },
+  tosCheckBoxStyle: () => ({
+    checkBoxColor: variable('modalHighlightColor'),
+    checkBoxStyle: { paddingVertical: 18, paddingHorizontal: 5 },
+    leftTextStyle: { color: variable('modalTextColor') },
+  }),
 }
 
-function searchMixins(): Style {
-  const colour = variable('brivola.navigation.navBarIconsColor')
-  const icon = { color: colour, width: 24, height: 24 }
-  return {
-    commonPlacesListStyles: {
+const searchMixins: Entries = {
+  commonPlacesListStyles: () => {
+    const colour = variable('brivola.navigation.navBarIconsColor')
+    const icon = { color: colour, width: 24, height: 24 }
+    return {
       navBarText: { ...textStyle('brivola.navigation.navBarText'), marginTop: 0, marginBottom: 0 },
       refreshControl: { [include]: ['refreshControl'] },
       searchField: {
@@ -107,47 +116,46 @@ function searchMixins(): Style {
         icon,
         clearIcon: icon,
       },
-    },
-    searchBarContainer: {
-      position: 'absolute',
-      top: 20,
-      left: 15,
-      right: 15,
-      backgroundColor: '#FFFFFF',
-      borderRadius: 8,
-      borderWidth: 1,
-      borderColor: '#E6E6E6',
-      shadowColor: '#000000',
-      shadowOpacity: 0.18,
-      shadowOffset: { width: 0, height: 1 },
-      shadowRadius: 1.4,
-      elevation: 2,
-    },
-    searchBarTextInput: { flex: 1, fontSize: 14, color: '#979797', paddingRight: 26, marginLeft: 8 },
-    searchBarButton: {
-      position: 'absolute',
-      right: 13,
-      backgroundColor: 'transparent',
-      borderWidth: 0,
-      padding: 0,
-      margin: 0,
-      marginLeft: 8,
-    },
-  }
+    }
+  },
+  searchBarContainer: () => ({
+    position: 'absolute',
+    top: 20,
+    left: 15,
+    right: 15,
+    backgroundColor: '#FFFFFF',
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: '#E6E6E6',
+    shadowColor: '#000000',
+    shadowOpacity: 0.18,
+    shadowOffset: { width: 0, height: 1 },
+    shadowRadius: 1.4,
+    elevation: 2,
+  }),
+  searchBarTextInput: () => ({ flex: 1, fontSize: 14, color: '#979797', paddingRight: 26, marginLeft: 8 }),
+  searchBarButton: () => ({
+    position: 'absolute',
+    right: 13,
+    backgroundColor: 'transparent',
+    borderWidth: 0,
+    padding: 0,
+    margin: 0,
+    marginLeft: 8,
+  }),
 }
 
-function modalMixins(): Style {
-  const background = variable('modalBackgroundColor')
-  const highlight = variable('modalHighlightColor')
-  const color = variable('modalTextColor')
-  return {
-    modalContainer: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', ...centred, padding: 20 },
-    modalInnerContainer: { ...centred, borderRadius: 10, backgroundColor: background, padding: 20 },
-    modalSubtitle: { ...textStyle('subtitle'), color },
-    modalTitle: { ...textStyle('title'), color: highlight, paddingBottom: 4 },
-    commonFriendModals: {
+const modalMixins: Entries = {
+  modalContainer: () => ({ flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', ...centred, padding: 20 }),
+  modalInnerContainer: () => ({ ...centred, borderRadius: 10, backgroundColor: variable('modalBackgroundColor'), padding: 20 }),
+  modalSubtitle: () => ({ ...textStyle('subtitle'), color: variable('modalTextColor') }),
+  modalTitle: () => ({ ...textStyle('title'), color: variable('modalHighlightColor'), paddingBottom: 4 }),
+  commonFriendModals: () => {
+    const highlight = variable('modalHighlightColor')
+    const color = variable('modalTextColor')
+    return {
       actionButton: { backgroundColor: highlight },
-      actionButtonText: { color: background },
+      actionButtonText: { color: variable('modalBackgroundColor') },
       closeButton: { paddingLeft: 0, paddingRight: 0, alignSelf: 'flex-start' },
       closeIcon: { fontWeight: 'bold', fontSize: 25, color },
       divider: { backgroundColor: highlight },
@@ -157,54 +165,57 @@ function modalMixins(): Style {
       modalInnerContainer: { [include]: ['modalInnerContainer'] },
       modalContainer: { [include]: ['modalContainer'] },
       textInputStyle: { [include]: ['textInput'] },
-    },
-  }
+    }
+  },
 }
 
 /** A dot below a row of pictures. */
 export const dot = (backgroundColor: string) => ({ width: 8, height: 8, borderRadius: 4, margin: 3, backgroundColor })
 
 /** Named styles that entries include; by themselves they style nothing. */
-export function mixins(): Style {
-  const color = variable('text.color')
-  const size = variable('text.fontSize')
-  return {
-    ...htmlMixins(),
-    lightboxImage: { flex: 1, alignSelf: 'center', width: '100%', height: '100%', resizeMode: 'contain' },
-    notificationBadge: {
-      width: 8,
-      height: 8,
-      borderRadius: 8,
-      backgroundColor: variable('featuredColor'),
-      position: 'absolute',
-      right: -4,
-      top: -4,
-      zIndex: 99,
-    },
-    disclosureIconStyle: { color },
-    disclosureItemIcon: { height: size + 2 },
-    disclosureItemIconStyle: { iconStyle: { color, marginRight: 15 }, imageIconStyle: { tintColor: color, marginRight: 15 } },
-    ...inputMixins(),
-    refreshControl: { tintColor: color, colors: color, progressBackgroundColor: variable('backgroundColor') },
-    swiperDotStyle: dot('rgba(255,255,255,1)'),
-    swiperActiveDotStyle: dot(variable('featuredColor')),
-    ...searchMixins(),
-    badgeStyle: {
-      containerStyle: { backgroundColor: withAlpha(variable('primaryButtonBackgroundColor'), 0.5) },
-      textStyle: { color: variable('primaryButtonText.color') },
-    },
-    ...modalMixins(),
-    customLoginScreenStyles: {
-      caption: { color, paddingVertical: 10 },
-      onboardingText: { textAlign: 'center', padding: 5, lineHeight: size * LINEHEIGHT_FACTOR },
-      swiperDotStyle: { [include]: ['swiperDotStyle'] },
-      swiperActiveDotStyle: { [include]: ['swiperActiveDotStyle'] },
-      textInputStyle: { [include]: ['textInput'] },
-    },
-    statusBar: {
-      backgroundColor: variable('brivola.navigation.statusBarColor'),
-      statusBarStyle: variable('brivola.navigation.statusBarStyle'),
-    },
-    submitButtonSpinner: { color: variable('primaryButtonText.color'), size: 'large' },
-  }
+export const mixins: Entries = {
+  ...htmlMixins,
+  lightboxImage: () => ({ flex: 1, alignSelf: 'center', width: '100%', height: '100%', resizeMode: 'contain' }),
+  notificationBadge: () => ({
+    width: 8,
+    height: 8,
+    borderRadius: 8,
+    backgroundColor: variable('featuredColor'),
+    position: 'absolute',
+    right: -4,
+    top: -4,
+    zIndex: 99,
+  }),
+  disclosureIconStyle: () => ({ color: variable('text.color') }),
+  disclosureItemIcon: () => ({ height: variable('text.fontSize') + 2 }),
+  disclosureItemIconStyle: () => ({
+    iconStyle: { color: variable('text.color'), marginRight: 15 },
+    imageIconStyle: { tintColor: variable('text.color'), marginRight: 15 },
+  }),
+  ...inputMixins,
+  refreshControl: () => ({
+    tintColor: variable('text.color'),
+    colors: variable('text.color'),
+    progressBackgroundColor: variable('backgroundColor'),
+  }),
+  swiperDotStyle: () => dot('rgba(255,255,255,1)'),
+  swiperActiveDotStyle: () => dot(variable('featuredColor')),
+  ...searchMixins,
+  badgeStyle: () => ({
+    containerStyle: { backgroundColor: withAlpha(variable('primaryButtonBackgroundColor'), 0.5) },
+    textStyle: { color: variable('primaryButtonText.color') },
+  }),
+  ...modalMixins,
+  customLoginScreenStyles: () => ({
+    caption: { color: variable('text.color'), paddingVertical: 10 },
+    onboardingText: { textAlign: 'center', padding: 5, lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR },
+    swiperDotStyle: { [include]: ['swiperDotStyle'] },
+    swiperActiveDotStyle: { [include]: ['swiperActiveDotStyle'] },
+    textInputStyle: { [include]: ['textInput'] },
+  }),
+  statusBar: () => ({
+    backgroundColor: variable('brivola.navigation.statusBarColor'),
+    statusBarStyle: variable('brivola.navigation.statusBarStyle'),
+  }),
+  submitButtonSpinner: () => ({ color: variable('primaryButtonText.color'), size: 'large' }),
 }

@@ -1,29 +1,24 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 import { shadedListRow } from './shadedRow'
 
 /** The client's pages, and web pages within the app. */
-export function pageEntries(): Style {
-  const { color, fontSize } = variable('text') ?? {}
-  const featuredColor = variable('featuredColor')
-
-  return {
-    'tarvik.page.PagesListScreen': {
-      refreshControl: { [include]: ['refreshControl'] },
-      itemContainer: shadedListRow(),
-      title: { color: featuredColor },
-      subtitle: { fontSize: fontSize * 0.8, color, marginTop: 5 },
+export const pageEntries: Entries = {
+  'tarvik.page.PagesListScreen': () => ({
+    refreshControl: { [include]: ['refreshControl'] },
+    itemContainer: shadedListRow(),
+    title: { color: variable('featuredColor') },
+    subtitle: { fontSize: variable('text.fontSize') * 0.8, color: variable('text.color'), marginTop: 5 },
+  }),
+  'tarvik.web-view.WebViewScreen': () => ({
+    progressBarContainer: {
+      [include]: ['fillParent'],
+      width: '100%',
+      height: '100%',
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: variable('backgroundColor'),
     },
-    'tarvik.web-view.WebViewScreen': {
-      progressBarContainer: {
-        [include]: ['fillParent'],
-        width: '100%',
-        height: '100%',
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: variable('backgroundColor'),
-      },
-      progressBar: { color: featuredColor },
-    },
-    'brivola.web-view.WebViewWithShareScreen': { container: { flex: 1 }, pdfStyle: { flex: 1 } },
-  }
+    progressBar: { color: variable('featuredColor') },
+  }),
+  'brivola.web-view.WebViewWithShareScreen': () => ({ container: { flex: 1 }, pdfStyle: { flex: 1 } }),
 }

@@ -1,4 +1,4 @@
-import { type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, type Style, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from '../fonts/getFontStyles'
 import { fontOf, textStyle } from '../fonts/textStyle'
@@ -6,25 +6,35 @@ import { fontOf, textStyle } from '../fonts/textStyle'
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 15 }
 
+const title = () => ({ ...textStyle('title'), ...fontOf('title') })
+
+const boldTitle = () => ({ ...getFontStyles(variable('title.fontFamily'), '700'), color: variable('featuredColor') })
+
 /** Paying, and buying points, for apps that have it. */
-export function paymentEntries(): Style {
-  const title = { ...textStyle('title'), ...fontOf('title') }
-  return {
-    'tarvik.stripe.PaymentContainer': {
-      container: { flex: 1, ...centred, padding: 15 },
-      errorTitleWrapper: { alignItems: 'center', marginBottom: 10 },
-      paymentInitErrorTitle: title,
-      errorMsgWrapper: { alignItems: 'center' },
-      paymentInitErrorMsg: { ...textStyle('text'), ...fontOf('text') },
-    },
-    'tarvik.stripe.PaymentProcessingModal': {
-      container: { flex: 1, ...centred },
-      animationWrapper: { width: 200, height: 200 },
-    },
-    'tarvik.stripe.PointsButtonPicker': pointsButton(),
-    'tarvik.stripe.PurchasePointsScreen': { ...purchase(), title: { ...title, paddingHorizontal: 15 } },
-    ...consent(),
-  }
+export const paymentEntries: Entries = {
+  'tarvik.stripe.PaymentContainer': () => ({
+    container: { flex: 1, ...centred, padding: 15 },
+    errorTitleWrapper: { alignItems: 'center', marginBottom: 10 },
+    paymentInitErrorTitle: title(),
+    errorMsgWrapper: { alignItems: 'center' },
+    paymentInitErrorMsg: { ...textStyle('text'), ...fontOf('text') },
+  }),
+  'tarvik.stripe.PaymentProcessingModal': () => ({
+    container: { flex: 1, ...centred },
+    animationWrapper: { width: 200, height: 200 },
+  }),
+  'tarvik.stripe.PointsButtonPicker': pointsButton,
+  'tarvik.stripe.PurchasePointsScreen': () => ({ ...purchase(), title: { ...title(), paddingHorizontal: 15 } }),
+  'tarvik.bluecode.ConsentModal': () => ({
+    title: { ...textStyle('title'), ...boldTitle(), lineHeight: 28, marginBottom: 20 },
+    consentButton: { width: 'auto', marginTop: 30 },
+    consentButtonText: { margin: 0, paddingHorizontal: 36 },
+  }),
+  'tarvik.bluecode.LoadingModal': () => ({
+    container: { flex: 1, ...centred },
+    title: boldTitle(),
+    description: { textAlign: 'center' },
+  }),
 }
 
 function pointsButton(): Style {
@@ -68,21 +78,5 @@ function purchase(): Style {
     totalAmountWrapper: row,
     label: { textTransform: 'uppercase', fontSize: fontSize * 0.8, color },
     suffixText: { color, marginLeft: 5 },
-  }
-}
-
-function consent(): Style {
-  const boldTitle = { ...getFontStyles(variable('title.fontFamily'), '700'), color: variable('featuredColor') }
-  return {
-    'tarvik.bluecode.ConsentModal': {
-      title: { ...textStyle('title'), ...boldTitle, lineHeight: 28, marginBottom: 20 },
-      consentButton: { width: 'auto', marginTop: 30 },
-      consentButtonText: { margin: 0, paddingHorizontal: 36 },
-    },
-    'tarvik.bluecode.LoadingModal': {
-      container: { flex: 1, ...centred },
-      title: boldTitle,
-      description: { textAlign: 'center' },
-    },
   }
 }

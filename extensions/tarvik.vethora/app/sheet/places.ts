@@ -1,30 +1,29 @@
-import { include, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, include, type Style, variable, withAlpha } from '@app/kit'
 import { textFont, textStyle } from '../fonts/textStyle'
 import { navigationBarButton } from './navigationBarButton'
 
-export function placeEntries(): Style {
-  const backgroundColor = variable('backgroundColor')
-  const cluster = { featuredColor: variable('featuredColor'), backgroundColor }
-  const list = { [include]: ['commonPlacesListStyles'], badge: { [include]: ['badgeStyle'] } }
-  const searchBar = {
-    searchBarContainer: { [include]: ['searchBarContainer'] },
-    searchBarTextInput: { [include]: ['searchBarTextInput'] },
-    searchBarButton: { [include]: ['searchBarButton'] },
-  }
+const list = { [include]: ['commonPlacesListStyles'], badge: { [include]: ['badgeStyle'] } }
 
-  return {
-    'tarvik.locations.PlacesList': list,
-    'tarvik.locations.PlacesListWithIcons': list,
-    'tarvik.locations.MaterialPlacesListScreen': { ...searchBar, refreshControl: { [include]: ['refreshControl'] } },
-    'tarvik.locations.MapList': searchBar,
-    'tarvik.locations.ClusterMapView': cluster,
-    'tarvik.locations.ServersideClusteredMapView': cluster,
-    'tarvik.locations.MediumPlaceDetails': { container: { backgroundColor, flex: 1 } },
-    'tarvik.locations.PlaceDetails': { backgroundColor },
-    'tarvik.locations.BusinessStatus': { statusText: textStyle('errorText') },
-    'tarvik.locations.MapNavigationBarItem': navigationBarButton(),
-    'tarvik.locations.LocationPickerModal': locationPicker(),
-  }
+const searchBar = {
+  searchBarContainer: { [include]: ['searchBarContainer'] },
+  searchBarTextInput: { [include]: ['searchBarTextInput'] },
+  searchBarButton: { [include]: ['searchBarButton'] },
+}
+
+const cluster = () => ({ featuredColor: variable('featuredColor'), backgroundColor: variable('backgroundColor') })
+
+export const placeEntries: Entries = {
+  'tarvik.locations.PlacesList': () => list,
+  'tarvik.locations.PlacesListWithIcons': () => list,
+  'tarvik.locations.MaterialPlacesListScreen': () => ({ ...searchBar, refreshControl: { [include]: ['refreshControl'] } }),
+  'tarvik.locations.MapList': () => searchBar,
+  'tarvik.locations.ClusterMapView': cluster,
+  'tarvik.locations.ServersideClusteredMapView': cluster,
+  'tarvik.locations.MediumPlaceDetails': () => ({ container: { backgroundColor: variable('backgroundColor'), flex: 1 } }),
+  'tarvik.locations.PlaceDetails': () => ({ backgroundColor: variable('backgroundColor') }),
+  'tarvik.locations.BusinessStatus': () => ({ statusText: textStyle('errorText') }),
+  'tarvik.locations.MapNavigationBarItem': navigationBarButton,
+  'tarvik.locations.LocationPickerModal': locationPicker,
 }
 
 function locationPicker(): Style {

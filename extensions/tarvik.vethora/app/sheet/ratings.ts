@@ -1,24 +1,24 @@
-import { type Style, variable } from '@app/kit'
+import { type Entries, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { centredText } from '../fonts/textStyle'
 
-export function ratingEntries(): Style {
-  const color = variable('text.color')
-  const backgroundColor = variable('backgroundColor')
-  const content = { flexDirection: 'column', justifyContent: 'space-between', backgroundColor }
-  const texts = { ratingsTitle: centredText('title'), ratingsText: { ...centredText('text'), padding: 5 } }
+const texts = () => ({ ratingsTitle: centredText('title'), ratingsText: { ...centredText('text'), padding: 5 } })
 
-  return {
-    'tarvik.ratings.RatingInlineView': {
-      ...texts,
-      mainContent: { ...content, flexGrow: 1 },
+const content = () => ({ flexDirection: 'column', justifyContent: 'space-between', backgroundColor: variable('backgroundColor') })
+
+export const ratingEntries: Entries = {
+  'tarvik.ratings.RatingInlineView': () => {
+    const color = variable('text.color')
+    return {
+      ...texts(),
+      mainContent: { ...content(), flexGrow: 1 },
       ratingsSubtitle: centredText('subtitle'),
       ratingsFeedbackBox: {
         style: {
           flex: 1,
           padding: 15,
           color,
-          backgroundColor,
+          backgroundColor: variable('backgroundColor'),
           borderWidth: StyleSheet.hairlineWidth,
           borderColor: color,
           borderRadius: 8,
@@ -27,7 +27,7 @@ export function ratingEntries(): Style {
         selectionColor: color,
         placeholderTextColor: color,
       },
-    },
-    'tarvik.ratings.RatingReferralComponent': { ...texts, mainContent: { ...content, flex: 1 } },
-  }
+    }
+  },
+  'tarvik.ratings.RatingReferralComponent': () => ({ ...texts(), mainContent: { ...content(), flex: 1 } }),
 }

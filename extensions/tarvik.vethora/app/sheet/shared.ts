@@ -2,7 +2,7 @@ import { lineHeight, type Style, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from '../fonts/getFontStyles'
 
-/** Values that many entries share, worked out once for each theme. */
+/** Values that many entries share. */
 export interface Shared {
   buttonBorderRadius: number
   buttonBorderWidth: number

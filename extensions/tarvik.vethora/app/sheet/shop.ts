@@ -1,15 +1,15 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, type Style, variable } from '@app/kit'
 import { sized, textFont, textStyle } from '../fonts/textStyle'
 import { cardShadow } from './cardShadow'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
 /** Bought vouchers and the shop, for apps that have them. */
-export const shopEntries = (): Style => ({
-  'tarvik.vouchers.VoucherScreen': voucher(),
-  'tarvik.vouchers.VoucherRedeem': redeemVoucher(),
-  'tarvik.shopify.UpdateItemScreen': shopItem(),
-})
+export const shopEntries: Entries = {
+  'tarvik.vouchers.VoucherScreen': voucher,
+  'tarvik.vouchers.VoucherRedeem': redeemVoucher,
+  'tarvik.shopify.UpdateItemScreen': shopItem,
+}
 
 function voucher(): Style {
   const featuredColor = variable('featuredColor')

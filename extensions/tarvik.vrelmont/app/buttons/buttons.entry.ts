@@ -1,16 +1,14 @@
-import { lineHeight, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, lineHeight, type Style, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { textFont, textStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 /** The standard button, icons and the check box. */
-export function buttonEntries(): Style {
-  const { color, fontSize } = variable('primaryButtonText') ?? {}
-  const iconSize = fontSize + 10
-  const navBarIconsColor = variable('brivola.navigation.navBarIconsColor')
-
-  return {
-    [ext('VrelButton')]: {
+export const buttonEntries: Entries = {
+  [ext('VrelButton')]: () => {
+    const iconSize = variable('primaryButtonText.fontSize') + 10
+    const color = variable('primaryButtonText.color')
+    return {
       // In per cent of what holds the button. Older themes keep the number in the shape of a font.
       buttonWidth: variable('primaryButtonWidth.fontSize') ?? variable('buttonBaseWidth'),
       baseImageIconStyle: { width: iconSize, height: iconSize, marginRight: 10, tintColor: color },
@@ -19,49 +17,47 @@ export function buttonEntries(): Style {
       // Beside a label of another colour the icon takes on that colour.
       '.secondary': iconsIn(variable('secondaryButtonTextColor')),
       '.clear': iconsIn(variable('text.color')),
+    }
+  },
+  [ext('VrelIcon')]: () => ({
+    iconStyle: { color: variable('brivola.navigation.navBarIconsColor') },
+    imageIconStyle: {
+      height: 24,
+      flex: 0,
+      marginVertical: 9,
+      paddingHorizontal: 12,
+      resizeMode: 'contain',
+      tintColor: variable('brivola.navigation.navBarIconsColor'),
     },
-    [ext('VrelIcon')]: {
-      iconStyle: { color: navBarIconsColor },
-      imageIconStyle: {
-        height: 24,
-        flex: 0,
-        marginVertical: 9,
-        paddingHorizontal: 12,
-        resizeMode: 'contain',
-        tintColor: navBarIconsColor,
-      },
-    },
-    [ext('VrelCheckBox')]: {
-      checkBoxColor: variable('primaryButtonBackgroundColor'),
-      checkBoxStyle: { paddingVertical: 18, paddingHorizontal: 15 },
-      leftTextStyle: { color: variable('text.color') },
-    },
-  }
+  }),
+  [ext('VrelCheckBox')]: () => ({
+    checkBoxColor: variable('primaryButtonBackgroundColor'),
+    checkBoxStyle: { paddingVertical: 18, paddingHorizontal: 15 },
+    leftTextStyle: { color: variable('text.color') },
+  }),
 }
 
 const iconsIn = (color: string): Style => ({ baseImageIconStyle: { tintColor: color }, baseIconStyle: { color } })
 
-export function amountPickerEntries(): Style {
-  const borderColor = variable('brivola.navigation.navBarBorderColor')
-  const amount = { fontSize: 22, color: withAlpha(borderColor, 0.8) }
-
-  return {
-    [ext('AmountPicker')]: {
+export const amountPickerEntries: Entries = {
+  [ext('AmountPicker')]: () => {
+    const amount = { fontSize: 22, color: withAlpha(variable('brivola.navigation.navBarBorderColor'), 0.8) }
+    return {
       container: {
         flex: 1,
         flexDirection: 'row',
         alignItems: 'center',
         paddingBottom: 6,
         borderBottomWidth: StyleSheet.hairlineWidth,
-        borderBottomColor: withAlpha(borderColor, 0.5),
+        borderBottomColor: withAlpha(variable('brivola.navigation.navBarBorderColor'), 0.5),
       },
       inputWrapper: { flexDirection: 'row', alignItems: 'center' },
       input: { ...textFont('700'), ...amount },
       inputPlaceholderColor: '#647A84',
       inputCurrencySymbol: { ...amount, paddingRight: 8 },
       suffixComponentWrapper: { flex: 1, alignItems: 'flex-end' },
-    },
-  }
+    }
+  },
 }
 
 /** Older themes keep the card's measures in the shape of a font. */
@@ -72,8 +68,8 @@ const textWithLineHeight = (record: string) => ({
   lineHeight: lineHeight(variable(`${record}.fontSize`)),
 })
 
-export const cardSectionEntries = (): Style => ({
-  [ext('VrelCardSection')]: {
+export const cardSectionEntries: Entries = {
+  [ext('VrelCardSection')]: () => ({
     cardSectionViewStyle: {
       position: 'relative',
       height: measure('cardSectionHeight'),
@@ -90,5 +86,5 @@ export const cardSectionEntries = (): Style => ({
     descriptionStyle: { ...textWithLineHeight('cardSectionDescription'), marginLeft: 16, marginRight: 16 },
     actionStyle: { ...textWithLineHeight('cardSectionAction'), flexWrap: 'wrap', textAlign: 'center', letterSpacing: 1 },
     underlineStyle: { borderBottomWidth: 2, borderBottomColor: variable('cardSectionAction.color'), alignSelf: 'center' },
-  },
-})
+  }),
+}

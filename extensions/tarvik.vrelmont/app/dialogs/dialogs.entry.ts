@@ -1,10 +1,10 @@
-import { include, lineHeight, type Style, variable } from '@app/kit'
+import { type Entries, include, lineHeight, variable } from '@app/kit'
 import { textFont, textStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 /** The full-screen modal and the spinner that covers the screen. */
-export const modalEntries = (): Style => ({
-  [ext('FullScreenModalWrapper')]: {
+export const modalEntries: Entries = {
+  [ext('FullScreenModalWrapper')]: () => ({
     navBar: {
       container: {},
       componentsContainer: {
@@ -24,16 +24,16 @@ export const modalEntries = (): Style => ({
     },
     modal: { margin: 0 },
     container: { backgroundColor: variable('backgroundColor'), overflow: 'hidden' },
-  },
-  [ext('FullScreenSpinner')]: {
+  }),
+  [ext('FullScreenSpinner')]: () => ({
     modalInnerContainer: { [include]: ['modalInnerContainer'], width: 205, height: 205 },
     modalContainer: { [include]: ['modalContainer'] },
     spinnerColor: variable('modalHighlightColor'),
-  },
-})
+  }),
+}
 
-export const termsEntries = (): Style => ({
-  [ext('TermsComponent')]: {
+export const termsEntries: Entries = {
+  [ext('TermsComponent')]: () => ({
     backgroundOverlay: {
       [include]: ['fillParent'],
       alignItems: 'center',
@@ -60,5 +60,5 @@ export const termsEntries = (): Style => ({
     closeButtonText: { fontSize: 14, color: variable('modalTextColor') },
     modalText: { ...textStyle('text'), color: variable('modalTextColor') },
     modalTitle: { fontSize: lineHeight(variable('text.fontSize')), marginBottom: 10 },
-  },
-})
+  }),
+}

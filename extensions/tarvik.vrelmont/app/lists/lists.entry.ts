@@ -1,18 +1,15 @@
-import { type Style, variable } from '@app/kit'
+import { type Entries, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { textFont, textStyle, uprightTextStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
-export function filterEntries(): Style {
-  const dividerColor = variable('filterDividerColor')
-  const searchBoxColor = variable('searchBoxBackgroundColor')
-  const activeFill = variable('itemButtonActiveFillColor')
-  const inputFont = { ...textStyle('filterFieldFontStyle'), ...getFontStyles(variable('filterFieldFontStyle.fontFamily')) }
-  const frame = { borderWidth: 1, borderColor: dividerColor }
-
-  return {
-    [ext('GenericFilter')]: {
+export const filterEntries: Entries = {
+  [ext('GenericFilter')]: () => {
+    const inputFont = { ...textStyle('filterFieldFontStyle'), ...getFontStyles(variable('filterFieldFontStyle.fontFamily')) }
+    const dividerColor = variable('filterDividerColor')
+    const frame = { borderWidth: 1, borderColor: dividerColor }
+    return {
       container: {},
       innerContainer: { marginBottom: 30 },
       filterLabel: { ...uprightTextStyle('filterLabelFontStyle'), marginBottom: 14 },
@@ -27,7 +24,10 @@ export function filterEntries(): Style {
         marginRight: 5,
         marginTop: 5,
       },
-      filterItemButtonActive: { borderColor: activeFill, backgroundColor: activeFill },
+      filterItemButtonActive: {
+        borderColor: variable('itemButtonActiveFillColor'),
+        backgroundColor: variable('itemButtonActiveFillColor'),
+      },
       filterText: { ...uprightTextStyle('filterFieldFontStyle'), letterSpacing: 0 },
       filterTextActive: { color: variable('itemButtonActiveTextColor') },
       multiSelect: { container: { flexDirection: 'row', alignItems: 'center' } },
@@ -37,7 +37,7 @@ export function filterEntries(): Style {
         overflow: 'hidden',
         borderRadius: 20,
         paddingHorizontal: 15,
-        backgroundColor: searchBoxColor,
+        backgroundColor: variable('searchBoxBackgroundColor'),
       },
       // The padding leaves room for the search and clear icons.
       searchInput: {
@@ -46,7 +46,7 @@ export function filterEntries(): Style {
         width: '100%',
         paddingLeft: 35,
         paddingRight: 35,
-        backgroundColor: searchBoxColor,
+        backgroundColor: variable('searchBoxBackgroundColor'),
       },
       // Framed with and without the focus.
       rangeFilterInputBox: {
@@ -69,16 +69,15 @@ export function filterEntries(): Style {
       // The kit's divider is a gap; here only a line remains of it.
       divider: { height: 1, borderBottomWidth: 1, borderBottomColor: dividerColor, padding: 0, marginVertical: 20 },
       closeIcon: { color: variable('text.color') },
-    },
-  }
+    }
+  },
 }
 
-export function sortEntries(): Style {
-  const featuredColor = variable('featuredColor')
-  const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: variable('lineColor') }
-
-  return {
-    [ext('GenericSort')]: {
+export const sortEntries: Entries = {
+  [ext('GenericSort')]: () => {
+    const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: variable('lineColor') }
+    const featuredColor = variable('featuredColor')
+    return {
       // `background` is for those who read it: no view draws it, so what holds the panel shows through.
       container: { background: variable('backgroundColor'), flex: 1 },
       titleSection: { flexDirection: 'row', alignItems: 'center', paddingTop: 6, paddingBottom: 16, minHeight: 24, ...line },
@@ -100,6 +99,6 @@ export function sortEntries(): Style {
       listItem: { flexDirection: 'row', paddingVertical: 15, ...line },
       listItemIcon: { marginRight: 5, height: 18, color: featuredColor },
       activeListItem: { color: featuredColor },
-    },
-  }
+    }
+  },
 }

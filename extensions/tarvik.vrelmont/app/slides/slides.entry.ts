@@ -1,17 +1,17 @@
-import { type Style, variable } from '@app/kit'
+import { type Entries, variable } from '@app/kit'
 import { uprightTextStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
-export const bannerEntries = (): Style => ({
-  [ext('BannerSwiper')]: {
+export const bannerEntries: Entries = {
+  [ext('BannerSwiper')]: () => ({
     dotStyle: { width: 8, height: 8, borderRadius: 4, margin: 4, backgroundColor: '#979797' },
     activeDotStyle: { backgroundColor: variable('featuredColor') },
     shadow: { shadowColor: '#000000', shadowOffset: { width: 0, height: 3 }, shadowOpacity: 0.25, shadowRadius: 4 },
     swiperContainer: { marginBottom: 20, backgroundColor: variable('backgroundColor'), borderRadius: 15, overflow: 'hidden' },
     slideWrapper: { alignItems: 'center', justifyContent: 'center', borderRadius: 15, overflow: 'hidden' },
     paginationStyle: { bottom: 10 },
-  },
-})
+  }),
+}
 
 /** "Rubik-Regular" and white are what themes carry when nobody has chosen a font or a colour: the slide's own take their place. */
 const chosenText = (record: string) =>
@@ -22,8 +22,8 @@ function buttonColor() {
   return color === '#FFFFFF' ? variable('onboardingBackgroundColor') : color
 }
 
-export const introSliderEntries = (): Style => ({
-  [ext('VrelIntroSlider')]: {
+export const introSliderEntries: Entries = {
+  [ext('VrelIntroSlider')]: () => ({
     dotStyle: { backgroundColor: variable('onboardingDotColor') },
     activeDotStyle: { backgroundColor: variable('onboardingActiveDotColor') },
     onboardingText: { paddingTop: 15 },
@@ -36,5 +36,5 @@ export const introSliderEntries = (): Style => ({
     },
     onboardingButtonText: { paddingHorizontal: 26, ...chosenText('onboardingButtonText') },
     onboardingBackText: { ...chosenText('onboardingBackText'), paddingTop: 15 },
-  },
-})
+  }),
+}

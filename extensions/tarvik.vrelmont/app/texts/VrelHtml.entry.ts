@@ -1,12 +1,12 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 import { ext } from '../names'
 
-export const htmlEntries = (): Style => ({
-  [ext('VrelHtml')]: {
+export const htmlEntries: Entries = {
+  [ext('VrelHtml')]: () => ({
     baseFontStyle: { [include]: ['htmlBaseFontStyle'] },
     container: { padding: variable('mediumGutter') },
     lightboxImage: { [include]: ['lightboxImage'] },
     tags: { [include]: ['htmlTags'] },
     spinnerPlaceholder: { backgroundColor: variable('backgroundColor') },
-  },
-})
+  }),
+}

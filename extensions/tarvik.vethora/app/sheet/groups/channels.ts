@@ -1,4 +1,4 @@
-import { type Style, variable } from '@app/kit'
+import { type Entries, variable } from '@app/kit'
 import { sized } from '../../fonts/textStyle'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
@@ -20,55 +20,52 @@ const person = {
 }
 
 /** Lists of chats and of their members. */
-export function channelEntries(): Style {
-  const windowWidth = variable('sizes.window.width')
-  return {
-    'tarvik.sendbird.SectionHeader': {
-      container: { height: 57, justifyContent: 'center', paddingHorizontal: 20, backgroundColor: '#FFFFFF' },
-      text: { ...sized(21), color: '#333333' },
+export const channelEntries: Entries = {
+  'tarvik.sendbird.SectionHeader': () => ({
+    container: { height: 57, justifyContent: 'center', paddingHorizontal: 20, backgroundColor: '#FFFFFF' },
+    text: { ...sized(21), color: '#333333' },
+  }),
+  'tarvik.sendbird.ExistingChannelListItem': () => ({
+    ...person,
+    indicator: { ...circle(12), position: 'absolute', top: 0, right: 0 },
+    unreadCountContainer: { ...circle(16), ...centred, backgroundColor: '#FF4F4F' },
+    unreadCountText: { fontSize: 10, color: 'white' },
+    date: { fontSize: 10 },
+    unreadText: { fontWeight: 'bold' },
+  }),
+  'tarvik.sendbird.MemberListItem': () => person,
+  'tarvik.sendbird.SearchBar': () => ({
+    placeholderTextColor: 'rgba(0, 0, 0, 0.3)',
+    container: { paddingHorizontal: 20, paddingVertical: 15, backgroundColor: variable('backgroundColor') },
+    input: {
+      height: 40,
+      borderRadius: 100,
+      borderWidth: 1,
+      borderColor: 'transparent',
+      paddingLeft: 20,
+      paddingRight: 44,
+      backgroundColor: '#F9F9F9',
+      color: '#333333',
     },
-    'tarvik.sendbird.ExistingChannelListItem': {
-      ...person,
-      indicator: { ...circle(12), position: 'absolute', top: 0, right: 0 },
-      unreadCountContainer: { ...circle(16), ...centred, backgroundColor: '#FF4F4F' },
-      unreadCountText: { fontSize: 10, color: 'white' },
-      date: { fontSize: 10 },
-      unreadText: { fontWeight: 'bold' },
+    inputFocused: { borderColor: '#828282' },
+    icon: { width: 16, height: 16, color: '#828282' },
+    iconWrapper: { position: 'absolute', right: 35, top: 28 },
+  }),
+  'tarvik.sendbird.EmptyChannelListComponent': () => ({
+    image: { width: variable('sizes.window.width') - 80, height: (variable('sizes.window.width') * 227) / 812 },
+    title: { textAlign: 'center', marginTop: 30 },
+    description: { textAlign: 'center', marginTop: 10 },
+  }),
+  'tarvik.sendbird.ErrorModal': () => ({
+    outerContainer: { flex: 1, ...centred, padding: 20 },
+    container: {
+      width: '100%',
+      borderRadius: 10,
+      paddingVertical: 68,
+      paddingHorizontal: 42,
+      backgroundColor: variable('errorModalBackgroundColor'),
     },
-    'tarvik.sendbird.MemberListItem': person,
-    'tarvik.sendbird.SearchBar': {
-      placeholderTextColor: 'rgba(0, 0, 0, 0.3)',
-      container: { paddingHorizontal: 20, paddingVertical: 15, backgroundColor: variable('backgroundColor') },
-      input: {
-        height: 40,
-        borderRadius: 100,
-        borderWidth: 1,
-        borderColor: 'transparent',
-        paddingLeft: 20,
-        paddingRight: 44,
-        backgroundColor: '#F9F9F9',
-        color: '#333333',
-      },
-      inputFocused: { borderColor: '#828282' },
-      icon: { width: 16, height: 16, color: '#828282' },
-      iconWrapper: { position: 'absolute', right: 35, top: 28 },
-    },
-    'tarvik.sendbird.EmptyChannelListComponent': {
-      image: { width: windowWidth - 80, height: (windowWidth * 227) / 812 },
-      title: { textAlign: 'center', marginTop: 30 },
-      description: { textAlign: 'center', marginTop: 10 },
-    },
-    'tarvik.sendbird.ErrorModal': {
-      outerContainer: { flex: 1, ...centred, padding: 20 },
-      container: {
-        width: '100%',
-        borderRadius: 10,
-        paddingVertical: 68,
-        paddingHorizontal: 42,
-        backgroundColor: variable('errorModalBackgroundColor'),
-      },
-      title: { ...sized(21), textAlign: 'center' },
-      description: { textAlign: 'center', marginTop: 10 },
-    },
-  }
+    title: { ...sized(21), textAlign: 'center' },
+    description: { textAlign: 'center', marginTop: 10 },
+  }),
 }

@@ -1,26 +1,26 @@
 import { platform } from '@app/device/platform'
-import { type Style, variable } from '@app/kit'
+import { type Entries, type Style, variable } from '@app/kit'
 import { adaptColor } from '../../colours/adaptColor'
 import { groupHeader } from './groupHeader'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
 /** A chat: its messages and the field to write in. */
-export const chatEntries = (): Style => ({
-  'tarvik.sendbird.ChatWindowScreen': {
+export const chatEntries: Entries = {
+  'tarvik.sendbird.ChatWindowScreen': () => ({
     screen: { backgroundColor: variable('chatWindowBackgroundColor') },
     spinnerContainer: { flex: 1, ...centred },
     ...groupHeader(),
-  },
-  'tarvik.sendbird.MessageBubble': messageBubble(),
-  'tarvik.sendbird.NewMessagesLabel': newMessagesLabel(),
-  'tarvik.sendbird.ChatEncryptionMessage': encryptionNote(),
-  'tarvik.sendbird.ChatInputBox': inputBox(),
-  'tarvik.sendbird.ProgressBar': {
+  }),
+  'tarvik.sendbird.MessageBubble': messageBubble,
+  'tarvik.sendbird.NewMessagesLabel': newMessagesLabel,
+  'tarvik.sendbird.ChatEncryptionMessage': encryptionNote,
+  'tarvik.sendbird.ChatInputBox': inputBox,
+  'tarvik.sendbird.ProgressBar': () => ({
     container: { height: 5, width: '100%' },
     progress: { height: 5, backgroundColor: variable('featuredColor') },
-  },
-})
+  }),
+}
 
 function messageBubble(): Style {
   const text = { fontSize: 13, color: variable('messageTextColor') }

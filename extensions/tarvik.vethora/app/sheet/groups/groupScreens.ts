@@ -1,44 +1,41 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 import { adaptColor } from '../../colours/adaptColor'
 import { leaveModal } from '../leaveModal'
 import { shadedListRow, shadedRow } from '../shadedRow'
 import { groupHeader, membersText } from './groupHeader'
 
-export function groupScreenEntries(): Style {
-  const backgroundColor = variable('backgroundColor')
-  const mediumGutter = variable('mediumGutter')
-  const refreshControl = { [include]: ['refreshControl'] }
-  const badge = {
-    badge: {
-      borderRadius: 20,
-      paddingVertical: 3,
-      paddingHorizontal: 12,
-      backgroundColor: variable('featuredColor'),
-    },
-    badgeText: { fontSize: variable('text.fontSize') * 0.8, color: backgroundColor },
-  }
+const refreshControl = { [include]: ['refreshControl'] }
 
-  return {
-    'tarvik.groups.GroupsListScreen': {
-      refreshControl,
-      itemContainer: shadedListRow(),
-      mainSection: { flex: 1 },
-      membersText: membersText(),
-      ...badge,
-    },
-    'tarvik.groups.GroupDetailsScreen': {
-      refreshControl,
-      scrollContainer: { paddingBottom: variable('largeGutter') },
-      ...groupHeader(),
-      htmlDescription: { tags: { p: { marginVertical: 0 } } },
-      optionWrapper: { ...shadedRow(), marginBottom: mediumGutter },
-      ...badge,
-      leaveGroupModal: leaveModal(),
-    },
-    'tarvik.groups.MembersListScreen': {
-      refreshControl,
-      itemContainer: { flexDirection: 'row', alignItems: 'center', height: 50, paddingHorizontal: mediumGutter },
-      divider: { borderWidth: 0, borderBottomWidth: 0.5, borderBottomColor: adaptColor(0.15, backgroundColor) },
-    },
-  }
+const badge = () => ({
+  badge: {
+    borderRadius: 20,
+    paddingVertical: 3,
+    paddingHorizontal: 12,
+    backgroundColor: variable('featuredColor'),
+  },
+  badgeText: { fontSize: variable('text.fontSize') * 0.8, color: variable('backgroundColor') },
+})
+
+export const groupScreenEntries: Entries = {
+  'tarvik.groups.GroupsListScreen': () => ({
+    refreshControl,
+    itemContainer: shadedListRow(),
+    mainSection: { flex: 1 },
+    membersText: membersText(),
+    ...badge(),
+  }),
+  'tarvik.groups.GroupDetailsScreen': () => ({
+    refreshControl,
+    scrollContainer: { paddingBottom: variable('largeGutter') },
+    ...groupHeader(),
+    htmlDescription: { tags: { p: { marginVertical: 0 } } },
+    optionWrapper: { ...shadedRow(), marginBottom: variable('mediumGutter') },
+    ...badge(),
+    leaveGroupModal: leaveModal(),
+  }),
+  'tarvik.groups.MembersListScreen': () => ({
+    refreshControl,
+    itemContainer: { flexDirection: 'row', alignItems: 'center', height: 50, paddingHorizontal: variable('mediumGutter') },
+    divider: { borderWidth: 0, borderBottomWidth: 0.5, borderBottomColor: adaptColor(0.15, variable('backgroundColor')) },
+  }),
 }

@@ -1,17 +1,17 @@
-import { include, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, include, variable, withAlpha } from '@app/kit'
 import { sized, textFont, textStyle } from '../../fonts/textStyle'
 
-/** Login screens that single clients have made for themselves. */
-export function clientLoginEntries(): Style {
-  const color = variable('text.color')
-  const screen = { [include]: ['customLoginScreenStyles'] }
+const screen = { [include]: ['customLoginScreenStyles'] }
 
-  return {
-    'tarvik.prenol.PrenolLoginScreen': screen,
-    'tarvik.prenol.CustomLoginScreen': { textInputStyle: { [include]: ['textInput'], flex: 1 } },
-    'tarvik.sotwe.SotweLoginScreen': screen,
-    'tarvik.trondelvick.TrondelvickLoginScreen': screen,
-    'tarvik.drelvani-vr.DrelvaniLoginScreen': {
+/** Login screens that single clients have made for themselves. */
+export const clientLoginEntries: Entries = {
+  'tarvik.prenol.PrenolLoginScreen': () => screen,
+  'tarvik.prenol.CustomLoginScreen': () => ({ textInputStyle: { [include]: ['textInput'], flex: 1 } }),
+  'tarvik.sotwe.SotweLoginScreen': () => screen,
+  'tarvik.trondelvick.TrondelvickLoginScreen': () => screen,
+  'tarvik.drelvani-vr.DrelvaniLoginScreen': () => {
+    const color = variable('text.color')
+    return {
       ...screen,
       textInputStyle: {
         style: { color, borderWidth: 3, borderColor: '#0092BC', borderRadius: 20 },
@@ -22,13 +22,13 @@ export function clientLoginEntries(): Style {
         height: 55,
         underlineColorAndroid: 'transparent',
       },
-    },
-    'tarvik.partner-card.PartnerCardLoginScreen': {
-      ...screen,
-      textInputStyle: { [include]: ['baseTextInputStyle'] },
-    },
-    'tarvik.quov.ConsentDeclarationScreen': {
-      title: { ...textStyle('text'), ...textFont('500'), ...sized(21), textAlign: 'center' },
-    },
-  }
+    }
+  },
+  'tarvik.partner-card.PartnerCardLoginScreen': () => ({
+    ...screen,
+    textInputStyle: { [include]: ['baseTextInputStyle'] },
+  }),
+  'tarvik.quov.ConsentDeclarationScreen': () => ({
+    title: { ...textStyle('text'), ...textFont('500'), ...sized(21), textAlign: 'center' },
+  }),
 }

@@ -1,18 +1,15 @@
-import { include, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, include, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
 import { textFont, textStyle } from '../../fonts/textStyle'
 
-/** Fields that registration and profile share. */
-export function fieldEntries(): Style {
-  const { color, fontSize } = variable('text') ?? {}
-  const backgroundColor = variable('backgroundColor')
-  const featuredColor = variable('featuredColor')
-  const paleColor = withAlpha(color, 0.5)
-  const dateText = { ...textFont('normal'), fontSize, color }
+const paleColor = () => withAlpha(variable('text.color'), 0.5)
 
-  return {
-    'tarvik.auth.VrelDatePicker': {
+/** Fields that registration and profile share. */
+export const fieldEntries: Entries = {
+  'tarvik.auth.VrelDatePicker': () => {
+    const dateText = { ...textFont('normal'), fontSize: variable('text.fontSize'), color: variable('text.color') }
+    return {
       dateTouchBody: { flexDirection: 'row', alignItems: 'center', width: '100%', height: 55 },
       dateInput: {
         [include]: ['baseTextInputStyle'],
@@ -22,20 +19,20 @@ export function fieldEntries(): Style {
         width: '100%',
       },
       dateText,
-      placeholderText: { ...dateText, color: paleColor },
+      placeholderText: { ...dateText, color: paleColor() },
+    }
+  },
+  'tarvik.auth.CountryPicker': () => ({
+    countryPickerStyle: { [include]: ['countryPickerStyle'] },
+    button: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      backgroundColor: variable('backgroundColor'),
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: variable('lineColor'),
     },
-    'tarvik.auth.CountryPicker': {
-      countryPickerStyle: { [include]: ['countryPickerStyle'] },
-      button: {
-        flexDirection: 'row',
-        alignItems: 'center',
-        backgroundColor,
-        borderBottomWidth: StyleSheet.hairlineWidth,
-        borderBottomColor: variable('lineColor'),
-      },
-      buttonText: { ...textStyle('text'), lineHeight: fontSize * LINEHEIGHT_FACTOR, paddingVertical: 10 },
-      notSelectedTextStyle: { color: paleColor },
-    },
-    'tarvik.auth.ProfileImage': { featuredColor, overlayColor: backgroundColor },
-  }
+    buttonText: { ...textStyle('text'), lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, paddingVertical: 10 },
+    notSelectedTextStyle: { color: paleColor() },
+  }),
+  'tarvik.auth.ProfileImage': () => ({ featuredColor: variable('featuredColor'), overlayColor: variable('backgroundColor') }),
 }

@@ -1,51 +1,60 @@
-import { include, readableOn, type Style, variable } from '@app/kit'
+import { type Entries, include, readableOn, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { textFont, textStyle } from '../../fonts/textStyle'
 
 const hairline = StyleSheet.hairlineWidth
 
-/** The screens that stand between a customer and the app. */
-export function gateEntries(): Style {
-  const { color, fontSize } = variable('text') ?? {}
-  const backgroundColor = variable('backgroundColor')
-  const featuredColor = variable('featuredColor')
-  const mediumGutter = variable('mediumGutter')
-  const title = { ...textStyle('text'), fontSize: fontSize * 1.5, lineHeight: fontSize * 1.8 }
-  const boldTitle = { ...title, ...textFont('700'), textAlign: 'center', marginBottom: mediumGutter }
-  const headerText = textStyle('brivola.navigation.navBarText')
-  const centred = { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor }
+const title = () => ({
+  ...textStyle('text'),
+  fontSize: variable('text.fontSize') * 1.5,
+  lineHeight: variable('text.fontSize') * 1.8,
+})
 
-  return {
-    'tarvik.auth.EmailVerificationScreen': {
-      container: centred,
-      // The window's width when the theme was resolved: turning the device does not change it.
-      textWrapper: { alignItems: 'center', paddingHorizontal: variable('sizes.window.width') * 0.1 },
-      title: { ...title, ...textFont('500'), textAlign: 'center', marginBottom: 10 },
-      button: {
-        buttonStyle: { width: 'auto' },
-        parentStyle: { marginTop: 30, marginBottom: 25, paddingHorizontal: 15 },
-        textStyle: { paddingHorizontal: 34 },
-      },
-      textButton: { textAlign: 'center' },
-      highlightedText: { ...textStyle('text'), ...textFont('700'), color: featuredColor },
-      htmlTags: {
-        a: { [include]: ['htmlTagsA'], fontSize: fontSize - 1 },
-        p: { [include]: ['htmlTagsP'], fontSize: fontSize - 1, textAlign: 'center' },
-      },
+const boldTitle = () => ({ ...title(), ...textFont('700'), textAlign: 'center', marginBottom: variable('mediumGutter') })
+
+/** The screens that stand between a customer and the app. */
+export const gateEntries: Entries = {
+  'tarvik.auth.EmailVerificationScreen': () => ({
+    container: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: variable('backgroundColor') },
+    // The window's width when the theme was resolved: turning the device does not change it.
+    textWrapper: { alignItems: 'center', paddingHorizontal: variable('sizes.window.width') * 0.1 },
+    title: { ...title(), ...textFont('500'), textAlign: 'center', marginBottom: 10 },
+    button: {
+      buttonStyle: { width: 'auto' },
+      parentStyle: { marginTop: 30, marginBottom: 25, paddingHorizontal: 15 },
+      textStyle: { paddingHorizontal: 34 },
     },
-    'tarvik.auth.NoticeScreen': {
-      container: { flexGrow: 1, justifyContent: 'space-between', backgroundColor, marginHorizontal: mediumGutter },
-      contentBox: { flex: 1, alignItems: 'center', justifyContent: 'center', marginVertical: mediumGutter },
-      title: boldTitle,
-      buttonParentStyle: { marginVertical: variable('largeGutter') },
+    textButton: { textAlign: 'center' },
+    highlightedText: { ...textStyle('text'), ...textFont('700'), color: variable('featuredColor') },
+    htmlTags: {
+      a: { [include]: ['htmlTagsA'], fontSize: variable('text.fontSize') - 1 },
+      p: { [include]: ['htmlTagsP'], fontSize: variable('text.fontSize') - 1, textAlign: 'center' },
     },
-    'tarvik.auth.SetupScreen': {
+  }),
+  'tarvik.auth.NoticeScreen': () => ({
+    container: {
+      flexGrow: 1,
+      justifyContent: 'space-between',
+      backgroundColor: variable('backgroundColor'),
+      marginHorizontal: variable('mediumGutter'),
+    },
+    contentBox: { flex: 1, alignItems: 'center', justifyContent: 'center', marginVertical: variable('mediumGutter') },
+    title: boldTitle(),
+    buttonParentStyle: { marginVertical: variable('largeGutter') },
+  }),
+  'tarvik.auth.SetupScreen': () => {
+    const headerText = textStyle('brivola.navigation.navBarText')
+    const mediumGutter = variable('mediumGutter')
+    return {
       // The header's colours may be made for the client's wordmark, which is not there.
-      headerTitle: { ...headerText, color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color) },
+      headerTitle: {
+        ...headerText,
+        color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, variable('text.color')),
+      },
       container: {
         flexGrow: 1,
         justifyContent: 'space-between',
-        backgroundColor,
+        backgroundColor: variable('backgroundColor'),
         paddingHorizontal: mediumGutter,
         // The button floats there.
         paddingBottom: 90,
@@ -60,14 +69,24 @@ export function gateEntries(): Style {
       },
       firstCountryItem: { borderTopWidth: hairline },
       flag: { fontSize: 24, lineHeight: 32, marginRight: mediumGutter },
-      countryItemText: { fontSize: fontSize * 1.1 },
-      selectedInfoText: { fontSize: fontSize * 0.9, opacity: 0.7, marginLeft: variable('smallGutter') },
+      countryItemText: { fontSize: variable('text.fontSize') * 1.1 },
+      selectedInfoText: { fontSize: variable('text.fontSize') * 0.9, opacity: 0.7, marginLeft: variable('smallGutter') },
       pickerOverlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, justifyContent: 'center', zIndex: 99 },
-      buttonParentStyle: { position: 'absolute', bottom: 0, left: 0, right: 0, padding: mediumGutter, backgroundColor },
-      activeItemIcon: { color: featuredColor, width: 18, height: 18 },
-    },
-    'tarvik.auth.ConsentScreen': {
-      screen: { flex: 1, backgroundColor },
+      buttonParentStyle: {
+        position: 'absolute',
+        bottom: 0,
+        left: 0,
+        right: 0,
+        padding: mediumGutter,
+        backgroundColor: variable('backgroundColor'),
+      },
+      activeItemIcon: { color: variable('featuredColor'), width: 18, height: 18 },
+    }
+  },
+  'tarvik.auth.ConsentScreen': () => {
+    const mediumGutter = variable('mediumGutter')
+    return {
+      screen: { flex: 1, backgroundColor: variable('backgroundColor') },
       container: {
         flexGrow: 1,
         alignItems: 'center',
@@ -77,7 +96,7 @@ export function gateEntries(): Style {
         paddingBottom: 100,
       },
       image: { width: 140, height: 170, marginBottom: variable('largeGutter') },
-      title: boldTitle,
+      title: boldTitle(),
       description: { textAlign: 'center' },
       link: { textDecorationLine: 'underline', paddingVertical: 12 },
       buttonParentStyle: {
@@ -87,8 +106,11 @@ export function gateEntries(): Style {
         right: 0,
         paddingHorizontal: mediumGutter,
       },
-    },
-    'tarvik.auth.ProfileHeader': {
+    }
+  },
+  'tarvik.auth.ProfileHeader': () => {
+    const mediumGutter = variable('mediumGutter')
+    return {
       photo: { width: 100, height: 100, borderRadius: 50, overflow: 'hidden' },
       cameraButton: {
         position: 'absolute',
@@ -99,58 +121,71 @@ export function gateEntries(): Style {
         borderRadius: 18,
         alignItems: 'center',
         justifyContent: 'center',
-        backgroundColor,
+        backgroundColor: variable('backgroundColor'),
         boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
       },
-      cameraIcon: { color: featuredColor, width: 20, height: 20 },
-      name: { ...textFont('700'), fontSize: fontSize * 1.1, marginTop: mediumGutter },
+      cameraIcon: { color: variable('featuredColor'), width: 20, height: 20 },
+      name: { ...textFont('700'), fontSize: variable('text.fontSize') * 1.1, marginTop: mediumGutter },
       deviceUserText: { textAlign: 'center', marginHorizontal: 30, marginTop: mediumGutter },
       registerButton: { marginTop: mediumGutter, justifyContent: 'center' },
       registerButtonText: { marginHorizontal: variable('largeGutter') },
+    }
+  },
+  'tarvik.auth.ModalErrorView': () => ({
+    container: {
+      alignItems: 'center',
+      padding: variable('largeGutter'),
+      backgroundColor: variable('backgroundColor'),
+      borderRadius: 8,
     },
-    'tarvik.auth.ModalErrorView': {
-      container: { alignItems: 'center', padding: variable('largeGutter'), backgroundColor, borderRadius: 8 },
-      icon: { width: 48, height: 48, color, marginBottom: mediumGutter },
-      title: boldTitle,
-      description: { textAlign: 'center', marginBottom: variable('largeGutter') },
-      buttonParentStyle: {},
+    icon: { width: 48, height: 48, color: variable('text.color'), marginBottom: variable('mediumGutter') },
+    title: boldTitle(),
+    description: { textAlign: 'center', marginBottom: variable('largeGutter') },
+    buttonParentStyle: {},
+  }),
+  'tarvik.auth.FraudScreen': () => ({
+    container: {
+      flexGrow: 1,
+      justifyContent: 'space-evenly',
+      backgroundColor: variable('backgroundColor'),
+      marginHorizontal: 15,
+      marginVertical: 60,
     },
-    'tarvik.auth.FraudScreen': {
+    title: { ...title(), color: variable('featuredColor'), marginBottom: 15 },
+    description: { lineHeight: variable('text.fontSize') * 1.4 },
+    buttonText: { color: variable('primaryButtonText.color'), margin: 0, paddingHorizontal: 36 },
+  }),
+  'tarvik.auth.MagicLinkModal': () => {
+    const mediumGutter = variable('mediumGutter')
+    return {
+      backgroundColor: variable('backgroundColor'),
       container: {
         flexGrow: 1,
-        justifyContent: 'space-evenly',
-        backgroundColor,
-        marginHorizontal: 15,
-        marginVertical: 60,
+        justifyContent: 'space-between',
+        backgroundColor: variable('backgroundColor'),
+        marginHorizontal: mediumGutter,
       },
-      title: { ...title, color: featuredColor, marginBottom: 15 },
-      description: { lineHeight: fontSize * 1.4 },
-      buttonText: { color: variable('primaryButtonText.color'), margin: 0, paddingHorizontal: 36 },
-    },
-    'tarvik.auth.MagicLinkModal': {
-      backgroundColor,
-      container: { flexGrow: 1, justifyContent: 'space-between', backgroundColor, marginHorizontal: mediumGutter },
       // Without a header the top belongs to the phone's status bar.
       contentBox: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', marginVertical: mediumGutter },
       buttonParentStyle: { marginTop: variable('largeGutter') },
-      title: boldTitle,
+      title: boldTitle(),
       linkButtonText: {
         ...textStyle('primaryButtonText'),
-        color,
+        color: variable('text.color'),
         paddingVertical: variable('smallGutter'),
         paddingHorizontal: mediumGutter,
         marginTop: variable('smallGutter'),
       },
+    }
+  },
+  'tarvik.auth.SelectLanguageScreen': () => ({
+    container: {
+      flexDirection: 'row',
+      padding: 15,
+      borderBottomWidth: 1,
+      borderBottomColor: variable('brivola.navigation.navBarBorderColor'),
     },
-    'tarvik.auth.SelectLanguageScreen': {
-      container: {
-        flexDirection: 'row',
-        padding: 15,
-        borderBottomWidth: 1,
-        borderBottomColor: variable('brivola.navigation.navBarBorderColor'),
-      },
-      icon: { color, height: 18 },
-      text: {},
-    },
-  }
+    icon: { color: variable('text.color'), height: 18 },
+    text: {},
+  }),
 }

@@ -1,4 +1,4 @@
-import { include, readableOn, type Style, variable } from '@app/kit'
+import { type Entries, include, readableOn, type Style, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from '../../fonts/getFontStyles'
 import { sized, textFont, textStyle } from '../../fonts/textStyle'
@@ -6,9 +6,15 @@ import { sized, textFont, textStyle } from '../../fonts/textStyle'
 const hairline = StyleSheet.hairlineWidth
 
 /** Registration in steps. */
-export const groupedRegistrationEntries = (): Style => ({
-  'tarvik.auth.GroupedRegisterScreen': { ...frame(), ...fields(), ...termsCheckBox(), ...stepButton(), ...navigationBar() },
-})
+export const groupedRegistrationEntries: Entries = {
+  'tarvik.auth.GroupedRegisterScreen': () => ({
+    ...frame(),
+    ...fields(),
+    ...termsCheckBox(),
+    ...stepButton(),
+    ...navigationBar(),
+  }),
+}
 
 const frame = (): Style => ({
   container: { backgroundColor: variable('regScreenContainerBackgroundColor') },

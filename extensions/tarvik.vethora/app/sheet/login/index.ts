@@ -1,5 +1,4 @@
-import type { Style } from '@app/kit'
-import type { Shared } from '../shared'
+import type { Entries } from '@app/kit'
 import { clientLoginEntries } from './clientLogins'
 import { fieldEntries } from './fields'
 import { gateEntries } from './gates'
@@ -11,14 +10,14 @@ import { signInEntries } from './signIn'
 import { termsEntries } from './terms'
 
 /** Everything up to a signed-in customer. */
-export const loginEntries = (shared: Shared): Style => ({
-  ...onboardingEntries(),
-  ...signInEntries(),
-  ...otherAccountEntries(shared),
-  ...clientLoginEntries(),
-  ...registrationEntries(),
-  ...groupedRegistrationEntries(),
-  ...termsEntries(),
-  ...gateEntries(),
-  ...fieldEntries(),
-})
+export const loginEntries: Entries = {
+  ...onboardingEntries,
+  ...signInEntries,
+  ...otherAccountEntries,
+  ...clientLoginEntries,
+  ...registrationEntries,
+  ...groupedRegistrationEntries,
+  ...termsEntries,
+  ...gateEntries,
+  ...fieldEntries,
+}

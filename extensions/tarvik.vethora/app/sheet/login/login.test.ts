@@ -11,7 +11,7 @@ test.each([
     primaryButtonBackgroundColor: 'fill',
     primaryButtonBorderColor: 'edge',
   })
-  expect(styleSheet()['tarvik.google-signin.VrelGoogleSigninButton'].googleSigninButton.borderColor).toBe(expected)
+  expect(styleSheet['tarvik.google-signin.VrelGoogleSigninButton']().googleSigninButton.borderColor).toBe(expected)
 })
 
 test.each([
@@ -21,5 +21,5 @@ test.each([
 ])('keeps the terms clear of the notch on %s', (_name, device, expected) => {
   setDevice(device)
   setVariables({ sizes: { iphone: { X: { notchPadding: 24 }, XR: { notchPadding: 28 } } } })
-  expect(styleSheet()['tarvik.auth.TOSModal'].modalContainer.paddingTop).toBe(expected)
+  expect(styleSheet['tarvik.auth.TOSModal']().modalContainer.paddingTop).toBe(expected)
 })

@@ -1,9 +1,9 @@
-import { type Style, variable } from '@app/kit'
+import { type Entries, variable } from '@app/kit'
 import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
 import { fontOf, uprightTextStyle } from '../../fonts/textStyle'
 
-export const onboardingEntries = (): Style => ({
-  'tarvik.auth.OnboardingSlide': {
+export const onboardingEntries: Entries = {
+  'tarvik.auth.OnboardingSlide': () => ({
     backgroundColor: variable('onboardingBackgroundColor'),
     image: { flex: 1, resizeMode: 'contain', width: '70%' },
     mainContent: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
@@ -19,5 +19,5 @@ export const onboardingEntries = (): Style => ({
     },
     titleSpacing: { marginTop: 30, marginBottom: 15, paddingHorizontal: 20 },
     textSpacing: { marginBottom: 75, paddingHorizontal: 20 },
-  },
-})
+  }),
+}

@@ -1,15 +1,15 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, type Style, variable } from '@app/kit'
 
-export const registrationEntries = (): Style => ({
-  'tarvik.auth.RegisterScreen': {
+export const registrationEntries: Entries = {
+  'tarvik.auth.RegisterScreen': () => ({
     checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxColor: variable('text.color') },
     textInputStyle: { [include]: ['textInput'] },
     // The registration reads the key in this spelling.
     conutryPickerButton: { height: 55, paddingHorizontal: 15, paddingVertical: 4, alignItems: 'center' },
     switch: { [include]: ['switch'] },
-  },
-  'tarvik.auth.FriendInviteCode': friendInviteCode(),
-})
+  }),
+  'tarvik.auth.FriendInviteCode': friendInviteCode,
+}
 
 function friendInviteCode(): Style {
   const frame = { borderWidth: 1, borderColor: variable('lineColor') }

@@ -1,13 +1,12 @@
-import { type Style, variable } from '@app/kit'
+import { type Entries, variable } from '@app/kit'
 import { sized, textStyle } from '../../fonts/textStyle'
 
 /** How a customer came by his points and what he spent them on. */
-export function activityEntries(): Style {
-  const featuredColor = variable('featuredColor')
-  const text = textStyle('text')
-
-  return {
-    'tarvik.loyalty.ActivityFeedComponent': {
+export const activityEntries: Entries = {
+  'tarvik.loyalty.ActivityFeedComponent': () => {
+    const featuredColor = variable('featuredColor')
+    const text = textStyle('text')
+    return {
       container: { paddingHorizontal: 15 },
       itemContainer: { flexDirection: 'row', alignItems: 'center', flex: 1 },
       imageWrapper: { width: 40, marginRight: 10, alignItems: 'center' },
@@ -18,11 +17,11 @@ export function activityEntries(): Style {
       highlightedText: { color: featuredColor },
       dateText: text,
       messageText: { ...text, marginTop: 2 },
-    },
-    'tarvik.loyalty.ActivityFeedItem': {
-      cardStyle: { marginHorizontal: 16, marginVertical: 8, padding: 8, height: 'auto' },
-      verticalContainer: { justifyContent: 'flex-start' },
-      touchableIconColor: featuredColor,
-    },
-  }
+    }
+  },
+  'tarvik.loyalty.ActivityFeedItem': () => ({
+    cardStyle: { marginHorizontal: 16, marginVertical: 8, padding: 8, height: 'auto' },
+    verticalContainer: { justifyContent: 'flex-start' },
+    touchableIconColor: variable('featuredColor'),
+  }),
 }

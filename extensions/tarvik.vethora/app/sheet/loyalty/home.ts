@@ -1,44 +1,40 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, type Style, variable } from '@app/kit'
 import { boldText } from '../../fonts/textStyle'
 import { navigationBarButton } from '../navigationBarButton'
-import type { Shared } from '../shared'
+import { sharedValues } from '../shared'
 import { underline } from '../underline'
 
 /** The loyalty home and what leads on from it. */
-export function homeEntries(shared: Shared): Style {
-  const mediumGutter = variable('mediumGutter')
-  const border = variable('brivola.navigation.subNavListBorderColor')
-
-  return {
-    'tarvik.loyalty.LoyaltyScreen': {
-      ...couponField(shared),
-      refreshControl: { [include]: ['refreshControl'] },
-      dashboardTextStyle: boldText(),
-      underlineStyle: underline(),
+export const homeEntries: Entries = {
+  'tarvik.loyalty.LoyaltyScreen': () => ({
+    ...couponField(),
+    refreshControl: { [include]: ['refreshControl'] },
+    dashboardTextStyle: boldText(),
+    underlineStyle: underline(),
+  }),
+  'tarvik.loyalty.RefreshControl': () => ({ [include]: ['refreshControl'] }),
+  'tarvik.loyalty.AccountNavigationBarItem': navigationBarButton,
+  'tarvik.loyalty.SubNavigation': () => ({
+    divider: { borderWidth: 0.5, borderColor: variable('brivola.navigation.subNavListBorderColor'), padding: 0, margin: 0 },
+    itemContainer: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      padding: variable('mediumGutter'),
     },
-    'tarvik.loyalty.RefreshControl': { [include]: ['refreshControl'] },
-    'tarvik.loyalty.AccountNavigationBarItem': navigationBarButton(),
-    'tarvik.loyalty.SubNavigation': {
-      divider: { borderWidth: 0.5, borderColor: border, padding: 0, margin: 0 },
-      itemContainer: {
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'space-between',
-        padding: mediumGutter,
-      },
-      itemText: { ...boldText(), ...shared.navigationListTextStyle },
-    },
-    'tarvik.loyalty.ClickableImageSections': {
-      container: { position: 'relative' },
-      sectionsContainer: { [include]: ['fillParent'], zIndex: 9, flex: 1 },
-      touchableSection: { backgroundColor: 'transparent', opacity: 0 },
-      imageWidth: variable('sizes.window.width') - 2 * mediumGutter,
-    },
-  }
+    itemText: { ...boldText(), ...sharedValues().navigationListTextStyle },
+  }),
+  'tarvik.loyalty.ClickableImageSections': () => ({
+    container: { position: 'relative' },
+    sectionsContainer: { [include]: ['fillParent'], zIndex: 9, flex: 1 },
+    touchableSection: { backgroundColor: 'transparent', opacity: 0 },
+    imageWidth: variable('sizes.window.width') - 2 * variable('mediumGutter'),
+  }),
 }
 
 /** Input and button form one control in the outline of the primary button. */
-function couponField({ buttonBorderRadius, buttonBorderWidth, buttonHeight }: Shared): Style {
+function couponField(): Style {
+  const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
   const color = variable('text.color')
   // Where buttons have no border the input still needs an edge: it takes the colour that fills them.
   const edge =

@@ -1,5 +1,4 @@
-import type { Style } from '@app/kit'
-import type { Shared } from '../shared'
+import type { Entries } from '@app/kit'
 import { accountEntries } from './account'
 import { activityEntries } from './activities'
 import { builtScreenEntries } from './builtScreens'
@@ -13,16 +12,16 @@ import { rewardEntries } from './rewards'
 import { voucherEntries } from './vouchers'
 
 /** Points and rewards, and the customer's account. */
-export const loyaltyEntries = (shared: Shared): Style => ({
-  ...homeEntries(shared),
-  ...pointEntries(),
-  ...activityEntries(),
-  ...rewardEntries(shared),
-  ...redemptionEntries(),
-  ...voucherEntries(),
-  ...congratulationEntries(),
-  ...invitationEntries(),
-  ...accountEntries(),
-  ...profileEntries(),
-  ...builtScreenEntries(),
-})
+export const loyaltyEntries: Entries = {
+  ...homeEntries,
+  ...pointEntries,
+  ...activityEntries,
+  ...rewardEntries,
+  ...redemptionEntries,
+  ...voucherEntries,
+  ...congratulationEntries,
+  ...invitationEntries,
+  ...accountEntries,
+  ...profileEntries,
+  ...builtScreenEntries,
+}

@@ -1,45 +1,40 @@
-import { include, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, include, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { uprightTextStyle } from '../../fonts/textStyle'
 
 const codeSize = { width: 130, height: 130 }
 
 /** Inviting friends, and entering a friend's code. */
-export function invitationEntries(): Style {
-  const mediumGutter = variable('mediumGutter')
-  const lineColor = variable('lineColor')
-
-  return {
-    'tarvik.loyalty.FriendInviteModal': {
-      [include]: ['commonFriendModals'],
-      qrCodeBox: {
-        wrapper: { ...codeSize, alignItems: 'center', justifyContent: 'center' },
-        image: { ...codeSize, tintColor: variable('modalHighlightColor') },
-        imageWrapper: { marginVertical: 10 },
-      },
+export const invitationEntries: Entries = {
+  'tarvik.loyalty.FriendInviteModal': () => ({
+    [include]: ['commonFriendModals'],
+    qrCodeBox: {
+      wrapper: { ...codeSize, alignItems: 'center', justifyContent: 'center' },
+      image: { ...codeSize, tintColor: variable('modalHighlightColor') },
+      imageWrapper: { marginVertical: 10 },
     },
-    'tarvik.loyalty.FriendInviteRedeemModal': {
-      [include]: ['commonFriendModals'],
-      placeholderText: { color: withAlpha(variable('modalTextColor'), 0.5) },
+  }),
+  'tarvik.loyalty.FriendInviteRedeemModal': () => ({
+    [include]: ['commonFriendModals'],
+    placeholderText: { color: withAlpha(variable('modalTextColor'), 0.5) },
+  }),
+  'tarvik.loyalty.FriendInviteScreen': () => ({
+    container: { backgroundColor: variable('backgroundColor'), marginHorizontal: variable('mediumGutter') },
+    navBarTitle: uprightTextStyle('brivola.navigation.navBarText'),
+    image: { width: 200, height: 200, marginTop: 50 },
+    rawCodeWrapper: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      flex: 1,
+      paddingVertical: variable('mediumGutter'),
+      marginBottom: 25,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: variable('lineColor'),
     },
-    'tarvik.loyalty.FriendInviteScreen': {
-      container: { backgroundColor: variable('backgroundColor'), marginHorizontal: mediumGutter },
-      navBarTitle: uprightTextStyle('brivola.navigation.navBarText'),
-      image: { width: 200, height: 200, marginTop: 50 },
-      rawCodeWrapper: {
-        flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'center',
-        flex: 1,
-        paddingVertical: mediumGutter,
-        marginBottom: 25,
-        borderTopWidth: StyleSheet.hairlineWidth,
-        borderBottomWidth: StyleSheet.hairlineWidth,
-        borderColor: lineColor,
-      },
-      textWrapper: { marginTop: 40, marginBottom: 25, alignItems: 'center' },
-      title: { fontSize: variable('text.fontSize') * 1.1, lineHeight: 28, textAlign: 'center', marginBottom: 5 },
-      text: { lineHeight: 22, textAlign: 'center' },
-    },
-  }
+    textWrapper: { marginTop: 40, marginBottom: 25, alignItems: 'center' },
+    title: { fontSize: variable('text.fontSize') * 1.1, lineHeight: 28, textAlign: 'center', marginBottom: 5 },
+    text: { lineHeight: 22, textAlign: 'center' },
+  }),
 }

@@ -11,7 +11,7 @@ test.each([
   [3, { borderWidth: 3, borderColor: 'edge' }, 3],
 ])('with buttons bordered by %d the coupon field keeps an edge', (buttonBaseBorderWidth, input, button) => {
   setVariables({ ...buttons, buttonBaseBorderWidth })
-  const { textInputStyle, redeemCouponButtonStyle } = styleSheet()['tarvik.loyalty.LoyaltyScreen']
+  const { textInputStyle, redeemCouponButtonStyle } = styleSheet['tarvik.loyalty.LoyaltyScreen']()
   expect(textInputStyle).toMatchObject(input)
   expect(redeemCouponButtonStyle).toMatchObject({ borderWidth: button, borderLeftWidth: 0 })
 })
@@ -21,5 +21,5 @@ test.each<[string, Style, number]>([
   ['the font record of older themes', { pointsBorderRadius: { fontSize: 6 } }, 6],
 ])('rounds the points badge by %s', (_, variables, expected) => {
   setVariables(variables)
-  expect(styleSheet()['tarvik.loyalty.LoyaltyPoints'].container.borderRadius).toBe(expected)
+  expect(styleSheet['tarvik.loyalty.LoyaltyPoints']().container.borderRadius).toBe(expected)
 })

@@ -1,4 +1,4 @@
-import { readableOn, type Style, variable } from '@app/kit'
+import { type Entries, readableOn, type Style, variable } from '@app/kit'
 import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
 import { sized, textStyle, uprightTextStyle } from '../../fonts/textStyle'
 
@@ -14,30 +14,29 @@ function onBadge(color: string): string {
 }
 
 /** The customer's points and status, beside his name or on their own. */
-export function pointEntries(): Style {
-  // Older themes keep the number in the shape of a font.
-  const borderRadius = variable('pointsBorderRadius.fontSize') ?? variable('pointsBorderRadius')
-
-  return {
-    'tarvik.loyalty.VrelProfile': {
-      viewStyle: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 24, marginTop: 20, marginBottom: 16 },
-      numberStyle: withLines('vrelProfilePointsAndAwardsNumbers'),
-      textStyle: { ...withLines('vrelProfilePointsAndAwardsText'), paddingTop: 2 },
-      dividerStyle: {
-        alignSelf: 'stretch',
-        borderLeftWidth: 1,
-        borderLeftColor: variable('lineColor'),
-        marginHorizontal: 16,
-      },
-      overlayColor: variable('backgroundColor'),
+export const pointEntries: Entries = {
+  'tarvik.loyalty.VrelProfile': () => ({
+    viewStyle: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 24, marginTop: 20, marginBottom: 16 },
+    numberStyle: withLines('vrelProfilePointsAndAwardsNumbers'),
+    textStyle: { ...withLines('vrelProfilePointsAndAwardsText'), paddingTop: 2 },
+    dividerStyle: {
+      alignSelf: 'stretch',
+      borderLeftWidth: 1,
+      borderLeftColor: variable('lineColor'),
+      marginHorizontal: 16,
     },
-    'tarvik.loyalty.ProfileComponent': {
-      simple: {
-        container: { alignItems: 'center', justifyContent: 'center' },
-        name: { ...sized(23), marginTop: -5, textTransform: 'uppercase' },
-      },
+    overlayColor: variable('backgroundColor'),
+  }),
+  'tarvik.loyalty.ProfileComponent': () => ({
+    simple: {
+      container: { alignItems: 'center', justifyContent: 'center' },
+      name: { ...sized(23), marginTop: -5, textTransform: 'uppercase' },
     },
-    'tarvik.loyalty.LoyaltyPoints': {
+  }),
+  'tarvik.loyalty.LoyaltyPoints': () => {
+    // Older themes keep the number in the shape of a font.
+    const borderRadius = variable('pointsBorderRadius.fontSize') ?? variable('pointsBorderRadius')
+    return {
       container: {
         flexDirection: 'row',
         alignItems: 'center',
@@ -55,6 +54,6 @@ export function pointEntries(): Style {
       },
       text: textStyle('text'),
       pointsText: { ...uprightTextStyle('pointsText'), color: onBadge(variable('pointsText.color')) },
-    },
-  }
+    }
+  },
 }

@@ -1,24 +1,21 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 import { sized, textStyle } from '../../fonts/textStyle'
 
 const noPadding = { paddingVertical: 0, paddingHorizontal: 0 }
 
 /** Editing the profile. */
-export function profileEntries(): Style {
-  const { fontSize } = variable('text') ?? {}
-  const featuredColor = variable('featuredColor')
-  const text = textStyle('text')
-
-  return {
-    'tarvik.loyalty.EditProfileScreen': {
-      switch: { [include]: ['switch'] },
-      countryPickerStyle: {
-        button: { borderBottomWidth: 0, paddingHorizontal: 15, height: fontSize + 40, alignItems: 'center' },
-      },
+export const profileEntries: Entries = {
+  'tarvik.loyalty.EditProfileScreen': () => ({
+    switch: { [include]: ['switch'] },
+    countryPickerStyle: {
+      button: { borderBottomWidth: 0, paddingHorizontal: 15, height: variable('text.fontSize') + 40, alignItems: 'center' },
     },
-    'tarvik.loyalty.MaterialEditProfileScreen': {
+  }),
+  'tarvik.loyalty.MaterialEditProfileScreen': () => {
+    const text = textStyle('text')
+    return {
       sectionWrapper: { marginTop: 35 },
-      sectionTitle: { ...text, ...sized(fontSize * 1.5), marginBottom: 15 },
+      sectionTitle: { ...text, ...sized(variable('text.fontSize') * 1.5), marginBottom: 15 },
       componentsWrapper: {},
       fieldContainer: { marginTop: 20, paddingHorizontal: 15, flex: 1, width: '100%' },
       rowFieldContainer: { marginRight: 15 },
@@ -26,7 +23,7 @@ export function profileEntries(): Style {
       textInputBox: { [include]: ['materialTextInputStyle'], height: 40, ...noPadding },
       fieldInfoText: { ...text, marginBottom: 4 },
       genderWrapper: { marginTop: 8 },
-      radioButton: { innerColor: featuredColor, outerColor: featuredColor },
+      radioButton: { innerColor: variable('featuredColor'), outerColor: variable('featuredColor') },
       radioButtonLabel: text,
       dateTouchBody: { height: 'auto' },
       divider: { backgroundColor: variable('lineColor') },
@@ -39,6 +36,6 @@ export function profileEntries(): Style {
       saveButtonWrapper: { marginVertical: 40 },
       saveButton: {},
       saveButtonText: textStyle('primaryButtonText'),
-    },
-  }
+    }
+  },
 }

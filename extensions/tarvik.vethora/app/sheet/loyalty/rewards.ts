@@ -1,80 +1,74 @@
-import { fontFamily, include, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, fontFamily, include, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
 import { boldText, textStyle } from '../../fonts/textStyle'
 import { cardShadow } from '../cardShadow'
 import { dot } from '../mixins'
-import type { Shared } from '../shared'
+import { sharedValues } from '../shared'
 import { underline } from '../underline'
 
+const refreshControl = { [include]: ['refreshControl'] }
+
+const activateButton = {
+  container: { padding: 12, paddingTop: 0 },
+  button: { paddingVertical: 5, paddingHorizontal: 5, height: 'auto' },
+}
+/** The button turns into a plain text while the reward is activated. */
+const activated = { backgroundColor: 'transparent' }
+const activatedText = () => ({ color: variable('featuredColor') })
+
 /** Rewards and contests, in lists and on their own screens. */
-export const rewardEntries = (shared: Shared): Style => ({
-  ...lists(),
-  ...pictures(),
-  ...details(shared),
-  ...activateButtons(),
-})
-
-function lists(): Style {
-  const { color, fontSize, fontFamily: family } = variable('text') ?? {}
-  const backgroundColor = variable('backgroundColor')
-  const refreshControl = { [include]: ['refreshControl'] }
-
-  return {
-    'tarvik.loyalty.ListBountiesView': {
-      awardsRedeemTextStyle: { ...boldText(), lineHeight: fontSize * LINEHEIGHT_FACTOR },
-      underlineStyle: underline(),
-      featuredColor: variable('featuredColor'),
-      completeProgressBarColor: variable('completeProgressBarColor'),
-      halfcompleteProgressBarColor: variable('halfcompleteProgressBarColor'),
-      incompleteProgressBarColor: variable('incompleteProgressBarColor'),
-      progressBarBorderColor: backgroundColor,
+export const rewardEntries: Entries = {
+  'tarvik.loyalty.ListBountiesView': () => ({
+    awardsRedeemTextStyle: { ...boldText(), lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR },
+    underlineStyle: underline(),
+    featuredColor: variable('featuredColor'),
+    completeProgressBarColor: variable('completeProgressBarColor'),
+    halfcompleteProgressBarColor: variable('halfcompleteProgressBarColor'),
+    incompleteProgressBarColor: variable('incompleteProgressBarColor'),
+    progressBarBorderColor: variable('backgroundColor'),
+  }),
+  'tarvik.loyalty.BountyListScreen': () => ({ refreshControl }),
+  'tarvik.loyalty.StampPassDetailsScreen': () => ({
+    baseGutter: variable('mediumGutter'),
+    stampImage: { width: variable('sizes.window.width') - 2 * variable('mediumGutter') },
+    refreshControl,
+  }),
+  'tarvik.loyalty.RewardsSlider': () => ({
+    sliderContainer: { backgroundColor: variable('backgroundColor'), paddingVertical: 25 },
+    title: {
+      fontSize: variable('text.fontSize') * 1.2,
+      lineHeight: variable('text.fontSize') * 1.3,
+      fontWeight: '700',
+      fontFamily: fontFamily(variable('text.fontFamily'), '700'),
     },
-    'tarvik.loyalty.BountyListScreen': { refreshControl },
-    'tarvik.loyalty.StampPassDetailsScreen': {
-      baseGutter: variable('mediumGutter'),
-      stampImage: { width: variable('sizes.window.width') - 2 * variable('mediumGutter') },
-      refreshControl,
+    itemContainer: {
+      alignSelf: 'stretch',
+      backgroundColor: variable('backgroundColor'),
+      marginHorizontal: 7.5,
+      padding: 10,
+      ...cardShadow('#000000', 2),
     },
-    'tarvik.loyalty.RewardsSlider': {
-      sliderContainer: { backgroundColor, paddingVertical: 25 },
-      title: {
-        fontSize: fontSize * 1.2,
-        lineHeight: fontSize * 1.3,
-        fontWeight: '700',
-        fontFamily: fontFamily(family, '700'),
-      },
-      itemContainer: {
-        alignSelf: 'stretch',
-        backgroundColor,
-        marginHorizontal: 7.5,
-        padding: 10,
-        ...cardShadow('#000000', 2),
-      },
+  }),
+  'tarvik.loyalty.SweepstakeComponent': () => ({
+    wrapper: {
+      backgroundColor: variable('backgroundColor'),
+      borderRadius: 8,
+      marginBottom: 20,
+      paddingBottom: 20,
+      ...cardShadow(variable('text.color'), 3),
     },
-    'tarvik.loyalty.SweepstakeComponent': {
-      wrapper: { backgroundColor, borderRadius: 8, marginBottom: 20, paddingBottom: 20, ...cardShadow(color, 3) },
-      imageContainer: { width: '100%', overflow: 'hidden', borderTopLeftRadius: 8, borderTopRightRadius: 8 },
-      textContainer: { paddingHorizontal: 28, marginTop: 20, alignItems: 'center' },
-      description: { marginTop: 10, textAlign: 'center' },
-      expirationDate: { fontSize: fontSize * 0.9, color: withAlpha(color, 0.7), marginTop: 10 },
-    },
-  }
-}
-
-function pictures(): Style {
-  const featuredColor = variable('featuredColor')
-  return {
-    'tarvik.loyalty.BountyImageSwiper': { dotStyle: dot('rgba(0,0,0,.2)'), activeDotStyle: dot(featuredColor) },
-    'tarvik.loyalty.FavouriteReward': {
-      previewImage: { marginBottom: 12, width: variable('sizes.window.width') / 2 - 2 * variable('mediumGutter') },
-      image: { width: 46, height: 46, marginBottom: 12, tintColor: featuredColor },
-    },
-  }
-}
-
-const details = ({ fulfilledRequirementIconColor }: Shared): Style => ({
-  'tarvik.loyalty.BountyDetailsScreen': {
+    imageContainer: { width: '100%', overflow: 'hidden', borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+    textContainer: { paddingHorizontal: 28, marginTop: 20, alignItems: 'center' },
+    description: { marginTop: 10, textAlign: 'center' },
+    expirationDate: { fontSize: variable('text.fontSize') * 0.9, color: withAlpha(variable('text.color'), 0.7), marginTop: 10 },
+  }),
+  'tarvik.loyalty.BountyImageSwiper': () => ({ dotStyle: dot('rgba(0,0,0,.2)'), activeDotStyle: dot(variable('featuredColor')) }),
+  'tarvik.loyalty.FavouriteReward': () => ({
+    previewImage: { marginBottom: 12, width: variable('sizes.window.width') / 2 - 2 * variable('mediumGutter') },
+    image: { width: 46, height: 46, marginBottom: 12, tintColor: variable('featuredColor') },
+  }),
+  'tarvik.loyalty.BountyDetailsScreen': () => ({
     title: textStyle('title'),
     subtitleStyle: { marginRight: 15, flex: 1 },
     locationPinIconColor: variable('subtitle.color'),
@@ -85,32 +79,24 @@ const details = ({ fulfilledRequirementIconColor }: Shared): Style => ({
       alignItems: 'center',
       paddingVertical: 16,
     },
-    fullfilledRequirementIconStyle: { color: fulfilledRequirementIconColor },
-  },
-  'tarvik.loyalty.ContestDetailScreen': { title: textStyle('title') },
-})
-
-/** The button turns into a plain text while the reward is activated. */
-function activateButtons(): Style {
-  const activated = { backgroundColor: 'transparent' }
-  const text = { color: variable('featuredColor') }
-  const container = { padding: 12, paddingTop: 0 }
-  const button = { paddingVertical: 5, paddingHorizontal: 5, height: 'auto' }
-
-  return {
-    'tarvik.loyalty.ActivateRewardButton': {
-      container,
-      button,
-      activatedButtonStyle: { container, button: { ...button, ...activated }, text },
+    fullfilledRequirementIconStyle: { color: sharedValues().fulfilledRequirementIconColor },
+  }),
+  'tarvik.loyalty.ContestDetailScreen': () => ({ title: textStyle('title') }),
+  'tarvik.loyalty.ActivateRewardButton': () => ({
+    ...activateButton,
+    activatedButtonStyle: {
+      ...activateButton,
+      button: { ...activateButton.button, ...activated },
+      text: activatedText(),
     },
-    'tarvik.loyalty.SmallActivateRewardButton': {
-      container: { width: 80 },
-      button: { height: 35 },
-      text: { fontSize: variable('text.fontSize') * 0.8 },
-    },
-    'tarvik.loyalty.ActivateRewardButtonDetailScreen': {
-      button: { width: '80%' },
-      activatedButtonStyle: { button: { width: '80%', ...activated }, text },
-    },
-  }
+  }),
+  'tarvik.loyalty.SmallActivateRewardButton': () => ({
+    container: { width: 80 },
+    button: { height: 35 },
+    text: { fontSize: variable('text.fontSize') * 0.8 },
+  }),
+  'tarvik.loyalty.ActivateRewardButtonDetailScreen': () => ({
+    button: { width: '80%' },
+    activatedButtonStyle: { button: { width: '80%', ...activated }, text: activatedText() },
+  }),
 }

@@ -1,23 +1,22 @@
-import { include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 import { sized, textStyle } from '../../fonts/textStyle'
 
-/** Codes and vouchers to show at the till. */
-export function voucherEntries(): Style {
-  const highlight = variable('modalHighlightColor')
-  const color = variable('modalTextColor')
-  const frame = {
-    modalContainer: { [include]: ['modalContainer'] },
-    modalInnerContainer: { [include]: ['modalInnerContainer'] },
-  }
+const frame = {
+  modalContainer: { [include]: ['modalContainer'] },
+  modalInnerContainer: { [include]: ['modalInnerContainer'] },
+}
 
-  return {
-    'tarvik.loyalty.PromoCodeListScreen': {
-      tabBackgroundColor: variable('backgroundColor'),
-      tabActiveColor: variable('featuredColor'),
-      fontSize: variable('text.fontSize'),
-      inactiveColor: '#979797',
-    },
-    'tarvik.loyalty.PromoModal': {
+/** Codes and vouchers to show at the till. */
+export const voucherEntries: Entries = {
+  'tarvik.loyalty.PromoCodeListScreen': () => ({
+    tabBackgroundColor: variable('backgroundColor'),
+    tabActiveColor: variable('featuredColor'),
+    fontSize: variable('text.fontSize'),
+    inactiveColor: '#979797',
+  }),
+  'tarvik.loyalty.PromoModal': () => {
+    const color = variable('modalTextColor')
+    return {
       ...frame,
       modalTitle: { [include]: ['modalTitle'] },
       modalSubtitle: { [include]: ['modalSubtitle'] },
@@ -28,11 +27,14 @@ export function voucherEntries(): Style {
       barcodeText: { fontSize: 14, letterSpacing: 1.3, marginTop: 8 },
       promoTextWrapper: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', flex: 1, paddingVertical: 10 },
       promoCodeText: { flex: 1, color },
-    },
-    'tarvik.loyalty.VoucherModal': {
+    }
+  },
+  'tarvik.loyalty.VoucherModal': () => {
+    const highlight = variable('modalHighlightColor')
+    return {
       ...frame,
       modalTitle: { textAlign: 'center', color: highlight },
-      modalText: { textAlign: 'center', color },
+      modalText: { textAlign: 'center', color: variable('modalTextColor') },
       modalTextCountDown: { ...sized(20), color: highlight },
       closeButton: { backgroundColor: highlight },
       closeButtonText: { color: variable('modalBackgroundColor'), textAlign: 'center' },
@@ -41,6 +43,6 @@ export function voucherEntries(): Style {
       scrollViewContainerStyle: { alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'space-between' },
       // Scanners read dark lines on white only.
       barcodeContainer: { flex: 1, alignSelf: 'stretch', alignItems: 'center', backgroundColor: 'white' },
-    },
-  }
+    }
+  },
 }

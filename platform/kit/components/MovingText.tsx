@@ -1,0 +1,9 @@
+import { Animated } from 'react-native'
+import { bindStyle } from '../style/bindStyle'
+import { leafStyle } from '../style/leafStyle'
+import { forScreenReaders } from './kitProps'
+import { type TextProps, textDefaults } from './Text'
+
+export const MovingText = bindStyle('brivola.ui.Text')(({ style, styleName, ...props }: TextProps) => (
+  <Animated.Text {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
+))

@@ -1,0 +1,101 @@
+import { StyleSheet } from 'react-native'
+import { NAVIGATION_HEADER_HEIGHT } from '../style/deviceSizes'
+import { include } from '../style/merge'
+import type { Entries } from '../style/mergeTheme'
+import { scopedVariables, themeColour, variable } from '../style/variables'
+import { containerIncludes } from './mixins'
+
+const centred = { textAlign: 'center' }
+const edges = { top: 0, right: 0, bottom: 0, left: 0 }
+const noEdges = { top: null, right: null, bottom: null, left: null }
+
+const navigation = scopedVariables('brivola.navigation')
+
+export const boxEntries: Entries = {
+  'brivola.ui.View': () => containerIncludes,
+  'brivola.ui.Screen': () => ({
+    ...containerIncludes,
+    flex: 1,
+    backgroundColor: themeColour('backgroundColor'),
+    '.full-screen': { padding: 0, marginTop: 0 },
+  }),
+  'brivola.ui.Row': () => ({
+    ...containerIncludes,
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: variable('mediumGutter'),
+    'brivola.ui.Image': { marginRight: variable('mediumGutter') },
+    'brivola.ui.ImageBackground': { marginRight: variable('mediumGutter') },
+    '.small': { padding: variable('mediumGutter') / 2 },
+  }),
+  'brivola.ui.Card': () => ({
+    ...containerIncludes,
+    backgroundColor: themeColour('paperColor'),
+    borderRadius: 4,
+    shadowColor: themeColour('shadowColor'),
+    shadowOffset: { width: 0, height: 1 },
+    shadowOpacity: 0.15,
+    shadowRadius: 3,
+    elevation: 2,
+  }),
+  // How a tile looks on a picture is told by the picture's entry.
+  'brivola.ui.Tile': () => ({
+    ...containerIncludes,
+    '.text-centric': {
+      alignItems: 'center',
+      'brivola.ui.Heading': centred,
+      'brivola.ui.Title': centred,
+      'brivola.ui.Subtitle': centred,
+      'brivola.ui.Caption': centred,
+      'brivola.ui.Text': centred,
+    },
+  }),
+  'brivola.ui.Overlay': () => ({
+    ...containerIncludes,
+    position: 'absolute',
+    ...edges,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: themeColour('imageOverlayColor'),
+    'brivola.ui.Icon': { color: themeColour('imageOverlayTextColor') },
+    '.rounded-small': { position: 'relative', ...noEdges, margin: 'auto', width: 40, height: 40, borderRadius: 20 },
+  }),
+  'brivola.ui.Divider': () => ({
+    [include]: ['commonVariants', 'guttersMargin'],
+    height: variable('largeGutter'),
+    '.line': { height: StyleSheet.hairlineWidth, backgroundColor: themeColour('lineColor') },
+    '.small': { width: 60 },
+    '.center': { alignSelf: 'center' },
+    '.section-header': {
+      height: null,
+      alignSelf: 'stretch',
+      justifyContent: 'center',
+      paddingHorizontal: variable('mediumGutter'),
+      paddingVertical: variable('smallGutter'),
+      backgroundColor: themeColour('sectionHeaderBackgroundColor'),
+    },
+  }),
+  'brivola.ui.GridRow': () => ({
+    [include]: ['commonVariants', 'guttersPadding'],
+    flexDirection: 'row',
+    padding: variable('smallGutter'),
+  }),
+  'brivola.ui.NavigationBar': () => ({
+    container: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      right: 0,
+      zIndex: 1,
+      backgroundColor: navigation('navBarBackground') ?? '#FFFFFF',
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: navigation('navBarBorderColor') ?? 'rgba(0, 0, 0, 0.2)',
+    },
+    componentsContainer: { flexDirection: 'row', alignItems: 'center', height: NAVIGATION_HEADER_HEIGHT },
+    leftComponent: { flex: 1, alignItems: 'flex-start' },
+    centerComponent: { flex: 3, alignItems: 'center' },
+    rightComponent: { flex: 1, alignItems: 'flex-end' },
+    '.inline': { container: { position: 'relative', zIndex: null } },
+    '.no-border': { container: { borderBottomWidth: 0 } },
+  }),
+}

@@ -1,0 +1,78 @@
+import { include, type Style } from '../style/merge'
+import type { Entries } from '../style/mergeTheme'
+import { themeColour, themeFont, variable } from '../style/variables'
+import { containerIncludes } from './mixins'
+
+export const buttonEntries: Entries = {
+  'brivola.ui.TouchableOpacity': () => containerIncludes,
+  'brivola.ui.Button': () => {
+    const color = themeColour('primaryButtonText.color')
+    return {
+      [include]: ['commonVariants', 'containerVariants', 'guttersMargin'],
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'center',
+      minHeight: 40,
+      gap: variable('smallGutter'),
+      paddingHorizontal: variable('mediumGutter'),
+      backgroundColor: themeColour('primaryButtonBackgroundColor'),
+      borderColor: themeColour('primaryButtonBorderColor'),
+      borderRadius: 4,
+      'brivola.ui.Text': { ...themeFont('primaryButtonText', 14), color },
+      'brivola.ui.Icon': { color },
+      // A button has margins, which a width of 100 % would push out of its parent.
+      '.full-width': { width: null },
+      '.secondary': secondary(),
+      '.stacked': { flexDirection: 'column', gap: 0, paddingVertical: variable('smallGutter') },
+      '.disabled': { opacity: 0.5 },
+      '.clear': { [include]: ['clearButton'] },
+      '.tight': { [include]: ['tightButton'] },
+      '.textual': { [include]: ['textualButton'] },
+    }
+  },
+  'brivola.ui.ShareButton': () => ({
+    [include]: ['commonVariants', 'guttersMargin'],
+    'brivola.ui.Icon': { width: 24, height: 24 },
+  }),
+  'brivola.ui.Icon': () => ({
+    [include]: ['commonVariants', 'guttersMargin'],
+    color: themeColour('text.color'),
+    '.scroll-indicator': {
+      position: 'absolute',
+      bottom: variable('mediumGutter'),
+      alignSelf: 'center',
+      color: themeColour('imageOverlayTextColor'),
+    },
+  }),
+}
+
+function secondary(): Style {
+  const color = themeColour('secondaryButtonTextColor')
+  return {
+    backgroundColor: themeColour('secondaryButtonBackgroundColor'),
+    borderColor: variable('secondaryButtonBorderColor') ?? color,
+    borderWidth: 1,
+    'brivola.ui.Text': { color },
+    'brivola.ui.Icon': { color },
+  }
+}
+
+/** Also called by the extension that styles these controls, with its own variables. */
+export const buttonStyleResolver = (variable: (path: string) => any): Entries => ({
+  'brivola.ui.ButtonGroup': () => ({
+    ...containerIncludes,
+    flexDirection: 'row',
+    alignItems: 'center',
+    '.gap-sm': { gap: variable('smallGutter') },
+    '.gap-md': { gap: variable('mediumGutter') },
+    '.gap-lg': { gap: variable('largeGutter') },
+    '.shadow': {
+      backgroundColor: variable('backgroundColor') ?? themeColour('backgroundColor'),
+      shadowColor: '#000000',
+      shadowOffset: { width: 0, height: 2 },
+      shadowOpacity: 0.15,
+      shadowRadius: 3,
+      elevation: 3,
+    },
+  }),
+})

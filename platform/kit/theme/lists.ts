@@ -1,0 +1,84 @@
+import { include, type Style } from '../style/merge'
+import type { Entries } from '../style/mergeTheme'
+import { themeColour, variable } from '../style/variables'
+import { containerIncludes } from './mixins'
+
+/** Lists, and what tells that something loads, is missing or has happened. */
+export const listEntries: Entries = {
+  'brivola.ui.ScrollView': () => ({ [include]: ['commonVariants', 'guttersMargin'] }),
+  'brivola.ui.List': () => ({ [include]: ['commonVariants', 'guttersMargin'] }),
+  'brivola.ui.ListView': () => ({ [include]: ['commonVariants', 'guttersMargin'], flex: 1 }),
+  'brivola.ui.PullToRefresh': () => ({
+    tintColor: themeColour('text.color'),
+    colors: [themeColour('text.color')],
+    progressBackgroundColor: themeColour('backgroundColor'),
+  }),
+  'brivola.ui.EmptyStateView': () => ({
+    ...containerIncludes,
+    flexGrow: 1,
+    minHeight: 260,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: variable('largeGutter'),
+    'brivola.ui.View': {
+      'brivola.ui.Title': { marginTop: variable('mediumGutter'), textAlign: 'center' },
+      'brivola.ui.Subtitle': { marginTop: variable('mediumGutter'), maxWidth: '100%', textAlign: 'center' },
+      'brivola.ui.View': {
+        '.icon-placeholder': {
+          alignItems: 'center',
+          justifyContent: 'center',
+          width: 62,
+          height: 62,
+          borderRadius: 31,
+          backgroundColor: 'rgba(3, 3, 3, 0.1)',
+        },
+        '.anchor-bottom': { position: 'absolute', bottom: variable('mediumGutter'), alignSelf: 'center' },
+      },
+    },
+  }),
+  'brivola.ui.ProgressBar': () => ({
+    [include]: ['commonVariants', 'guttersMargin'],
+    height: 6,
+    borderRadius: 4,
+    borderWidth: 0,
+    overflow: 'hidden',
+    color: variable('completeProgressBarColor') ?? themeColour('featuredColor'),
+    unfilledColor: themeColour('halfcompleteProgressBarColor'),
+  }),
+  'brivola.ui.Spinner': () => ({
+    [include]: ['commonVariants', 'guttersMargin'],
+    color: themeColour('text.color'),
+    size: 'small',
+  }),
+  // Colours that show on light and on dark grounds; `color` is that of the passing gleam.
+  'brivola.ui.ShimmerPlaceholder': () => ({
+    overflow: 'hidden',
+    backgroundColor: 'rgba(128, 128, 128, 0.2)',
+    color: 'rgba(255, 255, 255, 0.45)',
+  }),
+  'brivola.ui.Toast': () => ({
+    container: {
+      width: '92%',
+      maxWidth: 480,
+      padding: variable('mediumGutter'),
+      borderRadius: 8,
+      backgroundColor: themeColour('paperColor'),
+      shadowColor: '#000000',
+      shadowOffset: { width: 0, height: 2 },
+      shadowOpacity: 0.25,
+      shadowRadius: 6,
+      elevation: 6,
+    },
+    detailsContainer: { flexDirection: 'row', alignItems: 'center' },
+    textContainer: { flex: 1, gap: variable('smallGutter') },
+    icon: { marginRight: variable('smallGutter') },
+    title: { fontWeight: 'bold' },
+    message: {},
+    button: { alignSelf: 'flex-end', marginTop: variable('smallGutter') },
+    '.success': coloured(themeColour('successColor')),
+    '.error': coloured(themeColour('errorColor')),
+    '.info': coloured(variable('infoColor') ?? themeColour('text.color')),
+  }),
+}
+
+const coloured = (color: string): Style => ({ icon: { color }, title: { color } })
