@@ -1,5 +1,12 @@
 import { de } from './de'
 import { en } from './en'
 
-/** The client's own texts: they win over those of the extensions. */
-export const clientTranslations: Record<string, any> = { de, en }
+/** The client's own texts: they win over those of the extensions. A language is evaluated when it is read. */
+export const clientTranslations: Record<string, any> = {
+  get de() {
+    return de
+  },
+  get en() {
+    return en
+  },
+}

@@ -7,8 +7,8 @@ const placeholder = /\{\{(.*?)\}\}/g
 /** Only own members count: keys may come from outside, such as the code of an error. */
 function find(table: Texts | undefined, path: string[]): string | Texts | undefined {
   let found: string | Texts | undefined = table
-  for (const name of path) found = typeof found === 'object' && Object.hasOwn(found, name) ? found[name] : undefined
-  return found
+  for (const name of path) found = found && typeof found === 'object' && Object.hasOwn(found, name) ? found[name] : undefined
+  return found ?? undefined
 }
 
 /** Every language of the app's texts gets along with these forms. */

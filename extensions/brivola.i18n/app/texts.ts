@@ -13,8 +13,9 @@ export type SomeTexts<Table> = {
 }
 
 interface Tables<German> {
-  de: German
-  en: SomeTexts<German>
+  /** Functions, because most customers never read the other language: the start doesn't wait for it. */
+  de: () => German
+  en: () => SomeTexts<German>
   /** German that says "Sie" where `de` says "du". Loaded only in builds that want it. */
   formal?: () => Promise<{ formal: SomeTexts<German> }>
   /** Other languages, by locale. Loaded only when the app offers one of them; what they lack is read in the default language. */
@@ -26,16 +27,24 @@ interface Tables<German> {
  * framework.
  */
 export function createTexts<German extends object>(extensionId: string, { de, en, formal, further }: Tables<German>) {
-  const byLocale = (tables: Record<string, object>): Record<string, Record<string, object>> =>
-    Object.fromEntries(Object.entries(tables).map(([locale, texts]) => [locale, { [extensionId]: texts }]))
+  const own = (texts: object) => ({ [extensionId]: texts })
+  const ownByLocale = (tables: Record<string, object>) =>
+    Object.fromEntries(Object.entries(tables).map(([locale, texts]) => [locale, own(texts)]))
 
   return {
     t: (key: TextKey<German>, values?: Record<string, unknown>): string => I18n.t(`${extensionId}.${key}`, values),
     brivola: {
       i18n: {
-        translations: byLocale({ de, en }),
-        formalTranslations: formal && (async () => byLocale({ de: (await formal()).formal })),
-        furtherTranslations: further && (async () => byLocale((await further()).further)),
+        translations: {
+          get de() {
+            return own(de())
+          },
+          get en() {
+            return own(en())
+          },
+        },
+        formalTranslations: formal && (async () => ({ de: own((await formal()).formal) })),
+        furtherTranslations: further && (async () => ownByLocale((await further()).further)),
       },
     },
   }

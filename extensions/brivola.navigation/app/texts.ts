@@ -4,7 +4,7 @@ import { de } from './translations/de'
 import { en } from './translations/en'
 
 export const { t, brivola } = createTexts(ext(), {
-  de,
-  en,
+  de: () => de,
+  en: () => en,
   further: () => import('./translations/further'),
 })

@@ -4,8 +4,8 @@ import { de } from './translations/de'
 import { en } from './translations/en'
 
 export const { t, brivola } = createTexts(ext(), {
-  de,
-  en,
+  de: () => de,
+  en: () => en,
   formal: () => import('./translations/formal'),
   further: () => import('./translations/further'),
 })

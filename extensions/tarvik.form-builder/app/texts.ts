@@ -3,7 +3,7 @@ import { ext } from './names'
 import { de } from './translations/de'
 import { en } from './translations/en'
 
-export const { t, brivola } = createTexts(ext(), { de, en })
+export const { t, brivola } = createTexts(ext(), { de: () => de, en: () => en })
 
 export const errorTitles = Object.freeze({
   UNEXPECTED_ERROR: ext('errorTitles.unexpectedError'),

@@ -26,7 +26,7 @@ export async function appWillMount(app: App) {
   if (getBuildConfig().application.formal) mergeTranslations(table, await loadTranslations(extensions, 'formalTranslations'))
   mergeTranslations(table, clientTranslations)
   if (configUpdateService.isEnabled()) mergeTranslations(table, await loadUpdatedTexts())
-  I18n.translations = { ...I18n.translations, ...table }
+  I18n.translations = table
   app.getStore().dispatch(setLocale(await getResolvedLocaleForApp()))
 }
 setPriority(appWillMount, after(priorities.INIT))

@@ -8,36 +8,37 @@ const forbidden = new Set(['__proto__', 'constructor', 'prototype'])
 const isTable = (value: unknown): value is Texts => typeof value === 'object' && value !== null
 
 /** An extension's texts stand under its id, but are looked up part by part: "tarvik.auth" is `auth` in `tarvik`. */
-function nest(name: string, value: string | Texts): [string, string | Texts] {
-  const dot = name.indexOf('.')
-  return dot < 0 ? [name, value] : [name.slice(0, dot), { [name.slice(dot + 1)]: value }]
+function nest(name: string, texts: string | Texts): [string, string | Texts] {
+  const [first, ...others] = name.split('.')
+  return [first!, others.reduceRight((value, part) => ({ [part]: value }), texts)]
 }
 
-const isMissing = (value: unknown) => value === undefined || value === null
-
-/** Whether texts may stand in the table as they are. */
-const isFinished = (texts: Texts): boolean =>
-  Object.keys(texts).every(name => {
-    const value = texts[name]
-    return !name.includes('.') && !forbidden.has(name) && !isMissing(value) && (!isTable(value) || isFinished(value))
-  })
-
 /** Copies only what two layers share: the start would wait for a copy of every text. */
-function mergeTexts(below: Texts | undefined, above: Texts): Texts {
-  if (!below && isFinished(above)) return above
+function mergeTexts(below: Texts | undefined, above: Texts | undefined): Texts {
   const merged = { ...below }
-  for (const [name, texts] of Object.entries(above)) {
+  for (const [name, texts] of Object.entries(above ?? {})) {
     const [key, value] = nest(name, texts)
-    if (forbidden.has(key) || isMissing(texts)) continue
+    if (forbidden.has(key) || texts === undefined || texts === null) continue
     const current = merged[key]
-    merged[key] = isTable(value) ? mergeTexts(isTable(current) ? current : undefined, value) : value
+    merged[key] = isTable(value) && isTable(current) ? mergeTexts(current, value) : value
   }
   return merged
 }
 
-/** Merges text by text: a layer that gives only "one" and "other" keeps the "zero" of the layer below. */
+/**
+ * Merges text by text: a layer that gives only "one" and "other" keeps the "zero" of the layer below. A language is
+ * merged when it is first read: the start reads one.
+ */
 export function mergeTranslations(target: TranslationTable, source: TranslationTable | undefined) {
-  Object.assign(target, mergeTexts(target, source ?? {}))
+  const below: TranslationTable = Object.defineProperties({}, Object.getOwnPropertyDescriptors(target))
+  for (const locale of Object.keys(source ?? {})) {
+    let merged: Texts | undefined
+    Object.defineProperty(target, locale, {
+      get: () => (merged ??= mergeTexts(below[locale], source?.[locale])),
+      enumerable: true,
+      configurable: true,
+    })
+  }
 }
 
 export function getTranslationsFromExtensions(extensions: Registry): TranslationTable {

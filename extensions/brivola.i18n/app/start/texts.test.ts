@@ -1,5 +1,6 @@
 import { I18n } from '../I18n'
-import { mergeTranslations, type TranslationTable } from './mergeTranslations'
+import { createTexts } from '../texts'
+import { getTranslationsFromExtensions, mergeTranslations, type TranslationTable } from './mergeTranslations'
 
 const table: TranslationTable = {}
 mergeTranslations(table, {
@@ -14,6 +15,7 @@ mergeTranslations(table, {
 })
 mergeTranslations(table, { de: { loyalty: { points: { one: '{{count}} Stern', other: '{{count}} Sterne' } } } })
 mergeTranslations(table, JSON.parse('{"de": {"__proto__": {"polluted": "yes"}}, "__proto__": {"polluted": "yes"}}'))
+mergeTranslations(table, JSON.parse('{"de": {"loyalty": {"price": null}, "news": {"title": null}}, "en": null}'))
 
 beforeAll(() => {
   I18n.translations = table
@@ -30,10 +32,23 @@ test.each([
   ['en', 'loyalty.price', { amount: 3 }, 'Costs 3'],
   ['en', 'loyalty.onlyGerman', {}, 'Nur deutsch'],
   ['en', 'loyalty.unknown', {}, null],
+  ['en', 'news.title', {}, null],
   ['en', 'loyalty.unknown', { defaultValue: 'Default' }, 'Default'],
 ])('in %s, %s with %p reads %p', (locale, key, values, text) => {
   I18n.locale = locale
   expect(I18n.t(key, values)).toBe(text)
+})
+
+test('a language is evaluated when a text of it is looked up', () => {
+  const english = jest.fn(() => ({ title: 'News' }))
+  const { t, brivola } = createTexts('tarvik.news', { de: () => ({ title: 'Neues' }), en: english })
+  I18n.translations = getTranslationsFromExtensions({ 'tarvik.news': { brivola } })
+  mergeTranslations(I18n.translations, { en: { 'tarvik.news': { more: 'More' } } })
+  I18n.locale = 'de'
+  expect(t('title')).toBe('Neues')
+  expect(english).not.toHaveBeenCalled()
+  I18n.locale = 'en'
+  expect(t('title')).toBe('News')
 })
 
 test('texts from outside reach nothing behind the table', () => {
