@@ -1,4 +1,4 @@
-import { type ComponentType, memo, type ReactElement, type ReactNode } from 'react'
+import { type ComponentType, memo, type ReactElement, type ReactNode, useCallback, useMemo } from 'react'
 import { type FlatListProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import type { Kit } from './kitProps'
@@ -59,9 +59,17 @@ function SectionedList<T>(props: ListViewProps<T>) {
     onScrollBeginDrag,
     ...list
   } = props
-  const items = data ?? []
+  const items = data ?? noItems
   const { isLoadingMore, tryAgain, handlers } = useListLoading(source?.items ?? items, { loading, onRefresh, onLoadMore })
-  const draw = { item: renderRow, featured: renderFeaturedItem, section: renderSectionHeader }
+  // A list that says only that it is loading draws none of its rows again.
+  const rows = useMemo(() => planRows(items, { hasFeaturedItem, getSectionId }), [items, hasFeaturedItem, getSectionId])
+  const renderItem = useCallback(
+    ({ item: { kind, value, index } }: { item: ListRow<T> }) => {
+      const draw = { item: renderRow, featured: renderFeaturedItem, section: renderSectionHeader }
+      return <Row value={value} index={index} render={draw[kind]} />
+    },
+    [renderRow, renderFeaturedItem, renderSectionHeader],
+  )
   return (
     <List<ListRow<T>>
       {...(list as object)}
@@ -73,9 +81,9 @@ function SectionedList<T>(props: ListViewProps<T>) {
       refreshControl={
         RefreshControl && handlers.onRefresh && <RefreshControl refreshing={handlers.refreshing} onRefresh={handlers.onRefresh} />
       }
-      data={planRows(items, { hasFeaturedItem, getSectionId })}
-      keyExtractor={row => row.key}
-      renderItem={({ item: row }) => <Row value={row.value} index={row.index} render={draw[row.kind]} />}
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
       initialNumToRender={initialListSize}
       contentContainerStyle={[!items.length && fill, contentContainerStyle]}
       ListHeaderComponent={renderHeader?.() as ReactElement | undefined}
@@ -92,6 +100,8 @@ function SectionedList<T>(props: ListViewProps<T>) {
 
 const fill = { flexGrow: 1 }
 const nothing = () => null
+const noItems: readonly never[] = []
+const keyOf = ({ key }: { key: string }) => key
 
 /** Redrawn only when its item or the way of drawing it changes: with thousands of rows that is what keeps scrolling smooth. */
 const Row = memo(({ value, index, render }: { value: any; index: number; render: (value: any, index: number) => ReactNode }) =>

@@ -83,7 +83,8 @@ export interface ConfiguredProps {
 
 /** The client's settings win over the route, and the route's shortcut over what else names a configuration. */
 export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
-  const params = getRouteParams(own)
+  // Where the customer came from changes with every press on the tab, and would draw the whole screen again.
+  const { previousRoute, ...params } = getRouteParams(own)
   const configurationKey = String(
     params.shortcut?.settings?.configurationKey || own.configurationKey || params.configurationKey || '',
   )
