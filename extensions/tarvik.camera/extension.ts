@@ -8,9 +8,11 @@ export { screens }
 
 ModalScreens.registerModalScreens([{ name: ext('QRCodeScannerScreen'), component: screens.QRCodeScannerScreen }])
 
+const scanners = () => import('./app/scanners')
+
 // Found with `getExtension`: a build may come without a camera.
 export { navigateToQRCodeScannerScreen, scanQRCode } from './app/openScanner'
-export const VrelCamera = lazyPart<any>(async () => (await import('./app/VrelCamera')).VrelCamera)
-export const VrelCameraOld = lazyPart<any>(async () => (await import('./app/VrelCamera')).VrelCameraOld)
-export const QRCodeScanner = lazyPart<any>(async () => (await import('./app/QRCodeScanner')).QRCodeScanner)
-export const ScanExplanation = lazyPart<any>(async () => (await import('./app/ScanExplanation')).ScanExplanation)
+export const VrelCamera = lazyPart<any>(async () => (await scanners()).VrelCamera)
+export const VrelCameraOld = lazyPart<any>(async () => (await scanners()).VrelCameraOld)
+export const QRCodeScanner = lazyPart<any>(async () => (await scanners()).QRCodeScanner)
+export const ScanExplanation = lazyPart<any>(async () => (await scanners()).ScanExplanation)

@@ -3,15 +3,15 @@ import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScree
 import { setLoyaltyComponent } from 'tarvik.loyalty/app/home/slots'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
-const preferredLocation = lazyPart<any>(async () => (await import('./app/favourite/PreferredLocation')).PreferredLocation)
+const places = () => import('./app/placeScreens')
+const choice = () => import('./app/picker/placeChoice')
+const preferredLocation = lazyPart<any>(async () => (await choice()).PreferredLocation)
 
 registerGenericTreeComponent('PreferredLocation', preferredLocation)
 // Clients who want it on the loyalty home name its section in their settings.
 setLoyaltyComponent(preferredLocation)
 registerGlobalModalComponents({
-  MapNavigationBarListView: lazyPart<any>(
-    async () => (await import('./app/navigationBar/MapNavigationBarListView')).MapNavigationBarListView,
-  ),
+  MapNavigationBarListView: lazyPart<any>(async () => (await places()).MapNavigationBarListView),
 })
 
 export { screens } from './app/screens'
@@ -24,11 +24,9 @@ export { brivola } from './app/texts'
 export { fetchOverviewData, fetchPlaces } from './app/state/requests'
 export { getFetchedPlaces, getPlacesOverview } from './app/state/state'
 export { preferredLocation as PreferredLocation }
-export const PlaceIconView = lazyPart<any>(async () => (await import('./app/rows/PlaceIconView')).PlaceIconView)
+export const PlaceIconView = lazyPart<any>(async () => (await places()).PlaceIconView)
 export const MapNavigationBarItem = lazyPart<any>(
   async () => (await import('./app/navigationBar/MapNavigationBarItem')).MapNavigationBarItem,
 )
-export const LocationPicker = lazyPart<any>(async () => (await import('./app/picker/LocationPicker')).LocationPicker)
-export const LocationPickerModal = lazyPart<any>(
-  async () => (await import('./app/picker/LocationPickerModal')).LocationPickerModal,
-)
+export const LocationPicker = lazyPart<any>(async () => (await choice()).LocationPicker)
+export const LocationPickerModal = lazyPart<any>(async () => (await choice()).LocationPickerModal)

@@ -1,11 +1,13 @@
 import { lazyScreen } from '@app/framework'
 
+const layouts = () => import('./folders/layouts')
+
 export const screens = {
   None: lazyScreen(() => import('./folders/None')),
   NoScreens: lazyScreen(async () => ({ default: (await import('./folders/EmptyScreens')).NoScreens })),
-  IconGrid: lazyScreen(() => import('./folders/IconGrid')),
-  List: lazyScreen(() => import('./folders/List')),
-  CardList: lazyScreen(() => import('./folders/CardList')),
-  TileGrid: lazyScreen(() => import('./folders/TileGrid')),
-  GroupedList: lazyScreen(() => import('./folders/GroupedList')),
+  IconGrid: lazyScreen(async () => ({ default: (await layouts()).IconGridScreen })),
+  List: lazyScreen(async () => ({ default: (await layouts()).ListScreen })),
+  CardList: lazyScreen(async () => ({ default: (await layouts()).CardListScreen })),
+  TileGrid: lazyScreen(async () => ({ default: (await layouts()).TileGridScreen })),
+  GroupedList: lazyScreen(async () => ({ default: (await layouts()).GroupedListScreen })),
 }

@@ -1,9 +1,8 @@
+import { lazyPart } from '@app/framework'
 import { bindStyle, Caption, Divider, EmptyStateView, Image, Screen, ScrollView, Spinner, Title, View } from '@app/kit'
 import { type PageRecord, useContentPage, usePageHeader } from 'brivola.about/app/useContentPage'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
-import { IconGrid } from 'brivola.navigation/app/folders/IconGrid'
-import { List } from 'brivola.navigation/app/folders/List'
 import { withChildrenRequired } from 'brivola.navigation/app/folders/withSubNavigationScreen'
 import { HeaderBackground } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -23,6 +22,10 @@ interface PageScreenProps extends ScreenProps {
   /** Without its hidden children. */
   shortcut: Shortcut
 }
+
+const layouts = () => import('brivola.navigation/app/folders/layouts')
+const IconGrid = lazyPart<any>(async () => (await layouts()).IconGrid)
+const List = lazyPart<any>(async () => (await layouts()).List)
 
 const select = (state: AppState) => state['brivola.page'].allPage
 

@@ -3,21 +3,21 @@ import { lazyScreen, type ScreenComponent } from '@app/framework'
 /** Screens of the login itself are there for everybody. */
 const open = { loginRequired: false, offlineModeCapable: false }
 
-/** Each step of the configurable login. */
-export const GenericAuthScreen: ScreenComponent = lazyScreen(() => import('./loginFlow/GenericAuthScreen'), open)
+const signIn = () => import('./signInScreens')
 
-const register = () => import('./register/registerScreens')
+/** Each step of the configurable login. */
+export const GenericAuthScreen: ScreenComponent = lazyScreen(async () => ({ default: (await signIn()).GenericAuthScreen }), open)
 
 /** The screens that lead a customer into the app, by name, in the order of their stack. */
 export const loginScreens = {
-  LoginScreen: lazyScreen(() => import('./login/LoginScreen'), open),
-  CustomLoginScreen: lazyScreen(() => import('./login/custom/CustomLoginScreen'), open),
-  CardLoginScreen: lazyScreen(() => import('./login/CardLoginScreen'), open),
-  EmailLoginScreen: lazyScreen(() => import('./login/EmailLoginScreen'), open),
-  RegisterScreen: lazyScreen(async () => ({ default: (await register()).RegisterScreen }), open),
-  GroupedRegisterScreen: lazyScreen(async () => ({ default: (await register()).GroupedRegisterScreen }), open),
-  OTPScreen: lazyScreen(() => import('./login/OTPScreen'), open),
-  PasswordResetScreen: lazyScreen(() => import('./login/PasswordResetScreen'), open),
+  LoginScreen: lazyScreen(async () => ({ default: (await signIn()).LoginScreen }), open),
+  CustomLoginScreen: lazyScreen(async () => ({ default: (await signIn()).CustomLoginScreen }), open),
+  CardLoginScreen: lazyScreen(async () => ({ default: (await signIn()).CardLoginScreen }), open),
+  EmailLoginScreen: lazyScreen(async () => ({ default: (await signIn()).EmailLoginScreen }), open),
+  RegisterScreen: lazyScreen(async () => ({ default: (await signIn()).RegisterScreen }), open),
+  GroupedRegisterScreen: lazyScreen(async () => ({ default: (await signIn()).GroupedRegisterScreen }), open),
+  OTPScreen: lazyScreen(async () => ({ default: (await signIn()).OTPScreen }), open),
+  PasswordResetScreen: lazyScreen(async () => ({ default: (await signIn()).PasswordResetScreen }), open),
   SelectLanguageScreen: lazyScreen(() => import('./language/SelectLanguageScreen'), open),
   EmailVerificationScreen: lazyScreen(() => import('./gates/EmailVerificationScreen')),
   FraudScreen: lazyScreen(() => import('./gates/FraudScreen'), { loginRequired: true }),
@@ -41,6 +41,6 @@ export const modalScreens: Record<string, ScreenComponent> = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),
   MigrationScreen: lazyScreen(async () => ({ default: (await notices()).MigrationScreen }), open),
-  OnboardScreen: lazyScreen(() => import('./onboarding/OnboardScreen'), open),
+  OnboardScreen: lazyScreen(async () => ({ default: (await import('./onboarding/introduction')).OnboardScreen }), open),
   ConsentScreen: lazyScreen(async () => ({ default: (await import('./gates/ConsentScreen')).ConsentScreen }), open),
 }

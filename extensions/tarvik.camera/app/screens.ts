@@ -1,3 +1,5 @@
 import { lazyScreen } from '@app/framework'
 
-export const screens = { QRCodeScannerScreen: lazyScreen(() => import('./QRCodeScannerScreen')) }
+export const screens = {
+  QRCodeScannerScreen: lazyScreen(async () => ({ default: (await import('./scanners')).QRCodeScannerScreen })),
+}

@@ -1,11 +1,11 @@
 import { lazyScreen } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
-const forms = () => import('./entries/EntryFormScreens')
+const entries = () => import('./entries/entryScreens')
 
 export const screens = {
-  GenericListScreen: loginRequired(lazyScreen(() => import('./entries/GenericListScreen'))),
-  CmsDetailsScreen: loginRequired(lazyScreen(() => import('./entries/CmsDetailsScreen'))),
-  CmsCreateScreen: loginRequired(lazyScreen(async () => ({ default: (await forms()).CmsCreateScreen }))),
-  CmsEditScreen: loginRequired(lazyScreen(async () => ({ default: (await forms()).CmsEditScreen }))),
+  GenericListScreen: loginRequired(lazyScreen(async () => ({ default: (await entries()).GenericListScreen }))),
+  CmsDetailsScreen: loginRequired(lazyScreen(async () => ({ default: (await entries()).CmsDetailsScreen }))),
+  CmsCreateScreen: loginRequired(lazyScreen(async () => ({ default: (await entries()).CmsCreateScreen }))),
+  CmsEditScreen: loginRequired(lazyScreen(async () => ({ default: (await entries()).CmsEditScreen }))),
 }

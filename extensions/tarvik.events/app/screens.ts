@@ -1,13 +1,12 @@
 import { lazyScreen } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
-const lists = () => import('./list/EventsScreen')
-const details = () => import('./details/EventDetailsScreens')
+const events = () => import('./eventScreens')
 
-const list = loginRequired(lazyScreen(async () => ({ default: (await lists()).EventsScreen })))
-const grid = loginRequired(lazyScreen(async () => ({ default: (await lists()).GridEventsScreen })))
-const event = loginRequired(lazyScreen(async () => ({ default: (await details()).MediumEventDetailsScreen })))
-const largeEvent = loginRequired(lazyScreen(async () => ({ default: (await details()).LargeEventDetailsScreen })))
+const list = loginRequired(lazyScreen(async () => ({ default: (await events()).EventsScreen })))
+const grid = loginRequired(lazyScreen(async () => ({ default: (await events()).GridEventsScreen })))
+const event = loginRequired(lazyScreen(async () => ({ default: (await events()).MediumEventDetailsScreen })))
+const largeEvent = loginRequired(lazyScreen(async () => ({ default: (await events()).LargeEventDetailsScreen })))
 
 /** Configurations name a look, too; what it is like stands in the screen's settings. */
 export const screens = {

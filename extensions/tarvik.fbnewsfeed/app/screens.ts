@@ -1,6 +1,8 @@
 import { lazyScreen } from '@app/framework'
 
+const posts = () => import('./postScreens')
+
 export const screens = {
-  Newsfeed: lazyScreen(() => import('./Newsfeed')),
-  PostDetailScreen: lazyScreen(() => import('./PostDetailScreen')),
+  Newsfeed: lazyScreen(async () => ({ default: (await posts()).Newsfeed })),
+  PostDetailScreen: lazyScreen(async () => ({ default: (await posts()).PostDetailScreen })),
 }

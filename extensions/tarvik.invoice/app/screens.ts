@@ -4,12 +4,13 @@ import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>) => loginRequired(lazyScreen(load))
 
 const taking = () => import('./takingScreens')
+const receipts = () => import('./receiptScreens')
 
 export const screens = {
   InvoiceStartScreen: forCustomers(async () => ({ default: (await taking()).InvoiceStartScreen })),
   RksvScanScreen: forCustomers(async () => ({ default: (await taking()).RksvScanScreen })),
   ScanInvoiceScreen: forCustomers(async () => ({ default: (await taking()).ScanInvoiceScreen })),
-  InvoiceSubmitScreen: forCustomers(() => import('./submit/InvoiceSubmitScreen')),
-  ReceiptArchiveListScreen: forCustomers(() => import('./archive/ReceiptArchiveListScreen')),
-  ReceiptDetailsScreen: lazyScreen(() => import('./details/ReceiptDetailsScreen')),
+  InvoiceSubmitScreen: forCustomers(async () => ({ default: (await taking()).InvoiceSubmitScreen })),
+  ReceiptArchiveListScreen: forCustomers(async () => ({ default: (await receipts()).ReceiptArchiveListScreen })),
+  ReceiptDetailsScreen: lazyScreen(async () => ({ default: (await receipts()).ReceiptDetailsScreen })),
 }

@@ -2,3 +2,4 @@
 export { default as ScanInvoiceScreen } from './photo/ScanInvoiceScreen'
 export { default as RksvScanScreen } from './scan/RksvScanScreen'
 export { default as InvoiceStartScreen } from './start/InvoiceStartScreen'
+export { default as InvoiceSubmitScreen } from './submit/InvoiceSubmitScreen'

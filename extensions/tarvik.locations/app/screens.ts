@@ -1,17 +1,14 @@
 import { lazyScreen } from '@app/framework'
 
-const details = () => import('./details/PlaceDetailsScreens')
-const lists = () => import('./list/PlacesListScreen')
+const places = () => import('./placeScreens')
 
 export const screens = {
-  PlacesListScreen: lazyScreen(async () => ({ default: (await lists()).PlacesListScreen })),
-  PlacesListWithIcons: lazyScreen(async () => ({ default: (await lists()).PlacesListWithIcons })),
-  MaterialPlacesListScreen: lazyScreen(async () => ({
-    default: (await import('./list/MaterialPlacesListScreen')).MaterialPlacesListScreen,
-  })),
-  PlaceDetails: lazyScreen(async () => ({ default: (await details()).PlaceDetails })),
-  PlaceDetailsFixedNavbar: lazyScreen(async () => ({ default: (await details()).PlaceDetailsFixedNavbar })),
-  MediumPlaceDetails: lazyScreen(async () => ({ default: (await details()).MediumPlaceDetails })),
-  ScalablePlaceDetails: lazyScreen(async () => ({ default: (await details()).ScalablePlaceDetails })),
-  SinglePlaceMap: lazyScreen(async () => ({ default: (await import('./details/SinglePlaceMap')).SinglePlaceMap })),
+  PlacesListScreen: lazyScreen(async () => ({ default: (await places()).PlacesListScreen })),
+  PlacesListWithIcons: lazyScreen(async () => ({ default: (await places()).PlacesListWithIcons })),
+  MaterialPlacesListScreen: lazyScreen(async () => ({ default: (await places()).MaterialPlacesListScreen })),
+  PlaceDetails: lazyScreen(async () => ({ default: (await places()).PlaceDetails })),
+  PlaceDetailsFixedNavbar: lazyScreen(async () => ({ default: (await places()).PlaceDetailsFixedNavbar })),
+  MediumPlaceDetails: lazyScreen(async () => ({ default: (await places()).MediumPlaceDetails })),
+  ScalablePlaceDetails: lazyScreen(async () => ({ default: (await places()).ScalablePlaceDetails })),
+  SinglePlaceMap: lazyScreen(async () => ({ default: (await places()).SinglePlaceMap })),
 }

@@ -7,19 +7,19 @@ const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOf
   loginRequired(lazyScreen(load), true, worksOffline)
 
 const rewards = () => import('./rewards/detailScreens')
-const configured = () => import('./configuredScreens/screens')
+const home = () => import('./home/homeScreens')
 const account = () => import('./account/screens')
 
 /** Screens with tabs: what draws these comes at the same time. */
 const withTabs = async <Screens>(screens: Promise<Screens>) => (await Promise.all([screens, Tabs.preload()]))[0]
 
 export const screens: Record<string, ScreenComponent> = {
-  LoyaltyScreen: forCustomers(() => import('./home/LoyaltyScreen'), true),
-  ActivityFeedScreen: forCustomers(() => import('./history/ActivityFeed')),
+  LoyaltyScreen: forCustomers(async () => ({ default: (await home()).LoyaltyScreen }), true),
+  ActivityFeedScreen: forCustomers(async () => ({ default: (await home()).ActivityFeedScreen })),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
   BountyDetailsScreen: forCustomers(async () => ({ default: (await rewards()).BountyDetailsScreen })),
-  BountyListScreen: lazyScreen(() => import('./rewards/lists/BountyListScreen')),
-  ContestListScreen: lazyScreen(() => import('./rewards/lists/ContestListScreen')),
+  BountyListScreen: lazyScreen(async () => ({ default: (await home()).BountyListScreen })),
+  ContestListScreen: lazyScreen(async () => ({ default: (await home()).ContestListScreen })),
   ContestDetailScreen: forCustomers(async () => ({ default: (await rewards()).ContestDetailScreen })),
   RedeemInShopBountyScreen: forCustomers(async () => ({ default: (await rewards()).RedeemInShopBountyScreen })),
   RedeemShippingRewardScreen: forCustomers(async () => ({ default: (await rewards()).RedeemShippingRewardScreen })),
@@ -27,9 +27,9 @@ export const screens: Record<string, ScreenComponent> = {
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
   StampPassScanScreen: forCustomers(() => import('./stamps/StampPassScanScreen')),
   QRCodeLinkScanScreen: lazyScreen(() => import('./home/QRCodeLinkScanScreen')),
-  GenericScreen: forCustomers(async () => ({ default: (await configured()).GenericScreen }), true),
-  GenericListScreen: lazyScreen(async () => ({ default: (await configured()).GenericListScreen }), { offlineModeCapable: true }),
-  GenericTabScreen: forCustomers(async () => ({ default: (await withTabs(configured())).GenericTabScreen }), true),
+  GenericScreen: forCustomers(async () => ({ default: (await home()).GenericScreen }), true),
+  GenericListScreen: lazyScreen(async () => ({ default: (await home()).GenericListScreen }), { offlineModeCapable: true }),
+  GenericTabScreen: forCustomers(async () => ({ default: (await withTabs(home())).GenericTabScreen }), true),
   FriendInviteScreen: forCustomers(() => import('./friends/FriendInviteScreen')),
   SendPointsScreen: forCustomers(() => import('./friends/SendPointsScreen')),
   AccountScreen: forCustomers(async () => ({ default: (await account()).AccountScreen })),

@@ -1,13 +1,12 @@
 import { lazyScreen } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
-const lists = () => import('./ArticlesScreen')
-const details = () => import('./ArticleDetailsScreens')
+const articles = () => import('./articleScreens')
 
-const list = loginRequired(lazyScreen(async () => ({ default: (await lists()).ArticlesScreen })))
-const grid = loginRequired(lazyScreen(async () => ({ default: (await lists()).GridArticlesScreen })))
-const article = loginRequired(lazyScreen(async () => ({ default: (await details()).ArticleDetailsScreen })))
-const largeArticle = loginRequired(lazyScreen(async () => ({ default: (await details()).LargeArticleDetailsScreen })))
+const list = loginRequired(lazyScreen(async () => ({ default: (await articles()).ArticlesScreen })))
+const grid = loginRequired(lazyScreen(async () => ({ default: (await articles()).GridArticlesScreen })))
+const article = loginRequired(lazyScreen(async () => ({ default: (await articles()).ArticleDetailsScreen })))
+const largeArticle = loginRequired(lazyScreen(async () => ({ default: (await articles()).LargeArticleDetailsScreen })))
 
 /** Configurations name a look, too; what it is like stands in the screen's settings. */
 export const screens = {

@@ -1,7 +1,7 @@
-import { lazyPart } from '@app/framework'
 import { OfflineModeScreen } from './offline/OfflineModeScreen'
+import { IntroSlider } from './slides/IntroSlider'
 
 export const screens = {
-  VrelIntroSlider: lazyPart(async () => (await import('./slides/VrelIntroSlider')).VrelIntroSlider),
+  VrelIntroSlider: IntroSlider,
   OfflineModeScreen,
 }

@@ -2,8 +2,6 @@ import { addControl } from '@app/device/dev'
 import { type ReactElement, useEffect, useRef } from 'react'
 import { type ImageSourcePropType, Pressable, type StyleProp, Text, View, type ViewStyle } from 'react-native'
 
-export { type Cluster, createClusters } from './cluster'
-
 export type Point = { latitude: number; longitude: number }
 /** The middle of the visible part, and how many degrees it shows. */
 export type Region = Point & { latitudeDelta: number; longitudeDelta: number }

@@ -4,7 +4,6 @@ import { Image } from 'react-native'
 import MapView, { Marker } from 'react-native-maps'
 import type { NativeMapProps, Pin, Point } from './dev'
 
-export { type Cluster, createClusters } from './cluster'
 export type { NativeMapProps, Pin, Point, Region } from './dev'
 
 export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props }: NativeMapProps): ReactElement {

@@ -24,7 +24,7 @@ let isCompleted = false
 let isEmailVerificationSkipped = false
 let isMergeSkipped = false
 
-type FlowScreens = typeof import('../loginFlow/GenericAuthScreen')
+type FlowScreens = typeof import('../signInScreens')
 
 /**
  * The steps of the configurable login are loaded only when somebody lacks something: this file runs at every start. They come in
@@ -32,7 +32,7 @@ type FlowScreens = typeof import('../loginFlow/GenericAuthScreen')
  */
 let flowScreens: FlowScreens | undefined
 const loadFlowScreens = async () => {
-  flowScreens = await import('../loginFlow/GenericAuthScreen')
+  flowScreens = await import('../signInScreens')
 }
 
 const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state)

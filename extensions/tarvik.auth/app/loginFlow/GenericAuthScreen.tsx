@@ -17,8 +17,6 @@ import { selectEditModeScreen, selectGeneratedScreens, selectLoginFlowScreens } 
 import type { LoginFlowNode, LoginFlowScreen } from './screens/nodes'
 import { useFlowHeader } from './useFlowHeader'
 
-export { selectVerificationFlowConfig, selectVerificationModeScreens } from './screens/flowScreens'
-
 interface GenericAuthScreenProps extends ScreenProps<FlowParams>, Omit<LoginFlowScreen, 'style'> {
   look?: LoginFlowScreen['style']
   configurationKey: string

@@ -11,7 +11,7 @@ interface EventsMapProps extends Omit<EventItemProps, 'event'> {
 }
 
 /** The events that have a place, and a card of the pressed one. */
-export default function EventsMap({ events, ...card }: EventsMapProps) {
+export function EventsMap({ events, ...card }: EventsMapProps) {
   const [selectedEvent, setSelectedEvent] = useState<Event>()
   const markers = useMemo(() => getMarkersFromEvents(events), [events])
   const region = useMemo(() => regionOfMarkers(markers), [markers])

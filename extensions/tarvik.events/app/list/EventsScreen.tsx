@@ -1,4 +1,3 @@
-import { lazyPart } from '@app/framework'
 import { bindStyle, Screen, View } from '@app/kit'
 import { triggerEvent } from 'brivola.analytics/app/actions'
 import { layoutOf } from 'brivola.cms/app/items/ContentItem'
@@ -18,9 +17,7 @@ import { FeaturedEventView, GridEventView, listLayouts } from '../EventViews'
 import { ext } from '../names'
 import { type Event, fetchEvents, getLatestEvents } from '../state'
 import { t } from '../texts'
-
-// The map's library is loaded with the first map.
-const EventsMap = lazyPart<any>(async () => (await import('./EventsMap')).default)
+import { EventsMap } from './EventsMap'
 
 const openDetailsScreen = (event: Event) => navigateTo(ext('EventDetailsScreen'), { title: event.name ?? '', event })
 

@@ -10,7 +10,7 @@ import { type ComponentType, useRef, useState } from 'react'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'
+import { IntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 import focusFrame from '../assets/images/invoice-focus-frame.png'
 import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
@@ -58,7 +58,7 @@ export const ScanInvoiceScreen = bindStyle(ext('ScanInvoiceScreen'))((props: Scr
       </Screen>
     )
   }
-  if (slides.areShown) return <VrelIntroSlider slides={photoSlides()} closeOnboarding={slides.close} />
+  if (slides.areShown) return <IntroSlider slides={photoSlides()} closeOnboarding={slides.close} />
   return (
     <Screen testID="screen.scanInvoice">
       {CameraView && (

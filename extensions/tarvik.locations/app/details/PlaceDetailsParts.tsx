@@ -3,9 +3,10 @@ import { Button, Divider, Icon, Row, SectionHeader, Subtitle, Text, Tile, Toucha
 import { type Id, useResourceList } from '@app/resources'
 import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import type { AppState } from 'brivola.redux/app/state'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import type { ReactNode } from 'react'
-import { BountyList } from 'tarvik.loyalty/app/rewards/lists/BountyList'
+import { BountyList } from 'tarvik.loyalty/app/components'
 import { fetchShopBounties } from 'tarvik.loyalty/app/state/requests'
 import { getFetchedShopBounties } from 'tarvik.loyalty/app/state/selectors'
 import { openPhoneLink } from 'tarvik.vrelmont/app/links/openScreen'
@@ -46,7 +47,11 @@ export function ShopRewards({ shopId }: { shopId: Id }) {
   })
   const header = items.length > 0 && <SectionHeader>{t('placeDetails.bountyCaption')}</SectionHeader>
   return (
-    <BountyList shopId={shopId} getBounties={state => getFetchedShopBounties(state, shopId)} renderListHeaderComponent={header} />
+    <BountyList
+      shopId={shopId}
+      getBounties={(state: AppState) => getFetchedShopBounties(state, shopId)}
+      renderListHeaderComponent={header}
+    />
   )
 }
 

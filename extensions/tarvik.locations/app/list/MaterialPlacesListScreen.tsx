@@ -1,4 +1,3 @@
-import { lazyPart } from '@app/framework'
 import { bindStyle, Divider, Icon, Row, Screen, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
 import type { Id } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -14,10 +13,9 @@ import { StoredPlace } from '../rows/StoredPlace'
 import { t } from '../texts'
 import { listSettingsOf } from './listSettings'
 import { PlaceRows } from './PlaceRows'
+import { PlacesMap } from './PlacesMap'
 import { SearchBox } from './SearchBox'
 import { usePlaceList } from './usePlaceList'
-
-const PlacesMap = lazyPart(async () => (await import('./PlacesMap')).default)
 
 interface MaterialPlacesListScreenProps {
   route?: { params?: object }

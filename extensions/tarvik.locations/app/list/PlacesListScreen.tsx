@@ -1,4 +1,3 @@
-import { lazyPart } from '@app/framework'
 import { bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, View } from '@app/kit'
 import type { Id } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -18,10 +17,8 @@ import { t } from '../texts'
 import { FeaturedPlaces } from './FeaturedPlaces'
 import { type ListSettings, listSettingsOf } from './listSettings'
 import { PlaceRows } from './PlaceRows'
+import { PlacesMap } from './PlacesMap'
 import { usePlaceList } from './usePlaceList'
-
-// The map's library is loaded with the first map.
-const PlacesMap = lazyPart(async () => (await import('./PlacesMap')).default)
 
 /** The header's buttons: search in the list, and the way to the map and back. */
 function useHeader(navigation: any, settings: ListSettings, style: any) {

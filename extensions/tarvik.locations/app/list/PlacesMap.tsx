@@ -19,7 +19,7 @@ interface PlacesMapProps {
 }
 
 /** The places of a list on a map. */
-export default function PlacesMap({ list, settings, selectedPlace, onSearchFocus, renderSelectedMarkerView }: PlacesMapProps) {
+export function PlacesMap({ list, settings, selectedPlace, onSearchFocus, renderSelectedMarkerView }: PlacesMapProps) {
   const [first] = list.places.items
   // With a search box of its own the map stays: there the customer changes what he looks for.
   const isSearchedHere = Boolean(onSearchFocus && list.searchText)

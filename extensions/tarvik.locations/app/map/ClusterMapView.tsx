@@ -1,4 +1,5 @@
-import { createClusters, NativeMap, type Pin, type Region } from '@app/device/map'
+import { NativeMap, type Pin, type Region } from '@app/device/map'
+import { createClusters } from '@app/device/map/cluster'
 import { bindStyle, leafStyle } from '@app/kit'
 import { useMemo, useState } from 'react'
 import { useWindowDimensions } from 'react-native'

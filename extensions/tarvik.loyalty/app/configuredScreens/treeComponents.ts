@@ -3,6 +3,8 @@ import type { ComponentType } from 'react'
 import { TextComponent } from 'tarvik.auth/app/login/TextComponent'
 import { ProfileHeader } from 'tarvik.auth/app/profile/ProfileHeader'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
+import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
+import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'
 import { CouponCode } from '../coupon/CouponCode'
 import { ActivityFeedComponent } from '../history/ActivityFeedComponent'
 import { ProfileComponent } from '../points/ProfileComponent'
@@ -20,9 +22,11 @@ import { FavouriteReward } from './rewards/FavouriteReward'
 import { RewardsSlider } from './rewards/RewardsSlider'
 import { TotalRewardSavings } from './rewards/TotalRewardSavings'
 
+const account = () => import('../account/screens')
+
 /**
- * The app's own components of configured screens, by the names that settings use. They come with the first of these screens;
- * what brings a large library loads when a screen names it.
+ * The app's own components of configured screens, by the names that settings use. They come with the first of these screens,
+ * but for what makes up the customer's account.
  */
 const own: Record<string, ComponentType<any>> = {
   TextComponent,
@@ -46,14 +50,14 @@ const own: Record<string, ComponentType<any>> = {
   ProfileComponent,
   BountyList: BountyListComponent,
   RewardsSlider,
-  BannerSwiper: lazyPart<any>(async () => (await import('tarvik.vrelmont/app/slides/BannerSwiper')).BannerSwiper),
-  FeatureSlider: lazyPart<any>(async () => (await import('tarvik.vrelmont/app/slides/FeatureSlider')).FeatureSlider),
-  ProfileDetails: lazyPart<any>(async () => (await import('../account/ProfileDetails')).ProfileDetails),
-  ProfileActionList: lazyPart<any>(async () => (await import('../account/ActionList')).ActionList),
-  PushNotificationItem: lazyPart<any>(async () => (await import('../account/OfferRow')).PushNotificationItem),
-  NewsletterItem: lazyPart<any>(async () => (await import('../account/NewsletterItem')).NewsletterItem),
-  LogoutComponent: lazyPart<any>(async () => (await import('../account/screens')).LogoutComponent),
-  AccountCancelComponent: lazyPart<any>(async () => (await import('../account/screens')).AccountCancelComponent),
+  BannerSwiper,
+  FeatureSlider,
+  ProfileDetails: lazyPart<any>(async () => (await account()).ProfileDetails),
+  ProfileActionList: lazyPart<any>(async () => (await account()).ActionList),
+  PushNotificationItem: lazyPart<any>(async () => (await account()).PushNotificationItem),
+  NewsletterItem: lazyPart<any>(async () => (await account()).NewsletterItem),
+  LogoutComponent: lazyPart<any>(async () => (await account()).LogoutComponent),
+  AccountCancelComponent: lazyPart<any>(async () => (await account()).AccountCancelComponent),
 }
 
 // What another extension has put in a component's place stays there.

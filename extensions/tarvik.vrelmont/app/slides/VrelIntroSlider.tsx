@@ -8,7 +8,7 @@ import { OnboardingOneScreen, OnboardingSlide, type Slide } from 'tarvik.auth/ap
 import { ext } from '../names'
 import { t } from '../texts'
 
-interface VrelIntroSliderProps {
+export interface VrelIntroSliderProps {
   closeOnboarding: () => void
   slides: Slide[]
   /** All slides on one page. */

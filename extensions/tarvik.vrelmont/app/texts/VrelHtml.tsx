@@ -10,7 +10,6 @@ import { mayGetToken } from '../links/mayGetToken'
 import { navigateToWebviewScreen } from '../links/openScreen'
 import { withoutTokenPlaceholder } from '../links/placeholders'
 import { ext } from '../names'
-import { createHtmlDrawing } from './htmlDrawing'
 import type { HtmlDrawingProps } from './htmlRenderers'
 
 export interface VrelHtmlProps {
@@ -29,7 +28,10 @@ export interface VrelHtmlProps {
   style?: any
 }
 
-const Drawing = lazyPart<HtmlDrawingProps>(async () => createHtmlDrawing(await import('@app/kit/htmlLibrary')))
+const Drawing = lazyPart<HtmlDrawingProps>(async () => {
+  const [{ createHtmlDrawing }, library] = await Promise.all([import('./htmlDrawing'), import('@app/kit/htmlLibrary')])
+  return createHtmlDrawing(library)
+})
 
 /** For dialogs that shall open with their text: it loads the code before the first such text shows. */
 export const preloadHtml = () => Drawing.preload().catch(() => {})

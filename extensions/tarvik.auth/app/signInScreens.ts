@@ -1,0 +1,11 @@
+// One file for all: whoever signs in or registers comes from one of them to the next, and they share their fields and buttons.
+export { default as CardLoginScreen } from './login/CardLoginScreen'
+export { default as CustomLoginScreen } from './login/custom/CustomLoginScreen'
+export { default as EmailLoginScreen } from './login/EmailLoginScreen'
+export { default as LoginScreen } from './login/LoginScreen'
+export { default as OTPScreen } from './login/OTPScreen'
+export { default as PasswordResetScreen } from './login/PasswordResetScreen'
+export { default as GenericAuthScreen } from './loginFlow/GenericAuthScreen'
+export { selectVerificationFlowConfig, selectVerificationModeScreens } from './loginFlow/screens/flowScreens'
+export { default as GroupedRegisterScreen } from './register/GroupedRegisterScreen'
+export { default as RegisterScreen } from './register/RegisterScreen'
