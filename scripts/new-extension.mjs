@@ -44,6 +44,13 @@ function copyTemplate() {
   writeFileSync(requests, fill(readFileSync(join(root, 'templates/requests.ts'), 'utf8')).replaceAll("'../dev/api/", "'../"))
 }
 
+/** `useSelector` knows what the new extension keeps in the store. */
+function nameSlice() {
+  const file = join(root, 'extensions/brivola.redux/app/state.ts')
+  const line = `  '${id}': SliceOf<typeof import('${id}/extension').reducer>\n`
+  writeFileSync(file, readFileSync(file, 'utf8').replace(/(interface AppState \{[^}]*)/, `$1${line}`))
+}
+
 /** Behind all others: the order of the registry is behaviour. */
 function register() {
   const registry = join(root, 'extensions/index.ts')
@@ -52,6 +59,7 @@ function register() {
     .replace("from '@app/framework'\n", line => `${line}import * as ${name} from '${id}/extension'\n`)
     .replace(/\}\s*$/, `  '${id}': ${name},\n}\n`)
   writeFileSync(registry, text)
+  nameSlice()
   spawnSync(process.execPath, [
     join(root, 'node_modules/@biomejs/biome/bin/biome'),
     'check',
