@@ -80,15 +80,22 @@ export class Finger {
     const found = this.find(wanted)
     if (!found) throw new Error(`Nothing to press: ${wanted}`)
     this.reveal(found)
-    await pause(20)
-    const node = latest(found)
-    const hit = this.at(middleOf(node))
-    if (!hit) throw new Error(`outside the window: ${summaryOf(node)}`)
-    if (!belongTogether(node, hit)) throw new Error(`${wanted} is covered by ${summaryOf(hit)}`)
+    const hit = await this.reach(found)
     this.touch(hit, 'topTouchStart', true)
     await pause(80)
     this.touch(latest(hit), 'topTouchEnd', false)
     await pause(20)
+  }
+
+  /** What a touch of the element meets. A screen that comes or goes lies over it for a moment, longer on a busy machine. */
+  private async reach(found: ShadowNode): Promise<ShadowNode> {
+    for (let tries = 100; ; tries--) {
+      await pause(20)
+      const node = latest(found)
+      const hit = this.at(middleOf(node))
+      if (hit && belongTogether(node, hit)) return hit
+      if (!tries) throw new Error(`${summaryOf(node)} is ${hit ? `covered by ${summaryOf(hit)}` : 'outside the window'}`)
+    }
   }
 
   async type(wanted: string, text: string) {
