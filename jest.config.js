@@ -1,3 +1,9 @@
+const preset = require('jest-expo/ios/jest-preset')
+
+const translated = ['@?react-native', '@?expo', '@react-navigation']
+/** Jest reads no ES modules: these packages have nothing else. */
+const esModules = ['character-entities', 'kdbush', 'lucide', 'react-redux', 'stringify-entities', 'supercluster']
+
 module.exports = {
   preset: 'jest-expo/ios',
   resolver: 'react-native-worklets/jest/resolver.js',
@@ -6,12 +12,9 @@ module.exports = {
   testTimeout: 20_000,
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/e2e/', '<rootDir>/dist/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/'],
-  moduleNameMapper: {
-    // Jest reads no ES modules. Which outline an icon has matters to no test.
-    '^lucide/dist/esm/icons/': '<rootDir>/test/iconOutline.js',
-    // The map's grouping has another build.
-    '^supercluster$': '<rootDir>/node_modules/supercluster/dist/supercluster.js',
-    // A device service's stand-in where it has one, else the service itself.
-    '^@app/device/([a-z0-9-]+)$': ['<rootDir>/platform/device/$1/dev', '<rootDir>/platform/device/$1/index'],
-  },
+  moduleFileExtensions: [...preset.moduleFileExtensions, 'mjs'],
+  transform: { '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
+  transformIgnorePatterns: [`/node_modules/(?!(${[...translated, ...esModules].join('|')}))`],
+  // A device service's stand-in where it has one, else the service itself.
+  moduleNameMapper: { '^@app/device/([a-z0-9-]+)$': ['<rootDir>/platform/device/$1/dev', '<rootDir>/platform/device/$1/index'] },
 }

@@ -5,9 +5,6 @@ import { BvAttachment } from './attachments'
 import { registerHtmlElement } from './Html'
 import { HtmlView as Html } from './HtmlView'
 
-// Jest reads no ES modules, and drawing needs none of it.
-jest.mock('stringify-entities', () => ({}))
-
 const drawn = () => JSON.stringify(screen.toJSON() ?? '')
 
 describe('HTML from a server', () => {

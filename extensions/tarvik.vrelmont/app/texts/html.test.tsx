@@ -9,8 +9,6 @@ import { fitAttributes } from './htmlSizes'
 import { cutHtml } from './ToggleHtml'
 import { openHtmlLink } from './VrelHtml'
 
-// Jest reads no ES modules, and drawing needs none of it.
-jest.mock('stringify-entities', () => ({}))
 jest.mock('brivola.redux/app/store', () => ({ getStore: jest.fn() }))
 jest.mock('../links/openScreen', () => ({ navigateToWebviewScreen: jest.fn() }))
 jest.mock('../links/mayGetToken', () => ({ mayGetToken: (url: string) => url.startsWith('https://shop.example') }))

@@ -1,1 +1,0 @@
-exports.default = [['circle', { cx: '12', cy: '12', r: '10' }]]
