@@ -54,18 +54,22 @@ export const anyRecord: Reader<Record<string, any>> = value => mapOf(anything)(v
 export const anything: Reader<any> = value => value ?? undefined
 
 /** A record with these members. One that lacks a `needed` one makes no sense, and reads as absent. */
-export const recordOf =
-  <S extends Shape, N extends Shape = {}>(shape: S, needed?: N): Reader<Members<S> & { [Key in keyof N]: ValueOf<N[Key]> }> =>
-  value => {
+export function recordOf<S extends Shape, N extends Shape = {}>(
+  shape: S,
+  needed?: N,
+): Reader<Members<S> & { [Key in keyof N]: ValueOf<N[Key]> }> {
+  const readers: Shape = { ...shape, ...needed }
+  return value => {
     if (!isRecord(value)) return undefined
     const found: Record<string, any> = {}
-    for (const [key, read] of Object.entries({ ...shape, ...needed })) {
-      const member = Object.hasOwn(value, key) ? read(value[key]) : undefined
+    // By what is there: a shortcut names few of the many settings that it could have.
+    for (const key of Object.keys(value)) {
+      const member = Object.hasOwn(readers, key) ? readers[key]!(value[key]) : undefined
       if (member !== undefined) found[key] = member
-      else if (needed && key in needed) return undefined
     }
-    return found as any
+    return Object.keys(needed ?? {}).every(key => Object.hasOwn(found, key)) ? (found as any) : undefined
   }
+}
 
 /** Reads each record once: the same settings give the same result, however often they are asked for. */
 export function remembered<T>(read: Reader<T>): Reader<T> {

@@ -20,9 +20,6 @@ function rows() {
   return table
 }
 
-// `localeCompare` makes a new one for each pair, which phones take long for.
-const { compare: compareNames } = new Intl.Collator()
-
 const nameOf = ({ names }: Row, language: string) => names[languages.indexOf(language)] || names[0]
 
 /**
@@ -30,11 +27,13 @@ const nameOf = ({ names }: Row, language: string) => names[languages.indexOf(lan
  * Languages: "common" (English), "deu", "fra", "hrv", "ita", "nld", "por", "spa"; any other gives the common names.
  */
 export function countries(codes: string[], language: string): Country[] {
+  // `localeCompare` makes a new one for each pair, which phones take long for.
+  const { compare } = new Intl.Collator()
   const wanted = codes.length ? new Set(codes.map(code => code.toUpperCase())) : undefined
   return [...rows()]
     .filter(([cca2]) => !wanted || wanted.has(cca2))
     .map(([cca2, row]) => ({ cca2, name: nameOf(row, language), callingCode: row.callingCode ? [row.callingCode] : [] }))
-    .sort((a, b) => compareNames(a.name, b.name))
+    .sort((a, b) => compare(a.name, b.name))
 }
 
 export function countryName(code: string, language: string): string | undefined {

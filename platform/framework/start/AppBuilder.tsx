@@ -40,7 +40,7 @@ function createRoot(registry: Registry): ComponentType<AppProps> {
     if (!app) return null
     if (app === 'failed') return <OpenAgainView />
     return (
-      <ErrorBoundary fallback={<OpenAgainView />}>
+      <ErrorBoundary fallback={() => <OpenAgainView />}>
         <AppContent app={app} onMount={start.finish} />
       </ErrorBoundary>
     )

@@ -1,3 +1,4 @@
+import { render } from '@testing-library/react-native'
 import { Decorators, type ScreenDecorator } from './Decorators'
 
 const applied: string[] = []
@@ -8,7 +9,7 @@ const decorator =
     return props => <Screen {...props} />
   }
 
-test('screens are wrapped by rank, whatever was loaded first, and keep their flags', () => {
+test('screens are wrapped when they are first drawn, by rank, whatever was loaded first, and keep their flags', () => {
   expect(() => Decorators.decorateScreens({})).toThrow('GlobalDecorator was not created')
   Decorators.registerDecorator(decorator('tracking'))
   Decorators.registerDecorator(decorator('login'), 4)
@@ -16,6 +17,9 @@ test('screens are wrapped by rank, whatever was loaded first, and keep their fla
   Decorators.registerDecorator(decorator('offline'), 1)
   Decorators.createGlobalDecorator()
   const Home = Object.assign(() => null, { offlineModeCapable: true })
-  expect(Decorators.decorateScreens({ Home }).Home?.offlineModeCapable).toBe(true)
+  const screens = Decorators.decorateScreens({ Home, Menu: () => null })
+  expect(screens.Home?.offlineModeCapable).toBe(true)
+  const Decorated = screens.Home!
+  render(<Decorated />).rerender(<Decorated />)
   expect(applied).toEqual(['offline', 'login', 'tracking'])
 })

@@ -30,11 +30,22 @@ function createGlobalDecorator() {
   globalDecorator = screen => fixed.reduce((inner, decorate) => copyStatics(screen, decorate(inner)), screen)
 }
 
-/** Decorators draw anew whenever a screen comes to the front or leaves it; the screen itself need not. */
+/**
+ * Decorated when it is first drawn: one run of the app draws few of its screens. Decorators draw anew whenever a screen
+ * comes to the front or leaves it; the screen itself need not.
+ */
+function decorated(screen: ScreenComponent, decorate: ScreenDecorator): ScreenComponent {
+  let Decorated: ScreenComponent | undefined
+  return copyStatics(screen, (props: object) => {
+    Decorated ??= decorate(drawnWhenChanged(screen))
+    return <Decorated {...props} />
+  })
+}
+
 function decorateScreens(screens: Record<string, ScreenComponent>): Record<string, ScreenComponent> {
   const decorate = globalDecorator
   if (!decorate) throw new Error('GlobalDecorator was not created. Please call createGlobalDecorator() first.')
-  return Object.fromEntries(Object.entries(screens).map(([id, screen]) => [id, decorate(drawnWhenChanged(screen))]))
+  return Object.fromEntries(Object.entries(screens).map(([id, screen]) => [id, decorated(screen, decorate)]))
 }
 
 /** What is wrapped around every screen of the app. Extensions register while they load; the navigation reads it once. */

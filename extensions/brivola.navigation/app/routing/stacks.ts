@@ -91,20 +91,22 @@ export interface ModalScreenEntry {
 }
 
 const modalScreens: ModalScreenEntry[] = []
+const modalNames = new Set<string>()
 
 /** The first registration of a name wins. */
 function registerModalScreens(screens?: readonly (string | ModalScreenEntry)[]) {
   for (const item of screens ?? []) {
     const entry = typeof item === 'string' ? { name: item } : item
     if (!entry?.name) throw new Error(`Attempted to register invalid modal screen with configuration: ${JSON.stringify(item)}`)
-    if (!modalScreens.some(({ name }) => name === entry.name)) modalScreens.push(entry)
+    if (!modalNames.has(entry.name)) modalScreens.push(entry)
+    modalNames.add(entry.name)
   }
 }
 
 export const ModalScreens = { registerModalScreens, getModalScreens: () => modalScreens }
 
 export function openInModal(screenId: string, params?: RouteParams) {
-  if (!modalScreens.some(({ name }) => name === screenId)) {
+  if (!modalNames.has(screenId)) {
     return console.warn('Attempting to navigate to modal screen that is not registered')
   }
   NavigationStacks.openStack(MODAL, { ...params }, screenId)
@@ -115,9 +117,8 @@ export function openInModal(screenId: string, params?: RouteParams) {
  * open.
  */
 export function replaceInModal(screenId: string, params?: RouteParams) {
-  const isThere = modalScreens.some(({ name }) => name === screenId)
   const { params: given } = resolveNavigationParams(screenId, params)
-  if (!isThere || !replaceInside(MODAL, screenId, given)) openInModal(screenId, params)
+  if (!modalNames.has(screenId) || !replaceInside(MODAL, screenId, given)) openInModal(screenId, params)
 }
 
 /** Returns to where the first of the open modal screens was opened. */

@@ -1,3 +1,4 @@
+import { afterInteractions } from '@app/device/after-interactions'
 import type { Dispatch, State } from '@app/resources'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { setQueueTargetComplete } from 'brivola.application/app/state/actions'
@@ -40,7 +41,8 @@ async function findCountry(): Promise<string> {
 /** True while the app restarts in a language of the customer's country. */
 async function alignLanguage(state: State): Promise<boolean> {
   if (!setupScreenSettings.isEnabled() || isAuthenticated(state)) {
-    resolveCountryInfo()
+    // Only forms ask for it.
+    afterInteractions(resolveCountryInfo)
     return false
   }
   const country = await findCountry()

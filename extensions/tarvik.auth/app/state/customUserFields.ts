@@ -7,15 +7,16 @@ type Choice = { value: string; title: string }
 
 const isPlaceholder = ({ value }: Choice) => String(value).toLowerCase() === 'placeholder'
 
-const { compare: compareTitles } = new Intl.Collator(undefined, { sensitivity: 'accent' })
-
 /** The placeholder first, the others by their titles. */
-const byTitle = (a: Choice, b: Choice) => Number(isPlaceholder(b)) - Number(isPlaceholder(a)) || compareTitles(a.title, b.title)
+function sorted(choices: Choice[]): Choice[] {
+  const { compare } = new Intl.Collator(undefined, { sensitivity: 'accent' })
+  return [...choices].sort((a, b) => Number(isPlaceholder(b)) - Number(isPlaceholder(a)) || compare(a.title, b.title))
+}
 
 export function getSortedUserField(field: CustomUserField): CustomUserField {
   const choices = field.metadata?.choices
   if (field.type !== 'select' || !choices || choices.length < 2) return field
-  return { ...field, metadata: { ...field.metadata, choices: [...choices].sort(byTitle) } }
+  return { ...field, metadata: { ...field.metadata, choices: sorted(choices) } }
 }
 
 const choice = recordOf({ title: anything, default: anything }, { value: anything })
