@@ -30,9 +30,8 @@ import {
 } from '.'
 
 const api = 'https://api.example'
-const headers = { Accept: 'application/vnd.api+json' }
 for (const schema of ['rewards', 'users', 'shops']) {
-  registerResource({ schema, request: { endpoint: `${api}/${schema}/{?query*}`, headers } })
+  registerResource({ schema, request: { endpoint: `${api}/${schema}/{?query*}` } })
 }
 registerResource({ schema: 'settings', request: { endpoint: `${api}/settings/`, resourceType: 'JSON' } })
 
@@ -68,6 +67,17 @@ function start() {
   const store = legacy_createStore(withResources(reducer), applyMiddleware(resourceMiddleware(http as any)))
   return { dispatch: store.dispatch as unknown as Dispatch, state: () => store.getState() as any, waiting }
 }
+
+test.each([
+  ['a question', find('rewards'), { Accept: 'application/vnd.api+json' }],
+  ['a new record', create('rewards', {}), { Accept: 'application/vnd.api+json', 'Content-Type': 'application/json' }],
+  ['a plain resource', find('settings'), { 'Content-Type': 'application/json' }],
+  [
+    'one with headers of its own',
+    find({ schema: 'x', request: { endpoint: api, headers: { Accept: '*/*' } } }),
+    { Accept: '*/*' },
+  ],
+])('the server is told the form of %s', (_, { request }, headers) => expect(request?.headers).toEqual(headers))
 
 test('keeps filtered lists apart, adds next pages and drops overtaken answers', async () => {
   const { dispatch, state, waiting } = start()

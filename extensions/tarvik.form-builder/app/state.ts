@@ -56,14 +56,8 @@ export const getFormSubmissions = (state: State, formId: Id): FormSubmission[] =
 /** Forms are asked for once in a run, for visitors too. */
 export function appDidMount(): void {
   const root = `${API_ENDPOINT}/clients/${getClientId()}/forms/`
-  registerResource({
-    schema: FORM_DATA_SCHEMA,
-    request: { endpoint: root, headers: { 'Content-Type': 'application/json' }, resourceType: 'JSON', isList: true },
-  })
-  registerResource({
-    schema: FORM_SUBMISSIONS_SCHEMA,
-    request: { endpoint: `${root}{formId}/submissions/{?query*}`, headers: { Accept: 'application/vnd.api+json' } },
-  })
+  registerResource({ schema: FORM_DATA_SCHEMA, request: { endpoint: root, resourceType: 'JSON', isList: true } })
+  registerResource({ schema: FORM_SUBMISSIONS_SCHEMA, request: { endpoint: `${root}{formId}/submissions/{?query*}` } })
   // Whoever opens a form without them asks again.
   Promise.resolve(getStore().dispatch(fetchAppForms())).catch(() => undefined)
 }

@@ -37,10 +37,7 @@ export const selectHideInvoiceFocusFrame = (state: State): boolean =>
 
 export function appDidMount(): void {
   const register = (schema: string, path: string) =>
-    registerResource({
-      schema,
-      request: { endpoint: `${API_ENDPOINT}${path}{?query*}`, headers: { Accept: 'application/vnd.api+json' } },
-    })
+    registerResource({ schema, request: { endpoint: `${API_ENDPOINT}${path}{?query*}` } })
   register(RECEIPT_ARCHIVE_SCHEMA, '/receipt/archive/')
   register(DIGITAL_RECEIPTS_SCHEMA, '/receipt/digital/')
 }

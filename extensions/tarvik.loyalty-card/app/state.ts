@@ -27,10 +27,7 @@ export const selectCardSettings = (state: State): CardSettings => getVrelSetting
 export const registerResource = () =>
   register({
     schema: LOYALTY_CARD_SCHEMA,
-    request: {
-      endpoint: `${API_ENDPOINT}/customer-relationships/loyalty_card/{?query*}`,
-      headers: { Accept: 'application/vnd.api+json' },
-    },
+    request: { endpoint: `${API_ENDPOINT}/customer-relationships/loyalty_card/{?query*}` },
   })
 
 export const fetchLoyaltyCard = () => find(LOYALTY_CARD_SCHEMA, '', { query: { type: LOYALTY_CARD_SCHEMA } })

@@ -70,7 +70,6 @@ export const usePages = (groupId = '', isAlwaysAsked = false) =>
 
 export function appDidMount(): void {
   const endpoint = `${API_ENDPOINT}/clients/${getClientId()}/app-page`
-  const headers = { Accept: 'application/vnd.api+json' }
-  registerResource({ schema: PAGE_DATA_SCHEMA, request: { endpoint: `${endpoint}/{?query*}`, headers } })
-  registerResource({ schema: PAGE_SCHEMA, request: { endpoint: `${endpoint}/{pageId}/{?query*}`, headers } })
+  registerResource({ schema: PAGE_DATA_SCHEMA, request: { endpoint: `${endpoint}/{?query*}` } })
+  registerResource({ schema: PAGE_SCHEMA, request: { endpoint: `${endpoint}/{pageId}/{?query*}` } })
 }

@@ -33,10 +33,7 @@ export function appDidMount() {
   applyFontScaling()
   registerResource({
     schema: BANNER_SCHEMA,
-    request: {
-      endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/app-banner/`}{key}/{?query*}`,
-      headers: { Accept: 'application/vnd.api+json' },
-    },
+    request: { endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/app-banner/`}{key}/{?query*}` },
   })
   stopListening = offerRestartWhenOnline()
 }

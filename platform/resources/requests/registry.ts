@@ -9,10 +9,21 @@ export function registerResource(resource: Resource | ((schema: string) => Resou
   else registered.set(resource.schema, resource)
 }
 
+const sendsJson = { 'Content-Type': 'application/json' }
+const acceptsJsonApi = { Accept: 'application/vnd.api+json' }
+
+/** What both sides speak, unless a description says otherwise. */
+const mediaTypes = ({ resourceType }: RequestDescription, operation: Operation): Record<string, string> =>
+  resourceType === 'JSON' ? sendsJson : { ...acceptsJsonApi, ...(operation !== 'find' && sendsJson) }
+
 export function describe(resource: string | Resource, operation: Operation): RequestDescription | undefined {
   const found = typeof resource === 'string' ? (registered.get(resource) ?? describeOthers?.(resource)) : resource
   if (!found) return undefined
   const own = found.actions?.[operation]?.request
   const defined = Object.fromEntries(Object.entries(own ?? {}).filter(([, value]) => value !== undefined))
-  return { ...found.request, ...defined, headers: { ...found.request.headers, ...own?.headers } }
+  return {
+    ...found.request,
+    ...defined,
+    headers: { ...mediaTypes(found.request, operation), ...found.request.headers, ...own?.headers },
+  }
 }

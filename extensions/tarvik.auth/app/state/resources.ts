@@ -38,20 +38,18 @@ export const createAccountApiV2Endpoint = account(API_ENDPOINT_V2)
 export const createClientApiEndpoint = (path: string, query = ''): string =>
   join(API_ENDPOINT, `clients/${getClientId()}/${path}`, query)
 
-const sendsJson = { 'Content-Type': 'application/json' }
-
 const plain = (schema: string, endpoint: string, method?: string): Resource => ({
   schema,
-  request: { endpoint, method, resourceType: 'JSON', headers: sendsJson },
+  request: { endpoint, method, resourceType: 'JSON' },
 })
 
 const listOf = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isList: true } })
 
-/** A JSON:API resource; its `create` sends JSON, and may go elsewhere. */
+/** A JSON:API resource; its `create` may go elsewhere. */
 export const jsonApi = (schema: string, endpoint: string, create: Partial<RequestDescription> = {}): Resource => ({
   schema,
-  request: { endpoint, headers: { Accept: 'application/vnd.api+json' } },
-  actions: { create: { request: { ...create, headers: sendsJson } }, update: { request: { headers: sendsJson } } },
+  request: { endpoint },
+  actions: { create: { request: create } },
 })
 
 /** Called once for each start, before any of them is asked for. */

@@ -79,9 +79,8 @@ export const reducer = combineReducers({
 })
 
 export function registerModels(): void {
-  const headers = { Accept: 'application/vnd.api+json' }
   const register = (schema: string, path: string) =>
-    registerResource({ schema, request: { endpoint: `${API_ENDPOINT}/cms/${path}/{cmsModelKey}/{?query*}`, headers } })
+    registerResource({ schema, request: { endpoint: `${API_ENDPOINT}/cms/${path}/{cmsModelKey}/{?query*}` } })
   register(CMS_MODELS_SCHEMA, 'model')
   register(CMS_MODEL_INSTANCES_SCHEMA, 'instances')
 }
@@ -94,8 +93,7 @@ export const fetchCmsModelInstances = (cmsModelKey: string, query: Record<string
   find(CMS_MODEL_INSTANCES_SCHEMA, '', { cmsModelKey, query: { ...query, type: CMS_MODEL_INSTANCES_SCHEMA } })
 
 /** Carries how it is loaded; nothing when it was never asked for. */
-export const getCmsModel = (state: State, key: string): CmsModel =>
-  readOne(entry(state['tarvik.cms']?.modelsMap, key) as any, state)
+export const getCmsModel = (state: State, key: string): CmsModel => readOne(entry(state['tarvik.cms']?.modelsMap, key), state)
 
 /** What the server leaves empty counts as missing, so that its default holds. */
 const filledIn = <V extends object>(record: V): V =>

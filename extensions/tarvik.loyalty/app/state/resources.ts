@@ -16,17 +16,15 @@ import {
   SHOP_CUSTOMER_RELATIONSHIP_SCHEMA,
 } from '../names'
 
-const sendsJson = { 'Content-Type': 'application/json' }
-const acceptsJsonApi = { Accept: 'application/vnd.api+json' }
 const QUERY = '{?query*}'
 
 const plain = (schema: string, address: string, isList = false): Resource => ({
   schema,
-  request: { endpoint: API_ENDPOINT + address, resourceType: 'JSON', isList, headers: sendsJson },
+  request: { endpoint: API_ENDPOINT + address, resourceType: 'JSON', isList },
 })
 const jsonApi = (schema: string, address: string, actions?: Resource['actions']): Resource => ({
   schema,
-  request: { endpoint: API_ENDPOINT + address, headers: acceptsJsonApi },
+  request: { endpoint: API_ENDPOINT + address },
   actions,
 })
 
@@ -42,16 +40,14 @@ export function registerResources(): void {
     plain(REDEEM_COUPON_SCHEMA, `/clients/{clientId}/redeem/${QUERY}`),
     jsonApi(SHOP_BOUNTIES_SCHEMA, `${client}/bounties/${QUERY}`),
     jsonApi(FILTERED_BOUNTIES_SCHEMA, `${client}/bounties/${QUERY}`, {
-      update: { request: { endpoint: `${API_ENDPOINT}${client}/bounties/{bountyId}/${QUERY}`, headers: sendsJson } },
+      update: { request: { endpoint: `${API_ENDPOINT}${client}/bounties/{bountyId}/${QUERY}` } },
     }),
     jsonApi(FILTERED_CONTESTS_SCHEMA, `${client}/contests/${QUERY}`),
     jsonApi(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, `${relationships}/shop/`),
     jsonApi(ACTIVITY_FEED_SCHEMA, relationships + path`/${getClientId()}/activity-feed/` + QUERY),
     jsonApi(FAVOURITE_REWARDS, `${client}/favourite-rewards/${QUERY}`),
     jsonApi(POINT_POOL_RELATIONSHIP_SCHEMA, `${client}/point-pool-relationships/${QUERY}`),
-    jsonApi(SEND_POINTS_SCHEMA, `${relationships}/u2u-transfer/${QUERY}`, {
-      create: { request: { headers: { ...sendsJson, ...acceptsJsonApi } } },
-    }),
+    jsonApi(SEND_POINTS_SCHEMA, `${relationships}/u2u-transfer/${QUERY}`),
   ]
   for (const resource of resources) registerResource(resource)
 }
