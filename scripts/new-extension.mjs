@@ -33,7 +33,11 @@ console.log(`
 `)
 
 function fill(text) {
-  return text.replaceAll('EXTENSION_ID', id).replaceAll('FEATURE', feature).replaceAll('DESCRIPTION', description)
+  return text
+    .replaceAll('.EXTENSION_ID', `['${id}']`)
+    .replaceAll('EXTENSION_ID', id)
+    .replaceAll('FEATURE', feature)
+    .replaceAll('DESCRIPTION', description)
 }
 
 function copyTemplate() {
@@ -47,8 +51,11 @@ function copyTemplate() {
 /** `useSelector` knows what the new extension keeps in the store. */
 function nameSlice() {
   const file = join(root, 'extensions/brivola.redux/app/state.ts')
-  const line = `  '${id}': SliceOf<typeof import('${id}/extension').reducer>\n`
-  writeFileSync(file, readFileSync(file, 'utf8').replace(/(interface AppState \{[^}]*)/, `$1${line}`))
+  const line = `    '${id}': SliceOf<typeof import('${id}/extension').reducer>\n`
+  writeFileSync(
+    file,
+    readFileSync(file, 'utf8').replace('  }\n}\n', end => line + end),
+  )
 }
 
 /** Behind all others: the order of the registry is behaviour. */

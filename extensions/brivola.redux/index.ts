@@ -1,3 +1,3 @@
 export { preventStateRehydration } from './app/preventStateRehydration'
-export { type AppState, isDispatchable, useDispatch, useSelector } from './app/state'
+export { isDispatchable, useDispatch, useSelector } from './app/state'
 export { getStore } from './app/store'

@@ -1,8 +1,9 @@
 import { bindStyle, Image, Screen } from '@app/kit'
+import type { State } from '@app/resources'
 import { selectors } from 'brivola.i18n/app/state'
 import { DetailsLayout } from 'brivola.layouts/app/details/DetailsLayout'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { type AppState, useSelector } from 'brivola.redux/app/state'
+import { useSelector } from 'brivola.redux/app/state'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FooterButtons, OpeningHours, PlaceOnMap } from './AboutParts'
 import { ext } from './names'
@@ -22,7 +23,7 @@ export interface About extends PageRecord {
   instagram?: string
 }
 
-const select = (state: AppState) => state['brivola.about'].allAbout
+const select = (state: State) => state['brivola.about'].allAbout
 
 /** What the client tells about himself: text, place, hours and ways to reach him. */
 export const AboutScreen = bindStyle(ext('AboutScreen'))((props: ScreenProps) => {

@@ -1,10 +1,9 @@
 import { ShareButton } from '@app/kit'
-import { find, useResourceList } from '@app/resources'
+import { find, type State, useResourceList } from '@app/resources'
 import { t } from 'brivola.application/app/texts'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { useBarOverPicture } from 'brivola.navigation/app/header/useBarOverPicture'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import type { AppState } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useState } from 'react'
 
 /** What a page about the client has in any case. */
@@ -16,7 +15,7 @@ export interface PageRecord {
 
 interface ContentPage {
   schema: string
-  select: (state: AppState) => object
+  select: (state: State) => object
   /** Besides the category. */
   query?: Record<string, unknown>
 }

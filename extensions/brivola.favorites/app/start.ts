@@ -5,7 +5,7 @@ import { loadFavoritesSchemas, restoreFavorites } from './favorites'
 /** The shortcuts say of which content the customer may keep favourites. */
 export function appDidMount(app: App): void {
   const store = app.getStore()
-  const named = getAllShortcuts(store.getState()).flatMap((shortcut: any) => shortcut?.settings?.favoritesSchemas ?? [])
+  const named = getAllShortcuts(store.getState()).flatMap(({ settings }) => settings?.favoritesSchemas ?? [])
   const schemas = [...new Set(named.filter((schema: unknown): schema is string => typeof schema === 'string' && schema !== ''))]
   if (!schemas.length) return
   store.dispatch(loadFavoritesSchemas(Object.fromEntries(schemas.map(schema => [schema, true]))))

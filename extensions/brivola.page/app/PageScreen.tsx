@@ -1,12 +1,13 @@
 import { lazyPart } from '@app/framework'
 import { bindStyle, Caption, Divider, EmptyStateView, Image, Screen, ScrollView, Spinner, Title, View } from '@app/kit'
+import type { State } from '@app/resources'
 import { type PageRecord, useContentPage, usePageHeader } from 'brivola.about/app/useContentPage'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { withChildrenRequired } from 'brivola.navigation/app/folders/withSubNavigationScreen'
 import { HeaderBackground } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { type AppState, useSelector } from 'brivola.redux/app/state'
+import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'
@@ -27,7 +28,7 @@ const layouts = () => import('brivola.navigation/app/folders/layouts')
 const IconGrid = lazyPart<any>(async () => (await layouts()).IconGrid)
 const List = lazyPart<any>(async () => (await layouts()).List)
 
-const select = (state: AppState) => state['brivola.page'].allPage
+const select = (state: State) => state['brivola.page'].allPage
 
 /** With a picture in all bars, the title stands on it only where the client wants one. */
 function useBarPicture() {

@@ -1,15 +1,14 @@
 import { EmptyStateView } from '@app/kit'
-import { type ResourceList, useResourceList } from '@app/resources'
+import { type ResourceList, type State, useResourceList } from '@app/resources'
 import { hasNothingToShow, RemoteDataListScreen } from 'brivola.layouts/app/lists/RemoteDataListScreen'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import type { AppState } from 'brivola.redux/app/state'
 import type { ComponentProps } from 'react'
 import type { FeedItem } from './attachments'
 import { loadFeed, loadNextFeedPage } from './feeds'
 import { t } from './texts'
 
 /** The address that a screen's shortcut names, and the feed behind it: without an address nothing is asked for. */
-export function useFeed<Item = FeedItem>(select: (state: AppState) => any, schema: string, tag: string, route?: object) {
+export function useFeed<Item = FeedItem>(select: (state: State) => any, schema: string, tag: string, route?: object) {
   const { shortcut } = getRouteParams({ route })
   const feedUrl = shortcut?.settings?.feedUrl ?? ''
   const list = useResourceList<Item>(select, {

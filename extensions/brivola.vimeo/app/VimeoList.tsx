@@ -1,13 +1,13 @@
 import { bindStyle } from '@app/kit'
+import type { State } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import type { AppState } from 'brivola.redux/app/state'
 import type { FeedItem } from 'brivola.rss/app/attachments'
 import { FeedVideosList } from 'brivola.rss/app/videos/FeedVideosList'
 import { LargeVideoRow, SmallVideoRow } from 'brivola.rss/app/videos/VideoRows'
 import { ext } from './names'
 
-const select = (state: AppState) => state['brivola.vimeo'].allVideos
+const select = (state: State) => state['brivola.vimeo'].allVideos
 
 /** A shortcut may name the page without a share button in place of this one. */
 const openDetails = (video: FeedItem, feedUrl: string) => navigateTo(ext('VimeoDetails'), { video, feedUrl })

@@ -18,10 +18,20 @@ export interface CustomerRelationship {
   can_redeem_invite_code?: boolean
 }
 
+/** How he stands with one of the client's shops; filters name its fields. */
+export type ShopCustomerRelationship = Record<string, unknown>
+
 export interface PointPool {
   id?: Id
   type?: string
   name?: string
+}
+
+/** What the customer has of one kind of points. */
+export interface PointPoolRelationship {
+  id: Id
+  point_pool?: PointPool | null
+  points?: number
 }
 
 /** What the customer chooses of a reward: a size, a colour. */

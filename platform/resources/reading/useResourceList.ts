@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef } from 'react'
-import { useSelector, useStore } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { find, next as nextPage } from '../requests/calls'
 import { entry } from '../state/keyed'
-import type { Answer, Collection, Id, State } from '../types'
+import type { Answer, Collection, Dispatch, Id, ResourceCall, State, Thunk } from '../types'
 import { isBusy, shouldRefresh } from './loadStatus'
 import { readAnswer } from './readAnswer'
 import { readList } from './readRecords'
@@ -36,11 +36,11 @@ interface Source<Item, Value> {
    * Makes the action that loads the list. A collection knows its own; lists of a keyed container, resources without a
    * registration and other answers need it. False: somebody else keeps the list loaded.
    */
-  load?: (() => any) | false
+  load?: (() => ResourceCall | Thunk) | false
   /** Asks on each visit, also for a list that is still fresh: that one bridges the wait. */
   isAlwaysAsked?: boolean
   /** Makes the action that loads the next page, where the usual one lacks something. */
-  loadNext?: (list: any) => any
+  loadNext?: (list: any) => ResourceCall | Thunk
   /** Where the items lie in an answer that is no list itself. */
   pick?: (value: Value) => Item[] | undefined
 }
@@ -68,7 +68,7 @@ function listStatus(value: unknown, isLoadedHere: boolean): ListStatus {
   }
 }
 
-function warn(problem: string) {
+function warn(problem: string): undefined {
   if (process.env.NODE_ENV !== 'production') console.warn(`useResourceList ${problem}`)
 }
 
@@ -89,18 +89,20 @@ export function useResourceList<Item = any, Value = any>(
   { key, load, isAlwaysAsked = false, loadNext = nextPage, pick }: Source<Item, Value> = {},
 ): ResourceList<Item> {
   const store = useStore<State>()
+  const dispatch = useDispatch() as Dispatch
   const value = useSelector((state: State) => read(select(state), state, key))
   const latest = useRef({ value, load, loadNext })
   latest.current = { value, load, loadNext }
 
   const { refresh, next } = useMemo(() => {
     // A failure shows in the status.
-    const settle = async (action: any) => void (await Promise.resolve(action && store.dispatch(action)).catch(() => undefined))
+    const settle = async (action?: ResourceCall | Thunk) =>
+      void (await Promise.resolve(action && dispatch(action)).catch(() => undefined))
     return {
       refresh: () => settle(loadAction(latest.current.value, latest.current.load)),
       next: () => settle(latest.current.loadNext(latest.current.value ?? noItems)),
     }
-  }, [store])
+  }, [dispatch])
 
   const visited = useRef<unknown>(store)
   const isDue = shouldRefresh(value)

@@ -1,6 +1,6 @@
 import { type AppStateName, appState } from '@app/device/app-state'
 import { platform } from '@app/device/platform'
-import { type Collection, entry, type State, useResourceList } from '@app/resources'
+import { type Collection, entry, type ResourceCall, type State, type Thunk, useResourceList } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector, useStore } from 'brivola.redux/app/state'
@@ -53,7 +53,7 @@ interface Question {
   key: string | undefined
   query: ContentQuery
   /** Makes the action that loads the list. */
-  load: (query: ContentQuery) => any
+  load: (query: ContentQuery) => ResourceCall | Thunk
   /** Asks also for a list that is still fresh when the screen opens. */
   isAlwaysAsked?: boolean
 }

@@ -1,4 +1,4 @@
-import type { Collection, State } from '@app/resources'
+import type { Collection, ResourceCall, State, Thunk } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
@@ -13,7 +13,7 @@ import { useContentList, useContentQuery, useSearch } from './useContentList'
 interface Source {
   lists: (state: State) => Record<string, Collection>
   /** Makes the action that loads the list. */
-  load: (query: Record<string, unknown>) => any
+  load: (query: Record<string, unknown>) => ResourceCall | Thunk
   /** They can be sorted by their distance. */
   hasPlaces?: boolean
   groupId?: string | number

@@ -1,7 +1,7 @@
 import { appState } from '@app/device/app-state'
 import { copyStatics, getExtension } from '@app/framework'
+import type { State as AppState } from '@app/resources'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
-import type { AppState } from 'brivola.redux/app/state'
 import { Component, type ComponentType, useContext, useEffect, useRef } from 'react'
 import { getNavInitialized } from '../state'
 

@@ -1,5 +1,5 @@
+import type { State } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import type { AppState } from 'brivola.redux/app/state'
 import { useCallback } from 'react'
 import { type FeedItem, getLeadAttachment } from '../attachments'
 import { RssListScreen, useFeed } from '../RssListScreen'
@@ -8,7 +8,7 @@ import type { VideoRow } from './VideoRows'
 
 interface FeedVideosListProps extends Pick<ScreenProps, 'route' | 'style'> {
   /** Where the extension's slice holds its feeds. */
-  select: (state: AppState) => object
+  select: (state: State) => object
   Row: VideoRow
   openDetails: (video: FeedItem, feedUrl: string) => void
 }

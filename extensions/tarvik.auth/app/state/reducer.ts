@@ -1,4 +1,4 @@
-import { answer, isLoadSuccess, keyed, one, type State, storage } from '@app/resources'
+import { answer, isLoadSuccess, keyed, one, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext } from '../names'
@@ -44,6 +44,8 @@ const authFields = combineReducers({
   validateSession: answer(VALIDATE_SESSION_SCHEMA),
 })
 
+type Session = ReturnType<typeof authFields>
+
 const credentials = [USER_CREDENTIALS_SCHEMA, USER_CUSTOMER_CREDENTIALS_SCHEMA]
 const fieldNames = [
   'user',
@@ -58,17 +60,18 @@ const fieldNames = [
 ]
 
 /** What an action makes of the whole record, before its fields take the action themselves. */
-function session(state: State, action: any) {
+function session(state: Session | undefined, action: any): Partial<Session> | undefined {
   if (action.type === LOGOUT) return {}
   if (action.type === RESTORE_SESSION) return { ...state, ...action.payload }
   if (credentials.some(schema => isLoadSuccess(action, schema))) return { ...action.payload }
   return state
 }
 
-const auth: Reducer<any, any> = (state, action) => {
+const auth: Reducer<Session, any> = (state, action) => {
   const next = session(state, action)
-  const known = next === state ? next : Object.fromEntries(Object.entries(next).filter(([name]) => fieldNames.includes(name)))
-  return authFields(known as any, action)
+  const known =
+    !next || next === state ? next : Object.fromEntries(Object.entries(next).filter(([name]) => fieldNames.includes(name)))
+  return authFields(known, action)
 }
 
 function merge(state: { success?: boolean; errorMessage?: string } = {}, action: any) {

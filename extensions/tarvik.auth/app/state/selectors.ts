@@ -40,7 +40,7 @@ export const getExternalToken = (state: State): string | undefined => slice(stat
 
 const permissionKey = (permissions: string | string[] = []) => [permissions].flat().join(',') || NO_PERMISSION
 export const getTransferToken = (state: State, permissions?: string | string[]): { token?: string } =>
-  readOne(entry(slice(state).transferTokens, permissionKey(permissions)) as any, state)
+  readOne(entry(slice(state).transferTokens, permissionKey(permissions)), state)
 
 export const getUserVerified = (state: State): true | null => slice(state).userVerified
 export const getLoginScreenShown = (state: State): true | null => slice(state).loginScreenShown

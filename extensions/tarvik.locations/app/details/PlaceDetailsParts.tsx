@@ -1,9 +1,8 @@
 import { openUrl } from '@app/device/links'
 import { Button, Divider, Icon, Row, SectionHeader, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
-import { type Id, useResourceList } from '@app/resources'
+import { type Id, type State, useResourceList } from '@app/resources'
 import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import type { AppState } from 'brivola.redux/app/state'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import type { ReactNode } from 'react'
 import { BountyList } from 'tarvik.loyalty/app/components'
@@ -49,7 +48,7 @@ export function ShopRewards({ shopId }: { shopId: Id }) {
   return (
     <BountyList
       shopId={shopId}
-      getBounties={(state: AppState) => getFetchedShopBounties(state, shopId)}
+      getBounties={(state: State) => getFetchedShopBounties(state, shopId)}
       renderListHeaderComponent={header}
     />
   )

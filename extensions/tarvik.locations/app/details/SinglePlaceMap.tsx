@@ -1,6 +1,6 @@
 import { Screen } from '@app/kit'
 import type { Id } from '@app/resources'
-import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { MapList } from '../map/MapList'
@@ -11,7 +11,7 @@ import { openMapLink } from './openMapLink'
 const noCard = () => null
 
 /** One place on a map of its own, and the way there. */
-export function SinglePlaceMap({ navigation, route }: { navigation: any; route: any }) {
+export function SinglePlaceMap({ navigation, route }: ScreenProps) {
   const { place, renderSelectedMarkerView = noCard } = getRouteParams<{
     place: Place
     renderSelectedMarkerView?: (placeId: Id) => ReactNode

@@ -1,5 +1,6 @@
 import { View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useWindowDimensions } from 'react-native'
 import type { Place } from '../places'
 import { FeaturedPlace } from '../rows/PlacePhotoView'
@@ -15,7 +16,7 @@ interface FeaturedPlacesProps {
   places: readonly Place[]
   /** On a window of the design's width. */
   height: number
-  navigation: any
+  navigation: ScreenProps['navigation']
 }
 
 /** The client's favourites, one after the other above his list. */

@@ -1,6 +1,6 @@
 import { bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, View } from '@app/kit'
 import type { Id } from '@app/resources'
-import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useCallback, useLayoutEffect, useMemo, useState } from 'react'
 import { LayoutAnimation } from 'react-native'
@@ -21,7 +21,7 @@ import { PlacesMap } from './PlacesMap'
 import { usePlaceList } from './usePlaceList'
 
 /** The header's buttons: search in the list, and the way to the map and back. */
-function useHeader(navigation: any, settings: ListSettings, style: any) {
+function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings, style: any) {
   const [isMap, setMap] = useState(false)
   const [isSearching, setSearching] = useState(false)
   const { enableSearch, searchPosition, showMapView } = settings
@@ -79,7 +79,7 @@ function Explanation() {
 }
 
 const createScreen = (name: string, Row: ComponentType<any>) =>
-  bindStyle(ext(name))(({ navigation, route, style }: any) => {
+  bindStyle(ext(name))(({ navigation, route, style }: ScreenProps) => {
     const params = getRouteParams({ route })
     const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])
     const list = usePlaceList(settings, params.screenId ?? ext(name))

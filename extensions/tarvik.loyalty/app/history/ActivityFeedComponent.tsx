@@ -16,7 +16,6 @@ import { type Activity, ActivityClass } from './activities'
 
 interface Entry extends Partial<Activity> {
   uuid: string
-  activity_code?: string | null
   /** Stands in place of the points. */
   pointsText?: string
 }

@@ -17,11 +17,13 @@ export interface Activity {
   /** Without a sign. */
   points?: number
   activity_class: ActivityClass
+  activity_code?: string | null
   point_pool_type?: string
   /** "DD.MM.YYYY HH:mm:ss" */
   created: string
   customer_relationship?: { shop?: { title?: string } | null } | null
-  metadata?: { has_digital_receipt?: boolean; receipt_id?: Id; type?: string } | null
+  shop?: { title?: string } | null
+  metadata?: { has_digital_receipt?: boolean; receipt_id?: Id; type?: string; identifier?: string } | null
 }
 
 export interface ActivityPage {

@@ -43,4 +43,10 @@ interface FreeUsages {
 export const fetchFreeRewardUsages = (rewardId: Id): Promise<FreeUsages> =>
   apiRequest(client() + path`/bounties/${rewardId}/redeemable-free-reward-usages/`)
 
-export const fetchTotalRewardSavingsAmount = (): Promise<any> => apiRequest(`${client()}/bounties/savings/`)
+interface RewardSavings {
+  total_savings?: number
+  /** "RECEIPTS": told by the customer's receipts. */
+  savings_type?: string
+}
+
+export const fetchTotalRewardSavingsAmount = (): Promise<RewardSavings> => apiRequest(`${client()}/bounties/savings/`)

@@ -53,8 +53,8 @@ const kept = { expirationTime: 900 }
 const loadedBounties = answer(CLIENT_BOUNTY_SCHEMA)
 
 /** An activation answers the whole lists: they count as loaded when the former ones were. */
-const bounties: Reducer<any, any> = (state, action) =>
-  action.type === SET_ALL_BOUNTIES ? { ...action.bounties, $load: state.$load } : loadedBounties(state, action)
+const bounties: typeof loadedBounties = (state, action) =>
+  state && action.type === SET_ALL_BOUNTIES ? { ...action.bounties, $load: state.$load } : loadedBounties(state, action)
 
 const idOf = (shop: PreferredShop): Id => shop.value || shop.id
 

@@ -2,14 +2,17 @@ import type { ServerSettings } from '@app/client/settings/server'
 import { entry, readAnswer, readList, type State } from '@app/resources'
 import { createSelector } from 'reselect'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import type { Activity } from '../history/activities'
 import type {
   Bounty,
   BountyLists,
   CustomerRelationship,
   FavouriteReward,
   Id,
+  PointPoolRelationship,
   PointsTransfer,
   PromoCodeRecord,
+  ShopCustomerRelationship,
   UserStatus,
 } from '../records'
 import type { PreferredShop } from './reducer'
@@ -26,7 +29,7 @@ export const getUserStatus: (state: State) => UserStatus[] = createSelector(
 )
 export const getInviteCodeRedeemability = (state: State): boolean | undefined =>
   getCustomerRelationship(state).can_redeem_invite_code
-export const getShopCustomerRelationships = (state: State): any[] =>
+export const getShopCustomerRelationships = (state: State): ShopCustomerRelationship[] =>
   readList(slice(state).shopCustomerRelationshipsCollection, state)
 
 const unfiltered = 'filter_none'
@@ -38,18 +41,19 @@ export const getBounties = (state: State): BountyLists => readAnswer(slice(state
 export const getFilteredBountiesSource = (state: State): object => slice(state).filteredBountiesCollection
 export const getFilteredContestsSource = (state: State): object => slice(state).filteredContestsCollection
 export const getFilteredBounties = (state: State, filterKey = unfiltered): Bounty[] =>
-  readList(entry(slice(state).filteredBountiesCollection, filterKey) as any, state)
+  readList(entry(slice(state).filteredBountiesCollection, filterKey), state)
 export const getFilteredContests = (state: State, filterKey = unfiltered): Bounty[] =>
-  readList(entry(slice(state).filteredContestsCollection, filterKey) as any, state)
-export const getFilteredActivityFeed = (state: State): any[] => readList(slice(state).filteredActivitiesCollection, state)
+  readList(entry(slice(state).filteredContestsCollection, filterKey), state)
+export const getFilteredActivityFeed = (state: State): Activity[] => readList(slice(state).filteredActivitiesCollection, state)
 /** All of it. */
-export const getActivityFeed = (state: State): any[] => readList(slice(state).allActivities, state)
+export const getActivityFeed = (state: State): Activity[] => readList(slice(state).allActivities, state)
 export const getFavouriteRewards = (state: State): FavouriteReward[] => readList(slice(state).favouriteRewardsCollection, state)
 export const getFetchedShopBounties = (state: State, shopId: Id): Bounty[] =>
-  readList(entry(slice(state).shopBountiesCollection, shopId) as any, state)
-export const getPointPoolRelationships = (state: State): any[] => readList(slice(state).pointPoolRelationshipsCollection, state)
+  readList(entry(slice(state).shopBountiesCollection, shopId), state)
+export const getPointPoolRelationships = (state: State): PointPoolRelationship[] =>
+  readList(slice(state).pointPoolRelationshipsCollection, state)
 /** The id counts with its type: 5 is not "5". */
-export const getPointPoolRelationshipByPointPoolId = (state: State, pointPoolId: Id): any =>
+export const getPointPoolRelationshipByPointPoolId = (state: State, pointPoolId: Id): PointPoolRelationship | undefined =>
   getPointPoolRelationships(state).find(relationship => relationship.point_pool?.id === pointPoolId)
 export const getActivatedPromoBounties = (state: State): PromoCodeRecord[] => readAnswer(slice(state).activatedPromoBounties)
 export const getFetchedPromoBounties = (state: State): PromoCodeRecord[] => readAnswer(slice(state).fetchedPromoBounties)

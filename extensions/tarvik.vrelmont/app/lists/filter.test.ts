@@ -37,7 +37,7 @@ test.each([
   [{ attribute: 'size', type: 'text', default: 0 }, '{"size":0}'],
   [{ attribute: 'x', type: 'slider', default: 1 }, '{}'],
 ])('%j starts as %s', (item: FilterItem, text) => {
-  const customer = { user: { custom_fields: [{ key: 'city', value: 'b' }] }, shopCustomerRelationships: [{ shop: 7 }] }
+  const customer = { user: { id: 1, custom_fields: [{ key: 'city', value: 'b' }] }, shopCustomerRelationships: [{ shop: 7 }] }
   expect(normalizeFilterValues([item], initializeFilterValues([item], customer))).toBe(text)
 })
 
@@ -52,7 +52,7 @@ test('defaults become a query without those that only the customer’s profile c
 
 test('an item takes its choices from the field of a model, and the others stay when there is none', () => {
   const item = { attribute: 'cms.recipes.kind', type: 'multi-select' }
-  const models = [{ key: 'recipes', definition: { fields: [{ key: 'kind', name: 'Kind', options }] } }]
+  const models = [{ key: 'recipes', definition: { fields: [{ key: 'kind', type: 'select' as const, name: 'Kind', options }] } }]
   expect(withCmsOptions([item, { ...item, attribute: 'cms.books.kind' }], models)).toEqual([
     { ...item, label: 'Kind', options },
     { ...item, attribute: 'cms.books.kind' },

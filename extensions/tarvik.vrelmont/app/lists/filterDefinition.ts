@@ -1,3 +1,7 @@
+import type { UserProfile } from 'tarvik.auth/app/state/types'
+import type { CmsModel } from 'tarvik.cms/app/models/models'
+import type { ShopCustomerRelationship } from 'tarvik.loyalty/app/records'
+
 export interface FilterOption {
   value: string | number
   name: string
@@ -26,8 +30,8 @@ export type FilterValues = Record<string, any>
 
 /** Where defaults that name a field of the customer's come from. */
 export interface Customer {
-  user?: any
-  shopCustomerRelationships?: any[]
+  user?: UserProfile
+  shopCustomerRelationships?: ShopCustomerRelationship[]
 }
 
 export interface FilterDefinition {
@@ -59,12 +63,12 @@ export function getKeysFromFilterDefinition(items: FilterItem[]): string[] {
 }
 
 /** Gives such items the name and the options of their field, as soon as its model is there. */
-export function withCmsOptions(items: FilterItem[], models: any[]): FilterItem[] {
+export function withCmsOptions(items: FilterItem[], models: CmsModel[]): FilterItem[] {
   return items.map(item => {
     if (!isCmsDriven(item) || !item.attribute) return item
     const [, modelKey, fieldKey] = item.attribute.split('.')
     const fields = models.find(model => model?.key === modelKey)?.definition?.fields
-    const field = Array.isArray(fields) ? fields.find((entry: any) => entry?.key === fieldKey) : undefined
+    const field = Array.isArray(fields) ? fields.find(entry => entry?.key === fieldKey) : undefined
     return field ? { ...item, label: field.name, options: field.options } : item
   })
 }

@@ -57,8 +57,8 @@ export const IconNode = bindStyle(ext('navigation.IconNode'))((props: NodeProps)
 
 const useStatusIcon = (eligibleUserStatus?: (string | number)[]): string | undefined => {
   const statuses = useSelector(getUserStatus) ?? []
-  const id = eligibleUserStatus?.find(wanted => statuses.some((status: any) => status.id === wanted))
-  return statuses.find((status: any) => status.id === id)?.icon
+  const id = eligibleUserStatus?.find(wanted => statuses.some(status => status.id === wanted))
+  return statuses.find(status => status.id === id)?.icon
 }
 
 export const PointsNode = bindStyle(ext('navigation.PointsNode'))((props: NodeProps) => {

@@ -1,5 +1,6 @@
 import { entry, readOne, type State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import type { Banner } from '../slides/bannerSize'
 import type { NavigationItem, NetInfoStatus } from './actions'
 
 const slice = (state: State) => state['tarvik.vrelmont']
@@ -13,4 +14,4 @@ export const getActiveShortcut = (state: State): Partial<Shortcut> => slice(stat
 export const getNavigationItemsConfig = (state: State): Record<string, NavigationItem> => slice(state).navigationItems
 export const getNavigationItemConfig = (state: State, shortcutId?: string): NavigationItem | undefined =>
   entry(getNavigationItemsConfig(state), shortcutId)
-export const getBannerByKey = (state: State, key: string): any => readOne(entry(slice(state).bannerCollection, key) as any, state)
+export const getBannerByKey = (state: State, key: string): Banner => readOne(entry(slice(state).bannerCollection, key), state)

@@ -1,5 +1,5 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
-import { collection, find, path, registerResource, storage } from '@app/resources'
+import { collection, find, path, registerResource, type State, storage } from '@app/resources'
 import { combineReducers } from 'redux'
 import { ext } from '../names'
 
@@ -14,15 +14,12 @@ const PAGE_SIZE = 20
 /** The store keeps each record once, and the list as their order. */
 export const reducer = combineReducers({ records: storage(ENTRIES), list: collection(ENTRIES) })
 
-export const getEntries = (state: any) => state[ext()].list
+export const getEntries = (state: State) => state.EXTENSION_ID.list
 
 export const registerEntries = () =>
   registerResource({
     schema: ENTRIES,
-    request: {
-      endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/FEATURE-entries/`}{?query*}`,
-      headers: { Accept: 'application/vnd.api+json' },
-    },
+    request: { endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/FEATURE-entries/`}{?query*}` },
   })
 
 export const fetchEntries = () => find(ENTRIES, '', { query: { limit: PAGE_SIZE } })

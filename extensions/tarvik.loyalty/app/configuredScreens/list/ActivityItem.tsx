@@ -1,5 +1,6 @@
 import { getExtension } from '@app/framework'
 import { bindStyle, Text, View } from '@app/kit'
+import type { Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
@@ -9,14 +10,8 @@ import { getPointsText, openReceipt, SERVER_FORMAT, shopOf } from '../../history
 import { type Activity, ActivityClass } from '../../history/activities'
 import { ext } from '../../names'
 
-interface ActivityRecord extends Activity {
-  activity_code?: string
-  shop?: { title?: string } | null
-  metadata?: (Activity['metadata'] & { identifier?: string }) | null
-}
-
 interface ActivityItemProps {
-  item: ActivityRecord
+  item: Activity
   /** Above 0, points show as money. */
   conversionRatio?: number
   /** "receipt": every entry opens its receipt. */
@@ -29,7 +24,7 @@ const below = { marginTop: 6 }
 const titleProps = { numberOfLines: 3 }
 
 /** What the entry brought or cost, always in euros where points are worth money. */
-export function getActivityLine(activity: ActivityRecord, conversionRatio = 0): string {
+export function getActivityLine(activity: Activity, conversionRatio = 0): string {
   const { activity_class, points = 0 } = activity
   if (conversionRatio > 0 && activity_class !== ActivityClass.NO_POINTS) {
     const sign = activity_class === ActivityClass.POINTS_PLUS ? '+' : '-'
@@ -38,14 +33,14 @@ export function getActivityLine(activity: ActivityRecord, conversionRatio = 0): 
   return getPointsText({ ...activity, customer_relationship: { shop: { title: shopNameOf(activity) } } })
 }
 
-const shopNameOf = (activity: ActivityRecord) => shopOf(activity) || activity.shop?.title || ''
+const shopNameOf = (activity: Activity) => shopOf(activity) || activity.shop?.title || ''
 
 interface Wallet {
-  openGiftCardLink?: (identifier: string) => any
+  openGiftCardLink?: (identifier: string) => Thunk
 }
 
 /** What a press opens; nothing for most entries. */
-function usePress(activity: ActivityRecord, activityKind: string): (() => void) | undefined {
+function usePress(activity: Activity, activityKind: string): (() => void) | undefined {
   const dispatch = useDispatch()
   if (activity.metadata?.receipt_id || activityKind === 'receipt') return () => openReceipt(activity)
   if (activity.activity_code !== 'WALLET_TRANSFER' || activity.activity_class !== ActivityClass.POINTS_MINUS) return undefined

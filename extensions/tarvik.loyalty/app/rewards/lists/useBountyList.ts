@@ -1,4 +1,4 @@
-import { type State, useResourceList } from '@app/resources'
+import { type State, type Thunk, useResourceList } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
@@ -17,7 +17,7 @@ export interface BountySource {
   /** The lists without filters; with them, a map of lists by filter. */
   read: (state: State) => any
   /** Makes the load; absent where the host keeps the list loaded. */
-  fetch?: (query?: { filter: string }) => any
+  fetch?: (query?: { filter: string }) => Thunk<Promise<unknown>>
   filters: FilterItem[]
 }
 
