@@ -4,7 +4,6 @@ export { API_ENDPOINT, DASHBOARD_BASE_URL } from '@app/client'
 export { randomId as basicUuid } from '@app/device/crypto'
 export { getApp } from '@app/framework'
 export { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
-export { NAV_APP_SCREENS_STACK } from './app/constants'
 export {
   getCountryCodeFromLocale,
   getTranslatedCountryName,
@@ -27,6 +26,7 @@ export { getLoginScreenForApp, setLoginScreenForApp } from './app/login/loginScr
 export { loginWithConfig, loginWithFacebook, loginWithGoogle, loginWithOauth } from './app/login/signIn'
 export { withShowLicenseLink } from './app/login/withShowLicenseLink'
 export { registerLoginFlowComponent } from './app/loginFlow/registry'
+export { NAV_APP_SCREENS_STACK } from './app/names'
 export { AppStartAnimation } from './app/onboarding/AppStartAnimation'
 export { OnboardingOneScreen, OnboardingSlide } from './app/onboarding/OnboardingSlide'
 export { getStartAnimation, setStartAnimation } from './app/onboarding/startAnimation'

@@ -1,9 +1,8 @@
 import type { ScreenComponent } from '@app/framework'
 import { ModalScreens, NavigationStacks, type StackScreen } from 'brivola.navigation/app/routing/stacks'
 import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
-import { NAV_APP_SCREENS_STACK } from './constants'
 import { isDeviceLoginEnabled } from './login/loginScreens'
-import { ext } from './names'
+import { ext, NAV_APP_SCREENS_STACK } from './names'
 import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
 
 /** Screens of other extensions that stand before the app's own login. */

@@ -1,7 +1,7 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
 import { getCurrentRoute, goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { ext } from './names'
 
 type Navigation = Pick<NavigationProp<Record<string, object | undefined>>, 'getState' | 'getParent'>

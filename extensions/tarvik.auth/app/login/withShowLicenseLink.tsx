@@ -3,8 +3,7 @@ import { bindStyle, Text, View } from '@app/kit'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType, ReactNode } from 'react'
-import { NAV_APP_SCREENS_STACK } from '../constants'
-import { ext } from '../names'
+import { ext, NAV_APP_SCREENS_STACK } from '../names'
 import { getVrelSettings } from '../state/selectors'
 import { t } from '../texts'
 import { isInstalled } from './loginOptions'
@@ -52,5 +51,5 @@ export function withShowLicenseLink<Props extends object>(Component: ComponentTy
       )
     return <Component {...ownProps} {...{ showLicenseLink, showAccessibilityStatementLink }} />
   })
-  return copyStatics(Component as any, (props: Props) => <Links ownProps={props} />) as ComponentType<Props>
+  return copyStatics(Component, (props: Props) => <Links ownProps={props} />) as ComponentType<Props>
 }

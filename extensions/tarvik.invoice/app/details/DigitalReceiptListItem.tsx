@@ -1,7 +1,7 @@
 import { Divider, Icon, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../names'

@@ -2,7 +2,7 @@ import { Icon, readableOn, Spinner, Text, TouchableOpacity, View, variable } fro
 import type { Id } from '@app/resources'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { usePlaceById } from '../details/usePlace'

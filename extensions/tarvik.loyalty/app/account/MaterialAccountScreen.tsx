@@ -4,7 +4,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import {
   getAppSettings,
   getCustomUserFields,

@@ -2,7 +2,7 @@ import { safeUrl } from '@app/device/links'
 import { createExt } from '@app/framework'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { openURL } from 'brivola.web-view/app/openURL'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { ext } from '../names'
 import type { t } from '../texts'
 

@@ -3,7 +3,7 @@ import { ModalScreens, NavigationStacks, openInModal } from 'brivola.navigation/
 import { useSelector } from 'brivola.redux/app/state'
 import { useThemeVariables } from 'brivola.theme/app/useThemeVariables'
 import { StyleSheet } from 'react-native'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
 import { t } from '../texts'

@@ -1,12 +1,12 @@
-import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import type { Dispatch } from '@app/resources'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
 import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholder, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER } from 'tarvik.vrelmont/app/links/placeholders'
+import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
 import type { Features } from './homeSettings'
 
@@ -47,12 +47,12 @@ export const openScannedLink =
       const isOpen = await openUrl(url === scanned ? url : await withToken(dispatch, url))
       if (!isOpen) throw new Error('Nothing opens the page')
     } catch {
-      showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+      alertFailure('UNEXPECTED_ERROR')
     }
   }
 
 async function withToken(dispatch: Dispatch, url: string): Promise<string> {
-  const { payload } = (await dispatch(fetchExternalToken())) as any
+  const { payload } = await dispatch(fetchExternalToken())
   const token = payload?.external_token
   if (!token) throw new Error('There is no token for the page')
   return url.replace(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER, () => encodeURIComponent(token))

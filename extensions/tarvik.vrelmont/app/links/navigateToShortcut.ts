@@ -9,7 +9,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
 import { isFromSettings, isWebView } from './fromOutside'
 

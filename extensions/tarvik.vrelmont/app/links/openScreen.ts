@@ -5,7 +5,7 @@ import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 
 const GENERIC_SCREEN = 'tarvik.auth.GenericAuthScreen'

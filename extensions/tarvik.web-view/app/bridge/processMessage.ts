@@ -8,7 +8,7 @@ import { restartApp } from 'brivola.application/app/restart/restartApp'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/constants'
+import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { getUser, selectExtensionSettings } from 'tarvik.auth/app/state/selectors'
 import { fetchFilteredBounties, fetchFilteredContests } from 'tarvik.loyalty/app/state/requests'
 import { storageKey } from './pageStorage'
@@ -75,7 +75,7 @@ const openDetails = (screen: string, bountyId: unknown): Answer => {
 
 function getExtensionSettings({ extensionName, propertyPath }: any): Answer {
   const settings = selectExtensionSettings(getStore().getState(), String(extensionName))
-  const value: any = propertyPath ? readPath(settings, String(propertyPath)) : settings
+  const value = propertyPath ? readPath(settings, String(propertyPath)) : settings
   if (!value) return failed(`No settings found for '${extensionName}${propertyPath ? `.${propertyPath}` : ''}'`)
   const isRecord = typeof value === 'object' && !Array.isArray(value)
   return { data: isRecord ? { ...value, isIOS: platform.os === 'ios' } : value }
