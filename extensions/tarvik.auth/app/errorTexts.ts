@@ -1,3 +1,4 @@
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from './names'
 
 const message = (name: string) => ext(`errorMessages.${name}`)
@@ -56,3 +57,6 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   PASSWORD_ALREADY_SET: message('passwordAlreadySetTitle'),
   REGEX_VALIDATION_ERROR: title('regexValidationError'),
 })
+
+/** Tells the customer what went wrong. Takes a failure, or a code of the tables above. */
+export const alertFailure = (error: unknown): void => alertError(error, { errorTitles, errorMessages })

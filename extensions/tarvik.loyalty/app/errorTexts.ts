@@ -1,3 +1,4 @@
+import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from './names'
 import type { en } from './translations/en'
 
@@ -52,3 +53,6 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
   CANNOT_REDEEM_INVITE_CODE: title('cannotRedeemInviteCode'),
   INVITE_CODE_INVALID: title('inviteCodeInvalid'),
 })
+
+/** Tells the customer what went wrong. Takes a failure, or a code of the tables above. */
+export const alertFailure = (error: unknown): void => alertError(error, { errorTitles, errorMessages })

@@ -1,12 +1,10 @@
 import { showAlert } from '@app/device/alert'
 import { isRequestFailure } from '@app/resources'
-import { alertError, getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { remarksByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
-import { errorMessages, errorTitles } from '../errorTexts'
+import { alertFailure, errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
 import { type FieldName, fieldsNamed, profileFields } from './profileFields'
-
-const tables = { errorTitles, errorMessages }
 
 /** Codes that are about one field. */
 const fieldOfCode: Record<string, FieldName> = {
@@ -35,7 +33,7 @@ export function alertRefusal(error: any): Record<string, string> {
   const code = getStatusCode(error)
   const faults = findFaults(error, code)
   const isExplained = Boolean(error?.message) || Object.hasOwn(errorMessages, code) || !Object.keys(faults).length
-  if (isExplained) alertError(error, tables)
+  if (isExplained) alertFailure(error)
   else {
     const lines = Object.entries(faults).map(([name, text]) => labelled(name, text))
     showAlert(getErrorTitle(error, errorTitles), lines.join('\n'))

@@ -7,9 +7,9 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { alertError, getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { errorMessages, errorTitles } from '../errorTexts'
+import { alertFailure, errorMessages } from '../errorTexts'
 import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { apiOutcome, apiRequest } from '../session/apiRequest'
@@ -51,7 +51,7 @@ function useMerge(onMergeSuccess?: () => void) {
         return
       }
       dispatch(userMergeFailed(answer.code ?? ''))
-      alertError(answer, { errorTitles, errorMessages })
+      alertFailure(answer)
     } catch (error) {
       console.log('Error merging user: ', kindOf(error))
       showAlert(ERROR_TITLE, ERROR_MESSAGE)

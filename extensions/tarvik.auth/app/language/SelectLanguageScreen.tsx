@@ -9,6 +9,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useState } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { getUser, isAuthenticated } from '../state/selectors'
@@ -30,7 +31,7 @@ function useLanguageChoice() {
       dispatch(restartApp())
     } else {
       setMarked(current)
-      showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+      alertFailure('UNEXPECTED_ERROR')
     }
   }
 

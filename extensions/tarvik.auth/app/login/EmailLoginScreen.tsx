@@ -5,9 +5,9 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { OrDivider } from 'tarvik.vrelmont/app/buttons/OrDivider'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { errorMessages, errorTitles } from '../errorTexts'
+import { alertFailure } from '../errorTexts'
 import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
@@ -17,8 +17,6 @@ import { loginPieces } from './loginPieces'
 import { PasswordResetLink } from './PasswordResetLink'
 import { login as logIn } from './signIn'
 import { type LoginScreenProps, useLogin } from './useLogin'
-
-const explain = (error: unknown) => alertError(error, { errorTitles, errorMessages })
 
 /** Keeps what was typed, whatever the server answers. */
 function usePasswordLogin(finishLogin: () => void) {
@@ -33,12 +31,12 @@ function usePasswordLogin(finishLogin: () => void) {
       finishLogin()
       return 'leaving'
     } catch (error) {
-      if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return explain(error)
+      if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertFailure(error)
       const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: asSecret(username) }
       navigateTo(ext('OTPScreen'), params)
     }
   }
-  const performLogin = () => (username && password ? run(send) : explain('EMPTY_FIELDS'))
+  const performLogin = () => (username && password ? run(send) : alertFailure('EMPTY_FIELDS'))
   return { username, setUsername, password, setPassword, isBusy, performLogin }
 }
 

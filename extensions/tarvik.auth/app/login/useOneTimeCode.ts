@@ -3,9 +3,8 @@ import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/rou
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
-import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { errorMessages, errorTitles } from '../errorTexts'
+import { alertFailure } from '../errorTexts'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { t } from '../texts'
 import { authService } from './authService'
@@ -67,7 +66,7 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
       Keyboard.dismiss()
       handleUserAuthenticatedFlow()
     } catch (error) {
-      if (isLatest()) fail(() => alertError(error, { errorTitles, errorMessages }))
+      if (isLatest()) fail(() => alertFailure(error))
     }
   }
 

@@ -1,10 +1,10 @@
 import { showActionSheet } from '@app/device/action-sheet'
-import { showAlert } from '@app/device/alert'
 import { copyStatics } from '@app/framework'
 import type { Dispatch, State } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useState } from 'react'
 import { pickPicture } from 'tarvik.vrelmont/app/pictures/pickPicture'
+import { alertFailure } from '../errorTexts'
 import { updateProfile } from '../state/actions'
 import { getUser } from '../state/selectors'
 import { t } from '../texts'
@@ -45,7 +45,7 @@ export function useProfileImage() {
       if (image && uploadNow) await dispatch(sendImage(image))
       else if (image) setUpdatedImage({ uri: `data:image/jpeg;base64,${image}`, data: image })
     } catch {
-      showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+      alertFailure('UNEXPECTED_ERROR')
     }
     setAnimating(false)
   }

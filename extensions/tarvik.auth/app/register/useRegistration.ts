@@ -2,8 +2,8 @@ import { showAlert } from '@app/device/alert'
 import { readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { alertError, getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { errorMessages, errorTitles } from '../errorTexts'
+import { getErrorMessage } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertFailure, errorMessages } from '../errorTexts'
 import { findInvalidField, type Verdict, validateAttributeFields, validateUserFieldsWithRegex } from '../fields/checks'
 import { initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../fields/customUserFields'
 import { fieldsNamed } from '../fields/profileFields'
@@ -25,7 +25,7 @@ import { useSubmission } from './useSubmission'
 
 function alertVerdict(verdict: NonNullable<Verdict>): string {
   if (typeof verdict === 'object') showAlert(verdict.title, verdict.message)
-  else alertError(verdict, { errorTitles, errorMessages })
+  else alertFailure(verdict)
   return typeof verdict === 'object' ? verdict.message : getErrorMessage(verdict, errorMessages)
 }
 

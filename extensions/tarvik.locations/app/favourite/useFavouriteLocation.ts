@@ -1,8 +1,7 @@
-import { showAlert } from '@app/device/alert'
-import type { Id } from '@app/resources'
-import { I18n } from 'brivola.i18n/app/I18n'
+import type { Dispatch, Id } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
+import { alertFailure } from 'tarvik.auth/app/errorTexts'
 import { updateProfile } from 'tarvik.auth/app/state/actions'
 import { getUser, getVrelSettings, selectCustomUserFieldByKey } from 'tarvik.auth/app/state/selectors'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
@@ -43,14 +42,14 @@ export async function onSelectLocation(
   placeId: Id,
   setSaving: (isSaving: boolean) => void,
   onSaved: ((id: Id) => void) | undefined,
-  dispatch: (action: any) => unknown,
+  dispatch: Dispatch,
 ): Promise<void> {
   setSaving(true)
   try {
     await dispatch(updateProfile({ custom_fields: [{ key, value: placeId }] }, user))
     onSaved?.(placeId)
   } catch {
-    showAlert(I18n.t('tarvik.auth.errorTitles.unexpectedError'), I18n.t('tarvik.auth.errorMessages.unexpectedError'))
+    alertFailure('UNEXPECTED_ERROR')
   } finally {
     setSaving(false)
   }

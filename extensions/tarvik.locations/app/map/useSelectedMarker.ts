@@ -1,12 +1,11 @@
+import type { DevicePosition } from '@app/device/position'
 import { entry, find, type Id } from '@app/resources'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { LayoutAnimation } from 'react-native'
-import { errorMessages, errorTitles } from 'tarvik.auth/app/errorTexts'
-import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertFailure } from 'tarvik.auth/app/errorTexts'
 import { PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
-import type { DevicePosition } from '../position/useDevicePosition'
 import { getLocationsState } from '../state/state'
 import { createMarkerFromPlace, type PlaceMarker } from './markers'
 
@@ -46,7 +45,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
     } catch (error) {
       // By now another one may be chosen.
       setSelectedMarker(current => (current === marker ? undefined : current))
-      alertError(error, { errorTitles, errorMessages })
+      alertFailure(error)
     }
   }
   return { selectedMarker, select }

@@ -7,6 +7,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
+import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
 import { handleRedeemCouponResponse, redeemCoupon, requestRedemption } from './redeemCoupon'
 
@@ -59,7 +60,7 @@ export function useCouponRedemption(code: string, closeModal: () => void) {
     }
     redeem().catch(() => {
       closeNow()
-      showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+      alertFailure('UNEXPECTED_ERROR')
     })
   }, [dispatch, code])
 }

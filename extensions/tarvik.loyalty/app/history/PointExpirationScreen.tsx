@@ -3,8 +3,7 @@ import { Heading, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { path } from '@app/resources'
 import { useCallback, useEffect, useState } from 'react'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
-import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { errorMessages, errorTitles } from '../errorTexts'
+import { alertFailure } from '../errorTexts'
 import { LoadFailure } from '../LoadFailure'
 import { t } from '../texts'
 
@@ -80,7 +79,7 @@ function useExpiringPoints() {
       setState(await load())
     } catch (failure) {
       setState('failed')
-      alertError(failure, { errorTitles, errorMessages })
+      alertFailure(failure)
     }
   }, [])
   useEffect(() => void reload(), [reload])

@@ -15,9 +15,8 @@ import { type ReactNode, useState } from 'react'
 import { updateProfile } from 'tarvik.auth/app/state/actions'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { errorMessages, errorTitles } from '../errorTexts'
+import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
 import { t } from '../texts'
 
@@ -38,7 +37,7 @@ function useUserName() {
         setEditable(false)
       } catch (error) {
         console.log('The user name was not changed')
-        alertError(error, { errorTitles, errorMessages })
+        alertFailure(error)
       }
     })
   }

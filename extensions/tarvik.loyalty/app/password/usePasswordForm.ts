@@ -6,9 +6,8 @@ import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { updateProfile } from 'tarvik.auth/app/state/actions'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
-import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { errorMessages, errorTitles } from '../errorTexts'
+import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
 import { findPasswordFault, type PasswordFieldName, type PasswordInput, type PasswordTask } from './passwordRules'
 
@@ -53,7 +52,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
       mark({ oldPassword: t('passwordChange.oldPasswordWrong') })
       showAlert(t('passwordChange.errorTitle'), t('passwordChange.oldPasswordWrong'))
     } catch (error) {
-      alertError(error, { errorTitles, errorMessages })
+      alertFailure(error)
     }
   }
 

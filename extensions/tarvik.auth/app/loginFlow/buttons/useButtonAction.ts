@@ -1,12 +1,11 @@
-import { showAlert } from '@app/device/alert'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { alertFailure } from '../../errorTexts'
 import { type FormData, useFormDispatch } from '../../fields/formState'
 import { useSignUp } from '../../register/useSignUp'
 import { getUser, isAuthenticated } from '../../state/selectors'
-import { t } from '../../texts'
 import { useFlowScreen } from '../flowScreen'
 import { readSteps } from '../registration/steps'
 import { accountActions } from './accountActions'
@@ -62,7 +61,7 @@ export function useButtonAction(actionType: string, actionData: ActionData = {})
     if (ofServer) return busy.run(() => ofServer(context, { ...params, formData: params.formData ?? {} }))
     console.warn(`Received action that could not be handled: ${actionType}`)
     // A button that stays silent would leave the customer pressing it again.
-    showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+    alertFailure('UNEXPECTED_ERROR')
   }
   return { run, isBusy: busy.isBusy }
 }

@@ -3,6 +3,7 @@ import { shouldRefresh } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import type { Busy } from 'tarvik.vrelmont/app/requests/oneAtATime'
+import { alertFailure } from '../../errorTexts'
 import type { Id } from '../../records'
 import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
@@ -23,7 +24,7 @@ export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run'])
   function change(request: () => Promise<boolean>, title: string, message: string) {
     run(async () => {
       const isDone = await request().catch(() => false)
-      if (!isDone) return showAlert(t('errorTitles.unexpectedError'), t('errorMessages.unexpectedError'))
+      if (!isDone) return alertFailure('UNEXPECTED_ERROR')
       dispatch(fetchFavouriteRewards()).catch(() => undefined)
       showAlert(title, message, [{ text: t('bountyDetailsScreen.bountySavedSuccessButton') }])
     })
