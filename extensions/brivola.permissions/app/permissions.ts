@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import * as service from '@app/device/permissions'
+import { platform } from '@app/device/platform'
 import { t } from './texts'
 
 export {
@@ -20,6 +21,10 @@ export const PERMISSION_TYPES = {
   ANDROID_ACCESS_FINE_LOCATION: service.PERMISSIONS.ANDROID.ACCESS_FINE_LOCATION!,
   IOS_APP_TRACKING_TRANSPARENCY: service.PERMISSIONS.IOS.APP_TRACKING_TRANSPARENCY!,
 }
+
+/** What the customer is asked for before the app reads his position. */
+export const locationPermission = (): string =>
+  platform.os === 'ios' ? PERMISSION_TYPES.IOS_LOCATION_WHEN_IN_USE : PERMISSION_TYPES.ANDROID_ACCESS_FINE_LOCATION
 
 /** A failure is logged and answered with nothing. */
 async function attempt<Value>(what: string, permissions: string[], step: () => Promise<Value>): Promise<Value | undefined> {

@@ -1,7 +1,7 @@
 import { within } from '@app/device/within'
 import type { Position } from './dev'
 
-export type { Position } from './dev'
+export type { DevicePosition, Position } from './dev'
 
 /** Loaded with the first question: the start has none. */
 const library = () => import('expo-location')

@@ -1,7 +1,7 @@
 import { within } from '@app/device/within'
 import type { Position } from './dev'
 
-export type { Position } from './dev'
+export type { DevicePosition, Position } from './dev'
 
 const readNow = (options: PositionOptions) =>
   new Promise<GeolocationPosition>((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject, options))

@@ -1,4 +1,4 @@
-import type { Place } from '../location/useCurrentLocation'
+import type { DevicePosition } from '@app/device/position'
 
 interface Order {
   sortField?: string
@@ -15,7 +15,7 @@ export interface ContentQuery {
 }
 
 /** Nobody can tell what is near without knowing where the customer is: then names decide. */
-function sorting({ sortField, sortOrder }: Order, position?: Place) {
+function sorting({ sortField, sortOrder }: Order, position?: DevicePosition) {
   if (!sortField) return {}
   const sort = sortOrder === 'ascending' ? sortField : `-${sortField}`
   if (sortField !== 'location') return { sort }
@@ -26,7 +26,7 @@ function sorting({ sortField, sortOrder }: Order, position?: Place) {
 interface Asked {
   settings: Order
   search?: string
-  position?: Place
+  position?: DevicePosition
   channelId?: string | number | null
 }
 

@@ -1,9 +1,10 @@
+import type { DevicePosition } from '@app/device/position'
 import { copyStatics } from '@app/framework'
 import type { ComponentType } from 'react'
-import { type Place, useCurrentLocation } from './useCurrentLocation'
+import { useCurrentLocation } from './useCurrentLocation'
 
 interface CurrentLocationProps {
-  currentLocation?: Place
+  currentLocation?: DevicePosition
   checkPermissionStatus: () => Promise<void>
 }
 

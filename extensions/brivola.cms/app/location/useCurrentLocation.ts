@@ -1,10 +1,10 @@
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
-import { position } from '@app/device/position'
+import { type DevicePosition, position } from '@app/device/position'
 import {
   checkPermissions,
+  locationPermission,
   openSettings,
-  PERMISSION_TYPES,
   PERMISSION_RESULT_TYPES as RESULTS,
   request,
   requestPermissions,
@@ -14,16 +14,9 @@ import { useCallback, useState } from 'react'
 import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from '../state'
 import { t } from '../texts'
 
-export interface Place {
-  coords: { latitude: number; longitude: number }
-}
-
-const permissionOf = () =>
-  platform.os === 'ios' ? PERMISSION_TYPES.IOS_LOCATION_WHEN_IN_USE : PERMISSION_TYPES.ANDROID_ACCESS_FINE_LOCATION
-
 /** Phones of one maker hand out the system's question once, the other's until the customer has decided. */
 async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
-  const permission = permissionOf()
+  const permission = locationPermission()
   const status = await checkPermissions(permission)
   if (status === RESULTS.GRANTED) return true
   if (status === RESULTS.BLOCKED) return false
@@ -37,7 +30,7 @@ function askAgain(check: () => Promise<void>) {
   const isIos = platform.os === 'ios'
   const askSystem = async () => {
     const rationale = { title: t('androidLocationPermissionTitle'), message: t('androidLocationPermissionMessage') }
-    await request(permissionOf(), rationale).catch(() => undefined)
+    await request(locationPermission(), rationale).catch(() => undefined)
     await check()
   }
   showAlert(t('locationPermissionsPrompt'), t(isIos ? 'iosLocationPermissionDisabled' : 'androidLocationPermissionDisabled'), [
@@ -52,7 +45,7 @@ function askAgain(check: () => Promise<void>) {
 export function useCurrentLocation() {
   const dispatch = useDispatch()
   const store = useStore()
-  const [currentLocation, setCurrentLocation] = useState<Place>()
+  const [currentLocation, setCurrentLocation] = useState<DevicePosition>()
 
   const checkPermissionStatus = useCallback(async (): Promise<void> => {
     const before = getLocationPermissionStatus(store.getState())
@@ -64,13 +57,12 @@ export function useCurrentLocation() {
 
     const { permission, secondPrompt } = getLocationPermissionStatus(store.getState())
     const status = place ? PermissionStatus.APPROVED : PermissionStatus.DENIED
-    if (status === permission && (place || secondPrompt)) return
-    if (status === permission) {
-      dispatch(updateSecondPromptStatus(true))
-      askAgain(checkPermissionStatus)
-    } else {
+    if (status !== permission) {
       dispatch(updateLocationPermission(status))
       dispatch(updateSecondPromptStatus(false))
+    } else if (!place && !secondPrompt) {
+      dispatch(updateSecondPromptStatus(true))
+      askAgain(checkPermissionStatus)
     }
   }, [dispatch, store])
 

@@ -1,5 +1,5 @@
+import type { DevicePosition } from '@app/device/position'
 import type { Id } from '@app/resources'
-import type { DevicePosition } from '../position/useDevicePosition'
 
 /** What a shortcut says about its list of places. */
 export interface ListSettings {

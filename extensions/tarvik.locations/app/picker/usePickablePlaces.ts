@@ -1,9 +1,9 @@
+import type { DevicePosition } from '@app/device/position'
 import type { Id } from '@app/resources'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { useEffect, useMemo, useState } from 'react'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import type { Place } from '../places'
-import type { DevicePosition } from '../position/useDevicePosition'
 import { fetchLocations, fetchNextLocations, type PlacesPage } from '../state/requests'
 
 export type QueryParams = Record<string, unknown> | null

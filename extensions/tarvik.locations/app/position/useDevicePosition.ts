@@ -1,8 +1,7 @@
 import { showAlert } from '@app/device/alert'
-import { PERMISSIONS, RESULTS, request } from '@app/device/permissions'
-import { platform } from '@app/device/platform'
-import { position } from '@app/device/position'
-import { openSettings } from 'brivola.permissions'
+import { RESULTS, request } from '@app/device/permissions'
+import { type DevicePosition, position } from '@app/device/position'
+import { locationPermission, openSettings } from 'brivola.permissions'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useCallback, useRef, useState } from 'react'
 import {
@@ -13,20 +12,13 @@ import {
 } from '../state/state'
 import { t } from '../texts'
 
-export interface DevicePosition {
-  coords: { latitude: number; longitude: number }
-}
-
 /** A browser's question may stay unanswered for ever: the customer's list does not wait that long. */
 const PATIENCE_MS = 15_000
 const AN_HOUR_MS = 3_600_000
 
-const permissionOf = () =>
-  (platform.os === 'ios' ? PERMISSIONS.IOS.LOCATION_WHEN_IN_USE : PERMISSIONS.ANDROID.ACCESS_FINE_LOCATION)!
-
 /** `undefined`: nobody has said yes or no. */
 async function readPosition(): Promise<DevicePosition | null | undefined> {
-  const answer = await request(permissionOf())
+  const answer = await request(locationPermission())
   if (answer !== RESULTS.GRANTED) return Object.values(RESULTS).includes(answer) ? null : undefined
   if (!(await position.servicesOn())) return null
   return position.read({ accuracy: 'low', timeout: PATIENCE_MS, maxAge: AN_HOUR_MS }).catch(() => null)
@@ -65,14 +57,13 @@ export function useDevicePosition() {
 
     const { permission, secondPrompt } = getLocationPermissionStatus(store.getState())
     const answer = found ? RESULTS.GRANTED : RESULTS.DENIED
-    if (permission === answer && (found || secondPrompt)) return
-    if (permission === answer) {
+    if (answer !== permission) {
+      dispatch(updateLocationPermission(answer))
+      if (secondPrompt) dispatch(updateSecondPromptStatus(false))
+    } else if (!found && !secondPrompt) {
       dispatch(updateSecondPromptStatus(true))
       promptForLocationPermission()
-      return
     }
-    dispatch(updateLocationPermission(answer))
-    if (secondPrompt) dispatch(updateSecondPromptStatus(false))
   }, [dispatch, store])
 
   const checkPermissionStatus = useCallback(() => {
