@@ -1,6 +1,7 @@
 import { flag, listOf, number, type Reader, recordOf, remembered, text, type ValueOf } from './readers'
 
-const fields = [
+/** What the client may require of a profile, in the order in which it is asked for. */
+export const profileAttributes = [
   'email',
   'name',
   'gender',
@@ -14,8 +15,8 @@ const fields = [
   'state',
   'country',
 ] as const
-type Requirement = `registration_require_${(typeof fields)[number]}`
-const requirements = Object.fromEntries(fields.map(name => [`registration_require_${name}`, flag]))
+type Requirement = `registration_require_${(typeof profileAttributes)[number]}`
+const requirements = Object.fromEntries(profileAttributes.map(name => [`registration_require_${name}`, flag]))
 
 const settings = recordOf({
   ...(requirements as Record<Requirement, Reader<boolean>>),
@@ -28,6 +29,8 @@ const settings = recordOf({
   login_show_slider: flag,
   login_slider_size: text,
   pictures: listOf(recordOf({ image: text })),
+  congrats_animation: text,
+  rating_animation: text,
   enable_profile_picture: flag,
   enable_password_reset: flag,
   show_promo_codes: flag,

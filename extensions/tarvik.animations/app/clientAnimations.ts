@@ -1,3 +1,4 @@
+import { readAppSettings } from '@app/client/settings/app'
 import { isLoadSuccess, type State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
@@ -30,9 +31,10 @@ const appSettingsDownloadedMiddleware: Middleware =
   next =>
   action => {
     if (isLoadSuccess(action, APP_SETTINGS_SCHEMA)) {
+      const settings = readAppSettings(action.payload)
       for (const { setting, name, type } of kinds) {
-        const url = action.payload?.[setting]
-        if (typeof url !== 'string' || !url) continue
+        const url = settings?.[setting]
+        if (!url) continue
         keepAnimation(url, name).then(
           path => path && dispatch({ type, name, path }),
           error => console.warn(`The ${name} could not be loaded: ${error?.name}`),

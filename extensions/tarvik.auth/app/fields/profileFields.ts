@@ -22,6 +22,14 @@ interface ProfileField {
 const VISIBLE = 'line visibility-fix'
 const address = { isInAddress: true } as const
 
+type Hints = NonNullable<Field['inputProps']>
+/** A name or place that the device may know: on iOS by the first word, elsewhere by the second. */
+const filledIn = (textContentType: Hints['textContentType'], autoComplete: Hints['autoComplete']): Hints => ({
+  autoCapitalize: 'sentences',
+  textContentType,
+  autoComplete,
+})
+
 /** Everything that customers can be asked about themselves, besides the client's own fields. */
 const table = {
   email: { type: 'email', text: 'registerScreen.placeholderEmail', testID: 'email', divider: VISIBLE },
@@ -47,7 +55,7 @@ const table = {
     testID: 'firstName',
     divider: VISIBLE,
     ruledBy: 'name',
-    inputProps: { autoCapitalize: 'sentences', autoComplete: 'given-name' },
+    inputProps: filledIn('givenName', 'given-name'),
   },
   last_name: {
     type: 'text',
@@ -55,22 +63,40 @@ const table = {
     testID: 'lastName',
     divider: VISIBLE,
     ruledBy: 'name',
-    inputProps: { autoCapitalize: 'sentences', autoComplete: 'family-name' },
+    inputProps: filledIn('familyName', 'family-name'),
   },
   gender: { type: 'select', text: 'registerScreen.placeholderGender', testID: 'gender' },
   birthday: { type: 'date', text: 'registerScreen.placeholderBirthday', testID: 'birthday', divider: VISIBLE },
   customer_id: { type: 'text', text: 'customerIdPlaceholder', testID: 'customerId' },
-  city: { type: 'text', text: 'cityPlaceholder', testID: 'city', ...address, inputProps: { autoCapitalize: 'sentences' } },
+  city: {
+    type: 'text',
+    text: 'cityPlaceholder',
+    testID: 'city',
+    ...address,
+    inputProps: filledIn('addressCity', 'postal-address-locality'),
+  },
   city_code: {
     type: 'number',
     text: 'cityCodePlaceholder',
     testID: 'cityCode',
     ...address,
-    inputProps: { autoComplete: 'postal-code' },
+    inputProps: { textContentType: 'postalCode', autoComplete: 'postal-code' },
   },
-  street: { type: 'text', text: 'streetPlaceholder', testID: 'street', ...address, inputProps: { autoCapitalize: 'sentences' } },
+  street: {
+    type: 'text',
+    text: 'streetPlaceholder',
+    testID: 'street',
+    ...address,
+    inputProps: filledIn('fullStreetAddress', 'street-address'),
+  },
   street_number: { type: 'text', text: 'streetNumberPlaceholder', testID: 'streetNumber', ...address },
-  state: { type: 'text', text: 'statePlaceholder', testID: 'state', ...address, inputProps: { autoCapitalize: 'sentences' } },
+  state: {
+    type: 'text',
+    text: 'statePlaceholder',
+    testID: 'state',
+    ...address,
+    inputProps: filledIn('addressState', 'postal-address-region'),
+  },
   phone: { type: 'phone', text: 'registerScreen.placeholderPhoneNumber', testID: 'phone', sentAs: 'phone_number' },
   country: { type: 'country', text: 'countryPicker.buttonText', testID: 'countryPicker', ...address },
 } satisfies Record<string, ProfileField>

@@ -1,3 +1,4 @@
+import { profileAttributes } from '@app/client/settings/app'
 import type { AuthSettings } from '@app/client/settings/server'
 import type { State } from '@app/resources'
 import { createSelector } from 'reselect'
@@ -9,22 +10,6 @@ import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/t
 import { isAnyConditionMet, isEmptyValue } from './conditions'
 import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiveProfiling'
 import { hasVerificationField } from './verification'
-
-/** What the client may require of a profile, in the order in which it is asked for. */
-const profileAttributes = [
-  'email',
-  'name',
-  'gender',
-  'birthday',
-  'customer_id',
-  'phone',
-  'city',
-  'city_code',
-  'street',
-  'street_number',
-  'state',
-  'country',
-] as const
 
 type ProfileAttribute = (typeof profileAttributes)[number]
 

@@ -4,6 +4,7 @@ import { entry } from '@app/resources'
 import { type ComponentProps, useEffect } from 'react'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { useForm, useFormDispatch } from '../../fields/formState'
+import { profileFields } from '../../fields/profileFields'
 import { textProps } from '../../fields/TextField'
 import { useSubmit } from '../form/Form'
 import { FieldFrame, type FieldProps, useFault } from './FieldFrame'
@@ -17,16 +18,7 @@ const byType: Record<string, Settings> = {
   password: { secureTextEntry: true },
 }
 
-/** What the device may fill in, and how long it may be. */
-const byName = new Map<string, Settings>([
-  ['first_name', { textContentType: 'givenName', autoComplete: 'given-name' }],
-  ['last_name', { textContentType: 'familyName', autoComplete: 'family-name' }],
-  ['city', { textContentType: 'addressCity', autoComplete: 'postal-address-locality' }],
-  ['city_code', { textContentType: 'postalCode', autoComplete: 'postal-code', maxLength: 16 }],
-  ['street', { textContentType: 'fullStreetAddress', autoComplete: 'street-address' }],
-  ['street_number', { maxLength: 32 }],
-  ['state', { textContentType: 'addressState', autoComplete: 'postal-address-region' }],
-])
+const limits: Record<string, Settings> = { city_code: { maxLength: 16 }, street_number: { maxLength: 32 } }
 
 function inputStyle(fault?: object) {
   const { fontSize } = variable('text') ?? {}
@@ -83,7 +75,8 @@ export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownSty
         value={String(value ?? '')}
         onChangeText={write}
         {...(entry(byType, type) ?? byType.text)}
-        {...byName.get(name)}
+        {...entry(profileFields, name)?.inputProps}
+        {...entry(limits, name)}
         {...withoutSheet(own)}
         onSubmitEditing={onSubmitEditing}
         style={{ ...inputStyle(fault), ...ownStyle }}
