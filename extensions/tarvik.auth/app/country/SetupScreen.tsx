@@ -69,7 +69,7 @@ export default bindStyle(ext('SetupScreen'))(({ navigation, route, style }: Scre
   }
   return (
     <Screen testID="screen.setup">
-      {choice.terms && <TOSModal visible {...choice.terms} onAccept={choice.save} onReject={choice.refuseTerms} />}
+      {choice.terms && <TOSModal visible {...choice.terms} onAccept={choice.acceptTerms} onReject={choice.refuseTerms} />}
       <ScrollView showsVerticalScrollIndicator={false} style={{ marginBottom: bottom }} contentContainerStyle={style.container}>
         <Text styleName="md-gutter-vertical">{t(current ? 'setupScreen.setupText' : 'setupScreen.initialSetupText')}</Text>
         <View>

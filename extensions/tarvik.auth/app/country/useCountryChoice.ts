@@ -3,8 +3,9 @@ import type { Country as ListedCountry } from '@app/device/countries'
 import { kindOf } from '@app/resources'
 import { selectors } from 'brivola.i18n/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { changeAppLocale } from '../language/appLanguage'
 import { authService } from '../login/authService'
@@ -71,17 +72,10 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
   const locale = useSelector(selectors.getSelectedLocale)
   const isOnline = useSelector(getIsInternetAvailable)
   const [selected, select] = useState<Country>(noCountry)
-  const [isBusy, setBusy] = useState(false)
+  const { isBusy, run } = useBusy()
   const [terms, setTerms] = useState<{ termsUrl?: string; privacyPolicyUrl?: string }>()
-  const isRunning = useRef(false)
   // What the customer has chosen meanwhile counts more than a guess.
   const isGuessing = useGuess(allowGuess, country => select(chosen => (chosen.cca2 ? chosen : country)))
-
-  function stop() {
-    isRunning.current = false
-    setBusy(false)
-    setTerms(undefined)
-  }
 
   async function store(): Promise<boolean> {
     try {
@@ -100,13 +94,9 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
 
   async function save() {
     setTerms(undefined)
-    if (!(await store())) {
-      stop()
-      return alertSaving()
-    }
+    if (!(await store())) return alertSaving()
     const locales = setupScreenSettings.getCountriesConfig()[selected.cca2]?.locales ?? []
     if (locales[0] && !locales.includes(locale ?? '')) {
-      stop()
       const restart = { text: t('setupScreen.restartConfirmText'), onPress: () => changeAppLocale(locales[0]!) }
       return showAlert(t('setupScreen.restartTitle'), t('setupScreen.restartMessage', { country: selected.name }), [restart])
     }
@@ -114,24 +104,27 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
       if (isOnline) await Promise.all([dispatch(fetchExtensionSettings()), dispatch(fetchAppSettings())])
       dispatch(hideShortcuts())
       onDone()
+      return 'leaving'
     } catch {
-      stop()
-      showAlert(t('setupScreen.refetchErrorTitle'), t('setupScreen.refetchErrorMessage'))
+      return showAlert(t('setupScreen.refetchErrorTitle'), t('setupScreen.refetchErrorMessage'))
     }
   }
 
   async function confirm() {
-    if (isRunning.current) return
-    isRunning.current = true
-    setBusy(true)
     const status = user?.id ? await authService.getTosStatus(selected.cca2) : undefined
-    if (status && !status.success) {
-      stop()
-      return alertSaving()
-    }
+    if (status && !status.success) return alertSaving()
     if (!status?.data?.required) return save()
-    setTerms({ termsUrl: status.data.tos_file, privacyPolicyUrl: status.data.privacy_file })
+    return setTerms({ termsUrl: status.data.tos_file, privacyPolicyUrl: status.data.privacy_file })
   }
 
-  return { selected, select, isBusy, isGuessing, terms, confirm, save, refuseTerms: stop }
+  return {
+    selected,
+    select,
+    isBusy: isBusy || terms !== undefined,
+    isGuessing,
+    terms,
+    confirm: () => run(confirm),
+    acceptTerms: () => run(save),
+    refuseTerms: () => setTerms(undefined),
+  }
 }
