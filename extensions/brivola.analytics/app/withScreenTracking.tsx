@@ -23,7 +23,5 @@ export function withScreenTracking(Screen: ScreenComponent): ScreenComponent {
       return <Screen {...props} />
     }
   }
-  return withIsFocused(
-    connect(FocusTriggerBase.createMapStateToProps(), { triggerScreenView })(ScreenTracker as any),
-  ) as ScreenComponent
+  return withIsFocused(connect(FocusTriggerBase.createMapStateToProps(), { triggerScreenView })(ScreenTracker)) as ScreenComponent
 }

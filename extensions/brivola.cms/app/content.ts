@@ -1,5 +1,5 @@
 import type { App } from '@app/framework'
-import { invalidate, registerResource, type State } from '@app/resources'
+import { type Dispatch, invalidate, registerResource, type State } from '@app/resources'
 import { getAppId } from 'brivola.application/app/start/appInfo'
 import { getExtensionServiceUrl } from 'brivola.application/app/state/selectors'
 import { CATEGORIES_SCHEMA, ext } from './names'
@@ -30,7 +30,7 @@ const furtherContent = [
 ]
 
 /** Content is asked for again: in the language and channel that are current then. */
-export const invalidateLoadedCollections = () => (dispatch: (action: object) => unknown, getState: () => State) => {
+export const invalidateLoadedCollections = () => (dispatch: Dispatch, getState: () => State) => {
   const categories = Object.values<any>(getState()['brivola.cms'].categories)
   const named = categories.map(({ relationships }) => relationships?.schema?.data?.id).filter(Boolean)
   const schemas = new Set<string>([CATEGORIES_SCHEMA, ...named, ...askedFor, ...furtherContent])

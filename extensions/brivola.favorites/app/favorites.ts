@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import { clear, entry, find, type Id, type Params, readRecord, type State } from '@app/resources'
+import { clear, type Dispatch, entry, find, type Id, type Params, readRecord, type State } from '@app/resources'
 import { combineReducers, type Middleware } from 'redux'
 import { ext } from './names'
 
@@ -93,7 +93,7 @@ async function readStored(schema: string): Promise<FavoriteRecord[]> {
 }
 
 /** Brings back the favourites of one schema; from then on its changes are kept. */
-export const restoreFavorites = (schema: string) => async (dispatch: (action: object) => unknown, getState: () => State) => {
+export const restoreFavorites = (schema: string) => async (dispatch: Dispatch, getState: () => State) => {
   const stored = await readStored(schema)
   const hasChanged = getFavoriteCollection(schema, getState()) !== undefined
   dispatch(loadStoredFavorites(schema, stored))

@@ -6,7 +6,7 @@ import { getRouteParams } from '../routing/routeParams'
 /** What the configuration says about a folder's look. */
 export type FolderSettings = ScreenSettings
 
-export const settingsOf = (props: object): FolderSettings => getRouteParams(props as any).screenSettings ?? {}
+export const settingsOf = (props: object): FolderSettings => getRouteParams(props).screenSettings ?? {}
 
 /** The style names that icons and texts bring to every layout. */
 export function itemStyleNames({ iconSize, showText, showIcon }: FolderSettings): string {

@@ -71,7 +71,7 @@ function Header({ view, canGoBack }: ScreenHeaderProps) {
 /** A covered header waits with its changes until it is seen again. */
 export const ScreenHeader = memo(
   (props: ScreenHeaderProps) => (
-    <NavigationProvider route={props.view.route as any} navigation={props.view.navigation}>
+    <NavigationProvider route={props.view.route} navigation={props.view.navigation}>
       <Header {...props} />
     </NavigationProvider>
   ),

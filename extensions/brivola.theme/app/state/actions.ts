@@ -1,7 +1,6 @@
 import type { Style } from '@app/kit'
-import type { State } from '@app/resources'
+import type { Dispatch, State } from '@app/resources'
 import type { Theme } from 'brivola.application/app/configuration/types'
-import type { Dispatch } from 'redux'
 import { appThemeAssets } from '../icons/appThemeAssets'
 import { SELECT_THEME, SET_APP_STYLE, SET_THEME_RESOLVERS } from '../names'
 import { resolveThemeStyle, type ThemeResolvers } from '../resolveThemeStyle'
@@ -25,7 +24,7 @@ export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () =>
 }
 
 /** Throws when there is no such theme, or it can't be drawn; then everything stays as it was. */
-export const selectTheme = (themeId: string) => (dispatch: any, getState: () => State) => {
+export const selectTheme = (themeId: string) => (dispatch: Dispatch, getState: () => State) => {
   const theme = getTheme(getState(), themeId)
   if (!theme) throw new Error(`There is no theme "${themeId}".`)
   dispatch(applyTheme(theme))

@@ -18,24 +18,33 @@ const loadVideos = (type: string, query: Record<string, unknown>, { feedUrl, key
 const channelVideos = (channelId: string, order: string | undefined, feed: Feed) =>
   loadVideos('search', { part: 'id,snippet', channelId, type: 'video', order }, feed)
 
+interface Channel {
+  id?: string
+  snippet?: { customUrl?: string }
+}
+interface FoundChannel {
+  id?: { channelId?: string }
+}
+
 /** Looks something up on the way to a feed's videos: nobody else needs the answer. */
-async function lookUp(dispatch: Dispatch, type: 'channels' | 'search', query: Record<string, unknown>): Promise<any[]> {
+async function lookUp<Item>(dispatch: Dispatch, type: 'channels' | 'search', query: Record<string, unknown>): Promise<Item[]> {
   const { payload } = await dispatch(find({ schema: ext(type), request }, '', { type, query }))
   return Array.isArray(payload?.items) ? payload.items.filter(Boolean) : []
 }
 
 /** The channel of an account. */
 async function channelOfUser(dispatch: Dispatch, forUsername: string, key?: string): Promise<string | undefined> {
-  const [channel] = await lookUp(dispatch, 'channels', { part: 'id', forUsername, key })
+  const [channel] = await lookUp<Channel>(dispatch, 'channels', { part: 'id', forUsername, key })
   return channel?.id
 }
 
 /** A search finds channels with similar names; only their data tell whose own name it is. */
 async function channelWithName(dispatch: Dispatch, name: string, key?: string): Promise<string | undefined> {
-  const found = await lookUp(dispatch, 'search', { part: 'id,snippet', maxResults: PAGE_SIZE, type: 'channel', q: name, key })
+  const query = { part: 'id,snippet', maxResults: PAGE_SIZE, type: 'channel', q: name, key }
+  const found = await lookUp<FoundChannel>(dispatch, 'search', query)
   const id = found.map(item => item.id?.channelId).filter(Boolean)
   if (!id.length) return undefined
-  const channels = await lookUp(dispatch, 'channels', {
+  const channels = await lookUp<Channel>(dispatch, 'channels', {
     part: 'id,snippet,contentDetails',
     id: id.join(','),
     maxResults: PAGE_SIZE,

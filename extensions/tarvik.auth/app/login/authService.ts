@@ -46,7 +46,15 @@ const refusedIdentifier = (statusCode: string): IdentifierCheck => ({
   statusCode,
 })
 
-const describeIdentifier = (answer: any, isRegistered: boolean): IdentifierCheck => ({
+interface IdentifierAnswer {
+  is_email: boolean
+  is_phone_number: boolean
+  has_password: boolean
+  phone_number: string
+  is_fraud?: boolean
+}
+
+const describeIdentifier = (answer: IdentifierAnswer, isRegistered: boolean): IdentifierCheck => ({
   isEmail: answer.is_email,
   isPhone: answer.is_phone_number,
   hasPassword: answer.has_password,
@@ -55,6 +63,13 @@ const describeIdentifier = (answer: any, isRegistered: boolean): IdentifierCheck
   error: false,
   isRegistered,
 })
+
+/** Whether the customer has to accept terms, and where they stand. */
+interface TosStatus {
+  code?: string
+  tos_file?: string
+  privacy_file?: string
+}
 
 /** Account calls outside the resource layer. None of them rejects: each has an answer for a failure. */
 export const authService = {
@@ -97,9 +112,11 @@ export const authService = {
     return guess
   },
 
-  async getTosStatus(country_code = ''): Promise<{ success: boolean; data?: any; error?: unknown }> {
+  async getTosStatus(
+    country_code = '',
+  ): Promise<{ success: boolean; data?: TosStatus & { required?: boolean }; error?: unknown }> {
     try {
-      const data = await apiRequest(users('tos-status'), { query: { country_code } })
+      const data = await apiRequest<TosStatus>(users('tos-status'), { query: { country_code } })
       return { success: true, data: { ...data, required: data.code === 'TOS_REQUIRED' } }
     } catch (error) {
       if (isRefusal(error)) return { success: false, data: error.payload.response }
@@ -121,7 +138,10 @@ export const authService = {
   async checkIdentifier(identifier: string): Promise<IdentifierCheck> {
     try {
       const body = { client_id: getClientId(), identifier, ...(await getDeviceInfo()) }
-      return describeIdentifier(await apiRequest(users('check-identifier'), { ...signedOut, method: 'POST', body }), true)
+      return describeIdentifier(
+        await apiRequest<IdentifierAnswer>(users('check-identifier'), { ...signedOut, method: 'POST', body }),
+        true,
+      )
     } catch (error) {
       const { status, response } = isRequestFailure(error) ? error.payload : {}
       if (status === 404 && response?.data) return describeIdentifier(response, false)

@@ -106,6 +106,6 @@ export function withLoginRequired(Screen: ScreenComponent): ScreenComponent {
       return <Screen {...props} {...(Screen.followsFocus && { isFocused })} />
     }
   }
-  const Connected = connect(mapStateToProps, mapDispatchToProps)(AuthComponent as any)
-  return copyStatics(Screen, withIsFocused(Connected as any) as ScreenComponent)
+  const Connected = connect(mapStateToProps, mapDispatchToProps)(AuthComponent)
+  return copyStatics(Screen, withIsFocused(Connected) as ScreenComponent)
 }

@@ -20,7 +20,7 @@ async function loadIcons(state: State) {
   const fromSettings = () => IconRegistry.setIcons(getVrelSettings(state, 'app-assets')?.icons)
   if (!configUpdateService.isEnabled()) return fromSettings()
   try {
-    const { resources }: any = await configUpdateService.getConfigurationUpdate()
+    const { resources } = await configUpdateService.getConfigurationUpdate()
     IconRegistry.setIcons(resources['app-assets']?.icons)
   } catch {
     console.debug('failed to load icons')

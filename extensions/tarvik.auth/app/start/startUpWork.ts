@@ -18,7 +18,7 @@ async function loadSettings(dispatch: Dispatch) {
     authService.guessCountry()
     const auth = payload?.auth ?? {}
     if (auth.custom_authentication_screen) setLoginScreenForApp(ext('CustomLoginScreen'))
-    if (auth.enabled_anonymous_users === true) getAnonymousUser().then(setCustomUserStorage as any)
+    if (auth.enabled_anonymous_users === true) getAnonymousUser().then(setCustomUserStorage)
   } catch (error) {
     console.log('Could not fetch extension settings', reasonOf(error))
   }

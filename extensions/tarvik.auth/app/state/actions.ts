@@ -1,3 +1,4 @@
+import type { Dispatch } from '@app/resources'
 import { ext } from '../names'
 import type { UserProfile } from './types'
 
@@ -27,7 +28,7 @@ export const userRegistered = (payload: { user: User }) => ({ type: REGISTER, pa
 export const userInitialized = (user: User) => ({ type: USER_INITIALIZED, payload: { user } })
 export const logout = (payload: LogoutPayload = { skipPrivacyLog: false }) => ({ type: LOGOUT, payload })
 /** An app action: a shortcut can sign the customer out. */
-export const logoutAction = (payload?: LogoutPayload) => (dispatch: (action: object) => unknown) => dispatch(logout(payload))
+export const logoutAction = (payload?: LogoutPayload) => (dispatch: Dispatch) => dispatch(logout(payload))
 export const setAccessToken = (access_token: string) => ({ type: SET_ACCESS_TOKEN, payload: { access_token } })
 export const restoreSession = (text: string) => ({ type: RESTORE_SESSION, payload: JSON.parse(text) })
 /** The server did not take the customer's token. */

@@ -44,7 +44,7 @@ export const ClusterMapView = bindStyle(ext('ClusterMapView'))((props: ClusterMa
         longitude,
         label: t('accessibility.placesHere', { count }),
         view: <CountBadge count={count} text={badgeText(count, 100)} style={style} />,
-        onPress: () => setTarget(clusters.regionOf(cluster as any, region, width)),
+        onPress: () => setTarget(clusters.regionOf(cluster, region, width)),
       }
     })
   }, [clusters, markers, region, width, style, pinOf])

@@ -33,7 +33,7 @@ function readRow({ key, name, type, metadata }: CustomUserField, user?: Partial<
   const stored = getCustomUserFieldByKey(entries, key)?.value
   const value = stored === undefined ? metadata?.default : stored
   if (type === 'date') return { key, name, value: shownDate(value), identifier: value }
-  if (type === 'location') return { key, name, value: textOf((value as any)?.name), identifier: value }
+  if (type === 'location') return { key, name, value: textOf(value?.name), identifier: value }
   const choices = type === 'select' ? choicesOf(metadata) : []
   const choice = choices.find(one => (value === undefined ? 'default' in one : one.value === value))
   return { key, name, value: textOf(choice ? choice.title : value), identifier: choice ? choice.value : value }

@@ -18,7 +18,7 @@ const client = () => path`/clients/${getClientId()}`
 export const redeemBounty = <Answer extends { success?: boolean }>(body: object | FormData): Promise<Answer> =>
   apiOutcome(apiRequest<Answer>(`${client()}/bounties/redeem/`, { method: 'POST', body }))
 
-export const activateReward = (bountyId: Id): Promise<ActivationAnswer> =>
+export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
   apiOutcome(apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } }))
 
 /** Answers the reward that the server has saved. */
@@ -40,8 +40,8 @@ interface FreeUsages {
   usages: { count: number; valid_until: string | null }[] | null
 }
 
-export const fetchFreeRewardUsages = (rewardId: Id): Promise<FreeUsages> =>
-  apiRequest(client() + path`/bounties/${rewardId}/redeemable-free-reward-usages/`)
+export const fetchFreeRewardUsages = (bountyId: Id): Promise<FreeUsages> =>
+  apiRequest(client() + path`/bounties/${bountyId}/redeemable-free-reward-usages/`)
 
 interface RewardSavings {
   total_savings?: number

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { type Dispatch, find, type State } from '@app/resources'
+import { type Dispatch, find, type ResourceCall, type State, type Thunk } from '@app/resources'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { CLIENT_BOUNTY_SCHEMA, CUSTOMER_RELATIONSHIP_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
 import type { EventAnswer, Id } from '../records'
@@ -7,7 +7,7 @@ import { fetchFilteredBounties, shopBounties, shopRelationships } from './reques
 import { getFilteredBountiesSource } from './selectors'
 
 interface Challenges {
-  fetchChallenges?(): any
+  fetchChallenges?(): ResourceCall | Thunk
 }
 
 /** Loads anew what changes with the customer's points. Rejects as soon as one of the loads fails. */

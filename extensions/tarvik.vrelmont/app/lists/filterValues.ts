@@ -64,7 +64,7 @@ function toggled(chosen: FilterOption[], option: FilterOption): FilterOption[] {
 }
 
 /** The value of an item after a change: an option is toggled, a bound of a range laid over the other. */
-export function updatedFilterValue(item: FilterItem, current: any, change: any = emptyValue(item.type)) {
+export function updatedFilterValue(item: FilterItem, current: any, change = emptyValue(item.type)) {
   if (item.type === 'multi-select') return toggled(current ?? [], change)
   return item.type === 'range' ? { ...current, ...change } : change
 }

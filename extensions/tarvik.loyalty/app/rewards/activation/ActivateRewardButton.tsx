@@ -89,7 +89,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
         job: () => dispatch(updateFilteredBounties(changed.id, { is_activated })),
         notifier: outcome => {
           onEnd()
-          if (outcome.success && isSameId((outcome.data.payload as any)?.data?.id, changed.id)) return confirm()
+          if (outcome.success && isSameId(outcome.data.payload?.data?.id, changed.id)) return confirm()
           if (!outcome.success) console.warn('Error updating bounty: ', (outcome.error as any)?.status ?? '')
           explain()
           dispatch(reloadUnwaited())

@@ -1,3 +1,5 @@
+import { within } from '@app/device/within'
+
 type Outcome<Result> = { success: true; data: Result } | { success: false; error: unknown }
 
 interface Entry<Result = any> {
@@ -10,15 +12,6 @@ const TIME_LIMIT_MS = 30_000
 
 const waiting: Entry[] = []
 let isRunning = false
-
-function inTime<Result>(job: () => Promise<Result>): Promise<Result> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('The job took too long')), TIME_LIMIT_MS)
-    job()
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer))
-  })
-}
 
 function notify({ notifier }: Entry, outcome: Outcome<any>) {
   try {
@@ -35,7 +28,7 @@ export async function runViaPriorityQueue<Result>(entry?: Entry<Result>): Promis
   if (!next) return
   isRunning = true
   try {
-    notify(next, { success: true, data: await inTime(next.job) })
+    notify(next, { success: true, data: await within(TIME_LIMIT_MS, next.job()) })
   } catch (error) {
     notify(next, { success: false, error })
   }

@@ -6,7 +6,7 @@ import { reloadUnwaited } from '../../state/performReload'
 import { setAllBounties } from '../../state/reducer'
 import { fetchActivatedPromoBounties } from '../../state/requests'
 import { t } from '../../texts'
-import { activateReward } from '../bountyRequests'
+import { activateBounty } from '../bountyRequests'
 import { isPromoCode, shouldShowConfirmationDialog } from '../bountyRules'
 import { showActivateAlert } from '../redemption/questions'
 
@@ -29,7 +29,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
   const dispatch = useDispatch()
 
   async function activate(bounty: Bounty) {
-    const answer = await activateReward(bounty.id)
+    const answer = await activateBounty(bounty.id)
     if (answer.success === undefined) throw new Error('The server did not decide')
     if (!answer.success) {
       const isRefused = answer.code === 'BOUNTY_NOT_ACTIVATED'
