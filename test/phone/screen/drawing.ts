@@ -18,9 +18,10 @@ export function colourOf(value: unknown): string | undefined {
 }
 
 /** From top to bottom, or to the right. */
-function gradientOf({ colors, locations, startPoint, endPoint }: Props): string | undefined {
-  if (!Array.isArray(colors)) return undefined
-  const stops = colors.map((colour, i) => (locations ? `${colourOf(colour)} ${locations[i] * 100}%` : colourOf(colour)))
+function gradientOf({ colors, locations, startPoint, endPoint }: Props): string {
+  const stops = colors.map((colour: number, i: number) =>
+    locations ? `${colourOf(colour)} ${locations[i] * 100}%` : colourOf(colour),
+  )
   return `linear-gradient(to ${endPoint?.[0] > startPoint?.[0] ? 'right' : 'bottom'},${stops})`
 }
 
@@ -77,9 +78,10 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
     const props = propsOf(node)
     if (!box || isTakenOut(props) || (isWindow(family.view) && !asWindow)) return ''
     const clips = props.overflow === 'hidden' || isScroll(family.view) || props.borderRadius
+    const ground = family.view.endsWith('LinearGradient') ? gradientOf(props) : colourOf(props.backgroundColor)
     const look = [
       `left:${asWindow ? 0 : box.x}px;top:${asWindow ? 0 : box.y}px;width:${box.width}px;height:${box.height}px`,
-      `background:${gradientOf(props) ?? colourOf(props.backgroundColor) ?? 'none'};${bordersOf(props)};border-radius:${radiusOf(props)}`,
+      `background:${ground ?? 'none'};${bordersOf(props)};border-radius:${radiusOf(props)}`,
       `opacity:${props.opacity ?? 1};z-index:${props.zIndex ?? 'auto'};transform:${transformOf(props.transform) || 'none'}`,
       `overflow:${clips ? 'hidden' : 'visible'};backface-visibility:${props.backfaceVisibility ?? 'visible'}`,
     ]
