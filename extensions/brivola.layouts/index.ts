@@ -1,14 +1,16 @@
 // For other extensions
 export { ShimmerPlaceholder } from '@app/kit'
-export { assets } from './app/assets'
-export { DetailsLayout } from './app/details/DetailsLayout'
+export { DetailsLayout } from './app/DetailsLayout'
 export { Grid122Layout } from './app/grid/Grid122Layout'
-export { LAYOUT_TYPES } from './app/layoutTypes'
+export { assets } from './app/listParts'
 export { CompactListLayout } from './app/lists/CompactListLayout'
 export { LargeListLayout } from './app/lists/LargeListLayout'
 export { RemoteDataListScreen } from './app/lists/RemoteDataListScreen'
-export { CompactListSkeletonPlaceholder } from './app/skeletons/CompactListSkeletonPlaceholder'
-export { DetailsSkeletonPlaceholder } from './app/skeletons/DetailsSkeletonPlaceholder'
-export { FixedGridSkeletonPlaceholder } from './app/skeletons/FixedGridSkeletonPlaceholder'
-export { LargeListSkeletonPlaceholder } from './app/skeletons/LargeListSkeletonPlaceholder'
-export { TileListSkeletonPlaceholder } from './app/skeletons/TileListSkeletonPlaceholder'
+export { LAYOUT_TYPES } from './app/names'
+export {
+  CompactListSkeletonPlaceholder,
+  DetailsSkeletonPlaceholder,
+  FixedGridSkeletonPlaceholder,
+  LargeListSkeletonPlaceholder,
+  TileListSkeletonPlaceholder,
+} from './app/skeletons'

@@ -1,7 +1,7 @@
 import { bindStyle, Image, Screen } from '@app/kit'
 import type { State } from '@app/resources'
 import { selectors } from 'brivola.i18n/app/state'
-import { DetailsLayout } from 'brivola.layouts/app/details/DetailsLayout'
+import { DetailsLayout } from 'brivola.layouts/app/DetailsLayout'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'

@@ -3,3 +3,12 @@ import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
 export const ext = createExt(name)
+
+/** The values of the screen setting `listType`. */
+export const LAYOUT_TYPES = {
+  COMPACT_LIST: 'compact-list',
+  FIXED_GRID: 'fixed-grid',
+  GRID_LIST: 'grid-list',
+  LARGE_LIST: 'large-list',
+  TILE_LIST: 'tile-list',
+} as const

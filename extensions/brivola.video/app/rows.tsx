@@ -1,7 +1,7 @@
 import { Favorite } from 'brivola.favorites/app/Favorite'
+import type { ListLayoutProps } from 'brivola.layouts/app/listParts'
 import { CompactListLayout } from 'brivola.layouts/app/lists/CompactListLayout'
 import { LargeListLayout } from 'brivola.layouts/app/lists/LargeListLayout'
-import type { ListLayoutProps } from 'brivola.layouts/app/lists/listProps'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { playIcon } from 'brivola.rss/app/videos/VideoRows'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'

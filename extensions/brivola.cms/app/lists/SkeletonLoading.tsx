@@ -1,7 +1,9 @@
-import { CompactListSkeletonPlaceholder } from 'brivola.layouts/app/skeletons/CompactListSkeletonPlaceholder'
-import { FixedGridSkeletonPlaceholder } from 'brivola.layouts/app/skeletons/FixedGridSkeletonPlaceholder'
-import { LargeListSkeletonPlaceholder } from 'brivola.layouts/app/skeletons/LargeListSkeletonPlaceholder'
-import { TileListSkeletonPlaceholder } from 'brivola.layouts/app/skeletons/TileListSkeletonPlaceholder'
+import {
+  CompactListSkeletonPlaceholder,
+  FixedGridSkeletonPlaceholder,
+  LargeListSkeletonPlaceholder,
+  TileListSkeletonPlaceholder,
+} from 'brivola.layouts/app/skeletons'
 import type { ComponentType } from 'react'
 
 const skeletons = new Map<string | undefined, ComponentType<{ hasFeaturedItem?: boolean }>>([

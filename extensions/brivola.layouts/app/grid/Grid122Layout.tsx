@@ -1,8 +1,50 @@
 import { bindStyle, type ListView, View } from '@app/kit'
-import type { ComponentProps, ReactNode } from 'react'
-import { ContentList, type EmptyStateProps } from '../items/ContentList'
+import type { ComponentProps, ReactElement, ReactNode } from 'react'
+import { ContentList, type EmptyStateProps, type Resolver, resolveProp } from '../listParts'
 import { ext } from '../names'
-import { type GridItemOptions, type GridRow, mapDataFor122Layout } from './mapDataFor122Layout'
+import { FeaturedGridRowItemView, FullGridRowItemView, HalfGridRowItemView } from './gridRowItemViews'
+
+export interface GridItemOptions {
+  titleResolver: Resolver
+  subtitleResolver?: Resolver
+  imageUrlResolver?: Resolver
+  /** The first item is drawn larger. */
+  hasFeaturedItem?: boolean
+  onPress?: (id: string) => void
+  renderActions?: (id: string) => ReactNode
+}
+
+/** One or two drawn items side by side. */
+export type GridRow = ReactElement[]
+
+function viewAt(position: number, hasFeaturedItem?: boolean) {
+  if (position === 0 && hasFeaturedItem) return FeaturedGridRowItemView
+  return position % 5 === 0 ? FullGridRowItemView : HalfGridRowItemView
+}
+
+/** The rows of a pattern that repeats every five items: one of full width, then two rows of two. */
+export function mapDataFor122Layout(items: readonly any[], options: GridItemOptions): GridRow[] {
+  const { titleResolver, subtitleResolver, imageUrlResolver, hasFeaturedItem, onPress, renderActions } = options
+  const rows: GridRow[] = []
+  items.forEach((item, position) => {
+    const ItemView = viewAt(position, hasFeaturedItem)
+    const view = (
+      <ItemView
+        key={item.id ?? position}
+        id={item.id}
+        title={resolveProp(item, titleResolver, '')}
+        subtitle={resolveProp(item, subtitleResolver, '')}
+        imageUrl={resolveProp(item, imageUrlResolver)}
+        onPress={onPress}
+        renderActions={renderActions}
+      />
+    )
+    const isSecondInRow = [2, 4].includes(position % 5)
+    if (isSecondInRow) rows.at(-1)!.push(view)
+    else rows.push([view])
+  })
+  return rows
+}
 
 type Grid122LayoutProps = Omit<ComponentProps<typeof ListView>, 'renderRow'> &
   GridItemOptions &

@@ -1,8 +1,6 @@
 import { bindStyle, Divider, ImageBackground, Text, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
-import { assets } from '../assets'
-import { imageSource } from '../items/imageSource'
-import { pressProps } from '../items/pressProps'
+import { assets, imageSource, pressProps } from '../listParts'
 import { ext } from '../names'
 
 interface GridRowItemViewProps {

@@ -1,8 +1,48 @@
-import { bindStyle } from '@app/kit'
-import { ContentList } from '../items/ContentList'
+import { bindStyle, ImageBackground, Overlay, Row, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import type { ReactNode } from 'react'
+import { assets, ContentList, ItemSubtitle, type ListLayoutProps, pressProps, resolveRow } from '../listParts'
 import { ext } from '../names'
-import { LargeListItem, type OverlayProps } from './LargeListItem'
-import { type ListLayoutProps, resolveRow } from './listProps'
+import type { ListItemProps } from './CompactListLayout'
+
+export interface OverlayProps {
+  hasOverlay?: boolean
+  overlayStyleName?: string
+  renderOverlayChild?: () => ReactNode
+}
+
+interface LargeListItemProps extends ListItemProps, OverlayProps {
+  /** Of the title. */
+  numberOfLines?: number
+}
+
+/** A wide picture with the texts below it. */
+export const LargeListItem = bindStyle(ext('LargeListItem'))((props: LargeListItemProps) => {
+  const { item, title, imageSource, onPress, renderActions, style, numberOfLines = 2, ...rest } = props
+  const { hasOverlay = false, overlayStyleName = '', renderOverlayChild, ...subtitles } = rest
+  return (
+    <TouchableOpacity style={style.mainContainer} {...pressProps(onPress, item)} testID="contentList.item">
+      <Tile>
+        <ImageBackground
+          styleName="large-wide placeholder"
+          style={style.imageContainer}
+          source={imageSource}
+          defaultSource={assets.noImagePlaceholder}
+        >
+          {hasOverlay ? <Overlay styleName={overlayStyleName}>{renderOverlayChild?.()}</Overlay> : null}
+        </ImageBackground>
+        <Row>
+          <View styleName="flexible">
+            <Title numberOfLines={numberOfLines} styleName="sm-gutter-bottom">
+              {title}
+            </Title>
+            <ItemSubtitle {...subtitles} containerStyleName="horizontal space-between" />
+          </View>
+          {renderActions?.(item)}
+        </Row>
+      </Tile>
+    </TouchableOpacity>
+  )
+})
 
 /** Rows with a picture of full width, which may carry an overlay such as a play sign. */
 export const LargeListLayout = bindStyle(ext('LargeListLayout'))((props: ListLayoutProps & OverlayProps) => {

@@ -1,10 +1,8 @@
 import { Text } from '@app/kit'
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import { assets } from '../assets'
+import { assets, ItemSubtitle, resolveRow } from '../listParts'
 import { CompactListLayout } from './CompactListLayout'
-import { ItemSubtitle } from './ItemSubtitle'
 import { LargeListLayout } from './LargeListLayout'
-import { resolveRow } from './listProps'
 
 const film = { id: 1, name: 'So rösten wir', seconds: 0, video: { thumbnailurl: 'https://cafe.example/1.jpg', empty: '' } }
 

@@ -1,7 +1,6 @@
 import { Caption, Divider, Icon, ImageBackground, Overlay, Row, Subtitle, TouchableOpacity, View } from '@app/kit'
-import { assets } from 'brivola.layouts/app/assets'
-import { imageSource } from 'brivola.layouts/app/items/imageSource'
-import { LargeListItem } from 'brivola.layouts/app/lists/LargeListItem'
+import { assets, imageSource } from 'brivola.layouts/app/listParts'
+import { LargeListItem } from 'brivola.layouts/app/lists/LargeListLayout'
 import type { ReactElement } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native'
+import { mapDataFor122Layout } from './Grid122Layout'
 import { FeaturedGridRowItemView, FullGridRowItemView, HalfGridRowItemView } from './gridRowItemViews'
-import { mapDataFor122Layout } from './mapDataFor122Layout'
 
 const letters = new Map<unknown, string>([
   [FeaturedGridRowItemView, 'Ft'],

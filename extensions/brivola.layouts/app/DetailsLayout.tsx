@@ -1,8 +1,8 @@
 import { bindStyle, Divider, EmptyStateView, ScrollView, Title, View } from '@app/kit'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import type { ScrollViewProps } from 'react-native'
-import { ext } from '../names'
-import { DetailsSkeletonPlaceholder } from '../skeletons/DetailsSkeletonPlaceholder'
+import { ext } from './names'
+import { DetailsSkeletonPlaceholder } from './skeletons'
 
 interface DetailsLayoutProps {
   isLoading?: boolean

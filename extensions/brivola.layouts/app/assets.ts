@@ -1,3 +1,0 @@
-import noImagePlaceholder from './assets/images/no-image-placeholder.png'
-
-export const assets = { noImagePlaceholder }

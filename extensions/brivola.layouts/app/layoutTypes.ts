@@ -1,8 +1,0 @@
-/** The values of the screen setting `listType`. */
-export const LAYOUT_TYPES = {
-  COMPACT_LIST: 'compact-list',
-  FIXED_GRID: 'fixed-grid',
-  GRID_LIST: 'grid-list',
-  LARGE_LIST: 'large-list',
-  TILE_LIST: 'tile-list',
-} as const

@@ -1,0 +1,124 @@
+import { bindStyle, Card, Divider, Row, ShimmerPlaceholder, View } from '@app/kit'
+import { ext } from './names'
+
+interface SkeletonProps {
+  /** Of the skeleton; its items take the sizes of their blocks from it, too. */
+  style?: any
+}
+
+interface FeaturedSkeletonProps extends SkeletonProps {
+  hasFeaturedItem?: boolean
+}
+
+const CompactListSkeletonItem = bindStyle(ext('CompactListSkeletonItem'))(({ style }: SkeletonProps) => (
+  <>
+    <Row>
+      <ShimmerPlaceholder style={style.image} />
+      <View styleName="vertical stretch space-between">
+        <ShimmerPlaceholder style={style.shortLine} />
+        <ShimmerPlaceholder style={style.longLine} />
+        <ShimmerPlaceholder style={style.dateStampLine} />
+      </View>
+    </Row>
+    <Divider styleName="line" />
+  </>
+))
+
+/** Stands for a compact list while it loads. */
+export const CompactListSkeletonPlaceholder = bindStyle(ext('CompactListSkeletonPlaceholder'))(
+  ({ hasFeaturedItem = false, style }: FeaturedSkeletonProps) => (
+    <View styleName="flexible" testID="skeleton.compactList">
+      {hasFeaturedItem ? <ShimmerPlaceholder style={style.featuredItem} /> : null}
+      <View styleName="paper flexible">
+        <CompactListSkeletonItem style={style} />
+        <CompactListSkeletonItem style={style} />
+        <CompactListSkeletonItem style={style} />
+      </View>
+    </View>
+  ),
+)
+
+const LargeListSkeletonItem = bindStyle(ext('LargeListSkeletonItem'))(({ style }: SkeletonProps) => (
+  <View styleName="paper md-gutter-bottom">
+    <ShimmerPlaceholder style={style.image} />
+    <Row>
+      <View styleName="vertical stretch space-between">
+        <ShimmerPlaceholder style={style.shortLine} />
+        <ShimmerPlaceholder style={style.longLine} />
+        <ShimmerPlaceholder style={style.dateStampLine} />
+      </View>
+    </Row>
+  </View>
+))
+
+/** Stands for a large list while it loads. */
+export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlaceholder'))(({ style }: SkeletonProps) => (
+  <View styleName="flexible" testID="skeleton.largeList">
+    <View styleName="flexible">
+      <LargeListSkeletonItem style={style} />
+      <LargeListSkeletonItem style={style} />
+    </View>
+  </View>
+))
+
+/** Stands for a list of tiles while it loads: three blocks share the height. */
+export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceholder'))(({ style }: SkeletonProps) => (
+  <View styleName="flexible" testID="skeleton.tileList">
+    <View styleName="flexible">
+      <ShimmerPlaceholder style={style.itemContainer} />
+      <ShimmerPlaceholder style={style.itemContainer} />
+      <ShimmerPlaceholder style={style.itemContainer} />
+    </View>
+  </View>
+))
+
+/** The style entry tells only how wide the lines of a card are. */
+const LINE_HEIGHT = 15
+
+const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))(({ style }: SkeletonProps) => {
+  const shortLine = { height: LINE_HEIGHT, ...style.shortLine }
+  return (
+    <Card style={style.card}>
+      <ShimmerPlaceholder style={style.image} />
+      <View styleName="flexible content">
+        <ShimmerPlaceholder style={shortLine} />
+        <ShimmerPlaceholder style={{ height: LINE_HEIGHT, ...style.longLine }} />
+        <ShimmerPlaceholder style={shortLine} />
+        <ShimmerPlaceholder style={style.dateStampLine} />
+      </View>
+    </Card>
+  )
+})
+
+/** Stands for a grid while it loads. */
+export const FixedGridSkeletonPlaceholder = bindStyle(ext('FixedGridSkeletonPlaceholder'))(
+  ({ hasFeaturedItem = false, style }: FeaturedSkeletonProps) => (
+    <View styleName="flexible" testID="skeleton.fixedGrid">
+      {hasFeaturedItem ? <ShimmerPlaceholder style={style.featuredItem} /> : null}
+      <View styleName="paper flexible sm-gutter-top">
+        <View styleName="horizontal space-around sm-gutter-horizontal">
+          <FixedGridSkeletonItem style={style} />
+          <FixedGridSkeletonItem style={style} />
+        </View>
+        <View styleName="horizontal space-around sm-gutter">
+          <FixedGridSkeletonItem style={style} />
+          <FixedGridSkeletonItem style={style} />
+        </View>
+      </View>
+    </View>
+  ),
+)
+
+/** Stands for the page of a record while it loads. */
+export const DetailsSkeletonPlaceholder = bindStyle(ext('DetailsSkeletonPlaceholder'))(({ style }: SkeletonProps) => (
+  <View styleName="flexible" testID="skeleton.details">
+    <ShimmerPlaceholder style={style.image} />
+    <View style={style.contentContainer}>
+      <ShimmerPlaceholder style={style.titleLine} />
+      <ShimmerPlaceholder style={style.longLine} />
+      <ShimmerPlaceholder style={style.shortLine} />
+      <ShimmerPlaceholder style={style.longLine} />
+      <ShimmerPlaceholder style={style.shortLine} />
+    </View>
+  </View>
+))
