@@ -1,6 +1,6 @@
 import { splash } from '@app/device/splash'
 import { Button, Heading, Row, Screen, ScrollView, Text, View } from '@app/kit'
-import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
+import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { setLocale } from 'brivola.i18n/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { selectTheme } from 'brivola.theme/app/state/actions'

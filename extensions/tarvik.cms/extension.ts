@@ -1,6 +1,6 @@
-import { registerModels } from './app/models/models'
+import { registerModels } from './app/models'
 
-export { fetchCmsModel, getCmsModel, reducer } from './app/models/models'
+export { fetchCmsModel, getCmsModel, reducer } from './app/models'
 export { screens } from './app/screens'
 export { brivola } from './app/texts'
 export const appDidMount = registerModels

@@ -1,1 +1,1 @@
-export { fetchCmsModel, getCmsModel } from './app/models/models'
+export { fetchCmsModel, getCmsModel } from './app/models'

@@ -1,5 +1,5 @@
 import { registerIcons } from '@app/kit'
-import { icons } from './app/icons/icons'
+import { icons } from './app/icons'
 
 export { brivola } from './app/texts'
 

@@ -1,6 +1,6 @@
 import { View } from '@app/kit'
 import { useState } from 'react'
-import { CheckBox } from 'tarvik.core-ui/app/checkBox/CheckBox'
+import { CheckBox } from 'tarvik.core-ui/app/CheckBox'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
 import { useText } from '../texts'
 

@@ -25,7 +25,7 @@ declare module '@app/resources' {
     'brivola.youtube': SliceOf<typeof import('brivola.youtube/app/feed/state').reducer>
     'tarvik.animations': SliceOf<typeof import('tarvik.animations/app/clientAnimations').reducer>
     'tarvik.auth': SliceOf<typeof import('tarvik.auth/app/state/reducer').reducer>
-    'tarvik.cms': SliceOf<typeof import('tarvik.cms/app/models/models').reducer>
+    'tarvik.cms': SliceOf<typeof import('tarvik.cms/app/models').reducer>
     'tarvik.events': SliceOf<typeof import('tarvik.events/app/state').reducer>
     'tarvik.firebase': SliceOf<typeof import('tarvik.firebase/app/links/state').reducer>
     'tarvik.form-builder': SliceOf<typeof import('tarvik.form-builder/app/state').reducer>

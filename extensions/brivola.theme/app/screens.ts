@@ -1,3 +1,3 @@
 import { lazyScreen } from '@app/framework'
 
-export const screens = { ThemePickerScreen: lazyScreen(() => import('./picker/ThemePickerScreen')) }
+export const screens = { ThemePickerScreen: lazyScreen(() => import('./ThemePickerScreen')) }

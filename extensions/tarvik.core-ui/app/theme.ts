@@ -1,9 +1,9 @@
 import { buttonStyleResolver, type Entries, radioStyleResolver, scopedVariables } from '@app/kit'
-import { bottomSheetStyleResolver } from './bottomSheet/BottomSheet.entry'
-import { cardEntries } from './cards/cards.entry'
+import { bottomSheetStyleResolver } from './bottomSheet/BottomSheet.style'
+import { cardEntries } from './cards/cards.style'
 import { ext } from './names'
-import { sortStyleResolver } from './sort/Sort.entry'
-import { tabStyleResolver } from './tabs/TabBar.entry'
+import { sortStyleResolver } from './sort/Sort.style'
+import { tabStyleResolver } from './tabs/TabBar.style'
 
 /** This extension's own group of the theme's variables first, then the global ones. */
 const variable = scopedVariables(ext())

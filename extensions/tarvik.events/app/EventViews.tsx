@@ -7,7 +7,7 @@ import {
   LargeItem,
   MediumItem,
   TileItem,
-} from 'brivola.cms/app/items/ContentItem'
+} from 'brivola.cms/app/lists/ContentItem'
 import { type ComponentType, memo } from 'react'
 import { eventSpan, formatDate } from './eventTimes'
 import type { Event } from './state'

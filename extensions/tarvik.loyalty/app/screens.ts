@@ -37,6 +37,6 @@ export const screens: Record<string, ScreenComponent> = {
   EditProfileScreen: forCustomers(async () => ({ default: (await account()).EditProfileScreen })),
   MaterialEditProfileScreen: forCustomers(async () => ({ default: (await account()).MaterialEditProfileScreen })),
   PasswordChangeScreen: forCustomers(async () => ({ default: (await account()).PasswordChangeScreen })),
-  InstagramPostingScreen: forCustomers(() => import('./instagram/InstagramPostingScreen')),
+  InstagramPostingScreen: forCustomers(() => import('./home/InstagramPostingScreen')),
   ListBountiesView,
 }

@@ -1,6 +1,6 @@
 import { bindStyle, Caption, EmptyStateView, Icon, Screen, ScrollView, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
-import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/items/ContentItem'
+import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/lists/ContentItem'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import type { ComponentType } from 'react'
 import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'

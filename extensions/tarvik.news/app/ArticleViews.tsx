@@ -7,7 +7,7 @@ import {
   LargeItem,
   MediumItem,
   TileItem,
-} from 'brivola.cms/app/items/ContentItem'
+} from 'brivola.cms/app/lists/ContentItem'
 import { type ComponentType, memo } from 'react'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import type { Article } from './state'

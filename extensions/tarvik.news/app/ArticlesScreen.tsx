@@ -1,6 +1,6 @@
 import { bindStyle, Screen } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { layoutOf } from 'brivola.cms/app/items/ContentItem'
+import { layoutOf } from 'brivola.cms/app/lists/ContentItem'
 import { FilteredContentList } from 'brivola.cms/app/lists/FilteredContentList'
 import { useContentFilterButton, useFilteredContent } from 'brivola.cms/app/lists/useFilteredContent'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'

@@ -1,5 +1,5 @@
 import { type App, priorities, setPriority } from '@app/framework'
-import { appActions, extractAppActions } from '../appActions/appActions'
+import { appActions, extractAppActions } from '../appActions'
 import { configUpdateService } from '../configuration/ConfigurationUpdateService'
 import { ext } from '../names'
 import { setQueueTargetComplete } from '../state/actions'

@@ -1,4 +1,4 @@
-import { getAppAction } from 'brivola.application/app/appActions/appActions'
+import { getAppAction } from 'brivola.application/app/appActions'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { navigateTo } from '../routing/navigate'
 

@@ -8,7 +8,7 @@ import {
   getExtensionSettings,
   getHiddenShortcuts,
 } from 'brivola.application/app/state/selectors'
-import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
+import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getAppStyle } from 'brivola.theme/app/state/selectors'
 import type { ReactNode } from 'react'

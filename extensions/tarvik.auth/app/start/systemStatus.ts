@@ -1,6 +1,6 @@
 import { getBuildConfig, getClientId } from '@app/client'
 import { path, request } from '@app/resources'
-import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
+import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 
 interface Notice {

@@ -1,6 +1,6 @@
 import { bindStyle, Screen } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import type { CmsInstance, CmsModel } from '../models/models'
+import type { CmsInstance, CmsModel } from '../models'
 import { ext } from '../names'
 import { CmsHTMLItem } from './CmsHTMLItem'
 

@@ -9,7 +9,7 @@ import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields
 import { fetchTransferToken } from 'tarvik.auth/app/state/requests'
 import { getTransferToken, getUser } from 'tarvik.auth/app/state/selectors'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
-import type { CmsInstance } from '../models/models'
+import type { CmsInstance } from '../models'
 
 interface CmsHTMLItemProps {
   source?: { uri?: string }

@@ -2,7 +2,7 @@ import { Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/k
 import { openURL } from 'brivola.web-view/app/openURL'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
-import type { CmsDefinition, CmsInstance } from '../models/models'
+import type { CmsDefinition, CmsInstance } from '../models'
 import { t } from '../texts'
 import { backgroundOf, pdfOf, pictureOf, textOf } from './entryRules'
 

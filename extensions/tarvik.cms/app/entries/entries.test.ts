@@ -1,4 +1,4 @@
-import type { CmsDefinition, CmsField, CmsInstance } from '../models/models'
+import type { CmsDefinition, CmsField, CmsInstance } from '../models'
 import { bodyOf, findMissing, initialValues } from './entryForm'
 import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
 

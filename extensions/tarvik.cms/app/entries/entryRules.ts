@@ -1,6 +1,6 @@
 import { readPath } from '@app/resources'
 import dayjs from 'dayjs'
-import type { CmsDefinition, CmsField, CmsInstance } from '../models/models'
+import type { CmsDefinition, CmsField, CmsInstance } from '../models'
 
 type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
 

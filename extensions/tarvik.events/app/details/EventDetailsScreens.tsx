@@ -15,7 +15,7 @@ import {
   View,
 } from '@app/kit'
 import { useDetailsHeader } from 'brivola.cms/app/details/useDetailsHeader'
-import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/items/ContentItem'
+import { capitals, PictureTile, pictureAt } from 'brivola.cms/app/lists/ContentItem'
 import { t as contentText } from 'brivola.cms/app/texts'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'

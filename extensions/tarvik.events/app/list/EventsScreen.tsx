@@ -1,7 +1,7 @@
 import { bindStyle, Screen, View } from '@app/kit'
 import { triggerEvent } from 'brivola.analytics/app/actions'
-import { layoutOf } from 'brivola.cms/app/items/ContentItem'
 import { SearchInput } from 'brivola.cms/app/lists/CmsHeader'
+import { layoutOf } from 'brivola.cms/app/lists/ContentItem'
 import { FilteredContentList } from 'brivola.cms/app/lists/FilteredContentList'
 import { useContentFilterButton, useFilteredContent } from 'brivola.cms/app/lists/useFilteredContent'
 import { t as contentText } from 'brivola.cms/app/texts'

@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { variable } from '@app/kit'
 import { invalidate } from '@app/resources'
-import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
+import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import type { Activity } from 'tarvik.loyalty/app/history/activities'

@@ -6,8 +6,8 @@ import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinitio
 import { generateFilterKey, generateFilterQuery } from 'tarvik.vrelmont/app/lists/filterKey'
 import { CATEGORIES_SCHEMA, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
-import { useDevicePosition } from '../position/useDevicePosition'
 import { getLocationsState, type PlaceCategory } from '../state/state'
+import { useDevicePosition } from '../useDevicePosition'
 import { type ListSettings, type PlaceChoice, placeQuery } from './listSettings'
 import { useThrottled } from './useThrottled'
 

@@ -7,9 +7,9 @@ import { ModalFrame } from 'tarvik.vrelmont/app/dialogs/ModalFrame'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { ext } from '../names'
 import type { Place } from '../places'
-import { useDevicePosition } from '../position/useDevicePosition'
 import { PlaceIconViewPickerItem } from '../rows/PlaceIconView'
 import { t } from '../texts'
+import { useDevicePosition } from '../useDevicePosition'
 import { type PreferredShop, type QueryParams, usePickablePlaces } from './usePickablePlaces'
 
 interface LocationPickerModalProps {

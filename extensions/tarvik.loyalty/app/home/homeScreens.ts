@@ -1,7 +1,7 @@
 // One file for all: whichever home a client has, it is put together from the same sections, and what it leads to from the same rows.
 export { default as GenericScreen } from '../configuredScreens/GenericScreen'
+export { default as GenericTabScreen } from '../configuredScreens/GenericTabScreen'
 export { default as GenericListScreen } from '../configuredScreens/list/GenericListScreen'
-export { default as GenericTabScreen } from '../configuredScreens/tabs/GenericTabScreen'
 export { ActivityFeed, default as ActivityFeedScreen } from '../history/ActivityFeed'
 export { BountyList } from '../rewards/lists/BountyList'
 export { BountyListScreen } from '../rewards/lists/BountyListScreen'

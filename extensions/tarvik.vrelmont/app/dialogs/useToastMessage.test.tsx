@@ -1,6 +1,6 @@
 import { Button, defaultVariables, setVariables } from '@app/kit'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { ToastQueue } from 'brivola.application/app/toasts/ToastQueue'
+import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { useToastMessage } from './useToastMessage'
 

@@ -1,5 +1,5 @@
 import { variable, withAlpha } from '@app/kit'
-import { ToastQueue, type ToastRequest } from 'brivola.application/app/toasts/ToastQueue'
+import { ToastQueue, type ToastRequest } from 'brivola.application/app/ToastQueue'
 import { useMemo, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 

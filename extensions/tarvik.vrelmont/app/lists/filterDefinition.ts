@@ -1,5 +1,5 @@
 import type { UserProfile } from 'tarvik.auth/app/state/types'
-import type { CmsModel } from 'tarvik.cms/app/models/models'
+import type { CmsModel } from 'tarvik.cms/app/models'
 import type { ShopCustomerRelationship } from 'tarvik.loyalty/app/records'
 
 export interface FilterOption {

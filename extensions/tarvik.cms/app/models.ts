@@ -13,7 +13,7 @@ import {
 } from '@app/resources'
 import { combineReducers } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
-import { ext } from '../names'
+import { ext } from './names'
 
 export const CMS_MODELS_SCHEMA = ext('models')
 export const CMS_MODEL_INSTANCES_SCHEMA = ext('model-instances')

@@ -4,10 +4,10 @@ import type { Theme } from 'brivola.application/app/configuration/types'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { t as applicationText } from 'brivola.application/app/texts'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { ext } from '../names'
-import { getThemeInUse, selectTheme } from '../state/actions'
-import { getAllThemes, getSelectedTheme } from '../state/selectors'
-import { t } from '../texts'
+import { ext } from './names'
+import { getThemeInUse, selectTheme } from './state/actions'
+import { getAllThemes, getSelectedTheme } from './state/selectors'
+import { t } from './texts'
 
 interface ThemeListItemProps {
   theme: Theme

@@ -9,8 +9,8 @@ import {
   updateCurrentLocation,
   updateLocationPermission,
   updateSecondPromptStatus,
-} from '../state/state'
-import { t } from '../texts'
+} from './state/state'
+import { t } from './texts'
 
 /** A browser's question may stay unanswered for ever: the customer's list does not wait that long. */
 const PATIENCE_MS = 15_000

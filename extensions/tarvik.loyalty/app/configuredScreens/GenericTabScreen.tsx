@@ -2,11 +2,11 @@ import { bindStyle, Screen } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useMemo, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
-import { ext } from '../../names'
-import GenericScreen, { useHeaderRight } from '../GenericScreen'
-import GenericListScreen from '../list/GenericListScreen'
-import { ScreenLayer } from '../ScreenLayer'
-import { type ConfiguredProps, useScreenProps } from '../screenConfiguration'
+import { ext } from '../names'
+import GenericScreen, { useHeaderRight } from './GenericScreen'
+import GenericListScreen from './list/GenericListScreen'
+import { ScreenLayer } from './ScreenLayer'
+import { type ConfiguredProps, useScreenProps } from './screenConfiguration'
 
 interface Tab {
   /** Of the configuration that the tab shows. */

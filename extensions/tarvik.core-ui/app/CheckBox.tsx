@@ -3,9 +3,9 @@ import type { ReactNode } from 'react'
 import type { ViewProps } from 'react-native'
 
 const pictures = {
-  checked: require('../assets/images/ic_check_box.png'),
-  unchecked: require('../assets/images/ic_check_box_outline_blank.png'),
-  indeterminate: require('../assets/images/ic_indeterminate_check_box.png'),
+  checked: require('./assets/images/ic_check_box.png'),
+  unchecked: require('./assets/images/ic_check_box_outline_blank.png'),
+  indeterminate: require('./assets/images/ic_indeterminate_check_box.png'),
 }
 
 export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
