@@ -1,3 +1,3 @@
-export { customIconUrlRegex, resolveIconSource, resolveIconUrl } from './app/icons/resolveIconSource'
+export { customIconUrlRegex, resolveIconSource, resolveIconUrl } from './app/icons'
 export { selectTheme } from './app/state/actions'
 export { getAppStyle } from './app/state/selectors'

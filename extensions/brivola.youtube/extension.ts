@@ -1,3 +1,2 @@
-export { appDidMount } from './app/feed/endpoint'
-export { reducer } from './app/feed/state'
+export { appDidMount, reducer } from './app/feed/state'
 export { screens } from './app/screens'

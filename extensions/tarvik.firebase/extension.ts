@@ -23,4 +23,5 @@ export function appWillUnmount() {
 }
 
 // Found with `getExtension`: a build may come without this extension.
-export * from './index'
+export { parseDynamicLinkPayload } from './app/links/parseDynamicLinkPayload'
+export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink } from './app/links/state'

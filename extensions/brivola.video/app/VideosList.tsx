@@ -1,10 +1,34 @@
 import { bindStyle } from '@app/kit'
 import { CmsListScreen } from 'brivola.cms/app/lists/CmsListScreen'
+import { Favorite } from 'brivola.favorites/app/Favorite'
 import { FavoritesListScreen } from 'brivola.favorites/app/FavoritesListScreen'
+import type { ListLayoutProps } from 'brivola.layouts/app/listParts'
+import { CompactListLayout } from 'brivola.layouts/app/lists/CompactListLayout'
+import { LargeListLayout } from 'brivola.layouts/app/lists/LargeListLayout'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
+import { playIcon } from 'brivola.rss/app/videos/VideoRows'
+import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import { ext } from './names'
-import { CompactVideos, LargeVideos } from './rows'
 import { type ClientVideo, getLatestVideos, VIDEOS_SCHEMA } from './state'
+
+const row = {
+  titleResolver: 'name',
+  subtitleLeftResolver: ({ timeCreated }: ClientVideo) => relativeTime(timeCreated),
+  subtitleRightResolver: 'duration',
+  imageUrlResolver: 'video.thumbnailurl',
+  renderActions: (video: ClientVideo) => <Favorite item={video} schema={VIDEOS_SCHEMA} />,
+  onPress: (video: ClientVideo) =>
+    navigateTo(ext('VideoDetails'), { video, analyticsPayload: { itemId: video.id, itemName: video.name } }),
+}
+
+type VideoRowsProps = Pick<ListLayoutProps, 'list' | 'data' | 'loading'>
+
+export const LargeVideos = (props: VideoRowsProps) => (
+  <LargeListLayout {...row} {...props} hasOverlay overlayStyleName="rounded-small" renderOverlayChild={playIcon} />
+)
+
+export const CompactVideos = (props: VideoRowsProps) => <CompactListLayout {...row} {...props} />
 
 const source = { schema: VIDEOS_SCHEMA, lists: getLatestVideos }
 

@@ -5,7 +5,7 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { useCurrentLocation } from '../location/useCurrentLocation'
+import { useCurrentLocation } from '../currentLocation'
 import { type ContentQuery, contentQuery } from './contentQuery'
 
 const SEARCH_PAUSE_MS = 500

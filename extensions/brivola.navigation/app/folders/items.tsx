@@ -1,7 +1,7 @@
 import { Icon, ImageBackground, TouchableOpacity, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
-import { resolveIconSource } from 'brivola.theme/app/icons/resolveIconSource'
+import { resolveIconSource } from 'brivola.theme/app/icons'
 import type { ReactNode } from 'react'
 import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 import { getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'

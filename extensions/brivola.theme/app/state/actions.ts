@@ -1,7 +1,7 @@
 import type { Style } from '@app/kit'
 import type { Dispatch, State } from '@app/resources'
 import type { Theme } from 'brivola.application/app/configuration/types'
-import { appThemeAssets } from '../icons/appThemeAssets'
+import { appThemeAssets } from '../icons'
 import { SELECT_THEME, SET_APP_STYLE, SET_THEME_RESOLVERS } from '../names'
 import { resolveThemeStyle, type ThemeResolvers } from '../resolveThemeStyle'
 import { getTheme, getThemeResolvers } from './selectors'

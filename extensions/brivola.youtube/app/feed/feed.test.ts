@@ -2,10 +2,8 @@ import { next, resourceMiddleware, statusOf } from '@app/resources'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { thunk } from 'redux-thunk'
 import { ext } from '../names'
-import { appDidMount } from './endpoint'
-import { readFeedAddress } from './feedAddress'
-import { fetchFeed } from './fetchFeed'
-import { reducer } from './state'
+import { fetchFeed, readFeedAddress } from './fetchFeed'
+import { appDidMount, reducer } from './state'
 
 test.each([
   ['https://www.youtube.com/user/dorva_kaffee/videos?x=1', 'user', 'dorva_kaffee'],

@@ -1,3 +1,4 @@
+import { getBuildConfig } from '@app/client'
 import { REHYDRATE } from '@app/framework'
 import {
   expand,
@@ -7,13 +8,42 @@ import {
   type Load,
   type Params,
   reduceLoad,
+  registerResource,
   settled,
   statusOf,
 } from '@app/resources'
 import type { Action, Reducer } from 'redux'
 import { ext } from '../names'
-import { API_ENDPOINT, YOUTUBE_VIDEOS_SCHEMA } from './endpoint'
-import { ERROR_TYPE, resolveYoutubeError } from './errors'
+
+export const YOUTUBE_VIDEOS_SCHEMA = ext('videos')
+export const API_ENDPOINT = `${getBuildConfig().outside.youtube}/youtube/v3/{type}{?query*}`
+
+export const request = { endpoint: API_ENDPOINT, resourceType: 'JSON' } as const
+
+export function appDidMount(): void {
+  registerResource({ schema: YOUTUBE_VIDEOS_SCHEMA, request })
+}
+
+export const ERROR_TYPE = {
+  API_POINTS_LIMIT_REACHED: 'apiPointsLimitReached',
+  YOUTUBE_GENERIC_ERROR: 'youtubeGenericError',
+} as const
+
+interface YoutubeError {
+  type: (typeof ERROR_TYPE)[keyof typeof ERROR_TYPE]
+  message: string
+}
+
+/** What the video service says about a failed request; nothing when the failure is not its own. */
+export function resolveYoutubeError(failure: unknown): YoutubeError | null {
+  const error = (failure as any)?.payload?.response?.error
+  const [first] = Array.isArray(error?.errors) ? error.errors : []
+  if (!first) return null
+  const isLimit = error.code === 403 && first.domain === 'youtube.quota' && first.reason === 'quotaExceeded'
+  return isLimit
+    ? { type: ERROR_TYPE.API_POINTS_LIMIT_REACHED, message: 'Daily Youtube API points limit reached' }
+    : { type: ERROR_TYPE.YOUTUBE_GENERIC_ERROR, message: String(first.reason) }
+}
 
 /** An entry of a playlist, or one that a search has found. */
 export interface YoutubeVideo {

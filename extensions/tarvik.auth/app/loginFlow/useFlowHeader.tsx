@@ -6,7 +6,7 @@ import { useLayoutEffect, useState } from 'react'
 import { useWayBack } from '../login/useLogin'
 import { getUser, isAuthenticated, isDeviceUser } from '../state/selectors'
 import type { FlowParams } from './flowScreen'
-import { HeaderLogoutButton } from './registration/HeaderLogoutButton'
+import { HeaderLogoutButton } from './registrationParts'
 import type { LoginFlowScreen } from './screens/nodes'
 
 interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'navigationOptions'> {

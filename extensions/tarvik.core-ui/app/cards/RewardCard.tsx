@@ -1,8 +1,7 @@
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import { ext } from '../names'
-import { BaseCard } from './BaseCard'
-import { CardLine, CardPicture, CardProgress, type RewardCardBaseProps } from './cardParts'
+import { BaseCard, CardLine, CardPicture, CardProgress, type RewardCardBaseProps } from './cardParts'
 
 interface RewardCardProps extends RewardCardBaseProps {
   /** A call to act, beside the title. */

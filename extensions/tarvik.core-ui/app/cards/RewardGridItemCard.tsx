@@ -1,8 +1,15 @@
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useMemo } from 'react'
 import { ext } from '../names'
-import { BaseCard } from './BaseCard'
-import { CardLine, CardPicture, CardProgress, type CardText, type RewardCardBaseProps, type TextProps } from './cardParts'
+import {
+  BaseCard,
+  CardLine,
+  CardPicture,
+  CardProgress,
+  type CardText,
+  type RewardCardBaseProps,
+  type TextProps,
+} from './cardParts'
 
 interface RewardGridItemCardProps extends Omit<RewardCardBaseProps, 'title' | 'subtitle'> {
   title?: CardText

@@ -1,7 +1,6 @@
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import { ext } from '../names'
-import { BaseCard } from './BaseCard'
-import { CardLine, CardPicture, CardProgress, type RewardCardBaseProps, type TextProps } from './cardParts'
+import { BaseCard, CardLine, CardPicture, CardProgress, type RewardCardBaseProps, type TextProps } from './cardParts'
 
 interface RewardLargeCardProps extends RewardCardBaseProps {
   chipText?: string

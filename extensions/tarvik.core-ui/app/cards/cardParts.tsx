@@ -1,6 +1,33 @@
-import { Image, ProgressBar, View } from '@app/kit'
+import { platform } from '@app/device/platform'
+import { bindStyle, Image, ProgressBar, View } from '@app/kit'
 import type { ReactElement, ReactNode } from 'react'
 import { TextComponent, type TextComponentProps } from 'tarvik.auth/app/login/TextComponent'
+import { ext } from '../names'
+
+const offsets: Record<number, { height: number; radius: number }> = {
+  1: { height: 0.5, radius: 0.75 },
+  2: { height: 0.75, radius: 1.5 },
+}
+
+/** The style that lifts a view. Android draws it itself; elsewhere it is a soft shadow below. */
+export function shadow(elevation: number) {
+  if (platform.os === 'android' && !platform.browser) return { elevation }
+  if (!elevation) return {}
+  const { height, radius } = offsets[elevation] ?? { height: elevation - 1, radius: elevation }
+  return { shadowColor: '#000000', shadowOpacity: 0.24, shadowOffset: { width: 0, height }, shadowRadius: radius }
+}
+
+interface BaseCardProps {
+  /** From 0, flat, to 10. */
+  elevation?: number
+  style?: any
+  children?: ReactNode
+}
+
+/** The surface that every card is drawn on. */
+export const BaseCard = bindStyle(ext('BaseCard'))(({ elevation = 3, style, children }: BaseCardProps) => (
+  <View style={{ ...style, ...shadow(elevation) }}>{children}</View>
+))
 
 export type CardText = ReactNode | (() => ReactElement | null)
 export type TextProps = Partial<TextComponentProps>

@@ -1,5 +1,4 @@
-import { SortManager } from './SortManager'
-import { denormalizeSortValue, normalizeSortValue } from './sortValue'
+import { denormalizeSortValue, normalizeSortValue, SortManager } from './sortValue'
 
 test.each([
   ['price', 'descending', '-price'],

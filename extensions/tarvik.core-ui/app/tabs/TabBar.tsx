@@ -1,7 +1,7 @@
 import { bindStyle } from '@app/kit'
 import { type ComponentProps, memo } from 'react'
 import { TabBar as ViewTabBar } from 'react-native-tab-view'
-import { shadow } from '../cards/shadow'
+import { shadow } from '../cards/cardParts'
 import { ext } from '../names'
 
 type TabBarProps = Omit<ComponentProps<typeof ViewTabBar>, 'style'> & { shadow?: boolean; style?: any }

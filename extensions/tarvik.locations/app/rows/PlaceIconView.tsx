@@ -6,8 +6,7 @@ import noImage from '../assets/images/no_image.png'
 import { distanceText, type Place } from '../places'
 import { t } from '../texts'
 import { Badge } from './Badge'
-import { BusinessStatus } from './BusinessStatus'
-import { withOpenPlaceDetails } from './withOpenPlaceDetails'
+import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
 
 interface PlaceIconViewProps {
   place?: Place

@@ -7,8 +7,7 @@ import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { ext, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
-import { BusinessStatus } from './BusinessStatus'
-import { withOpenPlaceDetails } from './withOpenPlaceDetails'
+import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
 
 const onPicture = { color: 'white' }
 /** Name and address are read on pale photos too. */

@@ -13,7 +13,7 @@ import {
   sortBountiesByReachability,
 } from './bountyRules'
 import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText, remainingText } from './bountyTexts'
-import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/redemptionTexts'
+import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/questions'
 
 beforeAll(loadTexts)
 

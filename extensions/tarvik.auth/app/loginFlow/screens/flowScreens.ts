@@ -1,12 +1,14 @@
 import type { AuthSettings } from '@app/client/settings/server'
 import { entry, isInitialized, type State } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { getStore } from 'brivola.redux/app/store'
+import { useState } from 'react'
 import { createSelector } from 'reselect'
 import { settingNameOf } from '../../fields/profileFields'
 import { verificationParams } from '../../gates/openFlowScreen'
 import { getAllRegistrationScreens } from '../../login/loginScreens'
 import { getMissingAuthData } from '../../profile/missingData'
-import { getCustomUserFields, getStoredUserFields, getVrelSettings, isTosRequired } from '../../state/selectors'
+import { getCustomUserFields, getStoredUserFields, getVrelSettings, isAuthenticated, isTosRequired } from '../../state/selectors'
 import type { CustomUserField } from '../../state/types'
 import { generateEditScreenFromConfiguration, generateLoginFlowConfiguration } from './generateScreens'
 import type { LoginFlowScreen, LoginFlowScreenConfig } from './nodes'
@@ -94,3 +96,12 @@ export const selectUserFieldSettings = (state: State, name: string) =>
 
 export const selectCustomFieldSettings = (state: State, key: string): CustomUserField | undefined =>
   getCustomUserFields(state)?.find(field => field.key === key)
+
+/** The steps of a new customer, or those that a signed-in one still has before him. */
+export function readSteps(): string[] {
+  const state = getStore().getState()
+  return (isAuthenticated(state) ? selectVerificationModeScreens : selectVisibleRegistrationScreens)(state)
+}
+
+/** Read once: a step that is done must not change the count while it still shows. */
+export const useSteps = () => useState(readSteps)[0]

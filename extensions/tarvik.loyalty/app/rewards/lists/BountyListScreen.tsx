@@ -10,7 +10,7 @@ import { fetchBounties, fetchFilteredBounties } from '../../state/requests'
 import { getBounties, getFilteredBountiesSource } from '../../state/selectors'
 import { t } from '../../texts'
 import { BountyList } from './BountyList'
-import { ScreenCaption } from './ScreenCaption'
+import { ScreenCaption } from './ListHeader'
 
 const noFilter: FilterDefinition = { filters: [], settings: {} }
 

@@ -6,7 +6,7 @@ import { fetchBounties, fetchFilteredContests } from '../../state/requests'
 import { getBounties, getFilteredContestsSource } from '../../state/selectors'
 import { t } from '../../texts'
 import { ContestList } from './ContestList'
-import { ScreenCaption } from './ScreenCaption'
+import { ScreenCaption } from './ListHeader'
 
 /** All contests. The client's settings may give the list a category, filters, or another look. */
 export const ContestListScreen = bindStyle(ext('ContestListScreen'))(() => {

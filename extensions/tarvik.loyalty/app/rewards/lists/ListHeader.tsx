@@ -1,7 +1,8 @@
-import { Spinner, View } from '@app/kit'
+import { Caption, Divider, Spinner, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
+import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 
 export interface FilterPanelProps {
   filters?: FilterItem[]
@@ -41,3 +42,20 @@ export function ListHeader({ filters = [], filterSettings = {}, isFilterCollapse
     </>
   )
 }
+
+interface ScreenCaptionProps {
+  text: string
+  /** HTML: what the client has to say about the list. */
+  explanation?: string
+}
+
+/** Above a list that fills its screen. */
+export const ScreenCaption = ({ text, explanation = '' }: ScreenCaptionProps) => (
+  <>
+    <View styleName="md-gutter-horizontal md-gutter-top sm-gutter-bottom">
+      <Caption accessibilityRole="header">{text}</Caption>
+      {explanation !== '' && <VrelHtml styleName="no-gutter" html={explanation} testID="list.explanation" />}
+    </View>
+    {explanation !== '' && <Divider styleName="line" />}
+  </>
+)

@@ -6,7 +6,7 @@ import type { Bounty } from '../../records'
 import { getCustomerRelationshipPoints, getQuantityLeft } from '../bountyRules'
 import { getBountyVariations, initVariationsState, type Variation, type VariationSelection } from '../variations'
 import { QuantityPicker } from './QuantityPicker'
-import { getTimeRangeTextForBounty } from './redemptionTexts'
+import { getTimeRangeTextForBounty } from './questions'
 
 export interface Choices {
   groups: Variation[]

@@ -18,7 +18,7 @@ import { useRouteBounty } from '../details/useBounty'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/finishReward'
-import { getBountyRedeemDescription } from '../redemption/redemptionTexts'
+import { getBountyRedeemDescription } from '../redemption/questions'
 import { VoucherModal } from '../voucher/VoucherModal'
 import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRedemption'
 

@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { type DevicePosition, position } from '@app/device/position'
+import { copyStatics } from '@app/framework'
 import {
   checkPermissions,
   locationPermission,
@@ -10,9 +11,9 @@ import {
   requestPermissions,
 } from 'brivola.permissions'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
-import { useCallback, useState } from 'react'
-import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from '../state'
-import { t } from '../texts'
+import { type ComponentType, useCallback, useState } from 'react'
+import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from './state'
+import { t } from './texts'
 
 /** Phones of one maker hand out the system's question once, the other's until the customer has decided. */
 async function mayRead(hasDecided: boolean): Promise<boolean | undefined> {
@@ -67,4 +68,15 @@ export function useCurrentLocation() {
   }, [dispatch, store])
 
   return { currentLocation, checkPermissionStatus }
+}
+
+interface CurrentLocationProps {
+  currentLocation?: DevicePosition
+  checkPermissionStatus: () => Promise<void>
+}
+
+/** Hands a screen the customer's position, and the function that asks for it. */
+export function currentLocation<Props extends object>(Screen: ComponentType<Props & CurrentLocationProps>): ComponentType<Props> {
+  const CurrentLocation = (props: Props) => <Screen {...props} {...useCurrentLocation()} />
+  return copyStatics(Screen, CurrentLocation)
 }

@@ -4,8 +4,8 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { combineReducers, legacy_createStore } from 'redux'
 import { stateOf } from 'tarvik.auth/test/stateOf'
-import { getLocationPermissionStatus, reducer } from '../state'
-import { useCurrentLocation } from './useCurrentLocation'
+import { useCurrentLocation } from './currentLocation'
+import { getLocationPermissionStatus, reducer } from './state'
 
 const permission = 'android.permission.ACCESS_FINE_LOCATION'
 

@@ -1,7 +1,7 @@
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useMemo } from 'react'
-import { getAppSettings } from '../../state/selectors'
-import { getTranslation } from '../texts'
+import { getAppSettings } from '../state/selectors'
+import { getTranslation } from './texts'
 
 type Kind = 'ImageSwiper' | 'Text'
 type AppSettings = ReturnType<typeof getAppSettings>

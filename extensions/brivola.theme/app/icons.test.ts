@@ -1,6 +1,5 @@
 import type { Theme } from 'brivola.application/app/configuration/types'
-import { appThemeAssets } from './appThemeAssets'
-import { resolveIconSource } from './resolveIconSource'
+import { appThemeAssets, resolveIconSource } from './icons'
 
 const theme = { icons: 'https://cdn.example/day/', iconsIncluded: ['home.png'] } as Theme
 

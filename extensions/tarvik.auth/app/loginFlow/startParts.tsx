@@ -1,0 +1,104 @@
+import { Text, View } from '@app/kit'
+import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { I18n } from 'brivola.i18n/app/I18n'
+import { goBack } from 'brivola.navigation/app/routing/container'
+import { openInModal } from 'brivola.navigation/app/routing/stacks'
+import { getStore } from 'brivola.redux/app/store'
+import { type ComponentType, useState } from 'react'
+import type { VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
+import { LoginPictures } from '../login/LoginPictures'
+import { isOffered, type LoginOption, oauthProviders, type SocialLoginButtonProps } from '../login/loginOptions'
+import { buttons } from '../login/loginPieces'
+import { explainFailure } from '../login/useLogin'
+import { ext } from '../names'
+import { getVrelSettings } from '../state/selectors'
+import { TermsButton } from '../terms/TermsButton'
+import type { ActionData } from './buttons/useButtonAction'
+import { Link, type LinkProps } from './layout'
+
+interface ImageSwiperProps {
+  images?: string[]
+  size?: string
+  style?: { wrapper?: object }
+  id?: string
+}
+
+/** The client's pictures, which change by themselves. */
+export const ImageSwiper = ({ images = [], size, style, id = 'loginFlow.imageSwiper' }: ImageSwiperProps) =>
+  images.length > 0 ? (
+    <View testID={id} style={style?.wrapper}>
+      <LoginPictures images={images} size={size} />
+    </View>
+  ) : null
+
+/** Leads to the choice of a language, where the client offers it before the login. */
+export function LanguageButton({ actionData = { screen: ext('SelectLanguageScreen') }, ...props }: Partial<LinkProps>) {
+  const [isShown] = useState(() => getVrelSettings(getStore().getState(), 'auth')?.choose_language_before_signup === true)
+  return isShown ? (
+    <Link translationKey="loginScreen.chooseLocale" actionType="NAVIGATE_TO_BRIVOLA_MODAL" actionData={actionData} {...props} />
+  ) : null
+}
+
+type Provider = [isEnabled: boolean, Button?: ComponentType<SocialLoginButtonProps>, extraProps?: SocialLoginButtonProps]
+
+const providers: LoginOption[] = ['facebook', 'google', 'apple', 'oauth']
+
+/** Why a button is missing stands in the log only. */
+function findProvider(name: string): Provider {
+  if (!name) console.warn('Expected provider name to be specified, but received: ', name)
+  const option = providers.find(one => one === name)
+  const state = getStore().getState()
+  const auth = getVrelSettings(state, 'auth')
+  if (!option || !isOffered(option, { auth, config: getExtensionSettings(state, 'tarvik.auth') })) {
+    console.log(`Could not render provider ${name}. Seems like settings are not correct.`)
+    return [false]
+  }
+  const Button = buttons[option]?.()
+  if (!Button) console.log(`Could not find provider Component for the provider with name: ${name}`)
+  return [true, Button, option === 'oauth' ? { providers: oauthProviders(auth?.oauth_providers) } : {}]
+}
+
+/** Whether customers can sign in with the account of another service, and the button for it. Read once. */
+export const useSocialProvider = (name: string): Provider => useState(() => findProvider(name))[0]
+
+interface LoginProviderButtonProps extends SocialLoginButtonProps {
+  /** "facebook", "google", "apple" or "oauth". */
+  providerName?: string
+}
+
+const finish = () => handleUserAuthenticatedFlow()
+const fail = (error: unknown, provider?: string) => explainFailure(error, provider)
+
+/** Signing in with the account of another service. What the client does not offer leaves no gap. */
+export function LoginProviderButton({ providerName = '', ...props }: LoginProviderButtonProps) {
+  const [, Button, extraProps] = useSocialProvider(providerName)
+  const callbacks = { finishLogin: finish, onLoginSuccess: finish, handleLoginFailed: fail, onLoginFailed: fail }
+  return Button ? <Button {...callbacks} {...props} {...extraProps} /> : null
+}
+
+interface LegacyFirebasePhoneAuthButtonProps extends Partial<VrelButtonProps> {
+  actionData?: ActionData
+  text?: string
+  /** A whole key. */
+  translationKey?: string
+  textProps?: object
+}
+
+/** Signs in with a phone number on the screens that the classic login uses, once the terms are accepted. */
+export function LegacyFirebasePhoneAuthButton(props: LegacyFirebasePhoneAuthButtonProps) {
+  const { actionData, text, textProps, ...own } = props
+  const { translationKey = 'tarvik.firebase-phone-auth.registerWithFirebasePhoneAuthText', ...button } = own
+  const open = () =>
+    openInModal('tarvik.firebase-phone-auth.PhoneNumberScreen', {
+      ...actionData?.params,
+      isLoginFlow: true,
+      finishLogin: () => handleUserAuthenticatedFlow(),
+      handleLoginFailed: (error: unknown, provider?: string) => explainFailure(error, provider, goBack),
+    })
+  return (
+    <TermsButton fullWidth iconName="sms_login" {...button} onAccept={open}>
+      <Text {...textProps}>{text || I18n.t(translationKey)}</Text>
+    </TermsButton>
+  )
+}
