@@ -1,6 +1,11 @@
 import { lazyPart } from '@app/framework'
+import { Barcode } from '@app/kit/codes'
 
-const cards = () => import('./cards')
+/** Every card shows a code: what draws it is asked for at the same time. */
+function cards() {
+  Barcode.preload().catch(() => undefined)
+  return import('./cards')
+}
 
 /** Cards work without a network; their code comes with the first screen that shows one. */
 const usableOffline = { offlineModeCapable: true }

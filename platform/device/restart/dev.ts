@@ -11,3 +11,5 @@ const control = addControl('restart', () => ({ count: 0 }))
 export function restart(): void {
   control.count += 1
 }
+
+export const isOutdated = async (): Promise<boolean> => false

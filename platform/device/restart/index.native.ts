@@ -4,3 +4,6 @@ import { reloadAppAsync } from 'expo'
 export function restart(): void {
   void reloadAppAsync()
 }
+
+/** A phone has the whole app. */
+export const isOutdated = async (): Promise<boolean> => false

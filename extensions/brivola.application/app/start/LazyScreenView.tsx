@@ -1,6 +1,11 @@
+import { isOutdated } from '@app/device/restart'
 import type { StandInProps } from '@app/framework'
 import { EmptyStateView, Screen, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { restartApp } from '../restart/restartApp'
 import { t } from '../texts'
+
+/** Once a newer version has taken the place of this one, a screen that was never open comes only with a new start. */
+const tryAgain = async (retry: () => void) => ((await isOutdated()) ? restartApp() : retry())
 
 /** What a screen shows while its code is loaded, and what stands in for a screen or a part that cannot be shown. */
 export function LazyScreenView({ failed, broken, isPart, retry, close }: StandInProps) {
@@ -17,7 +22,7 @@ export function LazyScreenView({ failed, broken, isPart, retry, close }: StandIn
   const message = broken ? t('screenFailedMessage') : t('networkErrorMessage')
   return (
     <Screen testID="screen.failed">
-      <EmptyStateView icon="error" message={message} retryButtonTitle={t('tryAgainButton')} onRetry={retry} />
+      <EmptyStateView icon="error" message={message} retryButtonTitle={t('tryAgainButton')} onRetry={() => tryAgain(retry)} />
     </Screen>
   )
 }
