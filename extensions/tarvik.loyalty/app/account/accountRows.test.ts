@@ -3,6 +3,7 @@ import { loadTexts } from '../../test/loadTexts'
 import { isProfileEditable, listedGender, statusText } from './accountRules'
 import { getConfiguredRows } from './configuredFields'
 import { getCustomFieldRows } from './customFieldRows'
+import { getProfileRows } from './profileRows'
 
 beforeAll(loadTexts)
 
@@ -55,6 +56,40 @@ describe("the client's own lines", () => {
     ['a rule for others', { format: '{country.cca2}', requirements: forLarge(['Large']) }, undefined],
   ])('%s', (_, field, expected) =>
     expect(getConfiguredRows([null, field], { user, customFields, country })).toEqual(expected ? [expected] : []),
+  )
+})
+
+describe('the profile as a part of configured screens', () => {
+  const shown = { show_in_app: true }
+  const attributes = { email: shown, birthday: shown, city: shown, country: shown, phone: { show_in_app: false } }
+  const user: any = {
+    email: 'mila@dorva.example',
+    phone_number: '+43 1',
+    birthday: '1990-05-17',
+    address: { city: '', country: 'AT' },
+  }
+  const field = { key: 'a', name: 'A', ...shown }
+  const valuesOf = (order?: string[], definition: object = field, value?: unknown) =>
+    getProfileRows(
+      { ...user, custom_fields: [null, { key: 'a', value }] },
+      { order, attributes, definitions: [definition as any], countryName: 'Austria' },
+    ).map(row => row.value)
+
+  test.each<[string, string[] | undefined, string[]]>([
+    ['the usual order', undefined, ['mila@dorva.example', '17.05.1990', 'Austria']],
+    ["the client's order, and names that are no fields", ['country', 'constructor', 'email'], ['Austria', 'mila@dorva.example']],
+  ])('shows what is filled in and may be shown: %s', (_, order, expected) => expect(valuesOf(order)).toEqual(expected))
+
+  test.each<[object, unknown, string[]]>([
+    [{ type: 'bool' }, false, ['Disagreed']],
+    [{ type: 'select', metadata: { choices } }, 'small', ['Small']],
+    [{ type: 'select', metadata: { choices } }, 'huge', []],
+    [{ type: 'location' }, { id: 1, name: 'Dorva Mitte' }, ['Dorva Mitte']],
+    [{ type: 'text' }, '', ['']],
+    [{ type: 'text' }, null, []],
+    [{ type: 'text', show_in_app: false }, 'x', []],
+  ])("the client's field %j with %j", (definition, value, expected) =>
+    expect(valuesOf([], { ...field, ...definition }, value)).toEqual(expected),
   )
 })
 

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import { bindStyle, Divider, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { type Dispatch, kindOf } from '@app/resources'
+import { kindOf } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { Modal } from 'react-native'
@@ -9,68 +9,14 @@ import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { logoutAction } from 'tarvik.auth/app/state/actions'
 import { getDocuments, linkTarget } from 'tarvik.auth/app/terms/documents'
-import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
+import { PAUSE_SECONDS } from './LogoutComponent'
 
 const openOutside = (url: string) => void openUrl(url)
-
-/** Time for a dialog to close before the app starts anew. */
-const PAUSE_SECONDS = 0.1
-
-interface LogoutTexts {
-  alertTitle?: string
-  alertMessage?: string
-  alertCancelButtonText?: string
-  alertOkButtonText?: string
-}
-
-/** Asks before the customer is signed out. */
-export function askToLogOut(dispatch: Dispatch, texts: LogoutTexts = {}, beforeLogout?: () => void) {
-  async function logOut() {
-    beforeLogout?.()
-    await delay(PAUSE_SECONDS)
-    dispatch(logoutAction())
-  }
-  showAlert(
-    texts.alertTitle ?? t('accountScreen.logoutAlertTitle'),
-    texts.alertMessage ?? t('accountScreen.logoutAlertText'),
-    [
-      { text: texts.alertCancelButtonText ?? t('accountScreen.logoutAlertCancel'), style: 'cancel' },
-      { text: texts.alertOkButtonText ?? t('accountScreen.logoutAlertAccept'), onPress: logOut },
-    ],
-    { cancelable: false },
-  )
-}
-
-interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps, 'style'>> {
-  buttonText?: string
-  style?: any
-}
-
-/** Signs the customer out. An account that belongs to the device has nothing to be signed out of. */
-export const LogoutComponent = bindStyle(ext('LogoutComponent'))((props: LogoutComponentProps) => {
-  const { buttonText = t('accountScreen.logoutButtonText'), testID, style, ...others } = props
-  const { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText, ...buttonProps } = others
-  const dispatch = useDispatch()
-  if (useIsDeviceUser().isDeviceUser) return null
-  const texts = { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText }
-  return (
-    <VrelButton
-      fullWidth
-      {...buttonProps}
-      testID={testID || 'button.logout'}
-      viewStyle={{ paddingHorizontal: 15, ...style.container }}
-      buttonStyle={style.button}
-      onPress={() => askToLogOut(dispatch, texts)}
-    >
-      <Text style={style.text}>{buttonText}</Text>
-    </VrelButton>
-  )
-})
 
 interface AccountCancelComponentProps {
   text?: string

@@ -1,0 +1,64 @@
+import { showAlert } from '@app/device/alert'
+import { bindStyle, Text } from '@app/kit'
+import type { Dispatch } from '@app/resources'
+import { useDispatch } from 'brivola.redux/app/state'
+import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
+import { logoutAction } from 'tarvik.auth/app/state/actions'
+import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
+import { ext } from '../names'
+import { t } from '../texts'
+
+/** Time for a dialog to close before the app starts anew. */
+export const PAUSE_SECONDS = 0.1
+
+interface LogoutTexts {
+  alertTitle?: string
+  alertMessage?: string
+  alertCancelButtonText?: string
+  alertOkButtonText?: string
+}
+
+/** Asks before the customer is signed out. */
+export function askToLogOut(dispatch: Dispatch, texts: LogoutTexts = {}, beforeLogout?: () => void) {
+  async function logOut() {
+    beforeLogout?.()
+    await delay(PAUSE_SECONDS)
+    dispatch(logoutAction())
+  }
+  showAlert(
+    texts.alertTitle ?? t('accountScreen.logoutAlertTitle'),
+    texts.alertMessage ?? t('accountScreen.logoutAlertText'),
+    [
+      { text: texts.alertCancelButtonText ?? t('accountScreen.logoutAlertCancel'), style: 'cancel' },
+      { text: texts.alertOkButtonText ?? t('accountScreen.logoutAlertAccept'), onPress: logOut },
+    ],
+    { cancelable: false },
+  )
+}
+
+interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps, 'style'>> {
+  buttonText?: string
+  style?: any
+}
+
+/** Signs the customer out. An account that belongs to the device has nothing to be signed out of. */
+export const LogoutComponent = bindStyle(ext('LogoutComponent'))((props: LogoutComponentProps) => {
+  const { buttonText = t('accountScreen.logoutButtonText'), testID, style, ...others } = props
+  const { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText, ...buttonProps } = others
+  const dispatch = useDispatch()
+  if (useIsDeviceUser().isDeviceUser) return null
+  const texts = { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText }
+  return (
+    <VrelButton
+      fullWidth
+      {...buttonProps}
+      testID={testID || 'button.logout'}
+      viewStyle={{ paddingHorizontal: 15, ...style.container }}
+      buttonStyle={style.button}
+      onPress={() => askToLogOut(dispatch, texts)}
+    >
+      <Text style={style.text}>{buttonText}</Text>
+    </VrelButton>
+  )
+})

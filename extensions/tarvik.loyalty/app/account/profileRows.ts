@@ -1,0 +1,76 @@
+import type { AuthSettings } from '@app/client/settings/server'
+import { entry } from '@app/resources'
+import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
+import { shownDate } from 'tarvik.auth/app/fields/dates'
+import { readField } from 'tarvik.auth/app/fields/profileFields'
+import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
+import { t as authText } from 'tarvik.auth/app/texts'
+import { genderText } from './accountRules'
+import { agreementText, choicesOf } from './customFieldRows'
+
+const labels = {
+  email: 'email',
+  first_name: 'firstName',
+  last_name: 'lastName',
+  gender: 'gender',
+  phone: 'phone',
+  birthday: 'birthday',
+  customer_id: 'customerId',
+  street: 'street',
+  street_number: 'streetNumber',
+  city_code: 'cityCode',
+  city: 'city',
+  country: 'country',
+  state: 'state',
+} as const
+type ShownField = keyof typeof labels
+
+const usualOrder = Object.keys(labels).filter(name => !name.endsWith('_name'))
+
+export interface ProfileRow {
+  key: string
+  label: string
+  value: string
+}
+
+function valueOfField(user: UserProfile, name: ShownField, countryName: string): string {
+  const value = readField(user, name)
+  if (name === 'country') return countryName
+  if (name === 'birthday') return shownDate(value) || String(value ?? '')
+  return name === 'gender' ? genderText(value, 'materialAccountScreen') : String(value ?? '')
+}
+
+/** Nothing for a value that is not there; an empty text is one. */
+function valueOfCustomField({ type, metadata }: CustomUserField, value: any): string | undefined {
+  if (type === 'bool') return agreementText(value === true)
+  if (type === 'select') return choicesOf(metadata).find(choice => choice.value === value)?.title
+  const shown = type === 'location' ? value?.name : type === 'date' ? shownDate(value) || value : value
+  return shown === null || shown === undefined || typeof shown === 'object' ? undefined : String(shown)
+}
+
+interface ProfileFields {
+  /** Of the profile's own fields; the client's follow. */
+  order?: string[]
+  attributes: AuthSettings['attributes']
+  definitions: CustomUserField[]
+  countryName: string
+}
+
+/** What the client lets the customer see of his profile, without what is empty. */
+export function getProfileRows(user: UserProfile, { order, attributes, definitions, countryName }: ProfileFields): ProfileRow[] {
+  const standard = (Array.isArray(order) ? order : usualOrder)
+    .filter((name): name is ShownField => Object.hasOwn(labels, name) && entry(attributes, name)?.show_in_app === true)
+    .map(name => ({
+      key: name,
+      label: authText(`loginFlow.labels.${labels[name]}`),
+      value: valueOfField(user, name, countryName),
+    }))
+    .filter(({ value }) => value !== '')
+  const entries = Array.isArray(user.custom_fields) ? user.custom_fields.filter(Boolean) : []
+  const own = entries.flatMap(({ key, value }) => {
+    const definition = getCustomUserFieldByKey(definitions, key)
+    const text = definition?.show_in_app === true ? valueOfCustomField(definition, value) : undefined
+    return text === undefined ? [] : [{ key: `custom.${key}`, label: definition!.name, value: text }]
+  })
+  return [...standard, ...own]
+}
