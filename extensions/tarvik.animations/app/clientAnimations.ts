@@ -1,6 +1,7 @@
 import { readAppSettings } from '@app/client/settings/app'
+import { afterInteractions } from '@app/device/after-interactions'
 import { isLoadSuccess, type State } from '@app/resources'
-import type { Middleware } from 'redux'
+import type { Dispatch, Middleware } from 'redux'
 import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { keepAnimation } from './downloads'
 
@@ -25,22 +26,24 @@ export function getAnimations(state: State): Animations | undefined {
   return animations && Object.keys(animations).length ? animations : undefined
 }
 
+function keepAnimations(answer: unknown, dispatch: Dispatch) {
+  const settings = readAppSettings(answer)
+  for (const { setting, name, type } of kinds) {
+    const url = settings?.[setting]
+    if (!url) continue
+    keepAnimation(url, name).then(
+      path => path && dispatch({ type, name, path }),
+      error => console.warn(`The ${name} could not be loaded: ${error?.name}`),
+    )
+  }
+}
+
 /** With each load of the app settings the client's animations are brought up to date. */
 const appSettingsDownloadedMiddleware: Middleware =
   ({ dispatch }) =>
   next =>
   action => {
-    if (isLoadSuccess(action, APP_SETTINGS_SCHEMA)) {
-      const settings = readAppSettings(action.payload)
-      for (const { setting, name, type } of kinds) {
-        const url = settings?.[setting]
-        if (!url) continue
-        keepAnimation(url, name).then(
-          path => path && dispatch({ type, name, path }),
-          error => console.warn(`The ${name} could not be loaded: ${error?.name}`),
-        )
-      }
-    }
+    if (isLoadSuccess(action, APP_SETTINGS_SCHEMA)) afterInteractions(() => keepAnimations(action.payload, dispatch))
     return next(action)
   }
 

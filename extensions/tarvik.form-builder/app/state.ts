@@ -1,4 +1,5 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
+import { afterInteractions } from '@app/device/after-interactions'
 import {
   answer,
   collection,
@@ -59,5 +60,7 @@ export function appDidMount(): void {
   registerResource({ schema: FORM_DATA_SCHEMA, request: { endpoint: root, resourceType: 'JSON', isList: true } })
   registerResource({ schema: FORM_SUBMISSIONS_SCHEMA, request: { endpoint: `${root}{formId}/submissions/{?query*}` } })
   // Whoever opens a form without them asks again.
-  Promise.resolve(getStore().dispatch(fetchAppForms())).catch(() => undefined)
+  afterInteractions(() => {
+    Promise.resolve(getStore().dispatch(fetchAppForms())).catch(() => undefined)
+  })
 }

@@ -1,3 +1,4 @@
+import { afterInteractions } from '@app/device/after-interactions'
 import { appState } from '@app/device/app-state'
 import type { App } from '@app/framework'
 import { lazyPart } from '@app/framework'
@@ -70,7 +71,7 @@ async function showFeaturedMessage({ getStore }: App): Promise<void> {
 export function appDidFinishLaunching(app: App): void {
   whenReady(() => {
     const { dispatch, getState } = app.getStore()
-    if (isAuthenticated(getState())) void dispatch(requestPushPermission())
+    if (isAuthenticated(getState())) afterInteractions(() => dispatch(requestPushPermission()))
     const timer = setTimeout(() => void showFeaturedMessage(app), FEATURED_DELAY_MS)
     endings.push(() => clearTimeout(timer))
   })

@@ -1,4 +1,5 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
+import { afterInteractions } from '@app/device/after-interactions'
 import { priorities, setPriority } from '@app/framework'
 import { setButtonNames, setImageTransformer, setTextDefaults } from '@app/kit'
 import { path, registerResource } from '@app/resources'
@@ -39,7 +40,7 @@ export function appDidMount() {
 }
 
 function finishStart() {
-  initializeNavigationBadges()
+  afterInteractions(initializeNavigationBadges)
   getStore().dispatch(modalQueueEnable())
   setButtonNames({
     refresh: () => t('accessibility.refreshButtonLabel'),

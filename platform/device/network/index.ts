@@ -1,13 +1,20 @@
-import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
 import type { Network, NetworkState } from './dev'
 
 export type { Network, NetworkState } from './dev'
 
-function stateOf({ isConnected, isInternetReachable }: NetInfoState): NetworkState {
-  return { isConnected, isInternetReachable }
-}
+/** Browsers know no more: whether a certain server answers, its requests tell. */
+const state = (): NetworkState => ({ isConnected: navigator.onLine, isInternetReachable: navigator.onLine })
 
 export const network: Network = {
-  read: async () => stateOf(await NetInfo.fetch()),
-  on: listener => NetInfo.addEventListener(state => listener(stateOf(state))),
+  read: async () => state(),
+  on(listener) {
+    const report = () => listener(state())
+    report()
+    addEventListener('online', report)
+    addEventListener('offline', report)
+    return () => {
+      removeEventListener('online', report)
+      removeEventListener('offline', report)
+    }
+  },
 }

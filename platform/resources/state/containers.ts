@@ -117,13 +117,14 @@ export const storage = (schema: string): Reducer<Records, any> => {
   return (state = {}, action) => {
     if (isProbe(action)) return mark
     const meta: Meta | undefined = action.meta
-    const isUpdate = meta?.operation === 'update' && meta.schema === schema
+    if (!meta) return state
+    const isUpdate = meta.operation === 'update' && meta.schema === schema
     if (isUpdate && action.type === REQUEST) return marked(state, meta, true)
     const settledState = isUpdate && (action.type === SUCCESS || action.type === FAILURE) ? marked(state, meta, false) : state
     // The answer to a create goes to its caller only: it may hold what must not be kept.
     if (!isLoadSuccess(action) || action.meta.operation === 'create') return settledState
     const asked = action.meta.schema === schema ? listOf(action.payload?.data) : []
-    const included = listOf(action.payload?.included).filter(({ type }) => type === schema)
+    const included = [action.payload?.included].flat().filter(record => record?.type === schema)
     return withRecords(settledState, [...included, ...asked].filter(isResource))
   }
 }

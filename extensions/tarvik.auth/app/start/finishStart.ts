@@ -54,7 +54,7 @@ async function alignLanguage(state: State): Promise<boolean> {
 export async function finishStart(dispatch: Dispatch, getState: () => State): Promise<void> {
   let isLeaving = false
   if (isDeviceLoginEnabled()) createDeviceUserId()
-  checkSystemStatus()
+  afterInteractions(checkSystemStatus)
   await attempt('The icons could not be set', () => loadIcons(getState()))
   await attempt('The language could not be aligned with the country', async () => {
     isLeaving = await alignLanguage(getState())
