@@ -106,16 +106,10 @@ const isRouteOf = (shortcut: Partial<Shortcut> | undefined, routeName: string) =
 export const TabBarItem = memo(({ shortcut, selected, isAway, 'aria-label': routeName = '', ...props }: TabBarItemProps) => {
   const tabs: HighlightedTab[] = useSelector(state => getVrelSettings(state, 'navigation')?.tab_styles) ?? noTabs
   const config = useSelector(state => getNavigationItemConfig(state, shortcut?.id))
-  const isShown = useSelector(state => isRouteOf(getActiveShortcut(state), routeName))
+  const staysMarked = useSelector(state => Boolean(isAway) && isRouteOf(getActiveShortcut(state), routeName))
   if (!shortcut) return null
   const highlight = findHighlight(tabs, shortcut)
   return (
-    <Tab
-      {...props}
-      shortcut={shortcut}
-      selected={selected || (isAway && isShown)}
-      highlight={highlight}
-      navigationItemConfig={config}
-    />
+    <Tab {...props} shortcut={shortcut} selected={selected || staysMarked} highlight={highlight} navigationItemConfig={config} />
   )
 })
