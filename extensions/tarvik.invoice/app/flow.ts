@@ -1,5 +1,6 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
 import { getCurrentRoute, goBack } from 'brivola.navigation/app/routing/container'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { ext } from './names'
@@ -15,7 +16,7 @@ function hasScreenBelow(navigation: Navigation): boolean {
 
 /** Where the customer gets to when he is through with a receipt. */
 export function useReceiptFlow() {
-  const navigation = useNavigation<any>()
+  const navigation = useNavigation<ScreenProps['navigation']>()
   const { key } = useRoute()
   const isInFront = () => getCurrentRoute()?.key === key
 
@@ -27,7 +28,7 @@ export function useReceiptFlow() {
   /** Returns to where the receipt was begun: the archive, the choice of ways to send one, or the screen before all of them. */
   function finish(isOpenInNavStack = false) {
     if (!isInFront()) return
-    const names: string[] = navigation.getState().routes.map((route: { name: string }) => route.name)
+    const names = navigation.getState().routes.map(({ name }) => name)
     const archive = names.lastIndexOf(ext('ReceiptArchiveListScreen'))
     const start = archive < 0 ? names.lastIndexOf(ext('InvoiceStartScreen')) : archive
     // Another screen of the stack that a scanner was opened from, such as one that the client has put together.

@@ -17,12 +17,12 @@ export function isConfigurationLoaded(state: State): boolean {
   return isInitialized(configuration) && Boolean(configuration.id)
 }
 
-const settingsOf = (state: State, extensionId: string): any =>
+const settingsOf = (state: State, extensionId: string): ExtensionSettings[ExtensionWithSettings] | undefined =>
   entry<StoredRecord>(getExtensionState(state).extensions, extensionId)?.attributes.settings
 
 /** What the client configured for an extension. Everyone who reads a key gives his own default. */
 export const getExtensionSettings = <Id extends ExtensionWithSettings>(state: State, extensionId: Id): ExtensionSettings[Id] =>
-  settingsOf(state, extensionId) ?? noSettings
+  (settingsOf(state, extensionId) ?? noSettings) as ExtensionSettings[Id]
 
 export function getExtensionServiceUrl(state: State, extensionId: string, service: string): string | undefined {
   if (extensionId === 'brivola.cms') return `${API_ENDPOINT}/clients/${getClientId()}`
