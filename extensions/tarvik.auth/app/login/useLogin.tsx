@@ -9,7 +9,6 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
-import { ext } from '../names'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { setLoginScreenShown } from '../state/actions'
 import { getUser, getVrelSettings, isAuthenticated, isUserValid } from '../state/selectors'
@@ -95,7 +94,7 @@ export function useLogin({ navigation, route }: LoginScreenProps) {
     shallowEqual,
   )
   const isSignedIn = useSelector(isAuthenticated)
-  const isLoadingSettings = useSelector(({ [ext()]: auth }: any) =>
+  const isLoadingSettings = useSelector(({ 'tarvik.auth': auth }) =>
     [auth.customUserFields, auth.appsettings, auth.extensionsettings].some(isBusy),
   )
   useHeaderBackButton(navigation, canGoBack, params.hasMenu)
