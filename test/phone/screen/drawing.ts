@@ -159,12 +159,12 @@ function bordersOf(props: Props): string {
   return ['Top', 'Right', 'Bottom', 'Left'].map(border).join(';')
 }
 
+const unitOf = (step: string) => (step.startsWith('translate') ? 'px' : /^(rotate|skew)/.test(step) ? 'rad' : '')
+
 function transformOf(steps: unknown): string {
   const css = ([name, value]: [string, unknown]) => {
     if (name === 'matrix') return `matrix3d(${value})`
-    return name === 'perspective'
-      ? ''
-      : `${name}(${value}${typeof value === 'number' && name.startsWith('translate') ? 'px' : ''})`
+    return name === 'perspective' ? '' : `${name}(${value}${typeof value === 'number' ? unitOf(name) : ''})`
   }
   return Array.isArray(steps) ? steps.flatMap(step => Object.entries(step).map(css)).join(' ') : ''
 }
