@@ -9,6 +9,8 @@ interface DialogLook {
   main: string
   mainText: string
   fontFamily?: string
+  /** Maps are dark in a dark theme, too. */
+  isDark?: boolean
 }
 
 let look: DialogLook = { text: '#1d1c18', ground: '#ffffff', quiet: '#f1f0ea', main: '#1d1c18', mainText: '#ffffff' }
@@ -17,6 +19,8 @@ let look: DialogLook = { text: '#1d1c18', ground: '#ffffff', quiet: '#f1f0ea', m
 export function setDialogLook(values: DialogLook): void {
   look = values
 }
+
+export const isLookDark = () => Boolean(look.isDark)
 
 /** The parts that all dialogs share, in the look of the moment. */
 export function dialogStyles() {

@@ -1,10 +1,11 @@
+import { isLookDark } from '@app/device/dialog-look'
 import { check, PERMISSIONS } from '@app/device/permissions'
 import { circleMarker, divIcon, type Map as LeafletMap, type LocationEvent, marker } from 'leaflet'
 import { memo, type ReactElement, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Image, View } from 'react-native'
 import type { NativeMapProps, Pin } from './dev'
-import { groundColor, moveTo, openMapIn } from './leaflet'
+import { darkGroundColor, groundColor, moveTo, openMapIn } from './leaflet'
 
 export function LeafletView(props: NativeMapProps): ReactElement {
   const { map, container } = useLeaflet(props)
@@ -15,9 +16,15 @@ export function LeafletView(props: NativeMapProps): ReactElement {
     pin.onPress?.()
     latest.current.onPinPress?.({ latitude: pin.latitude, longitude: pin.longitude })
   }, [])
+  const isDark = isLookDark()
   return (
     <View style={props.style}>
-      <div ref={container} style={mapStyle} data-testid="map" />
+      <div
+        ref={container}
+        style={{ ...mapStyle, background: isDark ? darkGroundColor : groundColor }}
+        data-testid="map"
+        data-dark={isDark || undefined}
+      />
       {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} onPress={press} />)}
       {map && props.showsUserLocation && <UserDot map={map} />}
     </View>
@@ -56,7 +63,7 @@ function useLeaflet(props: NativeMapProps) {
 }
 
 /** Isolated: the map's layers have high places of their own and would lie above the app's dialogs. */
-const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate', background: groundColor } as const
+const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate' } as const
 
 /** Leaflet keeps the place of an empty element, React draws the pin into it. */
 const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress(pin: Pin): void }) => {

@@ -1,3 +1,4 @@
+import { isLookDark } from '@app/device/dialog-look'
 import { platform } from '@app/device/platform'
 import type { ReactElement } from 'react'
 import { Image } from 'react-native'
@@ -20,6 +21,7 @@ export function NativeMap({ pins, onPinPress, onPress, onRegionChange, ...props 
       showsUserLocation={props.showsUserLocation}
       style={props.style}
       toolbarEnabled={false}
+      userInterfaceStyle={isLookDark() ? 'dark' : 'light'}
     >
       {pins.map(pin => drawPin(pin, onPinPress))}
     </MapView>

@@ -56,6 +56,8 @@ export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): L
 }
 
 export const groundColor = '#edf0e6'
+/** The same behind tiles that are turned dark: it shows in the seams between them. */
+export const darkGroundColor = '#2d2c26'
 
 /** Without a tile server there are no streets to show: a quiet grid still lets the customer see the map move. */
 class Grid extends GridLayer {
@@ -86,6 +88,8 @@ const styles = `
 .leaflet-container .leaflet-tile { width: auto; max-width: none !important; max-height: none !important; padding: 0 }
 .leaflet-container .leaflet-overlay-pane svg { max-width: none !important; max-height: none !important }
 .leaflet-tile, .leaflet-marker-icon { user-select: none; -webkit-user-drag: none }
+/* Light becomes dark, and green stays green. */
+[data-dark] .leaflet-tile-pane { filter: invert(1) hue-rotate(180deg) brightness(1.2) contrast(0.8) }
 .leaflet-tile { visibility: hidden }
 .leaflet-tile-loaded { visibility: inherit }
 .leaflet-tile-container, .leaflet-marker-icon, .leaflet-pane > svg path { pointer-events: none }

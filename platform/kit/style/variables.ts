@@ -1,5 +1,5 @@
 import { setDialogLook } from '@app/device/dialog-look'
-import { fontFamily, fontStyle, fontWeight, withAlpha } from './look'
+import { fontFamily, fontStyle, fontWeight, readableOn, withAlpha } from './look'
 import type { Style } from './merge'
 
 /** A further default would hide the fallbacks that style entries have for missing variables. */
@@ -45,6 +45,7 @@ function dressDialogs(): void {
     main: themeColour('primaryButtonBackgroundColor'),
     mainText: themeColour('primaryButtonText.color'),
     fontFamily: fontFamily(variable('text.fontFamily')),
+    isDark: readableOn(themeColour('backgroundColor'), 'white', 'black') === 'white',
   })
 }
 
