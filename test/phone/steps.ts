@@ -26,6 +26,10 @@ export class Customer {
     return this.parts.device.platform
   }
 
+  get isDark() {
+    return this.parts.device.scheme === 'dark'
+  }
+
   wait(ms: number) {
     return this.parts.phone.wait(ms)
   }

@@ -6,16 +6,17 @@ export const drawer: Journey = {
   options: { document: 'drawer', customer: 'mila', target: 'brivola.theme.ThemePickerScreen' },
   async follow(customer) {
     const menu = 'button.drawer'
+    const otherTheme = customer.isDark ? 'Vethora' : 'Espresso'
     await customer.step('started by a link', async () => {
-      await customer.until('Espresso', 30_000)
+      await customer.until(otherTheme, 30_000)
       await customer.settle()
     })
     await customer.step('another theme, without the link', async () => {
-      await customer.press('Espresso')
+      await customer.press(otherTheme)
       await customer.answer()
       await customer.until(menu, 30_000)
       await customer.settle()
-      if (customer.sees('Espresso')) throw new Error('the link was followed a second time')
+      if (customer.sees(otherTheme)) throw new Error('the link was followed a second time')
     })
     await customer.step('drawer', () => customer.press(menu, 'Medien'))
     await customer.step('a folder', () => customer.press('Medien', 'Videos'))
