@@ -35,7 +35,11 @@ export const homeScreen = {
       name: 'GenericProfileComponent',
       props: { withProfilePicture: true, statusImagesVisible: true, action: toAccount, style: { container: { padding: 15 } } },
     },
-    { id: 'home.tips', name: 'FeatureSlider' },
+    {
+      id: 'home.tips',
+      name: 'FeatureSlider',
+      props: { horizontalOffset: 15, style: { container: { marginBottom: 15 }, slideDescription: { marginRight: 40 } } },
+    },
     { id: 'home.banner', name: 'BannerSwiper', props: { collectionKey: 'home' } },
     column(
       'home.collect',
