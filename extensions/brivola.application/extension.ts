@@ -1,4 +1,4 @@
-import './app/register'
+import './app/onLoad'
 
 export { middleware } from './app/restart/middleware'
 export { appDidFinishLaunching, appDidMount, appWillMount, appWillUnmount } from './app/start/lifecycle'

@@ -1,4 +1,4 @@
-import './app/register'
+import './app/onLoad'
 
 export { screens } from './app/screens'
 export { reducer } from './app/state'

@@ -1,4 +1,4 @@
-import './app/register'
+import './app/onLoad'
 import { logoutAction } from './app/state/actions'
 
 export { middleware } from './app/middleware'

@@ -1,5 +1,5 @@
 import { lazyPart } from '@app/framework'
-import './app/register'
+import './app/onLoad'
 
 export { appDidFinishLaunching, appWillMount, appWillUnmount, middleware } from './app/lifecycle'
 export { screens } from './app/screens'

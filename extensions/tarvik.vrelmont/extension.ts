@@ -1,4 +1,4 @@
-import './app/register'
+import './app/onLoad'
 
 export { appDidFinishLaunching, appDidMount, appWillMount, appWillUnmount } from './app/lifecycle'
 export { middleware } from './app/middleware'

@@ -18,7 +18,7 @@ async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: ob
   dev.storage.entries.set('installed', '1')
   dev.secureStore.entries.set('app-20417:tarvik.auth.session', '{"access_token":"token"}')
 
-  require('../register')
+  require('../onLoad')
   const auth = { reducer: require('../state/reducer').reducer, middleware: require('../middleware').middleware }
   const loyalty = { reducer: require('tarvik.loyalty/app/state/reducer').reducer }
   const store = require('../../test/startStore').startStore({ 'tarvik.auth': auth, 'tarvik.loyalty': loyalty })
