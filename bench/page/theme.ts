@@ -4,13 +4,14 @@ import type { Theme } from 'brivola.application/app/configuration/types'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
 import { getTheme } from 'tarvik.vethora/app/getTheme'
 
-/** Works the whole app style out, every entry, for the first time: loading the code of the entries is a part of it. */
+/** How long until the app can draw in its theme, and until every entry of it is worked out; both with loading the code. */
 export function resolveTheme() {
   const { canonicalName } = theme.attributes
   scaled(1) // The app has loaded the kit by then.
   const start = performance.now()
   const style = resolveThemeStyle(theme.attributes as unknown as Theme, { [canonicalName]: getTheme })
-  // Each entry is made when it is read.
+  const ready = performance.now() - start
+  // Each entry is made when it is first read.
   Object.values(style)
-  return { time: performance.now() - start }
+  return { ready, time: performance.now() - start }
 }

@@ -13,18 +13,18 @@ interface DialogLook {
   isDark?: boolean
 }
 
-let look: DialogLook = { text: '#1d1c18', ground: '#ffffff', quiet: '#f1f0ea', main: '#1d1c18', mainText: '#ffffff' }
+let look = (): DialogLook => ({ text: '#1d1c18', ground: '#ffffff', quiet: '#f1f0ea', main: '#1d1c18', mainText: '#ffffff' })
 
-/** Called by whoever knows the theme, whenever it changes. */
-export function setDialogLook(values: DialogLook): void {
-  look = values
+/** Called by whoever knows the theme. `read` is asked each time one of them is drawn. */
+export function setDialogLook(read: () => DialogLook): void {
+  look = read
 }
 
-export const isLookDark = () => Boolean(look.isDark)
+export const isLookDark = () => Boolean(look().isDark)
 
 /** The parts that all dialogs share, in the look of the moment. */
 export function dialogStyles() {
-  const { text: color, ground, quiet, main, mainText, fontFamily } = look
+  const { text: color, ground, quiet, main, mainText, fontFamily } = look()
   return {
     shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 20, 16, 0.5)' },
     card: { backgroundColor: ground },

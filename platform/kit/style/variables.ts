@@ -31,14 +31,14 @@ let variables: Style = defaultVariables
 /** Puts a theme's variables in force, for the whole process. */
 export function setVariables(record: Style): void {
   variables = record
-  dressDialogs()
+  setDialogLook(dialogLook)
 }
 
 /** The device's own dialogs know no theme: they are told colours that belong together. */
-function dressDialogs(): void {
+function dialogLook() {
   const isModal = variable('modalBackgroundColor') && variable('modalTextColor')
   const text = isModal ? variable('modalTextColor') : themeColour('text.color')
-  setDialogLook({
+  return {
     text,
     ground: isModal ? variable('modalBackgroundColor') : themeColour('paperColor'),
     quiet: withAlpha(text, 0.08),
@@ -46,7 +46,7 @@ function dressDialogs(): void {
     mainText: themeColour('primaryButtonText.color'),
     fontFamily: fontFamily(variable('text.fontFamily')),
     isDark: readableOn(themeColour('backgroundColor'), 'white', 'black') === 'white',
-  })
+  }
 }
 
 /** The record in force, for whoever keeps something made from it. */
