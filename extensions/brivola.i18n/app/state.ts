@@ -1,13 +1,18 @@
+import type { State } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import type { Middleware } from 'redux'
 import { createSelector } from 'reselect'
 import { setDateLocale } from './dateLocale'
 import { I18n } from './I18n'
-import { ext, SET_LOCALE } from './names'
+import { SET_LOCALE } from './names'
 
 export const setLocale = (locale: string) => ({ type: SET_LOCALE, payload: locale })
 
-export const reducer = (state: { selectedLocale: string } = { selectedLocale: '' }, action: any) =>
+export interface LanguageState {
+  selectedLocale: string
+}
+
+export const reducer = (state: LanguageState = { selectedLocale: '' }, action: any): LanguageState =>
   action.type === SET_LOCALE ? { ...state, selectedLocale: action.payload } : state
 
 /** Texts and dates switch first: whatever the new state redraws is drawn in the new language. */
@@ -19,18 +24,18 @@ export const changeLocaleMiddleware: Middleware = () => next => (action: any) =>
   return next(action)
 }
 
-const getModuleState = (state: any) => state[ext()]
+const getModuleState = (state: State): LanguageState => state['brivola.i18n']
 
-const getSelectedLocale = (state: any): string => getModuleState(state).selectedLocale
+const getSelectedLocale = (state: State): string => getModuleState(state).selectedLocale
 
 /** The languages that the customer may choose from. */
-const getActiveLocales: (state: any) => string[] = createSelector(
-  (state: any) => getExtensionSettings(state, 'brivola.i18n').disabled,
+const getActiveLocales: (state: State) => string[] = createSelector(
+  (state: State) => getExtensionSettings(state, 'brivola.i18n').disabled,
   disabled => Object.entries(disabled ?? {}).flatMap(([locale, off]) => (off ? [] : [locale])),
 )
 
 /** The content channel of the selected language. */
-function getActiveChannelId(state: any): string | number | null | undefined {
+function getActiveChannelId(state: State): string | number | null | undefined {
   const { isMultilanguage, channels } = getExtensionSettings(state, 'brivola.i18n')
   return isMultilanguage && channels ? channels[getSelectedLocale(state)] : null
 }

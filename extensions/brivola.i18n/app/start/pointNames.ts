@@ -1,9 +1,10 @@
-import type { Store } from 'redux'
+import type { AppStore } from '@app/framework'
+import type { State } from '@app/resources'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { I18n } from '../I18n'
 
 /** The client's word for points: every text may name it. */
-function getPointNames(state: unknown) {
+function getPointNames(state: State) {
   const settings = getVrelSettings(state, 'loyalty')
   return {
     pointNameSingular: settings?.point_name_singular || I18n.t('tarvik.loyalty.defaultPointNameSingular'),
@@ -15,7 +16,7 @@ function getPointNames(state: unknown) {
  * Fixed for the run once its own settings are there. Until then those of the last run serve, which may have been in
  * another language.
  */
-export function addPointNames({ getState, subscribe }: Store) {
+export function addPointNames({ getState, subscribe }: AppStore) {
   const former = getVrelSettings(getState(), 'loyalty')
   let pointNames = getPointNames(getState())
   const interpolate = I18n.interpolate

@@ -11,8 +11,8 @@ import type { CustomUserField, UserProfile } from './types'
 const slice = (state: State) => state['tarvik.auth']
 
 /** A group of the client's settings on the server. Nothing while none are loaded, or when the client has no such group. */
-export const getVrelSettings = <Group extends ServerGroup>(state: unknown, group: Group): ServerSettings[Group] | undefined =>
-  readServerGroup(group, selectExtensionSettings(state as State, group))
+export const getVrelSettings = <Group extends ServerGroup>(state: State, group: Group): ServerSettings[Group] | undefined =>
+  readServerGroup(group, selectExtensionSettings(state, group))
 
 /** A group as it came: for hosted pages, which may ask for any. */
 export const selectExtensionSettings = (state: State, group: string): unknown =>
