@@ -123,7 +123,7 @@ test('a lamp is switched on and off again', async ({ app, page, club }) => {
   await club.reward('Leselampe').click()
   await page.getByRole('button', { name: 'Aktivieren' }).dblclick()
   await page.getByRole('button', { name: 'Deaktivieren' }).click()
-  await expect(page.getByRole('button', { name: 'Aktivieren' })).toBeEnabled()
+  await expect(page.getByRole('button', { name: 'Aktivieren', exact: true })).toBeEnabled()
   const changes = (await app.requests()).filter(({ method }) => method === 'PATCH')
   expect(changes.map(({ status }) => status)).toEqual([200, 200])
 })

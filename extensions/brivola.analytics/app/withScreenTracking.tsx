@@ -1,11 +1,10 @@
 import type { ScreenComponent } from '@app/framework'
-import { FocusTriggerBase, type FocusTriggerProps, withIsFocused } from 'brivola.navigation/app/decorators/focus'
+import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { connect } from 'react-redux'
+import { getStore } from 'brivola.redux/app/store'
 import { triggerScreenView } from './actions'
 
 interface TrackerProps extends FocusTriggerProps {
-  triggerScreenView: typeof triggerScreenView
   route: { params?: object }
 }
 
@@ -15,13 +14,13 @@ export function withScreenTracking(Screen: ScreenComponent): ScreenComponent {
     override handleFocus() {
       const { shortcut, title } = getRouteParams(this.props)
       const shown = shortcut?.title || title
-      if (shown) this.props.triggerScreenView(shown)
+      if (shown) getStore().dispatch(triggerScreenView(shown))
     }
 
     override render() {
-      const { triggerScreenView: _, navigationReady: __, isFocused: ___, ...props } = this.props
+      const { navigationReady, isFocused, ...props } = this.props
       return <Screen {...props} />
     }
   }
-  return withIsFocused(connect(FocusTriggerBase.createMapStateToProps(), { triggerScreenView })(ScreenTracker)) as ScreenComponent
+  return withIsFocused(withStoreProps(ScreenTracker, FocusTriggerBase.createMapStateToProps())) as ScreenComponent
 }

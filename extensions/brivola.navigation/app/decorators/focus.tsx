@@ -2,7 +2,9 @@ import { appState } from '@app/device/app-state'
 import { copyStatics, getExtension } from '@app/framework'
 import type { State as AppState } from '@app/resources'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
-import { Component, type ComponentType, useContext, useEffect, useRef } from 'react'
+import { useSelector } from 'brivola.redux/app/state'
+import { Component, type ComponentType, memo, useContext, useEffect, useRef } from 'react'
+import { shallowEqual } from 'react-redux'
 import { getNavInitialized } from '../state'
 
 export interface FocusTriggerProps {
@@ -43,7 +45,8 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   override componentDidUpdate(previous: Props) {
     if ((previous.navigationReady ?? true) || !this.props.navigationReady) return
     this.subscribe()
-    if (this.props.isFocused) this.handleFocus()
+    // React ends this round first: what is written into the store before that makes it draw everything once more.
+    if (this.props.isFocused) queueMicrotask(this.handleFocus)
   }
 
   override componentWillUnmount() {
@@ -58,6 +61,19 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
     })
   }
 }
+
+/**
+ * Gives a component what it reads from the store. Where several lie inside each other all hear of a change at once, and are
+ * drawn in one round: `connect` would tell the inner ones after the outer ones.
+ */
+export const withStoreProps = <Props extends object, Own extends object>(
+  Component: ComponentType<Props & Own>,
+  read: (state: AppState, props: Props) => Own,
+): ComponentType<Props> =>
+  memo((props: Props) => {
+    const own = useSelector(state => read(state, props), shallowEqual)
+    return <Component {...props} {...own} />
+  }) as unknown as ComponentType<Props>
 
 const endPayment = () =>
   (getExtension('tarvik.bluecode') as { handleBluecodeUnmount?: () => void } | undefined)?.handleBluecodeUnmount?.()

@@ -1,7 +1,7 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
-import { FocusTriggerBase, type FocusTriggerProps, withIsFocused } from 'brivola.navigation/app/decorators/focus'
+import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
 import { DRAWER, ROOT_STACK, TAB_BAR } from 'brivola.navigation/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -9,8 +9,6 @@ import { getRouteParams, type Route } from 'brivola.navigation/app/routing/route
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getFirstShortcut } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { connect } from 'react-redux'
-import type { Dispatch } from 'redux'
 import { setNavigationActiveShortcut } from 'tarvik.vrelmont/app/state/actions'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { handleDeviceLoginScreens } from '../gates/deviceLoginScreens'
@@ -57,17 +55,18 @@ interface Props extends FocusTriggerProps {
   actions: { setActiveShortcut(shortcut: Shortcut): unknown }
 }
 
-const mapStateToProps = FocusTriggerBase.createMapStateToProps(state => ({
+const actions = {
+  setActiveShortcut: (shortcut: Shortcut) => getStore().dispatch(setNavigationActiveShortcut(shortcut)),
+}
+
+const readProps = FocusTriggerBase.createMapStateToProps(state => ({
+  actions,
   isAuthenticated: isAuthenticated(state),
   isInternetAvailable: getIsInternetAvailable(state),
   allScreensProtected: getExtensionSettings(state, 'tarvik.auth').allScreensProtected ?? false,
   user: getUser(state),
   loginScreen: getLoginScreenForApp(state),
 }))
-
-const mapDispatchToProps = (dispatch: Dispatch) => ({
-  actions: { setActiveShortcut: (shortcut: Shortcut) => dispatch(setNavigationActiveShortcut(shortcut)) },
-})
 
 /** A screen's own word counts first; else its shortcut or the client's settings may protect it. */
 function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected }: Props): boolean {
@@ -106,6 +105,5 @@ export function withLoginRequired(Screen: ScreenComponent): ScreenComponent {
       return <Screen {...props} {...(Screen.followsFocus && { isFocused })} />
     }
   }
-  const Connected = connect(mapStateToProps, mapDispatchToProps)(AuthComponent)
-  return copyStatics(Screen, withIsFocused(Connected) as ScreenComponent)
+  return copyStatics(Screen, withIsFocused(withStoreProps(AuthComponent, readProps)) as ScreenComponent)
 }
