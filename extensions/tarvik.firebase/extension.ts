@@ -23,5 +23,4 @@ export function appWillUnmount() {
 }
 
 // Found with `getExtension`: a build may come without this extension.
-export { parseDynamicLinkPayload } from './app/links/parseDynamicLinkPayload'
-export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink } from './app/links/state'
+export * from './index'
