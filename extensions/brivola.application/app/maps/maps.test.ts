@@ -1,6 +1,6 @@
 import { dev } from '@app/device/dev'
-import { resolveInitialRegion } from './initialRegion'
 import { getMarkerImage, getZindex } from './markers'
+import { resolveInitialRegion } from './useMapView'
 
 const vienna = { latitude: 48.2, longitude: 16.4 }
 const graz = { latitude: 47.1, longitude: 15.4 }

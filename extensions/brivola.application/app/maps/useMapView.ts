@@ -1,8 +1,29 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import type { Region } from '@app/device/map'
+import { position } from '@app/device/position'
 import { useEffect, useRef, useState } from 'react'
-import { resolveInitialRegion } from './initialRegion'
 import { type Coordinate, isLocatedAt, type MapProps, type Marker } from './markers'
+
+const DEFAULT_SPAN = { latitudeDelta: 0.01, longitudeDelta: 0.01 }
+const FALLBACK_REGION: Region = { latitude: 45.8, longitude: 16, latitudeDelta: 0.1, longitudeDelta: 0.1 }
+
+/** A refused position, and one that never comes, count as none. */
+async function getUserLocation(): Promise<Coordinate | undefined> {
+  try {
+    const { latitude, longitude } = (await position.read()).coords
+    return { latitude, longitude }
+  } catch {
+    return undefined
+  }
+}
+
+/** Where a map opens: at the customer, at the given region, at the first marker, else somewhere. */
+export async function resolveInitialRegion({ focusUserLocation, initialRegion, markers }: MapProps): Promise<Region> {
+  const chosen = focusUserLocation ? await getUserLocation() : (initialRegion ?? markers?.[0])
+  const { latitude, longitude, ...span } = (chosen ?? FALLBACK_REGION) as Coordinate & Partial<Region>
+  const { latitudeDelta, longitudeDelta } = { ...DEFAULT_SPAN, ...span }
+  return { latitude, longitude, latitudeDelta, longitudeDelta }
+}
 
 /** What every map does: it opens at a region once nothing moves any more, and remembers the pressed marker. */
 export function useMapView(props: MapProps) {

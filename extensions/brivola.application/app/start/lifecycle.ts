@@ -1,4 +1,7 @@
+import { appState } from '@app/device/app-state'
 import { type App, priorities, setPriority } from '@app/framework'
+import { expireCollections } from '@app/resources'
+import type { Store } from 'redux'
 import { appActions, extractAppActions } from '../appActions'
 import { configUpdateService } from '../configuration/ConfigurationUpdateService'
 import { ext } from '../names'
@@ -6,8 +9,17 @@ import { setQueueTargetComplete } from '../state/actions'
 import { isConfigurationLoaded } from '../state/selectors'
 import { t } from '../texts'
 import { keepApplication } from './appInfo'
-import { startExpiryCheck } from './expiryCheck'
 import { loadConfiguration } from './loadConfiguration'
+
+/** Marks lists whose time is over, now and on each return to the foreground. The result ends it. */
+function startExpiryCheck(store: Store): () => void {
+  let last = 'active'
+  store.dispatch(expireCollections())
+  return appState.on(next => {
+    if (next === 'active' && last !== 'active') store.dispatch(expireCollections())
+    last = next
+  })
+}
 
 let stopExpiryCheck: (() => void) | undefined
 

@@ -1,12 +1,46 @@
-import { Caption, Divider, Row, Subtitle, TouchableOpacity, View } from '@app/kit'
-import { memo } from 'react'
+import { Caption, Divider, Row, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
+import { memo, type ReactNode } from 'react'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import noImage from '../assets/images/no_image.png'
 import { distanceText, type Place } from '../places'
 import { t } from '../texts'
-import { Badge } from './Badge'
 import { BusinessStatus, withOpenPlaceDetails } from './placeParts'
+
+interface BadgeProps {
+  value?: string | number
+  children?: ReactNode
+  /** Takes the badge's place. */
+  element?: ReactNode
+  onPress?: () => void
+  containerStyle?: object
+  textStyle?: object
+  wrapperStyle?: object
+  [viewProp: string]: unknown
+}
+
+const pill = {
+  borderRadius: 20,
+  paddingHorizontal: 12,
+  paddingVertical: 3,
+  backgroundColor: 'lightgrey',
+  alignItems: 'center',
+  justifyContent: 'center',
+}
+
+/** A short value on a coloured pill. */
+function Badge({ value, children, element, onPress, containerStyle, textStyle, wrapperStyle, ...props }: BadgeProps) {
+  if (element) return <>{element}</>
+  if (children && value !== undefined) console.warn('Badge can only contain either child element or value')
+  const Container = onPress ? TouchableOpacity : View
+  return (
+    <View style={{ flexDirection: 'row', ...wrapperStyle }}>
+      <Container {...props} {...(onPress && { accessibilityRole: 'button', onPress })} style={{ ...pill, ...containerStyle }}>
+        {children ?? <Text style={{ fontSize: 14, color: 'white', ...textStyle }}>{value}</Text>}
+      </Container>
+    </View>
+  )
+}
 
 interface PlaceIconViewProps {
   place?: Place
