@@ -1,6 +1,6 @@
 // For other extensions
 export { ShimmerPlaceholder } from '@app/kit'
-export { DetailsLayout } from './app/DetailsLayout'
+export { DetailsLayout, DetailsSkeletonPlaceholder } from './app/DetailsLayout'
 export { Grid122Layout } from './app/grid/Grid122Layout'
 export { assets } from './app/listParts'
 export { CompactListLayout } from './app/lists/CompactListLayout'
@@ -9,7 +9,6 @@ export { RemoteDataListScreen } from './app/lists/RemoteDataListScreen'
 export { LAYOUT_TYPES } from './app/names'
 export {
   CompactListSkeletonPlaceholder,
-  DetailsSkeletonPlaceholder,
   FixedGridSkeletonPlaceholder,
   LargeListSkeletonPlaceholder,
   TileListSkeletonPlaceholder,

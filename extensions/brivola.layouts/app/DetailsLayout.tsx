@@ -1,8 +1,21 @@
-import { bindStyle, Divider, EmptyStateView, ScrollView, Title, View } from '@app/kit'
+import { bindStyle, Divider, EmptyStateView, ScrollView, ShimmerPlaceholder, Title, View } from '@app/kit'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import type { ScrollViewProps } from 'react-native'
 import { ext } from './names'
-import { DetailsSkeletonPlaceholder } from './skeletons'
+
+/** Stands for the page of a record while it loads. */
+export const DetailsSkeletonPlaceholder = bindStyle(ext('DetailsSkeletonPlaceholder'))(({ style }: { style?: any }) => (
+  <View styleName="flexible" testID="skeleton.details">
+    <ShimmerPlaceholder style={style.image} />
+    <View style={style.contentContainer}>
+      <ShimmerPlaceholder style={style.titleLine} />
+      <ShimmerPlaceholder style={style.longLine} />
+      <ShimmerPlaceholder style={style.shortLine} />
+      <ShimmerPlaceholder style={style.longLine} />
+      <ShimmerPlaceholder style={style.shortLine} />
+    </View>
+  </View>
+))
 
 interface DetailsLayoutProps {
   isLoading?: boolean
