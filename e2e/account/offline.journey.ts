@@ -25,7 +25,7 @@ test('a start without internet ends with the offer of a new one as soon as the c
 
   await page.evaluate(() => {
     sessionStorage.setItem('isOnline', 'yes')
-    ;(navigator as any).connection.dispatchEvent(new Event('change'))
+    dispatchEvent(new Event('online'))
   })
   const restarted = page.waitForEvent('load')
   await account.answerAlert(onlineAlert.message, onlineAlert.yesButtonLabel)
