@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useId, useState } from 'react'
 import {
   unstable_createElement as createElement,
   Image,
@@ -17,25 +17,26 @@ const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'sca
 
 /**
  * The browser's own picture in a box. The one of react-native-web is measured whenever its size changes, which happens to
- * every picture of a screen that another one covers; only tiled and foreign tinted pictures still need it. Tint fills the shape
- * of one of the app's own pictures, which browsers allow for no other.
+ * every picture of a screen that another one covers; only tiled pictures still need it. Tint fills the shape of one of the app's
+ * own pictures, which browsers allow for no other: those go through a filter.
  */
 export function PictureView(props: ImageProps) {
   const { source, defaultSource, resizeMode = 'cover', tintColor, accessibilityLabel = '', style, ...rest } = props
   const { onLoad, onLoadEnd, onError, ...box } = rest
   const [loaded, setLoaded] = useState<string>()
+  const filter = useId()
   const { uri, width, height } = readSource(source)
   const isStencil = uri?.startsWith('/') && !uri.startsWith('//') && !onLoad && !onLoadEnd
-  if ((tintColor && !isStencil) || !Object.hasOwn(fits, resizeMode)) return <Image {...props} />
+  if (!Object.hasOwn(fits, resizeMode)) return <Image {...props} />
 
   const fit = fits[resizeMode as keyof typeof fits]
-  if (tintColor) {
+  if (tintColor && isStencil) {
     const shape = { backgroundColor: tintColor, maskImage: `url(${JSON.stringify(uri)})`, ...stencils[fit] } as object
     const label = accessibilityLabel ? ({ role: 'img', 'aria-label': accessibilityLabel } as const) : undefined
     return <View {...box} {...label} style={[width && height ? { width, height } : undefined, style as object, shape]} />
   }
   const { uri: standIn } = readSource(defaultSource)
-  const look = looks[fit]
+  const look = tintColor ? [looks[fit], { filter: `url(#${filter})` }] : looks[fit]
   const handlers = {
     onLoad(event: any) {
       if (standIn) setLoaded(uri)
@@ -51,9 +52,19 @@ export function PictureView(props: ImageProps) {
     <View {...box} style={[frame, width && height ? { width, height } : undefined, style as object]}>
       {standIn && standIn !== uri && loaded !== uri && createElement('img', { src: standIn, alt: '', style: look })}
       {uri && createElement('img', { src: uri, alt: accessibilityLabel, draggable: false, style: look, ...handlers })}
+      {tintColor ? <TintFilter id={filter} color={tintColor as string} /> : null}
     </View>
   )
 }
+
+const TintFilter = ({ id, color }: { id: string; color: string }) => (
+  <svg aria-hidden width={0} height={0} style={{ position: 'absolute' }}>
+    <filter id={id}>
+      <feFlood floodColor={color} />
+      <feComposite in2="SourceAlpha" operator="in" />
+    </filter>
+  </svg>
+)
 
 /** Packaged pictures bring their size along. */
 const readSource = (source: unknown): ImageURISource =>
