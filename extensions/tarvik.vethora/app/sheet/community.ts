@@ -1,9 +1,17 @@
-import { type Entries, variable } from '@app/kit'
+import { type Entries, include, type Style, variable } from '@app/kit'
+import { StyleSheet } from 'react-native'
+import { adaptColor } from '../colours/adaptColor'
 import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
-import { fontOf } from '../fonts/textStyle'
-import { leaveModal } from './leaveModal'
+import { centredText, fontOf, sized } from '../fonts/textStyle'
+import { leaveModal, shadedBackground, underline } from './shared'
 
-/** Events, and the leaderboard and polls of apps that have them. */
+const centredParagraphs = (more: Style = {}) => ({ tags: { p: { textAlign: 'center', ...more } } })
+
+const texts = () => ({ ratingsTitle: centredText('title'), ratingsText: { ...centredText('text'), padding: 5 } })
+
+const content = () => ({ flexDirection: 'column', justifyContent: 'space-between', backgroundColor: variable('backgroundColor') })
+
+/** Events and ratings, and the leaderboard, polls, check-in and challenges of apps that have them. */
 export const communityEntries: Entries = {
   'tarvik.events.GridEventsScreen': () => ({ grid: { backgroundColor: variable('eventGridBackgroundColor') } }),
   'tarvik.leaderboard.LeaderboardScreen': () => ({
@@ -22,4 +30,76 @@ export const communityEntries: Entries = {
     progressBarColor: variable('primaryButtonBackgroundColor'),
     rankStyle: { color: variable('primaryButtonText.color'), maxWidth: 40 },
   }),
+  'tarvik.ibeacon.CheckinScreen': () => ({ underlineStyle: underline() }),
+  'tarvik.challenges.ChallengesListScreen': () => {
+    const challenge = challengeTexts()
+    const largeGutter = variable('largeGutter')
+    return {
+      ...challenge,
+      listStyle: { paddingHorizontal: variable('mediumGutter'), paddingTop: largeGutter },
+      rowContainer: { marginBottom: largeGutter, width: '100%', borderRadius: 6, overflow: 'hidden' },
+      previewImageWidth: variable('sizes.window.width') - 30,
+      contentContainer: {
+        backgroundColor: variable('challengeListItemBackgroundColor'),
+        paddingVertical: largeGutter,
+        paddingHorizontal: variable('mediumGutter'),
+        alignItems: 'center',
+      },
+      htmlDescription: centredParagraphs(),
+      divider: { ...challenge.divider, marginTop: 9 },
+      dateText: { ...challenge.dateText, backgroundColor: shadedBackground() },
+    }
+  },
+  'tarvik.challenges.ChallengeDetailsScreen': () => {
+    const challenge = challengeTexts()
+    return {
+      ...challenge,
+      scrollContainer: { paddingBottom: 40 },
+      detailImageWidth: variable('sizes.window.width'),
+      headerContainer: { paddingTop: 40, alignItems: 'center' },
+      htmlPreviewDescription: centredParagraphs({ marginVertical: 0 }),
+      divider: { ...challenge.divider, marginVertical: 40 },
+    }
+  },
+  'tarvik.ratings.RatingInlineView': () => {
+    const color = variable('text.color')
+    return {
+      ...texts(),
+      mainContent: { ...content(), flexGrow: 1 },
+      ratingsSubtitle: centredText('subtitle'),
+      ratingsFeedbackBox: {
+        style: {
+          flex: 1,
+          padding: 15,
+          color,
+          backgroundColor: variable('backgroundColor'),
+          borderWidth: StyleSheet.hairlineWidth,
+          borderColor: color,
+          borderRadius: 8,
+        },
+        underlineColorAndroid: 'transparent',
+        selectionColor: color,
+        placeholderTextColor: color,
+      },
+    }
+  },
+  'tarvik.ratings.RatingReferralComponent': () => ({ ...texts(), mainContent: { ...content(), flex: 1 } }),
+}
+
+/** What a challenge looks like in the list and on its own screen. */
+function challengeTexts(): Style {
+  const { color, fontSize } = variable('text') ?? {}
+  const mediumGutter = variable('mediumGutter')
+  return {
+    refreshControl: { [include]: ['refreshControl'] },
+    title: { ...sized(24), marginBottom: mediumGutter },
+    button: { view: { marginTop: 24, marginBottom: mediumGutter }, text: { fontSize } },
+    divider: { borderWidth: 0, borderBottomWidth: 1, borderBottomColor: adaptColor(0.1, variable('backgroundColor')) },
+    dateText: { fontSize: fontSize * 0.9, color: adaptColor(-0.4, color) },
+    progress: {
+      container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginVertical: mediumGutter },
+      text: { fontSize: fontSize * 1.1 },
+    },
+    completedText: { color: variable('featuredColor'), fontSize, textAlign: 'center' },
+  }
 }

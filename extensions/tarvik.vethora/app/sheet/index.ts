@@ -1,37 +1,53 @@
 import type { Entries } from '@app/kit'
-import { challengeEntries } from './challenges'
 import { communityEntries } from './community'
-import { contentEntries } from './content'
 import { customerCardEntries } from './customerCard'
-import { groupEntries } from './groups'
+import { channelEntries } from './groups/channels'
+import { chatEntries } from './groups/chat'
+import { groupScreenEntries } from './groups/groupScreens'
 import { kitEntries } from './kit'
-import { loginEntries } from './login'
-import { loyaltyEntries } from './loyalty'
+import { gateEntries } from './login/gates'
+import { groupedRegistrationEntries } from './login/groupedRegistration'
+import { registrationEntries } from './login/registration'
+import { signInEntries } from './login/signIn'
+import { accountEntries } from './loyalty/account'
+import { congratulationEntries } from './loyalty/congratulations'
+import { homeEntries } from './loyalty/home'
+import { invitationEntries } from './loyalty/invitations'
+import { pointEntries } from './loyalty/points'
+import { redemptionEntries } from './loyalty/redemption'
+import { rewardEntries } from './loyalty/rewards'
 import { messageEntries } from './messages'
 import { mixins } from './mixins'
 import { pageEntries } from './pages'
 import { paymentEntries } from './payments'
 import { placeEntries } from './places'
-import { ratingEntries } from './ratings'
 import { receiptEntries } from './receipts'
 import { shopEntries } from './shop'
 
-/** One piece for each area of the app; no two may name the same entry. */
+/** What the files of this folder hold; no two may name the same entry. */
 export const pieces: Entries[] = [
   mixins,
   kitEntries,
-  loginEntries,
+  signInEntries,
+  registrationEntries,
+  groupedRegistrationEntries,
+  gateEntries,
   customerCardEntries,
+  homeEntries,
+  pointEntries,
+  rewardEntries,
+  redemptionEntries,
+  congratulationEntries,
+  invitationEntries,
+  accountEntries,
   communityEntries,
-  loyaltyEntries,
   receiptEntries,
   placeEntries,
   messageEntries,
-  ratingEntries,
-  contentEntries,
-  challengeEntries,
   pageEntries,
-  groupEntries,
+  groupScreenEntries,
+  channelEntries,
+  chatEntries,
   shopEntries,
   paymentEntries,
 ]

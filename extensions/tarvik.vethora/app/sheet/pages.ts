@@ -1,7 +1,7 @@
 import { type Entries, include, variable } from '@app/kit'
-import { shadedListRow } from './shadedRow'
+import { shadedListRow } from './shared'
 
-/** The client's pages, and web pages within the app. */
+/** The client's pages, web pages within the app, lists that the client puts together himself, and the licences. */
 export const pageEntries: Entries = {
   'tarvik.page.PagesListScreen': () => ({
     refreshControl: { [include]: ['refreshControl'] },
@@ -21,4 +21,19 @@ export const pageEntries: Entries = {
     progressBar: { color: variable('featuredColor') },
   }),
   'brivola.web-view.WebViewWithShareScreen': () => ({ container: { flex: 1 }, pdfStyle: { flex: 1 } }),
+  'tarvik.cms.GenericListScreen': () => ({
+    refreshControl: { [include]: ['refreshControl'] },
+    text: { color: variable('text.color') },
+  }),
+  'tarvik.cms.CmsEditScreen': () => ({
+    removeButton: {
+      button: { backgroundColor: 'transparent', borderColor: variable('primaryButtonBorderColor') },
+      text: { color: variable('text.color') },
+    },
+  }),
+  'tarvik.license.LicenseScreen': () => ({
+    featuredColor: variable('featuredColor'),
+    backgroundColor: variable('backgroundColor'),
+    textColor: variable('text.color'),
+  }),
 }

@@ -1,6 +1,6 @@
 import { type Entries, include, type Style, variable, withAlpha } from '@app/kit'
 import { textFont, textStyle } from '../fonts/textStyle'
-import { navigationBarButton } from './navigationBarButton'
+import { navigationBarButton } from './shared'
 
 const list = { [include]: ['commonPlacesListStyles'], badge: { [include]: ['badgeStyle'] } }
 

@@ -1,6 +1,8 @@
-import { lineHeight, type Style, variable } from '@app/kit'
+import { include, lineHeight, type Style, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
+import { adaptColor } from '../colours/adaptColor'
 import { getFontStyles } from '../fonts/getFontStyles'
+import { textFont, textStyle } from '../fonts/textStyle'
 
 /** Values that many entries share. */
 export interface Shared {
@@ -33,3 +35,56 @@ export function sharedValues(): Shared {
     navigationListTextStyle: navigationListTextStyle(),
   }
 }
+
+/** The line under a text that can be pressed. */
+export const underline = (): Style => ({ borderBottomWidth: 2, borderBottomColor: variable('text.color') })
+
+/** The light shadow beneath a card. `elevation` is Android's measure of it. */
+export const cardShadow = (shadowColor: string, elevation: number) => ({
+  shadowColor,
+  shadowOffset: { width: 0, height: 1 },
+  shadowOpacity: 0.22,
+  shadowRadius: 2.22,
+  elevation,
+})
+
+/** The page's colour, clearly darker. */
+export const shadedBackground = () => adaptColor(-0.45, variable('backgroundColor'))
+
+/** A row that stands out from the page as a darker card. */
+export const shadedRow = (): Style => ({
+  flexDirection: 'row',
+  alignItems: 'center',
+  borderRadius: 6,
+  backgroundColor: shadedBackground(),
+  marginHorizontal: variable('mediumGutter'),
+  padding: variable('mediumGutter'),
+})
+
+/** The same in a list of such rows. */
+export const shadedListRow = (): Style => ({ ...shadedRow(), marginTop: variable('mediumGutter'), overflow: 'hidden' })
+
+/** The question whether a customer really wants to leave a group or the leaderboard. */
+export const leaveModal = (): Style => ({
+  modalContainer: { [include]: ['modalContainer'] },
+  modalInnerContainer: { [include]: ['modalInnerContainer'] },
+  modalTitle: { marginTop: 25, color: variable('modalTextColor') },
+  leaveButton: {
+    marginTop: 30,
+    width: '60%',
+    marginLeft: -15,
+    color: variable('modalBackgroundColor'),
+    textAlign: 'center',
+  },
+})
+
+/** A small text button in the header. */
+export const navigationBarButton = (): Style => ({
+  buttonText: textStyle('text'),
+  navButtonText: {
+    ...textFont('normal'),
+    fontSize: 12,
+    color: variable('brivola.navigation.navBarIconsColor'),
+    letterSpacing: 0,
+  },
+})

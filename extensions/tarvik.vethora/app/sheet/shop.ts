@@ -1,6 +1,6 @@
 import { type Entries, include, type Style, variable } from '@app/kit'
 import { sized, textFont, textStyle } from '../fonts/textStyle'
-import { cardShadow } from './cardShadow'
+import { cardShadow } from './shared'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 

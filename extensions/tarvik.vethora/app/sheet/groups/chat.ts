@@ -1,7 +1,7 @@
 import { platform } from '@app/device/platform'
 import { type Entries, type Style, variable } from '@app/kit'
 import { adaptColor } from '../../colours/adaptColor'
-import { groupHeader } from './groupHeader'
+import { groupHeader } from './groupScreens'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 

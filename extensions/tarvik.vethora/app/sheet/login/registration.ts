@@ -1,5 +1,18 @@
-import { type Entries, include, type Style, variable } from '@app/kit'
+import { byDevice, type Entries, include, type Style, variable, withAlpha } from '@app/kit'
+import { StyleSheet } from 'react-native'
+import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
+import { textFont, textStyle } from '../../fonts/textStyle'
 
+const paleColor = () => withAlpha(variable('text.color'), 0.5)
+
+const notchPadding = (): number =>
+  byDevice({
+    iPhoneX: variable('sizes.iphone.X.notchPadding'),
+    iPhoneXR: variable('sizes.iphone.XR.notchPadding'),
+    default: 0,
+  })
+
+/** Registration, the fields that it shares with the profile, and the terms. */
 export const registrationEntries: Entries = {
   'tarvik.auth.RegisterScreen': () => ({
     checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxColor: variable('text.color') },
@@ -9,6 +22,51 @@ export const registrationEntries: Entries = {
     switch: { [include]: ['switch'] },
   }),
   'tarvik.auth.FriendInviteCode': friendInviteCode,
+  'tarvik.auth.VrelDatePicker': () => {
+    const dateText = { ...textFont('normal'), fontSize: variable('text.fontSize'), color: variable('text.color') }
+    return {
+      dateTouchBody: { flexDirection: 'row', alignItems: 'center', width: '100%', height: 55 },
+      dateInput: {
+        [include]: ['baseTextInputStyle'],
+        alignItems: 'flex-start',
+        justifyContent: 'center',
+        borderWidth: 0,
+        width: '100%',
+      },
+      dateText,
+      placeholderText: { ...dateText, color: paleColor() },
+    }
+  },
+  'tarvik.auth.CountryPicker': () => ({
+    countryPickerStyle: { [include]: ['countryPickerStyle'] },
+    button: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      backgroundColor: variable('backgroundColor'),
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: variable('lineColor'),
+    },
+    buttonText: { ...textStyle('text'), lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, paddingVertical: 10 },
+    notSelectedTextStyle: { color: paleColor() },
+  }),
+  'tarvik.auth.ProfileImage': () => ({ featuredColor: variable('featuredColor'), overlayColor: variable('backgroundColor') }),
+  'tarvik.auth.TOSModal': () => {
+    const highlightColor = variable('modalHighlightColor')
+    return {
+      modalContainer: { [include]: ['modalContainer'], paddingTop: 20 + notchPadding() },
+      modalInnerContainer: { [include]: ['modalInnerContainer'] },
+      modalTitle: { color: highlightColor, textAlign: 'center' },
+      modalText: { ...textStyle('text'), color: variable('modalTextColor') },
+      modalLinkText: { [include]: ['htmlTagsA'], color: variable('modalTextColor') },
+      checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxStyle: { paddingHorizontal: 0, paddingVertical: 18 } },
+      divider: { backgroundColor: highlightColor },
+      closeButton: { backgroundColor: highlightColor },
+      closeButtonText: { color: variable('modalBackgroundColor'), paddingHorizontal: 20, marginLeft: -10 },
+    }
+  },
+  'tarvik.auth.TOSScreen': () => ({
+    checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxColor: variable('text.color') },
+  }),
 }
 
 function friendInviteCode(): Style {

@@ -1,8 +1,40 @@
-import { type Entries, fontWeight, include, variable } from '@app/kit'
+import { type Entries, fontWeight, include, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
+import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
+import { fontOf, sized, textFont, textStyle, uprightTextStyle } from '../../fonts/textStyle'
+import { sharedValues } from '../shared'
 
-/** The screens on which a customer signs in, and those that help him when he cannot. */
+const input = { textInputStyle: { [include]: ['baseTextInputStyle'] }, textInputProps: { [include]: ['textInput'] } }
+
+const inText = () => ({ color: variable('text.color') })
+
+const countryButton = () => ({
+  textInputStyle: { [include]: ['textInput'] },
+  countryPickerStyle: { [include]: ['countryPickerStyle'] },
+  dropDownIconStyle: inText(),
+})
+
+const screen = { [include]: ['customLoginScreenStyles'] }
+
+/** Onboarding, and every way to sign in: the app's own, with other accounts, and those that single clients have made for themselves. */
 export const signInEntries: Entries = {
+  'tarvik.auth.OnboardingSlide': () => ({
+    backgroundColor: variable('onboardingBackgroundColor'),
+    image: { flex: 1, resizeMode: 'contain', width: '70%' },
+    mainContent: { flex: 1, alignItems: 'center', justifyContent: 'flex-end' },
+    onboardingTitle: { ...uprightTextStyle('onboardingTitle'), textAlign: 'center' },
+    onboardingSubTitle: { ...uprightTextStyle('onboardingSubtitle'), textAlign: 'center' },
+    onboardingText: {
+      ...fontOf('onboardingText'),
+      color: variable('onboardingText.color'),
+      fontSize: variable('onboardingText.fontSize'),
+      lineHeight: variable('onboardingText.fontSize') * LINEHEIGHT_FACTOR,
+      textAlign: 'center',
+      padding: 5,
+    },
+    titleSpacing: { marginTop: 30, marginBottom: 15, paddingHorizontal: 20 },
+    textSpacing: { marginBottom: 75, paddingHorizontal: 20 },
+  }),
   'tarvik.auth.LoginScreen': () => ({
     swiperDotStyle: { [include]: ['swiperDotStyle'] },
     swiperActiveDotStyle: { [include]: ['swiperActiveDotStyle'] },
@@ -36,5 +68,46 @@ export const signInEntries: Entries = {
       textAlign: 'center',
     },
     iconStyle: { color: variable('text.color'), marginRight: variable('smallGutter') },
+  }),
+  'tarvik.firebase-phone-auth.PhoneNumberScreen': () => input,
+  'tarvik.firebase-phone-auth.CodeVerificationScreen': () => ({ ...input, iconStyle: inText() }),
+  'tarvik.firebase-phone-auth.CountryPickerButton': countryButton,
+  'tarvik.firebase-phone-auth.FirebasePhoneAuthButton': () => ({}),
+  'tarvik.phone-auth.PhoneNumberScreen': () => input,
+  'tarvik.phone-auth.VerificationScreen': () => ({ ...input, iconStyle: inText() }),
+  'tarvik.phone-auth.CountryPickerButton': countryButton,
+  'tarvik.phone-auth.PhoneAuthButton': () => ({}),
+  'tarvik.google-signin.VrelGoogleSigninButton': () => ({
+    googleSigninButton: {
+      backgroundColor: '#fff',
+      // Where buttons have no border, this white one still needs an edge: it takes the colour that fills the others.
+      borderColor: variable(sharedValues().buttonBorderWidth === 0 ? 'primaryButtonBackgroundColor' : 'primaryButtonBorderColor'),
+    },
+  }),
+  'tarvik.prenol.PrenolLoginScreen': () => screen,
+  'tarvik.prenol.CustomLoginScreen': () => ({ textInputStyle: { [include]: ['textInput'], flex: 1 } }),
+  'tarvik.sotwe.SotweLoginScreen': () => screen,
+  'tarvik.trondelvick.TrondelvickLoginScreen': () => screen,
+  'tarvik.drelvani-vr.DrelvaniLoginScreen': () => {
+    const color = variable('text.color')
+    return {
+      ...screen,
+      textInputStyle: {
+        style: { color, borderWidth: 3, borderColor: '#0092BC', borderRadius: 20 },
+        placeholderTextColor: withAlpha(color, 0.5),
+        selectionColor: color,
+        paddingLeft: 15,
+        paddingRight: 15,
+        height: 55,
+        underlineColorAndroid: 'transparent',
+      },
+    }
+  },
+  'tarvik.partner-card.PartnerCardLoginScreen': () => ({
+    ...screen,
+    textInputStyle: { [include]: ['baseTextInputStyle'] },
+  }),
+  'tarvik.quov.ConsentDeclarationScreen': () => ({
+    title: { ...textStyle('text'), ...textFont('500'), ...sized(21), textAlign: 'center' },
   }),
 }

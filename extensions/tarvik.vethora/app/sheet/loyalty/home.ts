@@ -1,10 +1,11 @@
 import { type Entries, include, type Style, variable } from '@app/kit'
-import { boldText } from '../../fonts/textStyle'
-import { navigationBarButton } from '../navigationBarButton'
-import { sharedValues } from '../shared'
-import { underline } from '../underline'
+import { getFontStyles } from '../../fonts/getFontStyles'
+import { boldText, fontOf } from '../../fonts/textStyle'
+import { navigationBarButton, sharedValues, underline } from '../shared'
 
-/** The loyalty home and what leads on from it. */
+const contentContainerStyle = () => ({ backgroundColor: variable('backgroundColor'), flexGrow: 1 })
+
+/** The loyalty home and what leads on from it, and screens that the client puts together himself. */
 export const homeEntries: Entries = {
   'tarvik.loyalty.LoyaltyScreen': () => ({
     ...couponField(),
@@ -30,6 +31,30 @@ export const homeEntries: Entries = {
     touchableSection: { backgroundColor: 'transparent', opacity: 0 },
     imageWidth: variable('sizes.window.width') - 2 * variable('mediumGutter'),
   }),
+  'tarvik.loyalty.GenericScreen': () => ({ contentContainerStyle: contentContainerStyle() }),
+  'tarvik.loyalty.GenericListScreen': () => ({
+    contentContainerStyle: contentContainerStyle(),
+    emptyState: { marginVertical: variable('largeGutter') },
+    actionButtonGroup: { paddingBottom: variable('smallGutter'), zIndex: 10 },
+    buttonGroupText: fontOf('title'),
+    notificationBadge: {
+      [include]: ['notificationBadge'],
+      width: 10,
+      height: 10,
+      left: -1,
+      right: null,
+      top: -1,
+      borderWidth: 1,
+      borderColor: variable('backgroundColor'),
+    },
+    bottomSheet: { container: { marginHorizontal: variable('mediumGutter'), marginTop: variable('largeGutter') } },
+  }),
+  'tarvik.loyalty.GenericTabScreen': () => ({
+    screen: { backgroundColor: variable('backgroundColor') },
+    tabViewContainer: { backgroundColor: variable('backgroundColor') },
+    tabStyles: { label: getFontStyles(variable('title.fontFamily'), 'bold') },
+  }),
+  'tarvik.loyalty.RowComponent': () => ({ flexDirection: 'row' }),
 }
 
 /** Input and button form one control in the outline of the primary button. */

@@ -7,13 +7,7 @@ const withLines = (record: string): Style => ({
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
 })
 
-/** Dark themes often keep the bright badge, and change the text on it. */
-function onBadge(color: string): string {
-  const ground = variable('pointsBackgroundColor')
-  return readableOn(ground, color, readableOn(ground, '#000000', '#FFFFFF'))
-}
-
-/** The customer's points and status, beside his name or on their own. */
+/** The customer's points and status, how he came by them and what he spent them on. */
 export const pointEntries: Entries = {
   'tarvik.loyalty.VrelProfile': () => ({
     viewStyle: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 24, marginTop: 20, marginBottom: 16 },
@@ -56,4 +50,31 @@ export const pointEntries: Entries = {
       pointsText: { ...uprightTextStyle('pointsText'), color: onBadge(variable('pointsText.color')) },
     }
   },
+  'tarvik.loyalty.ActivityFeedComponent': () => {
+    const featuredColor = variable('featuredColor')
+    const text = textStyle('text')
+    return {
+      container: { paddingHorizontal: 15 },
+      itemContainer: { flexDirection: 'row', alignItems: 'center', flex: 1 },
+      imageWrapper: { width: 40, marginRight: 10, alignItems: 'center' },
+      imageSeparator: { width: 1.4, flex: 1, backgroundColor: featuredColor },
+      image: { width: 40, height: 40, margin: 0, padding: 0, tintColor: featuredColor },
+      contentWrapper: { flex: 1, paddingVertical: 25 },
+      pointsText: { ...text, ...sized(variable('text.fontSize') + 4), flex: 1 },
+      highlightedText: { color: featuredColor },
+      dateText: text,
+      messageText: { ...text, marginTop: 2 },
+    }
+  },
+  'tarvik.loyalty.ActivityFeedItem': () => ({
+    cardStyle: { marginHorizontal: 16, marginVertical: 8, padding: 8, height: 'auto' },
+    verticalContainer: { justifyContent: 'flex-start' },
+    touchableIconColor: variable('featuredColor'),
+  }),
+}
+
+/** Dark themes often keep the bright badge, and change the text on it. */
+function onBadge(color: string): string {
+  const ground = variable('pointsBackgroundColor')
+  return readableOn(ground, color, readableOn(ground, '#000000', '#FFFFFF'))
 }

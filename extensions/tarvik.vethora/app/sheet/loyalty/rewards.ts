@@ -2,10 +2,8 @@ import { type Entries, fontFamily, include, variable, withAlpha } from '@app/kit
 import { StyleSheet } from 'react-native'
 import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
 import { boldText, textStyle } from '../../fonts/textStyle'
-import { cardShadow } from '../cardShadow'
 import { dot } from '../mixins'
-import { sharedValues } from '../shared'
-import { underline } from '../underline'
+import { cardShadow, sharedValues, underline } from '../shared'
 
 const refreshControl = { [include]: ['refreshControl'] }
 
