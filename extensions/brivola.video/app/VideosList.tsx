@@ -24,11 +24,11 @@ const row = {
 
 type VideoRowsProps = Pick<ListLayoutProps, 'list' | 'data' | 'loading'>
 
-export const LargeVideos = (props: VideoRowsProps) => (
+const LargeVideos = (props: VideoRowsProps) => (
   <LargeListLayout {...row} {...props} hasOverlay overlayStyleName="rounded-small" renderOverlayChild={playIcon} />
 )
 
-export const CompactVideos = (props: VideoRowsProps) => <CompactListLayout {...row} {...props} />
+const CompactVideos = (props: VideoRowsProps) => <CompactListLayout {...row} {...props} />
 
 const source = { schema: VIDEOS_SCHEMA, lists: getLatestVideos }
 

@@ -4,7 +4,7 @@ import { ContentList, type EmptyStateProps, type Resolver, resolveProp } from '.
 import { ext } from '../names'
 import { FeaturedGridRowItemView, FullGridRowItemView, HalfGridRowItemView } from './gridRowItemViews'
 
-export interface GridItemOptions {
+interface GridItemOptions {
   titleResolver: Resolver
   subtitleResolver?: Resolver
   imageUrlResolver?: Resolver

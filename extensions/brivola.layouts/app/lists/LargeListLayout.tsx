@@ -4,7 +4,7 @@ import { assets, ContentList, ItemSubtitle, type ListLayoutProps, pressProps, re
 import { ext } from '../names'
 import type { ListItemProps } from './CompactListLayout'
 
-export interface OverlayProps {
+interface OverlayProps {
   hasOverlay?: boolean
   overlayStyleName?: string
   renderOverlayChild?: () => ReactNode
