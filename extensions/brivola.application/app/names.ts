@@ -1,7 +1,6 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
-export const ext = createExt(name)
+export const ext = createExt('brivola.application')
 
 export const CONFIGURATION_SCHEMA = 'brivola.core.configuration'
 export const CONFIGURATION_TAG = 'configuration'

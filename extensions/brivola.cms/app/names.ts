@@ -1,8 +1,7 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
-export const ext = createExt(name)
+export const ext = createExt('brivola.cms')
 
 export const CATEGORIES_SCHEMA = 'brivola.core.categories'
 export const IMAGE_ATTACHMENTS_SCHEMA = 'brivola.core.image-attachments'

@@ -1,6 +1,5 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
-export const ext = createExt(name)
+export const ext = createExt('brivola.i18n')
 
 export const SET_LOCALE = ext('SET_LOCALE')

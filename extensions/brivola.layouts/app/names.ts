@@ -1,8 +1,7 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
-export const ext = createExt(name)
+export const ext = createExt('brivola.layouts')
 
 /** The values of the screen setting `listType`. */
 export const LAYOUT_TYPES = {

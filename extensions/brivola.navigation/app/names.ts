@@ -1,7 +1,6 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
-export const ext = createExt(name)
+export const ext = createExt('brivola.navigation')
 
 // Route names of the navigation tree. The root shortcut's first screen names one of them to choose the main navigation.
 export const TAB_BAR = ext('TabBar')

@@ -1,7 +1,6 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
-export const ext = createExt(name)
+export const ext = createExt('brivola.theme')
 
 export const THEMES_SCHEMA = 'brivola.core.themes'
 export const SELECT_THEME = ext('SELECT_THEME')

@@ -1,8 +1,7 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
-export const ext = createExt(name)
+export const ext = createExt('tarvik.invoice')
 
 export const RECEIPT_ARCHIVE_SCHEMA = ext('archivedReceipts')
 export const DIGITAL_RECEIPTS_SCHEMA = ext('digitalReceipts')

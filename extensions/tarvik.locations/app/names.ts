@@ -1,8 +1,7 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
-export const ext = createExt(name)
+export const ext = createExt('tarvik.locations')
 
 export const PLACES_SCHEMA = ext('places')
 export const PLACES_OVERVIEW_SCHEMA = ext('placesOverview')

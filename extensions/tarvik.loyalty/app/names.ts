@@ -1,8 +1,7 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
-export const ext = createExt(name)
+export const ext = createExt('tarvik.loyalty')
 
 export const CUSTOMER_RELATIONSHIP_SCHEMA = ext('customerRelationship')
 export const CLIENT_BOUNTY_SCHEMA = ext('bounties')

@@ -1,7 +1,6 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
-export const ext = createExt(name)
+export const ext = createExt('tarvik.news')
 
 export const NEWS_SCHEME = ext('articles')

@@ -1,6 +1,5 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
-export const ext = createExt(name)
+export const ext = createExt('tarvik.vrelmont')
 
 export const BANNER_SCHEMA = ext('BANNER_SCHEMA')

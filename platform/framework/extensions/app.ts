@@ -51,10 +51,15 @@ export function getExtension<T = ExtensionModule>(id: string): T | undefined {
   return Object.hasOwn(registry, id) ? (registry[id] as T) : undefined
 }
 
-/** Makes the `ext` of an extension: it gives the extension's id, or a local name behind the id and a dot. */
-export function createExt(id: string): (name?: string) => string {
-  return name => (name ? `${id}.${name}` : id)
+/** Its results are literal types, so that style entries, actions and slices are known by their names. */
+export interface Ext<Id extends string> {
+  (): Id
+  <Name extends string>(name: Name): `${Id}.${Name}`
 }
+
+/** Makes the `ext` of an extension: it gives the extension's id, or a local name behind the id and a dot. */
+export const createExt = <const Id extends string>(id: Id): Ext<Id> =>
+  ((name?: string) => (name ? `${id}.${name}` : id)) as Ext<Id>
 
 const context: Record<string, any> = {}
 

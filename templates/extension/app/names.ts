@@ -1,5 +1,4 @@
 import { createExt } from '@app/framework'
-import { name } from '../package.json'
 
 /** Prefixes a local name with this extension's id. */
-export const ext = createExt(name)
+export const ext = createExt('EXTENSION_ID')

@@ -1,5 +1,6 @@
 import { lazyPart } from '@app/framework'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import type { ComponentType } from 'react'
 import { StatusBar } from 'react-native'
 import { FabWrapper } from '../fab/FabWrapper'
 import { NoContent, NoScreens } from '../folders/EmptyScreens'
@@ -7,7 +8,7 @@ import { HeaderStyles } from '../header/headerStyles'
 import { DRAWER, GRID_STACK, MODAL, NO_CONTENT, NO_SCREENS, NONE, ROOT_STACK, TAB_BAR } from '../names'
 import { createRootCustomStackNavigators } from '../navigators/CustomStack'
 import { ModalNavigator } from '../navigators/ModalNavigator'
-import { mainStack, nestedRouteKey } from '../navigators/navigators'
+import { type MainNavigatorProps, mainStack, nestedRouteKey } from '../navigators/navigators'
 import type { Screens } from '../navigators/ShortcutStack'
 import { NoneStackNavigator, StackNavigator } from '../navigators/StackNavigators'
 import { TabBarNavigator } from '../navigators/TabBarNavigator'
@@ -16,7 +17,11 @@ import { slideFromRight } from '../views/createStack'
 // Few clients choose the drawer, and its library is large.
 const DrawerNavigator = lazyPart(async () => (await import('../navigators/DrawerNavigator')).DrawerNavigator)
 
-const navigators = { [DRAWER]: DrawerNavigator, [TAB_BAR]: TabBarNavigator, [NONE]: NoneStackNavigator }
+const navigators: Record<string, ComponentType<MainNavigatorProps>> = {
+  [DRAWER]: DrawerNavigator,
+  [TAB_BAR]: TabBarNavigator,
+  [NONE]: NoneStackNavigator,
+}
 
 interface NavigationTreeProps {
   firstShortcut?: Shortcut

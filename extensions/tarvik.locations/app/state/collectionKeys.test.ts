@@ -1,7 +1,7 @@
 import { CATEGORIES_SCHEMA, PLACES_SCHEMA } from '../names'
 import { createKeyFromQueryParams, getCmsCollectionKey, hashLocationKey } from './collectionKeys'
 
-const keyOf = (query: object, params = {}, schema = PLACES_SCHEMA) =>
+const keyOf = (query: object, params = {}, schema: string = PLACES_SCHEMA) =>
   getCmsCollectionKey({ meta: { schema, params: { query, ...params } } as any })
 
 test.each([
