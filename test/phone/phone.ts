@@ -33,6 +33,7 @@ const faults = [
   'bare text',
   'view in text',
   'gesture',
+  'foreign server',
   'place',
   'step',
 ]

@@ -1,5 +1,6 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
+import { API_ENDPOINT, BASE_URL, getClientId } from '@app/client'
 import { afterInteractions } from '@app/device/after-interactions'
+import { network } from '@app/device/network'
 import { priorities, setPriority } from '@app/framework'
 import { setButtonNames, setImageTransformer, setTextDefaults } from '@app/kit'
 import { path, registerResource } from '@app/resources'
@@ -20,7 +21,10 @@ let stopListening: (() => void) | undefined
 const applicationSettings = () => getVrelSettings(getStore().getState(), 'application') ?? {}
 
 /** Everything after this may ask whether the app runs online. */
-export const appWillMount = setPriority(() => fetchNetInfoStatus(), priorities.INIT)
+export const appWillMount = setPriority(() => {
+  network.setServer(BASE_URL)
+  return fetchNetInfoStatus()
+}, priorities.INIT)
 
 function applyFontScaling() {
   const { disable_font_scaling: isOff, max_font_size_multiplier: max = MAX_FONT_SCALE } = applicationSettings()

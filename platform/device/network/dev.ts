@@ -4,6 +4,8 @@ import { addControl } from '@app/device/dev'
 export type NetworkState = { isConnected: boolean | null; isInternetReachable: boolean | null }
 
 export type Network = {
+  /** The one that the app needs: phones find out with it whether they reach the internet. Before anybody asks. */
+  setServer(address: string): void
   read(): Promise<NetworkState>
   /** Reports the present state at once, then every change; the result ends it. */
   on(listener: (state: NetworkState) => void): () => void
@@ -28,6 +30,7 @@ const control = addControl('network', () => ({
 }))
 
 export const network: Network = {
+  setServer() {},
   read: async () => control.state,
   on(listener) {
     listeners.add(listener)

@@ -6,6 +6,7 @@ export type { Network, NetworkState } from './dev'
 const state = (): NetworkState => ({ isConnected: navigator.onLine, isInternetReachable: navigator.onLine })
 
 export const network: Network = {
+  setServer() {},
   read: async () => state(),
   on(listener) {
     const report = () => listener(state())

@@ -30,9 +30,16 @@ interface Response {
 
 const redirects = [301, 302, 303, 307, 308]
 
+/** This phone's network lets only the client's servers answer, as some filters do. Nobody else shall hear of the customer. */
+const isForeign = (url: string) => new NodeUrl(url).hostname !== 'localhost'
+
 /** A real request, as the system sends it: redirects are followed. */
 export function send({ url, method = 'GET', headers = [], body }: Request, report: Report, follow = 5): Promise<Response> {
   return new Promise((resolve, reject) => {
+    if (isForeign(url)) {
+      report('foreign server', `${method} ${url}`)
+      return reject(new Error('The connection was refused'))
+    }
     const { request } = url.startsWith('https') ? https : http
     const sent = request(url, { method, headers: Object.fromEntries(headers) }, async answer => {
       const { statusCode: status = 0, statusMessage: statusText = '', headers: got } = answer
@@ -52,6 +59,13 @@ export function send({ url, method = 'GET', headers = [], body }: Request, repor
     })
     sent.end(body)
   })
+}
+
+/** What the system tells of the connection. Only Android looks whether there is internet behind it. */
+export function connection({ platform }: Device) {
+  const state = { type: 'wifi', isConnected: true, details: { isConnectionExpensive: false } }
+  const found = platform === 'android' && { isInternetReachable: true, isWifiEnabled: true }
+  return { getCurrentState: async () => ({ ...state, ...found }), configure() {} }
 }
 
 /** The native side of `XMLHttpRequest`. */

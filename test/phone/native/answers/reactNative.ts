@@ -1,7 +1,7 @@
 import type { Screen } from '../../screen/screen'
 import type { Answers } from '../modules'
 import { dialogs } from './dialogs'
-import { networking, type Surroundings } from './network'
+import { connection, networking, type Surroundings } from './network'
 import { sizeOfPicture } from './pictures'
 
 const later = setTimeout
@@ -29,7 +29,6 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     return true
   }
   const no = (done: Done) => soon(done, false)
-  const network = { type: 'wifi', isConnected: true, isInternetReachable: true, isWifiEnabled: true }
   const links = {
     getInitialURL: async () => link ?? null,
     openURL: async (url: string) => shown('open', url),
@@ -152,7 +151,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
         initialWindowMetrics: { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } },
       }),
     },
-    RNCNetInfo: { getCurrentState: async () => ({ ...network, details: { isConnectionExpensive: false } }), configure() {} },
+    RNCNetInfo: connection(device),
     RNCAsyncStorage: {
       multiGet: (keys: string[], done: Done) =>
         soon(
