@@ -1,3 +1,4 @@
+import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { whenReady } from 'tarvik.vrelmont/app/whenReady'
 import { navigateOnDynamicLinkMiddleware } from './app/links/followLinks'
@@ -15,7 +16,7 @@ export function appDidFinishLaunching() {
   stops = [receiveLinks(), receivePush()]
   whenReady(() => {
     receiveDeferredLink()
-    tidyUpAfterLogout(getStore().getState()).catch(error => console.warn('The push token was not deleted:', error?.name))
+    tidyUpAfterLogout(getStore().getState()).catch(error => console.warn('The push token was not deleted:', kindOf(error)))
   })
 }
 export function appWillUnmount() {

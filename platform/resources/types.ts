@@ -70,7 +70,7 @@ export interface RequestFailure {
   status?: number
   /** Only when the server sent one: it is shown as it is. */
   message?: string
-  payload: { status?: number; response?: any; reason: FailureReason }
+  payload: { status?: number; response?: unknown; reason: FailureReason }
 }
 
 export interface LoadFailure extends Action, RequestFailure {

@@ -32,7 +32,7 @@ async function main() {
   process.exit(count ? 1 : 0)
 }
 
-main().catch(error => {
+main().catch((error: Error) => {
   console.error(error.message)
   process.exit(1)
 })

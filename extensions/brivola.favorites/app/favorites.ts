@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import { clear, type Dispatch, entry, find, type Id, type Params, readRecord, type State } from '@app/resources'
+import { clear, type Dispatch, entry, find, type Id, kindOf, type Params, readRecord, type State } from '@app/resources'
 import { combineReducers, type Middleware } from 'redux'
 import { ext } from './names'
 
@@ -69,7 +69,7 @@ const readSchemas = new Set<string>()
 const store = (schema: string, state: State) =>
   storage
     .setItem(schema, JSON.stringify(getFavoriteCollection(schema, state) ?? []))
-    .catch((error: Error) => console.warn(`The favourites could not be stored: ${error.name}`))
+    .catch(error => console.warn(`The favourites could not be stored: ${kindOf(error)}`))
 
 /** Each change goes to the device at once. */
 export const middleware: Middleware =

@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import * as service from '@app/device/permissions'
 import { platform } from '@app/device/platform'
+import { kindOf } from '@app/resources'
 import { t } from './texts'
 
 export {
@@ -31,7 +32,7 @@ async function attempt<Value>(what: string, permissions: string[], step: () => P
   try {
     return await step()
   } catch (error) {
-    console.log(`${what} ${permissions.join(',')} permission${permissions.length > 1 ? 's' : ''} failed:`, error)
+    console.log(`${what} ${permissions.join(',')} permission${permissions.length > 1 ? 's' : ''} failed:`, kindOf(error))
     return undefined
   }
 }

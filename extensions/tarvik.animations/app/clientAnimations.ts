@@ -1,6 +1,6 @@
 import { readAppSettings } from '@app/client/settings/app'
 import { afterInteractions } from '@app/device/after-interactions'
-import { isLoadSuccess, type State } from '@app/resources'
+import { isLoadSuccess, kindOf, type State } from '@app/resources'
 import type { Dispatch, Middleware } from 'redux'
 import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { keepAnimation } from './downloads'
@@ -33,7 +33,7 @@ function keepAnimations(answer: unknown, dispatch: Dispatch) {
     if (!url) continue
     keepAnimation(url, name).then(
       path => path && dispatch({ type, name, path }),
-      error => console.warn(`The ${name} could not be loaded: ${error?.name}`),
+      error => console.warn(`The ${name} could not be loaded: ${kindOf(error)}`),
     )
   }
 }

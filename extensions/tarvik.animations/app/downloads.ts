@@ -1,6 +1,7 @@
 import { sha256 } from '@app/device/crypto'
 import { files } from '@app/device/files'
 import { storage } from '@app/device/storage'
+import { kindOf } from '@app/resources'
 
 function isAnimation(text: string): boolean {
   try {
@@ -34,7 +35,7 @@ export async function keepAnimation(url: string, name: string): Promise<string |
     await storage.setItem(uri, `${await sha256(await files.read(uri))} ${url}`)
   } catch (error) {
     // Pages on plain http can't work a digest out: the animation plays, and is downloaded again at the next start.
-    console.warn(`The animation has no digest: ${(error as Error)?.name}`)
+    console.warn(`The animation has no digest: ${kindOf(error)}`)
   }
   return uri
 }
@@ -55,7 +56,7 @@ export async function downloadLottieAnimation(name: string, url: string, force =
     if (uri) await storage.setItem(name, uri)
     return { status, animationPath: uri }
   } catch (err) {
-    console.log('Error occurred while download animation: ', (err as Error)?.name)
+    console.log('Error occurred while download animation: ', kindOf(err))
     return { err, animationPath: '' }
   }
 }

@@ -1,4 +1,5 @@
 import { storeReview } from '@app/device/store-review'
+import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
@@ -26,7 +27,7 @@ async function isQuotaReached(locationIdentifier: LocationIdentifier): Promise<b
     const { quota_reached = true } = await apiRequest<{ quota_reached?: boolean }>(address, { query: locationIdentifier })
     return Boolean(quota_reached)
   } catch (error) {
-    console.log('The quota of questions for a rating is not known:', (error as Error)?.name)
+    console.log('The quota of questions for a rating is not known:', kindOf(error))
     return true
   }
 }
@@ -37,7 +38,7 @@ async function report(body: object): Promise<void> {
   await apiRequest('/customer-relationships/app-ratings/review/', { method: 'POST', body })
 }
 
-const logFailure = (error: any) => console.log('Error occurred while reporting rating feedback: ', error?.name)
+const logFailure = (error: unknown) => console.log('Error occurred while reporting rating feedback: ', kindOf(error))
 
 /** Asks whether the customer likes the app, unless he was asked often enough. */
 export async function triggerAppReviewPrompt(props: PromptProps = {}): Promise<void> {
@@ -53,7 +54,7 @@ export async function triggerAppRating(locationIdentifier?: LocationIdentifier):
     if (!(await storeReview.isAvailable()) || !(await storeReview.request())) return
     report({ type: 'appstore_rating', ...event }).catch(logFailure)
   } catch (error) {
-    console.log('The store could not ask for a rating:', (error as Error)?.name)
+    console.log('The store could not ask for a rating:', kindOf(error))
   }
 }
 

@@ -1,5 +1,6 @@
 import { check, PERMISSIONS, RESULTS, request } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
+import { kindOf } from '@app/resources'
 import { useEffect, useRef, useState } from 'react'
 import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
 import { t } from './texts'
@@ -27,7 +28,7 @@ async function ask(isFirst: boolean): Promise<CameraPermission> {
     try {
       result = await request(permissionOf(), rationale())
     } catch (error) {
-      console.log('Error requesting permission for VrelCamera: ', error)
+      console.log('Error requesting permission for VrelCamera: ', kindOf(error))
     }
   }
   return answers[result] ?? 'refused'

@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { addToCalendar as addEntry } from '@app/device/calendar'
+import { kindOf } from '@app/resources'
 import { openSettings } from 'brivola.permissions'
 import { eventSpan } from './eventTimes'
 import type { Event } from './state'
@@ -19,6 +20,6 @@ export async function addToCalendar(event: Event): Promise<void> {
     const entry = { title: event.name ?? '', url: event.rsvpLink ?? undefined, location: event.location?.formattedAddress ?? '' }
     if ((await addEntry({ ...entry, ...span })) === 'denied') showSuggestionToGrantCalendarAccess()
   } catch (error) {
-    console.log('The event was not added to the calendar:', (error as Error)?.name)
+    console.log('The event was not added to the calendar:', kindOf(error))
   }
 }

@@ -43,7 +43,7 @@ test.each<[string, () => unknown]>([
   const fetch = serve({})
   happen()
   await signIn(200)
-  expect(handleLoginFailed.mock.calls).toEqual([[expect.any(String)]])
+  expect(handleLoginFailed.mock.calls).toEqual([[expect.any(Error)]])
   expect(fetch).not.toHaveBeenCalled()
   expect(screen.getByTestId('button.facebookLogin').props.accessibilityState).toMatchObject({ disabled: false })
 })

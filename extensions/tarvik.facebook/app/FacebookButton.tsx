@@ -41,8 +41,8 @@ export const FacebookButton = bindStyle(ext('FacebookButton'))((props: SocialLog
     let token: string
     try {
       token = await getToken(!isRefused)
-    } catch (error: any) {
-      return props.handleLoginFailed?.(error?.message || 'tarvik.auth.errorMessages.unexpectedError')
+    } catch (error) {
+      return props.handleLoginFailed?.(error)
     }
     return logIn(token)
   }

@@ -1,8 +1,9 @@
+import { kindOf, readFailure } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import type { PhoneSignIn } from 'tarvik.auth/app/login/loginScreens'
 import { loginWithFirebasePhoneAuth } from './login'
 import { t } from './texts'
-import { type CodeCheck, codeCheck, describe, reportFailure, sendCode } from './verification'
+import { type CodeCheck, codeCheck, reportFailure, sendCode } from './verification'
 
 type Failure = 'phoneNumberNotValid' | 'signInWithPhoneNumberError' | 'codeVerificationError' | 'loginError'
 
@@ -18,10 +19,10 @@ async function signIn(check: CodeCheck, code: string, isLoginOnly: boolean) {
     await check.tryCode(code)
     await getStore().dispatch(loginWithFirebasePhoneAuth(await check.getIdToken(), isLoginOnly))
     return { success: true, error: false }
-  } catch (error: any) {
-    console.warn('Failed to login', describe(error))
+  } catch (error) {
+    console.warn('Failed to login', kindOf(error))
     check.forgetAfter(error)
-    const isWrongCode = error?.code === 'invalid-verification-code'
+    const isWrongCode = readFailure(error).code === 'invalid-verification-code'
     return { success: false, ...failed(isWrongCode ? 'codeVerificationError' : 'loginError') }
   }
 }

@@ -2,6 +2,7 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { parsePhoneNumber } from '@app/device/phone-number'
 import { phoneSignIn } from '@app/device/sign-in-phone'
+import { kindOf } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
@@ -15,7 +16,7 @@ import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { loginWithFirebasePhoneAuth, resetLogin } from './login'
 import { ext } from './names'
 import { t } from './texts'
-import { type CodeCheck, codeCheck, describe, reportFailure, sendCode } from './verification'
+import { type CodeCheck, codeCheck, reportFailure, sendCode } from './verification'
 
 export interface PhoneNumberParams {
   preFilledPhoneNumber?: SecretParam<string>
@@ -56,7 +57,7 @@ function useNumberLogin({ signUpEnabled = true, ...params }: PhoneNumberParams) 
     try {
       await dispatch(loginWithFirebasePhoneAuth(idToken, !signUpEnabled))
     } catch (error) {
-      console.warn('unable to login with Vrelmont backend', describe(error))
+      console.warn('unable to login with Vrelmont backend', kindOf(error))
       params.setIsAuthenticating?.(false)
       if (signUpEnabled && params.handleSignUpFailed) params.handleSignUpFailed()
       else if (params.handleLoginFailed) params.handleLoginFailed(error)
@@ -66,7 +67,7 @@ function useNumberLogin({ signUpEnabled = true, ...params }: PhoneNumberParams) 
   }
   return async function logInWithNumber({ getIdToken }: CodeCheck) {
     const idToken = await getIdToken().catch(error => {
-      console.warn('unable to fetch id-token from firebase', describe(error))
+      console.warn('unable to fetch id-token from firebase', kindOf(error))
       alertFailure('loginError')
       throw error
     })
@@ -113,7 +114,7 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
     try {
       await check.tryCode(code)
     } catch (error) {
-      console.warn('The code was refused', describe(error))
+      console.warn('The code was refused', kindOf(error))
       alertFailure('codeVerificationError')
       throw error
     }

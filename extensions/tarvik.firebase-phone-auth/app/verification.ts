@@ -1,7 +1,7 @@
 import { platform } from '@app/device/platform'
 import { type PhoneStep, phoneSignIn } from '@app/device/sign-in-phone'
 import { within } from '@app/device/within'
-import { kindOf } from '@app/resources'
+import { readFailure } from '@app/resources'
 import { isRefusal } from 'tarvik.auth/app/login/authService'
 import { ANSWER_TIME } from 'tarvik.auth/app/login/providerTime'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
@@ -27,7 +27,10 @@ export function sendCode(number: string, waits = platform.os === 'android'): Pro
       clearTimeout(limit)
       resolve(step)
     }
-    phoneSignIn.verify(number, SECONDS_TO_READ, follow).catch(error => follow({ ...noAnswer, error }))
+    phoneSignIn.verify(number, SECONDS_TO_READ, follow).catch(error => {
+      const { code = 'unknown' } = readFailure(error)
+      follow({ ...noAnswer, error: { code, message: '' } })
+    })
   })
 }
 
@@ -61,6 +64,3 @@ export function codeCheck(verificationId: string) {
 }
 
 export type CodeCheck = ReturnType<typeof codeCheck>
-
-/** Of a failed sign-in only its kind may be logged. */
-export const describe = (error: any): string => [kindOf(error), error?.code].filter(Boolean).join(' ')

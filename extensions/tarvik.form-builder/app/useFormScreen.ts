@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
-import { type Id, path, useResourceList } from '@app/resources'
+import { type Id, kindOf, path, useResourceList } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
@@ -55,7 +55,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
       if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
       if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
     } catch (error) {
-      console.warn('Error occurred while sending form data -> ', error)
+      console.warn('Error occurred while sending form data -> ', kindOf(error))
       alertError('UNEXPECTED_ERROR', tables)
     }
     onFormSubmit?.()

@@ -1,7 +1,7 @@
 import { googleSignIn } from '@app/device/sign-in-google'
 import { within } from '@app/device/within'
 import { bindStyle, Text } from '@app/kit'
-import { kindOf } from '@app/resources'
+import { kindOf, readFailure } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
@@ -27,10 +27,10 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))(
     useEffect(() => configureGoogleSignIn(settings), [])
 
     /** A customer who changes his mind needs no alert. */
-    function explain(error: any) {
-      console.log('failed to signin with google', kindOf(error), error?.code ?? '')
+    function explain(error: unknown) {
+      console.log('failed to signin with google', kindOf(error))
       props.isAuthenticating?.(false)
-      if (error?.code !== 'cancelled') props.handleLoginFailed?.(undefined)
+      if (readFailure(error).code !== 'cancelled') props.handleLoginFailed?.(undefined)
     }
     async function askGoogle() {
       const token = await within(DIALOG_TIME, googleSignIn.signIn())

@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { RESULTS, request } from '@app/device/permissions'
 import { type DevicePosition, position } from '@app/device/position'
+import { kindOf } from '@app/resources'
 import { locationPermission, openSettings } from 'brivola.permissions'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useCallback, useRef, useState } from 'react'
@@ -48,7 +49,7 @@ export function useDevicePosition() {
     try {
       found = await inTime(readPosition())
     } catch (error) {
-      console.log('permission error: ', (error as Error)?.name)
+      console.log('permission error: ', kindOf(error))
       return setCurrentLocation(null)
     }
     if (found === undefined) return setCurrentLocation(null)

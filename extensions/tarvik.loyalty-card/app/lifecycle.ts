@@ -1,4 +1,4 @@
-import type { Dispatch, State } from '@app/resources'
+import { type Dispatch, kindOf, type State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
 import { setLoyaltyCard } from 'tarvik.loyalty/app/home/slots'
@@ -16,7 +16,7 @@ const fetchOnUserAuthMiddleware: Middleware<object, State, Dispatch> =
   next =>
   (action: any) => {
     if (action?.type === USER_INITIALIZED && selectCardSettings(getState()).fetch_loyalty_customer_card === true) {
-      dispatch(fetchLoyaltyCard()).catch((error: any) => console.log('The card could not be loaded', error?.status ?? ''))
+      dispatch(fetchLoyaltyCard()).catch(error => console.log('The card could not be loaded', kindOf(error)))
     }
     return next(action)
   }

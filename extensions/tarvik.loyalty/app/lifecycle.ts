@@ -1,4 +1,5 @@
 import { appState } from '@app/device/app-state'
+import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
@@ -18,7 +19,7 @@ export function appDidFinishLaunching(): void {
     last = next
     const { dispatch, getState } = getStore()
     if (!hasReturned || !isAuthenticated(getState()) || getIsInternetAvailable(getState()) !== true) return
-    dispatch(fetchCustomerRelationship()).catch(error => console.log('The points could not be loaded', error?.status ?? ''))
+    dispatch(fetchCustomerRelationship()).catch(error => console.log('The points could not be loaded', kindOf(error)))
   })
 }
 

@@ -1,7 +1,7 @@
 import { addControl } from '@app/device/dev'
 import { closedSheet, type ShareContent, type Sharing } from './types'
 
-export type { ShareContent } from './types'
+export { SHEET_CLOSED, type ShareContent } from './types'
 
 /** `last`: what was shared last. With `dismiss` the sheet is closed without a choice. */
 type ShareControl = { last: ShareContent | { uri: string; mediaType: string } | null; dismiss: boolean; activity?: string }

@@ -4,7 +4,7 @@ import { Share, type ShareAction } from 'react-native'
 import { joinAddress } from './joinAddress'
 import { closedSheet, type Sharing } from './types'
 
-export type { ShareContent } from './types'
+export { SHEET_CLOSED, type ShareContent } from './types'
 
 export const share: Sharing['share'] = async ({ title, subject, message, url }) => {
   const content = platform.os === 'ios' && url ? { title, message, url } : { title, message: joinAddress(message, url) }

@@ -6,7 +6,7 @@ import { readFile } from '../files/pageFiles'
 import { joinAddress } from './joinAddress'
 import { closedSheet, type Sharing } from './types'
 
-export type { ShareContent } from './types'
+export { SHEET_CLOSED, type ShareContent } from './types'
 
 export const share: Sharing['share'] = async ({ title, message, url }) => {
   if (await shareWithSheet({ title, text: message, url })) return

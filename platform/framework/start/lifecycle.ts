@@ -1,3 +1,4 @@
+import { kindOf } from '@app/resources'
 import { exportsByPlace } from '../extensions/collect'
 import { placeOf, priorities } from '../extensions/priorities'
 import type { App } from '../extensions/types'
@@ -32,6 +33,6 @@ export function callHooks(app: App, name: Exclude<HookName, 'appWillMount'>): vo
 
 // The message may quote what the server or the customer sent, so only a developer's own build shows the error itself.
 function logFailure(extension: string, hook: HookName, error: unknown) {
-  const kind = error instanceof Error ? error.name : typeof error
-  console.warn(`${hook} of ${extension} failed: ${kind}`, ...(__DEV__ ? [error] : []))
+  // biome-ignore lint/plugin: see above
+  console.warn(`${hook} of ${extension} failed: ${kindOf(error)}`, ...(__DEV__ ? [error] : []))
 }

@@ -1,3 +1,4 @@
+import { kindOf } from '@app/resources'
 import type { PersistenceOptions, TextStore } from './createPersistence'
 
 export interface StoredSlice {
@@ -68,7 +69,7 @@ export function createSliceWriter({ storage, prefix, slices }: PersistenceOption
       for (const id of Object.keys(slices)) {
         if (!mayGoOn()) return
         if (state[id] === undefined || state[id] === lastSlices.get(id)) continue
-        await writeSlice(id, state[id]).catch(error => console.warn(`The slice "${id}" was not stored (${error?.name}).`))
+        await writeSlice(id, state[id]).catch(error => console.warn(`The slice "${id}" was not stored (${kindOf(error)}).`))
       }
     },
   }

@@ -1,5 +1,5 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
-import { path, request } from '@app/resources'
+import { kindOf, path, request } from '@app/resources'
 import type { ConfigurationDocument } from './types'
 
 export interface ConfigurationUpdate {
@@ -28,7 +28,7 @@ export async function fetchCurrentConfigurationUpdate(etag?: string | null): Pro
     if (response.status === 200 && (newTag === null || newTag !== etag)) return { ...(await response.json()), etag: newTag }
     console.log(`status not ok or cached value was returned when fetching current configuration update: ${response.status}`)
   } catch (error) {
-    console.log('failed to fetch current configuration update', (error as Error).message)
+    console.log('failed to fetch current configuration update', kindOf(error))
   }
   return null
 }

@@ -1,4 +1,5 @@
 import { Image, prefetchImage, type Style, Text, View } from '@app/kit'
+import { kindOf } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
@@ -13,7 +14,7 @@ const asked = new Set<string>()
 export function prefetchOnce(uri: string | undefined) {
   if (!uri || asked.has(uri)) return
   asked.add(uri)
-  prefetchImage(uri).catch(error => console.warn('Error pre-fetching NavigationBaseItem image: ', error))
+  prefetchImage(uri).catch(error => console.warn('Error pre-fetching NavigationBaseItem image: ', kindOf(error)))
 }
 
 /** A title written as "i18n:" and one key is that key's text. */

@@ -1,5 +1,6 @@
 import { type App, priorities, type ScreenComponent, setPriority } from '@app/framework'
 import { prefetchImage, View } from '@app/kit'
+import { kindOf } from '@app/resources'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import {
@@ -97,7 +98,8 @@ function NavigationProvider({ screens }: { screens: Record<string, ScreenCompone
   const firstShortcut = useSelector(getFirstShortcut)
   const { backgroundImage } = settings
   useEffect(() => {
-    if (backgroundImage) prefetchImage(backgroundImage).catch(error => console.warn('Error pre-fetching nav bar image: ', error))
+    if (backgroundImage)
+      prefetchImage(backgroundImage).catch(error => console.warn('Error pre-fetching nav bar image: ', kindOf(error)))
   }, [backgroundImage])
   return (
     <RouteConfigProvider

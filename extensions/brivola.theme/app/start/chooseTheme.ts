@@ -26,6 +26,7 @@ const isApplied = (store: AppStore, theme: Theme) => {
     store.dispatch(applyTheme(theme))
     return true
   } catch (error) {
+    // biome-ignore lint/plugin: our own words, for whoever writes a theme
     console.warn((error as Error).message)
     return false
   }

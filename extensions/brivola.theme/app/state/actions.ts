@@ -19,6 +19,7 @@ export const applyTheme = (theme: Theme) => (dispatch: Dispatch, getState: () =>
   try {
     appThemeAssets.updateActiveIconsMap(theme)
   } catch (error) {
+    // biome-ignore lint/plugin: our own words, for whoever writes a theme
     console.warn((error as Error).message)
   }
 }

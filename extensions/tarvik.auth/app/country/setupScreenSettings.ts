@@ -1,6 +1,6 @@
 import { languageConfig } from '@app/client'
 import { readServerGroup, type ServerGroup, type ServerSettings } from '@app/client/settings/server'
-import type { State } from '@app/resources'
+import { kindOf, type State } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { getVrelSettings } from '../state/selectors'
@@ -11,7 +11,7 @@ function parse(text = '{}'): Record<string, unknown> {
   try {
     return JSON.parse(text) ?? {}
   } catch (error) {
-    console.warn(`An error occurred while parsing bundled settings: ${(error as Error).name}`)
+    console.warn(`An error occurred while parsing bundled settings: ${kindOf(error)}`)
     return {}
   }
 }

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { isRequestFailure } from '@app/resources'
+import { readFailure } from '@app/resources'
 import { getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { remarksByField } from 'tarvik.vrelmont/app/errors/fieldErrors'
 import { alertFailure, errorMessages, errorTitles } from '../errorTexts'
@@ -18,10 +18,10 @@ const fieldSentAs = (name: string): string =>
   Object.entries(profileFields).find(([, { sentAs }]) => sentAs === name)?.[0] ?? fieldsNamed(name)[0] ?? name
 
 /** What the server found wrong, by field of the form. */
-function findFaults(error: any, code: string | number): Record<string, string> {
+function findFaults(error: unknown, code: string | number): Record<string, string> {
   if (Object.hasOwn(fieldOfCode, code)) return { [fieldOfCode[code]!]: getErrorMessage(error, errorMessages) }
-  const isAboutFields = isRequestFailure(error) && error.status === 400
-  const remarks = isAboutFields ? remarksByField(error.payload.response?.data) : {}
+  const { status, data } = readFailure(error)
+  const remarks = status === 400 ? remarksByField(data) : {}
   return Object.fromEntries(Object.entries(remarks).map(([name, text]) => [fieldSentAs(name), text]))
 }
 
@@ -29,10 +29,10 @@ const labelled = (name: string, text: string) =>
   Object.hasOwn(profileFields, name) ? `${t(profileFields[name as FieldName].text)}: ${text}` : text
 
 /** Tells why the server did not take what a profile form has sent, and gives what is wrong by field, so that the form marks it. */
-export function alertRefusal(error: any): Record<string, string> {
+export function alertRefusal(error: unknown): Record<string, string> {
   const code = getStatusCode(error)
   const faults = findFaults(error, code)
-  const isExplained = Boolean(error?.message) || Object.hasOwn(errorMessages, code) || !Object.keys(faults).length
+  const isExplained = Boolean(readFailure(error).message) || Object.hasOwn(errorMessages, code) || !Object.keys(faults).length
   if (isExplained) alertFailure(error)
   else {
     const lines = Object.entries(faults).map(([name, text]) => labelled(name, text))

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import type { State, Thunk } from '@app/resources'
+import { kindOf, type State, type Thunk } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
 import { goTo } from 'brivola.navigation/app/routing/container'
@@ -29,7 +29,7 @@ export function getCustomNavigationAction(state: State): (() => void) | undefine
     const opensTabBar = allScreensProtected && navigateToTabBarAfterAuth && getFirstShortcut(state)?.screen === TAB_BAR
     return opensTabBar ? () => goTo(TAB_BAR) : undefined
   } catch (error) {
-    console.debug('getCustomNavigationAction failed', error)
+    console.debug('getCustomNavigationAction failed', kindOf(error))
     return undefined
   }
 }

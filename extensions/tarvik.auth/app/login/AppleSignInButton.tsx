@@ -2,6 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { appleSignIn } from '@app/device/sign-in-apple'
 import { within } from '@app/device/within'
 import { bindStyle, Text } from '@app/kit'
+import { readFailure } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import blackMark from '../assets/images/apple-black.png'
@@ -19,14 +20,14 @@ const looks = {
   dark: { face: { backgroundColor: '#000', borderColor: '#000' }, text: '#fff', tint: 'white', picture: whiteMark },
 }
 
-const explanations = new Map([
+const explanations = new Map<string | undefined, Parameters<typeof t>[0]>([
   ['1001', 'appleSignInButton.appleAuthCanceledError'],
   ['1002', 'appleSignInButton.appleAuthInvalidResponseError'],
   ['1003', 'appleSignInButton.appleAuthNotHandledError'],
   ['1004', 'appleSignInButton.appleAuthFailedError'],
-] as const)
+])
 
-export const resolveAppleErrorMessage = (code: any): string =>
+export const resolveAppleErrorMessage = (code?: string): string =>
   t(explanations.get(code) ?? 'appleSignInButton.appleAuthUnknownError')
 
 /** Signing in with the Apple account, once the terms are accepted. */
@@ -37,8 +38,8 @@ export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))((props: Soc
   const look = looks[isDark ? 'dark' : 'light']
 
   async function signIn() {
-    const answer = await within(DIALOG_TIME, appleSignIn.request()).catch(({ code }) => {
-      showAlert(t('appleSignInButton.unexpectedAuthErrorTitle'), resolveAppleErrorMessage(String(code)))
+    const answer = await within(DIALOG_TIME, appleSignIn.request()).catch(error => {
+      showAlert(t('appleSignInButton.unexpectedAuthErrorTitle'), resolveAppleErrorMessage(readFailure(error).code))
     })
     if (!answer) return undefined
     const { givenName = '', familyName = '' } = answer.fullName ?? {}

@@ -1,5 +1,5 @@
 import { getClientId } from '@app/client'
-import { isRequestFailure, kindOf, type RequestFailure } from '@app/resources'
+import { kindOf, readFailure } from '@app/resources'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { setupScreenSettings } from '../country/setupScreenSettings'
@@ -10,8 +10,10 @@ const users = (path: string) => `/users/${path}/`
 const signedOut = { token: null }
 
 /** The server has decided against it. A fault of its own, or none of its answers, decides nothing. */
-export const isRefusal = (error: unknown): error is RequestFailure =>
-  isRequestFailure(error) && error.payload.reason === 'refused' && (error.status ?? 0) < 500
+export function isRefusal(error: unknown): boolean {
+  const { reason, status = 0 } = readFailure(error)
+  return reason === 'refused' && status < 500
+}
 
 let guess: Promise<string> | undefined
 
@@ -51,14 +53,14 @@ interface IdentifierAnswer {
   is_phone_number: boolean
   has_password: boolean
   phone_number: string
-  is_fraud?: boolean
+  is_fraud: boolean
 }
 
-const describeIdentifier = (answer: IdentifierAnswer, isRegistered: boolean): IdentifierCheck => ({
-  isEmail: answer.is_email,
-  isPhone: answer.is_phone_number,
-  hasPassword: answer.has_password,
-  formattedPhoneNumber: answer.phone_number,
+const describeIdentifier = (answer: Partial<IdentifierAnswer>, isRegistered: boolean): IdentifierCheck => ({
+  isEmail: answer.is_email ?? false,
+  isPhone: answer.is_phone_number ?? false,
+  hasPassword: answer.has_password ?? false,
+  formattedPhoneNumber: answer.phone_number ?? '',
   isFraud: answer.is_fraud ?? false,
   error: false,
   isRegistered,
@@ -119,7 +121,7 @@ export const authService = {
       const data = await apiRequest<TosStatus>(users('tos-status'), { query: { country_code } })
       return { success: true, data: { ...data, required: data.code === 'TOS_REQUIRED' } }
     } catch (error) {
-      if (isRefusal(error)) return { success: false, data: error.payload.response }
+      if (isRefusal(error)) return { success: false, data: readFailure<TosStatus>(error).answer }
       console.log('Error occurred while getting ToS status', kindOf(error))
       return { success: false, error }
     }
@@ -143,9 +145,9 @@ export const authService = {
         true,
       )
     } catch (error) {
-      const { status, response } = isRequestFailure(error) ? error.payload : {}
-      if (status === 404 && response?.data) return describeIdentifier(response, false)
-      return refusedIdentifier(status === 400 ? response?.status_code || 'INVALID_IDENTIFIER' : 'UNEXPECTED_ERROR')
+      const { status, answer } = readFailure<IdentifierAnswer & { status_code: string }>(error)
+      if (status === 404 && answer) return describeIdentifier(answer, false)
+      return refusedIdentifier(status === 400 ? answer?.status_code || 'INVALID_IDENTIFIER' : 'UNEXPECTED_ERROR')
     }
   },
 

@@ -2,7 +2,7 @@ import type { AuthSettings } from '@app/client/settings/server'
 import { platform } from '@app/device/platform'
 import { getExtension } from '@app/framework'
 
-export type LoginFailed = (error: any, provider?: string) => void
+export type LoginFailed = (error: unknown, provider?: string) => void
 
 /** What every sign-in button is given. Some read the one name of a callback and some the other, so callers pass both. */
 export interface SocialLoginButtonProps {

@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import { isBusy, type State } from '@app/resources'
+import { isBusy, kindOf, readFailure, type State } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
@@ -57,9 +57,9 @@ const SUCCESS_DELAY_MS = 500
 const providersWithTexts = ['facebook', 'google', 'apple'] as const
 
 /** Tells what the error was, but never what was sent: it holds passwords and tokens. */
-export function explainFailure(error: any, provider = '', goBack = () => {}) {
-  const code = error?.payload?.response?.code ?? error?.payload?.response?.data?.code ?? ''
-  console.log('login failed for provider:', provider, error?.status ?? '', code)
+export function explainFailure(error: unknown, provider = '', goBack = () => {}) {
+  const { code } = readFailure(error)
+  console.log('login failed for provider:', provider, kindOf(error))
   const named = providersWithTexts.find(name => name === provider)
   if (code !== 'REGISTRATION_METHOD_DISABLED') {
     return showAlert(t('loginScreen.loginFailedTitle'), t('loginScreen.loginFailedMessage'))
@@ -110,7 +110,7 @@ export function useLogin({ navigation, route }: LoginScreenProps) {
     isLoading: isAuthenticating || isSignedIn || isLoadingSettings,
     onLoginSuccess,
     finishLogin: () => void afterInteractions(onLoginSuccess),
-    handleLoginFailed(error: any, provider = '') {
+    handleLoginFailed(error: unknown, provider = '') {
       setIsAuthenticating(false)
       // Behind the first screen lies only what asked for the login, and would ask again.
       explainFailure(error, provider, () => canGoBack && navigation.goBack())

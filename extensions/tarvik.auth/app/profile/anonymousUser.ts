@@ -1,6 +1,6 @@
 import { storage } from '@app/device/storage'
 import { before, priorities, setPriority } from '@app/framework'
-import type { Dispatch, State } from '@app/resources'
+import { type Dispatch, kindOf, type State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { USER_PROFILE_UPDATE } from '../state/actions'
 import { setCustomUserStorage } from '../state/customUserStorage'
@@ -16,7 +16,7 @@ export async function getAnonymousUser(): Promise<Record<string, unknown>> {
   try {
     return JSON.parse((await storage.getItem(KEY)) ?? '{}')
   } catch (error) {
-    console.warn('Could not get anonymous user profile data -> ', (error as Error)?.name)
+    console.warn('Could not get anonymous user profile data -> ', kindOf(error))
     return {}
   }
 }

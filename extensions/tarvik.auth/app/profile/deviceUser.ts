@@ -1,6 +1,7 @@
 import { getBuildConfig } from '@app/client'
 import { randomId } from '@app/device/crypto'
 import { secureStore } from '@app/device/secure-store'
+import { kindOf } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
 import { getUser, isDeviceUser } from '../state/selectors'
 
@@ -36,7 +37,7 @@ async function readOrCreate(): Promise<string | undefined> {
     await secureStore.set(STORAGE_KEY, JSON.stringify({ username, password } satisfies Entry))
     return password
   } catch (error) {
-    console.warn("Keychain couldn't be accessed!", error)
+    console.warn("Keychain couldn't be accessed!", kindOf(error))
     pending = undefined
     return undefined
   }

@@ -1,3 +1,4 @@
+import { isLoadFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { login, register } from '../login/signIn'
 
@@ -14,8 +15,9 @@ export function useSignUp() {
     try {
       await dispatch(madeAccount && madeAccount === email ? login(email, password) : register(body))
       madeAccount = ''
-    } catch (error: any) {
-      if (error?.meta?.operation !== 'create') madeAccount = email
+    } catch (error) {
+      const wasRefused = isLoadFailure(error) && error.meta.operation === 'create'
+      if (!wasRefused) madeAccount = email
       throw error
     }
   }

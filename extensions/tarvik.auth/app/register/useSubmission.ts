@@ -1,7 +1,7 @@
+import { kindOf } from '@app/resources'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { redeemInviteCode } from 'tarvik.loyalty/app/friends/redeemInviteCode'
-import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { PLACEHOLDER } from '../fields/customUserFields'
@@ -86,7 +86,7 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
       redeemInvitation(values)
       return end
     } catch (error) {
-      console.log('The registration was refused', getStatusCode(error))
+      console.log('The registration was refused', kindOf(error))
       onRefused(error)
     }
   }

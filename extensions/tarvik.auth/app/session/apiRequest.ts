@@ -1,12 +1,5 @@
 import { API_ENDPOINT, isApiUrl } from '@app/client'
-import {
-  isRequestFailure,
-  type RequestFailure,
-  type RequestOptions,
-  requestFailure,
-  requestJson,
-  type State,
-} from '@app/resources'
+import { type RequestFailure, type RequestOptions, readFailure, requestFailure, requestJson, type State } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { sessionRefused } from '../state/actions'
 import { getAccessToken } from '../state/selectors'
@@ -82,9 +75,9 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
   try {
     return await request
   } catch (error) {
-    const refusal = isRequestFailure(error) && error.payload.reason === 'refused' ? error.payload.response : undefined
-    if (typeof refusal !== 'object' || refusal === null) throw error
-    const { success, ...answer } = refusal
-    return success === false ? { ...answer, success } : answer
+    const { reason, answer } = readFailure<Answer>(error)
+    if (reason !== 'refused' || !answer) throw error
+    const { success, ...refusal } = answer
+    return (success === false ? { ...refusal, success } : refusal) as Answer
   }
 }

@@ -1,5 +1,5 @@
 import { before, priorities, setPriority } from '@app/framework'
-import type { State } from '@app/resources'
+import { kindOf, type State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { LOGOUT } from '../state/actions'
 
@@ -9,12 +9,12 @@ const LIMIT_MS = 3000
 export async function attempt(what: string, step: () => unknown): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const limit = new Promise((_, reject) => {
-    timer = setTimeout(() => reject(new Error('It takes too long')), LIMIT_MS)
+    timer = setTimeout(() => reject(Object.assign(new Error('It takes too long'), { code: 'timeout' })), LIMIT_MS)
   })
   try {
     await Promise.race([step(), limit])
   } catch (error) {
-    console.warn(`${what}:`, error instanceof Error ? `${error.name} ${error.message}` : typeof error)
+    console.warn(`${what}:`, kindOf(error))
   } finally {
     clearTimeout(timer)
   }

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { type Dispatch, isLoadFailure, kindOf, type State } from '@app/resources'
+import { type Dispatch, isLoadFailure, kindOf, readFailure, type State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { logout, SESSION_REFUSED } from '../state/actions'
 import { fetchValidateSession } from '../state/requests'
@@ -16,9 +16,10 @@ async function isSessionOver(dispatch: Dispatch, usePrefetch: boolean): Promise<
   try {
     const { payload } = await dispatch(fetchValidateSession(usePrefetch))
     return payload?.valid === false
-  } catch (error: any) {
+  } catch (error) {
     console.log('The session could not be checked', kindOf(error))
-    return error?.status === 401 || error?.status === 403
+    const { status } = readFailure(error)
+    return status === 401 || status === 403
   }
 }
 

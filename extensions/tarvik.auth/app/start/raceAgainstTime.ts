@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { splash } from '@app/device/splash'
-import type { Dispatch, State } from '@app/resources'
+import { type Dispatch, kindOf, type State } from '@app/resources'
 import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/connection'
 import { offlineModeAlert } from 'tarvik.vrelmont/app/state/actions'
 import { sessionCheck } from '../session/sessionCheck'
@@ -25,7 +25,7 @@ export function raceAgainstTime(work: Promise<unknown>, dispatch: Dispatch, getS
       resolve()
     }
     const limit = setTimeout(() => end(true), TIME_LIMIT_MS)
-    work.catch(error => console.warn('The start-up work failed', error?.name)).then(() => end(false))
+    work.catch(error => console.warn('The start-up work failed', kindOf(error))).then(() => end(false))
 
     const { enabled, timeout } = getOfflineModeSettings(getState())
     if (enabled) setTimeout(offerOffline, timeout)

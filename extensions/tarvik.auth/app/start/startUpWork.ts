@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import type { Dispatch, State } from '@app/resources'
+import { type Dispatch, kindOf, type State } from '@app/resources'
 import { invalidateLoadedCollections } from 'brivola.cms/app/content'
 import { authService } from '../login/authService'
 import { setLoginScreenForApp } from '../login/loginScreens'
@@ -10,8 +10,6 @@ import { fetchCustomUserFields, fetchExtensionSettings, fetchExternalToken } fro
 import { hasExternalTokenURL, isAuthenticated } from '../state/selectors'
 import { refreshAccessToken, refreshUser } from './restoreSession'
 
-const reasonOf = (error: any) => error?.status ?? error?.message ?? ''
-
 async function loadSettings(dispatch: Dispatch) {
   try {
     const { payload } = await dispatch(fetchExtensionSettings(true))
@@ -20,7 +18,7 @@ async function loadSettings(dispatch: Dispatch) {
     if (auth.custom_authentication_screen) setLoginScreenForApp(ext('CustomLoginScreen'))
     if (auth.enabled_anonymous_users === true) getAnonymousUser().then(setCustomUserStorage)
   } catch (error) {
-    console.log('Could not fetch extension settings', reasonOf(error))
+    console.log('Could not fetch extension settings', kindOf(error))
   }
 }
 
@@ -29,15 +27,15 @@ async function restoreCustomer(dispatch: Dispatch, getState: () => State) {
     await refreshAccessToken(dispatch)
     await refreshUser(dispatch, getState)
   } catch (error) {
-    console.debug('refresh user thrown error', reasonOf(error))
+    console.debug('refresh user thrown error', kindOf(error))
   }
   if (hasExternalTokenURL(getState()) && isAuthenticated(getState())) {
-    dispatch(fetchExternalToken()).catch(error => console.log('No token for web pages', reasonOf(error)))
+    dispatch(fetchExternalToken()).catch(error => console.log('No token for web pages', kindOf(error)))
   }
 }
 
 const loadCustomFields = (dispatch: Dispatch) =>
-  dispatch(fetchCustomUserFields()).catch(error => console.log('Could not fetch custom user fields', reasonOf(error)))
+  dispatch(fetchCustomUserFields()).catch(error => console.log('Could not fetch custom user fields', kindOf(error)))
 
 async function forgetFormerLanguage(dispatch: Dispatch) {
   const changed = await storage.getItem('language_changed').catch(() => null)

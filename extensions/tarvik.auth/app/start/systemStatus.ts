@@ -1,5 +1,5 @@
 import { getBuildConfig, getClientId } from '@app/client'
-import { path, request } from '@app/resources'
+import { kindOf, path, request } from '@app/resources'
 import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 
@@ -18,7 +18,7 @@ export async function fetchSystemStatus(): Promise<SystemStatus | undefined> {
     const response = await request(address, { headers: { Accept: 'application/json', 'Content-Type': 'application/json' } })
     return response.ok ? await response.json() : undefined
   } catch (error) {
-    console.error(`Could not get system status\n${(error as Error)?.name}`)
+    console.error(`Could not get system status\n${kindOf(error)}`)
     return undefined
   }
 }

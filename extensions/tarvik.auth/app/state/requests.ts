@@ -6,7 +6,7 @@ import {
   prefetchUserProfile,
   prefetchValidateSession,
 } from '@app/client/prefetch'
-import { find, invalidate, type LoadSuccess, type ResourceCall, type Thunk } from '@app/resources'
+import { find, invalidate, kindOf, type LoadSuccess, type ResourceCall, type Thunk } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { dispatchWithPrefetch } from 'tarvik.loyalty/app/state/requests'
 import {
@@ -58,7 +58,7 @@ export async function invalidateReduxSchemas(schemas: string[]): Promise<boolean
     await Promise.all(schemas.map(schema => dispatch(invalidate(schema))))
     return true
   } catch (error) {
-    console.warn('Error occurred while trying to invalidate tarvik.page schemas -> ', error)
+    console.warn('Error occurred while trying to invalidate tarvik.page schemas -> ', kindOf(error))
     return false
   }
 }

@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Screen, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { kindOf } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { shallowEqual } from 'react-redux'
@@ -31,7 +32,7 @@ function TOSScreen({ onAccept, onReject, sync = false, style }: TOSScreenProps) 
   function accept() {
     if (!isAccepted) return showAlert('', t('tosNotAcceptedAlertText'))
     if (sync) {
-      dispatch(fetchAcceptTos()).catch((error: any) => console.warn('The terms could not be accepted', error?.status ?? ''))
+      dispatch(fetchAcceptTos()).catch(error => console.warn('The terms could not be accepted', kindOf(error)))
     }
     onAccept?.()
   }

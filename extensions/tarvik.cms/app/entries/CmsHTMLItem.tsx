@@ -57,7 +57,7 @@ function parse(data: string): any {
   try {
     return JSON.parse(data)
   } catch (error) {
-    console.warn('An entry’s page has sent a message that is no JSON:', (error as Error).name)
+    console.warn('An entry’s page has sent a message that is no JSON:', kindOf(error))
     return undefined
   }
 }

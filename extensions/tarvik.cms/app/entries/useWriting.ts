@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { invalidate, isRequestFailure, kindOf, path, requestFailure } from '@app/resources'
+import { invalidate, kindOf, path, readFailure, requestFailure } from '@app/resources'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -17,8 +17,8 @@ const UPLOAD_MS = 120_000
 
 /** The fields that the server did not take. */
 function refusedFields(error: unknown, fields: CmsField[]): Faults {
-  const named = isRequestFailure(error) && error.status === 400 ? (error.payload.response?.data ?? {}) : {}
-  const refused = fields.filter(({ key }) => Object.hasOwn(named.data ?? named, key))
+  const { status, data } = readFailure(error)
+  const refused = status === 400 ? fields.filter(({ key }) => Object.hasOwn(Object(data), key)) : []
   return Object.fromEntries(refused.map(({ key }) => [key, t('cmsEditScreen.fieldRefused')]))
 }
 

@@ -1,3 +1,5 @@
+import { kindOf } from '@app/resources'
+
 /** The `data` of a link's query, or else of the query in its fragment: "#/start?data=…". */
 function readData(link: string): string | null {
   const { searchParams, hash } = new URL(link)
@@ -25,7 +27,7 @@ export function parseDynamicLinkPayload(link: string): Record<string, unknown> |
     return payload && typeof payload === 'object' && !Array.isArray(payload) ? payload : null
   } catch (error) {
     // The text may hold a login token.
-    console.log('Error occurred while parsing dynamic link: -> ', (error as Error).name)
+    console.log('Error occurred while parsing dynamic link: -> ', kindOf(error))
     return null
   }
 }

@@ -1,6 +1,7 @@
 import { getBuildConfig } from '@app/client'
 import { dynamicLinks, receivedLinks } from '@app/device/received-links'
 import { storage } from '@app/device/storage'
+import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { setDynamicLinkReceived } from './state'
@@ -42,7 +43,7 @@ export function receiveLinks(): () => void {
     if (startLink && isOwnLink(startLink)) receive(startLink)
     if (other && !isOwnLink(other)) receive(other)
   }
-  receiveStartLinks().catch(error => console.warn('Could not handle deep link url on initialization', error?.name))
+  receiveStartLinks().catch(error => console.warn('Could not handle deep link url on initialization', kindOf(error)))
 
   const stopOwn = receivedLinks.on(link => {
     const isRepeated = link === startLink && Date.now() - startedAt < REPEAT_MS

@@ -1,4 +1,5 @@
 import { playServices } from '@app/device/push'
+import { kindOf } from '@app/resources'
 
 const MISSING = 1
 const OUTDATED = 2
@@ -13,7 +14,7 @@ export async function checkGooglePlayServices(): Promise<boolean> {
     if (status === OUTDATED || !isUserResolvableError) return await playServices.resolve()
     return await playServices.prompt()
   } catch (error) {
-    console.log('Error checking Google Play Services: ', (error as Error)?.name)
+    console.log('Error checking Google Play Services: ', kindOf(error))
     return false
   }
 }

@@ -63,7 +63,7 @@ export function receivePush(): () => void {
   const stops = [push.onMessage(onForeground), push.onOpened(onTap)]
   // Without the session nobody could be told that the message was read and followed.
   const onStart = (message: RemoteMessage | null) => whenReady(() => onTap(message))
-  push.initial().then(onStart, error => console.log('The push message that started the app is not known:', error?.name))
+  push.initial().then(onStart, error => console.log('The push message that started the app is not known:', kindOf(error)))
   return () => {
     for (const stop of stops) stop()
   }

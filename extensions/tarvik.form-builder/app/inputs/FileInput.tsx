@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { type PickedDocument, pickDocument } from '@app/device/document-picker'
 import { Button, bindStyle, Caption, Divider, FormGroup, Icon, Row, Text, View } from '@app/kit'
+import { kindOf } from '@app/resources'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
@@ -42,7 +43,7 @@ export const FileInput = bindStyle(ext('FileInput'))((props: FileInputProps) => 
       if (isAllowedFileSize(file.size, sizeLimit)) change([...files, file])
       else showAlert(t('fileInput.largeFileTitle'), t('fileInput.largeFileMessage', { sizeLimit }))
     } catch (error) {
-      console.warn('Error occurred while picking a file -> ', error)
+      console.warn('Error occurred while picking a file -> ', kindOf(error))
       showAlert(t('fileInput.errorTitle'), t('fileInput.errorMessage'))
     }
   }

@@ -1,8 +1,9 @@
 import { showAlert } from '@app/device/alert'
-import { invalidate, kindOf } from '@app/resources'
+import { invalidate, kindOf, readFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
 import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
+import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { alertError, getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -65,14 +66,14 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
     leave()
   }
 
-  function explain(error: any) {
+  function explain(error: unknown) {
     console.warn('The receipt could not be sent', kindOf(error))
     // Without an answer the points may be there all the same.
     if (rawRksvBon) dispatch(reloadUnwaited())
     if (getStatusCode(error) !== 'RECEIPT_THROTTLE_LIMIT_REACHED') return alertError(error, tables)
     const title = ext('receiptLimitReachedDialogTitle')
     const texts = { noTimeWait: title, withTimeWait: ext('receiptLimitReachedWithTimeWaitDialogText') }
-    showAlertWithTime(error.payload?.response?.wait, title, texts)
+    showAlertWithTime(readFailure<EventAnswer>(error).answer?.wait, title, texts)
   }
 
   function submit() {

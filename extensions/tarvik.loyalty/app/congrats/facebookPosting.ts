@@ -1,7 +1,7 @@
 import { getBuildConfig, getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
-import { path } from '@app/resources'
+import { kindOf, path } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
@@ -40,7 +40,7 @@ export function useFacebookPosting(event: LocationIdentifier, shop: Shop | null 
         setDone(true)
         return undefined
       } catch (error) {
-        console.log('The visit was not posted', (error as Error)?.name)
+        console.log('The visit was not posted', kindOf(error))
         showAlert(
           t('unsuccessfullFacebookPostingAlertTitle'),
           t('unsuccessfullFacebookPostingAlertText'),

@@ -1,4 +1,5 @@
 import { getExtension } from '@app/framework'
+import { kindOf } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
@@ -36,7 +37,7 @@ export function useFollowUp({ locationIdentifier = {}, shop, onCongratsDone = no
       .then(({ actions }) => {
         offered.current = actions?.[0]?.key ?? ''
       })
-      .catch((error: any) => console.log('Nothing to propose after the event', error?.status ?? error?.name ?? ''))
+      .catch(error => console.log('Nothing to propose after the event', kindOf(error)))
       .finally(() => setAsking(false))
     // The phone's back button closes the dialog too: whoever waits must go on.
     return () => {

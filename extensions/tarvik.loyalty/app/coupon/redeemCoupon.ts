@@ -1,5 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { create, type Dispatch } from '@app/resources'
+import { create, type Dispatch, kindOf, readFailure } from '@app/resources'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { delayedAlert, showAlertWithTime, splitWait } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -19,10 +19,10 @@ export async function requestRedemption(dispatch: Dispatch, code: string, client
   try {
     const params = { clientId, query: { without_bounties: true } }
     return (await dispatch(create(REDEEM_COUPON_SCHEMA, { code }, params))).payload ?? {}
-  } catch (error: any) {
-    const refusal = error?.payload?.response
-    if (typeof refusal !== 'object' || refusal === null) throw error
-    return { ...refusal, success: false }
+  } catch (error) {
+    const { answer } = readFailure<EventAnswer>(error)
+    if (!answer) throw error
+    return { ...answer, success: false }
   }
 }
 
@@ -76,8 +76,8 @@ export const redeemCoupon =
       if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
       else explain(answer, onCongratsDone)
       if (isRedeemed || answer.code) return isRedeemed
-    } catch (error: any) {
-      console.warn('Coupon redeem failed', error?.status ?? error?.name ?? '')
+    } catch (error) {
+      console.warn('Coupon redeem failed', kindOf(error))
       if (!showResult) return undefined
       alertError('UNEXPECTED_ERROR')
     }

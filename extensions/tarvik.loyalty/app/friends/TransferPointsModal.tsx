@@ -1,5 +1,5 @@
 import { bindStyle, Screen, ScrollView, Text, Title } from '@app/kit'
-import { isRequestFailure, path } from '@app/resources'
+import { path, readFailure } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal } from 'brivola.navigation/app/routing/stacks'
@@ -109,7 +109,7 @@ async function redeem(transferId?: Id): Promise<TransferState> {
     const transfer = await apiRequest<TransferState>(address, { method: 'PATCH', body: { status: 'REDEEMED' } })
     return transfer.status === 'REDEEMED' ? transfer : { status: 'ERROR', errorCode: transfer.errorCode }
   } catch (error) {
-    return { status: 'ERROR', errorCode: (isRequestFailure(error) && error.payload.response?.code) || '' }
+    return { status: 'ERROR', errorCode: readFailure(error).code }
   }
 }
 

@@ -1,12 +1,11 @@
-import { share } from '@app/device/share'
-import { kindOf } from '@app/resources'
+import { SHEET_CLOSED, share } from '@app/device/share'
+import { kindOf, readFailure } from '@app/resources'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import type { PointsTransfer } from '../records'
 import { t } from '../texts'
 import type { SentLink } from './sendPoints'
-import { SHEET_CLOSED } from './shareInvitation'
 
 const handedOut = new Set<string>()
 
@@ -20,7 +19,7 @@ export async function shareSendPointsLink({ link, points }: SentLink): Promise<v
   try {
     await share({ title: t('sendPointsScreen.share.title'), message, url: link })
   } catch (error) {
-    if ((error as Error)?.message === SHEET_CLOSED) return
+    if (readFailure(error).code === SHEET_CLOSED) return
     console.log('A link with points could not be shared', kindOf(error))
     await copyToClipboard(link).catch(() => undefined)
   }

@@ -1,7 +1,7 @@
 import type { ServerSettings } from '@app/client/settings/server'
 import { showAlert } from '@app/device/alert'
-import { share } from '@app/device/share'
-import type { State } from '@app/resources'
+import { SHEET_CLOSED, share } from '@app/device/share'
+import { readFailure, type State } from '@app/resources'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { parseTemplate } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { t } from '../texts'
@@ -13,8 +13,6 @@ interface Invitation {
   clientName: string
 }
 
-export const SHEET_CLOSED = 'User did not share'
-
 /** Hands the customer's code to an app of his choice. Reports its own failures. */
 export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcceptPoints: count, clientName }: Invitation) {
   const alertError = (message: string) => showAlert(t('friendInviteScreen.errorTitle'), message)
@@ -24,11 +22,10 @@ export async function shareFriendInviteCode({ inviteUrl, inviteCode, inviteeAcce
   const message = `${text}\n${createUrl(inviteUrl, { invite_code: inviteCode })}`
   try {
     await share({ subject: t('friendInviteShareSubject', { clientName }), title: '', message })
-  } catch (error: any) {
-    const reason = error?.message ?? ''
-    if (reason === SHEET_CLOSED) return
+  } catch (error) {
+    if (readFailure(error).code === SHEET_CLOSED) return
     console.debug('Failed to share Friend invite Link')
-    alertError(reason)
+    alertError(error instanceof Error ? error.message : '')
   }
 }
 

@@ -1,5 +1,5 @@
 import { getClientId } from '@app/client'
-import { isRequestFailure, path } from '@app/resources'
+import { path, readFailure } from '@app/resources'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { createUrl } from '../friends/shareInvitation'
 import type { Id } from '../records'
@@ -45,7 +45,7 @@ export async function fetchActivities(token?: string | null, params: Record<stri
   try {
     return await apiRequest(address, { token })
   } catch (error) {
-    if (isRequestFailure(error) && error.status === 404) return noActivities
+    if (readFailure(error).status === 404) return noActivities
     throw error
   }
 }

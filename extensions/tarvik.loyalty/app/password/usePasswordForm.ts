@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { isRequestFailure } from '@app/resources'
+import { kindOf, readFailure } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
@@ -15,9 +15,8 @@ const empty = { oldPassword: '', newPassword: '', newPasswordRepeat: '' }
 
 /** The server answered in its own words that it did not take the password: not a broken server, and not a refused session. */
 function isRefusal(error: unknown): boolean {
-  if (!isRequestFailure(error) || error.payload.reason !== 'refused') return false
-  const { response, status = 0 } = error.payload
-  return typeof response === 'object' && response !== null && status !== 401 && status !== 403 && status < 500
+  const { reason, answer, status = 0 } = readFailure(error)
+  return reason === 'refused' && Boolean(answer) && ![401, 403].includes(status) && status < 500
 }
 
 async function sendChange({ oldPassword, newPassword, newPasswordRepeat }: Required<PasswordInput>): Promise<boolean> {
@@ -61,7 +60,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
       await dispatch(updateProfile({ password: input.newPassword }, user))
       finish(t('passwordChange.setSuccess'))
     } catch (error) {
-      console.warn('Error occurred while setting password -> ', isRequestFailure(error) ? error.payload.reason : '')
+      console.warn('Error occurred while setting password -> ', kindOf(error))
       showAlert(t('passwordChange.errorTitle'), t('passwordChange.setPasswordFailed'))
     }
   }

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { type Dispatch, find, type ResourceCall, type State, type Thunk } from '@app/resources'
+import { type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { CLIENT_BOUNTY_SCHEMA, CUSTOMER_RELATIONSHIP_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
 import type { EventAnswer, Id } from '../records'
@@ -36,7 +36,7 @@ export const reloadUnwaited =
   (...options: Parameters<typeof performReload>) =>
   (dispatch: Dispatch, getState: () => State): void => {
     const unwaited = (load: Promise<unknown>) =>
-      load.catch(error => console.log('The points could not be loaded anew', error?.status ?? ''))
+      load.catch(error => console.log('The points could not be loaded anew', kindOf(error)))
     unwaited(dispatch(performReload(...options)))
     // Lists with filters are kept apart from the plain one; most clients have none.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))

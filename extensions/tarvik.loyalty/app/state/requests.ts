@@ -4,6 +4,7 @@ import {
   create,
   type Dispatch,
   find,
+  kindOf,
   type LoadSuccess,
   loaded,
   loadFailed,
@@ -39,7 +40,7 @@ const load =
 
 /** Starts a load that nobody waits for; its state lies in the store. */
 const start = (call: ResourceCall) => (dispatch: Dispatch) => {
-  dispatch(call).catch(error => console.log('A load failed', call.meta.schema, error?.status ?? ''))
+  dispatch(call).catch(error => console.log('A load failed', call.meta.schema, kindOf(error)))
 }
 
 const typed = (schema: string, query: Query = {}) => ({ query: { type: schema, ...query } })

@@ -3,7 +3,7 @@ import { checkNotifications, openSettings, RESULTS, requestNotifications } from 
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
 import { storage } from '@app/device/storage'
-import type { Dispatch, State } from '@app/resources'
+import { type Dispatch, kindOf, type State } from '@app/resources'
 import dayjs, { type ManipulateType } from 'dayjs'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { modalQueueAdd } from 'tarvik.vrelmont/app/dialogs/globalModals'
@@ -34,7 +34,7 @@ const requestPush = (payload: PushRequest) => ({ type: REQUEST_PUSH_PERMISSION, 
 
 /** The dialog is a courtesy: a store that can't be read or written never holds the question up. */
 const remember = (...entries: [string, string][]) =>
-  void storage.multiSet(entries).catch(error => console.warn('The answer about push messages was not stored:', error?.name))
+  void storage.multiSet(entries).catch(error => console.warn('The answer about push messages was not stored:', kindOf(error)))
 const recall = (key: string) => storage.getItem(key).catch(() => null)
 const now = (): [string, string] => [LAST_DIALOG, new Date().toISOString()]
 

@@ -4,7 +4,7 @@ import { checkNotifications, openSettings, RESULTS, requestNotifications } from 
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
 import { priorities, setPriority } from '@app/framework'
-import { isRequestFailure, kindOf, path } from '@app/resources'
+import { kindOf, path, readFailure } from '@app/resources'
 import type { Middleware } from 'redux'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { checkGooglePlayServices } from 'tarvik.firebase/app/push/playServices'
@@ -42,8 +42,9 @@ async function sendToken(token: string) {
     const address = path`/customer-relationships/${getClientId()}/fcm-registration-token/`
     await apiRequest(address, { method: 'POST', body })
   } catch (error) {
-    if (isRequestFailure(error) && error.status) {
-      const context = `fcm-registration-token/ response status: ${error.status}`
+    const { status } = readFailure(error)
+    if (status) {
+      const context = `fcm-registration-token/ response status: ${status}`
       return logSentryError(new Error('FCM token registration error'), context, ext())
     }
     console.warn('Error in sendFcmRegistrationToken', kindOf(error))

@@ -1,4 +1,5 @@
 import { getExtension } from '@app/framework'
+import { kindOf } from '@app/resources'
 import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
 
 export const AnalyticsEvents = {
@@ -47,7 +48,7 @@ export const AnalyticsManager = {
       try {
         observer(normalized)
       } catch (error) {
-        console.warn(`An analytics observer failed at "${event.eventName}":`, error)
+        console.warn(`An analytics observer failed at "${event.eventName}":`, kindOf(error))
       }
     }
   },

@@ -1,4 +1,5 @@
 import { getExtension } from '@app/framework'
+import { kindOf } from '@app/resources'
 
 /** Monitoring comes with extensions that a build may have; without them all of this does nothing. */
 interface ErrorMonitoring {
@@ -23,7 +24,7 @@ export async function logFirebaseAnalytics(eventName: string, parameters: object
   try {
     await logger.sendLogEvent(eventName, parameters)
   } catch (error) {
-    console.log(`The event "${eventName}" could not be logged`, error)
+    console.log(`The event "${eventName}" could not be logged`, kindOf(error))
   }
 }
 
@@ -35,17 +36,18 @@ export async function enableDataCollection(): Promise<void> {
 }
 
 /** Never throws. */
-export function logSentryError(error: any, context: string | null = null, extension: string | null = null): void {
+export function logSentryError(error: unknown, context: string | null = null, extension: string | null = null): void {
   try {
     const sentry = getMonitoring()?.Sentry
     if (!sentry) {
       console.warn('Sentry extension not available')
       return
     }
-    if (context) error.name = `${error.name} | ${context}`
-    sentry.captureException(error, { tags: { extension } })
+    const reported = error instanceof Error ? error : new Error(kindOf(error))
+    if (context) reported.name = `${reported.name} | ${context}`
+    sentry.captureException(reported, { tags: { extension } })
   } catch (failure) {
-    console.log('Error while logging Sentry error', failure)
+    console.log('Error while logging Sentry error', kindOf(failure))
   }
 }
 
@@ -66,7 +68,7 @@ export function finishTransaction(name: string): void {
   try {
     transactions.get(name)?.finish()
   } catch (error) {
-    console.log(`The transaction "${name}" could not be finished`, error)
+    console.log(`The transaction "${name}" could not be finished`, kindOf(error))
   }
 }
 

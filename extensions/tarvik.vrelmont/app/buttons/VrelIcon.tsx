@@ -1,4 +1,5 @@
 import { bindStyle, Icon, prefetchImage } from '@app/kit'
+import { kindOf } from '@app/resources'
 import type { ImageRequireSource } from 'react-native'
 import { ext } from '../names'
 import { FastImage } from '../pictures/FastImage'
@@ -57,5 +58,5 @@ const prefetched = new Set<string>()
 function prefetchOnce(uri: string): void {
   if (prefetched.has(uri)) return
   prefetched.add(uri)
-  prefetchImage(uri).catch(error => console.warn('Error pre-fetching VrelIcon image: ', error))
+  prefetchImage(uri).catch(error => console.warn('Error pre-fetching VrelIcon image: ', kindOf(error)))
 }

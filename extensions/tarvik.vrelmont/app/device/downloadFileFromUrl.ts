@@ -2,8 +2,9 @@ import { showAlert } from '@app/device/alert'
 import { files } from '@app/device/files'
 import { check, PERMISSIONS, request } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
-import { shareFile } from '@app/device/share'
+import { SHEET_CLOSED, shareFile } from '@app/device/share'
 import { notice } from '@app/device/toast'
+import { readFailure } from '@app/resources'
 import { t } from '../texts'
 
 interface DownloadOptions extends FileName {
@@ -50,7 +51,7 @@ export async function downloadFileFromUrl(fileUrl: string, options: DownloadOpti
     if (isSaved && handleAlerts) say(t('fileDownload.successMessage'))
     return { success: true }
   } catch (error) {
-    if ((error as Error)?.message !== 'User did not share') say(t('fileDownload.errorMessage'))
+    if (readFailure(error).code !== SHEET_CLOSED) say(t('fileDownload.errorMessage'))
     return { success: false, error }
   } finally {
     // The copy has been kept or shared by now; a receipt must not stay behind.

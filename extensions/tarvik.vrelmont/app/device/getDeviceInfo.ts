@@ -4,6 +4,7 @@ import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 import { storage } from '@app/device/storage'
 import { getExtension } from '@app/framework'
+import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { oneAtATime } from '../requests/oneAtATime'
@@ -28,7 +29,7 @@ async function ask<Answer>(what: string, source?: Ask<Answer>): Promise<Answer |
   try {
     return (await source?.()) ?? null
   } catch (error) {
-    console.warn(`Error occurred while running function ${what} ->`, (error as Error)?.name)
+    console.warn(`Error occurred while running function ${what} ->`, kindOf(error))
     return null
   }
 }

@@ -3,7 +3,7 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { getErrorMessage, getErrorTitle, getStatusCode } from './errorTexts'
 
 const table = { UNEXPECTED_ERROR: 'Something went wrong', WRONG: 'That is wrong', 404: 'Not there', constructor: 'x' }
-const refused = (response: object, status = 400) => ({ payload: { status, response } })
+const refused = (response: object, status = 400) => requestFailure('refused', status, response)
 
 test.each([
   ['WRONG', 'That is wrong'],

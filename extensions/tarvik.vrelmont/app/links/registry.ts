@@ -1,4 +1,4 @@
-import type { ResourceCall, Thunk } from '@app/resources'
+import { kindOf, type ResourceCall, type Thunk } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 
 export const REFRESHABLE_RESOURCES = Object.freeze({
@@ -27,7 +27,7 @@ export function refreshResources(names?: string[]) {
       if (createThunk) dispatch(createThunk())
     }
   } catch (error) {
-    console.warn('Error refreshing resources triggered by push notification', (error as Error)?.name)
+    console.warn('Error refreshing resources triggered by push notification', kindOf(error))
   }
 }
 

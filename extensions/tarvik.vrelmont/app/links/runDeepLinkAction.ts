@@ -1,5 +1,6 @@
 import { openUrl } from '@app/device/links'
 import { getApp } from '@app/framework'
+import { kindOf } from '@app/resources'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
@@ -55,7 +56,7 @@ async function redeemInvitation(inviteCode: string, action: DeepLinkAction) {
   try {
     await redeemInviteCode(inviteCode)
   } catch (error) {
-    console.debug('could not redeem silent invite code', (error as Error)?.name)
+    console.debug('could not redeem silent invite code', kindOf(error))
   }
   resolveDeepLinkNavigation(action)
 }

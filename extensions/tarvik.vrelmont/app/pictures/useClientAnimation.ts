@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import type { State } from '@app/resources'
+import { kindOf, type State } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useEffect, useState } from 'react'
 
@@ -24,7 +24,7 @@ export function useClientAnimation(name: AnimationName) {
     if (!canPlay) return setLoading(false)
     loadAnimation!(path!)
       .then(setSource)
-      .catch(error => console.log(`The ${name} could not be loaded:`, error?.name))
+      .catch(error => console.log(`The ${name} could not be loaded:`, kindOf(error)))
       .finally(() => setLoading(false))
   }, [canPlay, loadAnimation, path, name])
   return { Player, canPlay, isLoading, source }

@@ -1,4 +1,4 @@
-import { isBusy, isError, isInitialized, request } from '@app/resources'
+import { isBusy, isError, isInitialized, kindOf, request } from '@app/resources'
 import { delay } from '../device/timing'
 
 export const isSuccessful = ({ status }: { status: number }): boolean => status >= 200 && status <= 299
@@ -31,7 +31,7 @@ export async function fetchWithRetry(
     if (isSuccessful(response)) return response
     throw response
   } catch (failure) {
-    console.warn('fetchWithRetry -> Error occurred while fetching resource', (failure as Error)?.name ?? '')
+    console.warn('fetchWithRetry -> Error occurred while fetching resource', kindOf(failure))
     if (retries <= 0) return failure
     await delay(pauseMs / 1000)
     return fetchWithRetry(url, options, retries - 1, pauseMs, handle)

@@ -3,7 +3,7 @@ import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { storage } from '@app/device/storage'
 import { getExtension } from '@app/framework'
-import { readPath } from '@app/resources'
+import { kindOf, readPath } from '@app/resources'
 import { restartApp } from 'brivola.application/app/restart/restartApp'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -63,7 +63,7 @@ async function fetchRewards({ queryParams }: any): Promise<Answer> {
     const data = [rewards, sweepstakes].flatMap(({ payload }): Resource[] => payload?.data ?? []).map(rewardOf)
     return data.length ? { data } : failed(`No rewards found for the queryParams: '${JSON.stringify(queryParams)}'`)
   } catch (error) {
-    console.log('Error fetching rewards: ', (error as Error)?.name ?? '')
+    console.log('Error fetching rewards: ', kindOf(error))
     return failed(messageOf(error))
   }
 }
@@ -91,7 +91,7 @@ async function setAsyncStorage({ key, value }: any, { origin, isClientPage }: Pa
     await storage.setItem(storageKey(key, origin, isClientPage), JSON.stringify(value))
     return {}
   } catch (error) {
-    console.log('A page could not store a value:', (error as Error)?.name)
+    console.log('A page could not store a value:', kindOf(error))
     return failed(`Could not add '${key}' to AsyncStorage, error: ${messageOf(error)}`)
   }
 }
@@ -100,7 +100,7 @@ async function getAsyncStorage({ key }: any, { origin, isClientPage }: PageConte
   try {
     return { data: JSON.parse((await storage.getItem(storageKey(key, origin, isClientPage))) ?? 'null') }
   } catch (error) {
-    console.log('A page could not read a value:', (error as Error)?.name)
+    console.log('A page could not read a value:', kindOf(error))
     return failed(`Error getting data for key: '${key}', error: ${messageOf(error)}`)
   }
 }

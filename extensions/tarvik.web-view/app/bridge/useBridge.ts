@@ -1,4 +1,5 @@
 import type { Page } from '@app/device/web-view'
+import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { type RefObject, useCallback, useRef } from 'react'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'
@@ -37,7 +38,7 @@ export function useBridge(options: BridgeOptions) {
       }
       reply = await processMessage(context, action, params)
     } catch (error) {
-      console.warn('A page has sent a message that can not be answered:', (error as Error)?.name)
+      console.warn('A page has sent a message that can not be answered:', kindOf(error))
       reply = { success: false, message: `Error occurred while parsing JSON string: ${error}` }
     }
     page.current?.post(reply, origin)

@@ -1,3 +1,4 @@
+import { requestFailure } from '@app/resources'
 import { failureCode, filledFields, findScreen, isIncomplete, mergeFields } from './customScreen'
 
 const named = (name: string) => ({ containerStyle: { name } })
@@ -44,4 +45,6 @@ test.each([
   [{ data: { detail: 'Request failed with status code 404' } }, 'USER_DOES_NOT_EXIST'],
   [{ data: { detail: ['no text'] } }, ''],
   [undefined, ''],
-])('of the answer %j the code is "%s"', (response, code) => expect(failureCode({ payload: { response } })).toBe(code))
+])('of the answer %j the code is "%s"', (response, code) =>
+  expect(failureCode(requestFailure('refused', 400, response))).toBe(code),
+)

@@ -1,5 +1,5 @@
 import type { AuthSettings, CustomLoginSettings } from '@app/client/settings/server'
-import { entry } from '@app/resources'
+import { entry, readFailure } from '@app/resources'
 
 /** What is typed, by the entry's "state-key" and then by its "value". Only the record "login" is sent. */
 export type Typed = Record<string, Record<string, string>>
@@ -31,8 +31,8 @@ export const filledFields = (fields: Fields, excluded: unknown): Fields =>
   )
 
 /** The client's customer system tells of an unknown customer in words only. */
-export function failureCode(error: any): string {
-  const { code, data } = error?.payload?.response ?? {}
-  const isUnknown = String(data?.detail ?? '').includes('failed with status code 404')
-  return String(code || data?.code || (isUnknown && 'USER_DOES_NOT_EXIST') || '')
+export function failureCode(error: unknown): string {
+  const { code, data } = readFailure(error)
+  const isUnknown = String(Object(data).detail).includes('failed with status code 404')
+  return code || (isUnknown ? 'USER_DOES_NOT_EXIST' : '')
 }

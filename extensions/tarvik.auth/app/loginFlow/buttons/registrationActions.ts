@@ -1,5 +1,5 @@
+import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { alertRefusal } from '../../fields/refusal'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
@@ -44,7 +44,7 @@ async function submit(context: ActionContext, run: Run, work: typeof register) {
   flow.navigation?.setParams({ canGoBack })
   setProcessing(false)
   if (failure) {
-    console.warn(work === register ? 'Could not register: ' : 'Verification failed: ', getStatusCode(failure.error))
+    console.warn(work === register ? 'Could not register: ' : 'Verification failed: ', kindOf(failure.error))
     markFaults(alertRefusal(failure.error), run.formData, dispatchToForm)
   } else handleUserAuthenticatedFlow()
 }

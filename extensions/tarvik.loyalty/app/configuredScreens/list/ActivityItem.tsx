@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
 import { bindStyle, Text, View } from '@app/kit'
-import type { Thunk } from '@app/resources'
+import { kindOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
@@ -50,8 +50,8 @@ function usePress(activity: Activity, activityKind: string): (() => void) | unde
     if (!openGiftCard || !identifier) return
     try {
       await dispatch(openGiftCard(identifier))
-    } catch (error: any) {
-      console.log('could not open link', error?.name)
+    } catch (error) {
+      console.log('could not open link', kindOf(error))
     }
   }
 }

@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
 import { bindStyle, Text, useReducedMotion, View } from '@app/kit'
-import { isBusy, isInitialized } from '@app/resources'
+import { isBusy, isInitialized, kindOf } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useEffect, useState } from 'react'
@@ -64,7 +64,7 @@ function useAnimation(url: string, force: boolean) {
       const loaded = await loadAnimation(animationPath)
       if (isCurrent) setSource(loaded)
     }
-    load().catch(error => console.log('Error while loading local animation file:', error?.name))
+    load().catch(error => console.log('Error while loading local animation file:', kindOf(error)))
     return () => {
       isCurrent = false
     }

@@ -1,4 +1,5 @@
 import { Icon, readableOn, Spinner, Text, TouchableOpacity, useReducedMotion, View, variable, withAlpha } from '@app/kit'
+import { kindOf } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { type ReactNode, useEffect, useState } from 'react'
@@ -88,8 +89,8 @@ export function TotalRewardSavings(props: TotalRewardSavingsProps) {
     if (!isFromReceipts || !screen) return
     try {
       NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
-    } catch (error: any) {
-      console.log('failed to navigate to Receipt Screen', error?.name)
+    } catch (error) {
+      console.log('failed to navigate to Receipt Screen', kindOf(error))
     }
   }
   const amount = formatNumberWithLocale(savings?.total_savings ?? 0, { isCurrencyFormat: true, showDecimalPart: false })

@@ -1,8 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, Text } from '@app/kit'
-import type { LoadSuccess, State } from '@app/resources'
-import { entry } from '@app/resources'
+import { entry, kindOf, type LoadSuccess, type State } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -77,8 +76,8 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     dispatch(reloadUnwaited())
     try {
       onSuccess()
-    } catch (error: any) {
-      console.warn('The list could not follow an activation', error?.name)
+    } catch (error) {
+      console.warn('The list could not follow an activation', kindOf(error))
     }
   }
   function change(changed: Bounty, is_activated: boolean) {

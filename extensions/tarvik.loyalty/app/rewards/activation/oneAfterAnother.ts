@@ -1,4 +1,5 @@
 import { within } from '@app/device/within'
+import { kindOf } from '@app/resources'
 
 type Outcome<Result> = { success: true; data: Result } | { success: false; error: unknown }
 
@@ -16,8 +17,8 @@ let isRunning = false
 function notify({ notifier }: Entry, outcome: Outcome<any>) {
   try {
     notifier(outcome)
-  } catch (error: any) {
-    console.warn('The outcome of a change could not be handled', error?.name)
+  } catch (error) {
+    console.warn('The outcome of a change could not be handled', kindOf(error))
   }
 }
 

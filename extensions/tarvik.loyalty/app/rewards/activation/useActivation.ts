@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { kindOf } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import type { Busy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
@@ -50,8 +51,8 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     run(async () => {
       try {
         await activate(bounty)
-      } catch (error: any) {
-        console.log('A reward could not be activated', error?.name)
+      } catch (error) {
+        console.log('A reward could not be activated', kindOf(error))
         alertError('Es ist ein Fehler aufgetreten.')
       }
       // Without answer too it may have cost points and brought codes, and what is refused may be activated already.

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { isRequestFailure, kindOf } from '@app/resources'
+import { kindOf, readFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
@@ -23,7 +23,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
   const { isBusy, run } = useBusy(`contest:${contest.id}`)
 
   function explain(error: unknown) {
-    if (isRequestFailure(error) && error.payload.reason === 'refused') return alertFailure(error)
+    if (readFailure(error).reason === 'refused') return alertFailure(error)
     console.log('Taking part in a contest failed', kindOf(error))
     // These texts are German for everybody: no language has others for them.
     showAlert('Fehler', 'Es ist ein Fehler aufgetreten.')

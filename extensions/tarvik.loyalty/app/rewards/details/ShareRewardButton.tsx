@@ -1,14 +1,14 @@
 import { BASE_URL } from '@app/client'
 import { showAlert } from '@app/device/alert'
-import { share } from '@app/device/share'
+import { SHEET_CLOSED, share } from '@app/device/share'
 import { readableOn, Text, variable } from '@app/kit'
-import { path } from '@app/resources'
+import { path, readFailure } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { StyleSheet } from 'react-native'
 import { getAppSettings, getVrelSettings, selectClientName } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { isNonEmptyString } from 'tarvik.vrelmont/app/texts/settingsTexts'
-import { createUrl, getInviteSettings, SHEET_CLOSED } from '../../friends/shareInvitation'
+import { createUrl, getInviteSettings } from '../../friends/shareInvitation'
 import type { Id } from '../../records'
 import { getCustomerRelationship } from '../../state/selectors'
 import { t } from '../../texts'
@@ -32,8 +32,8 @@ function createInvitation(rewardId: Id) {
 async function shareReward(rewardId: Id) {
   try {
     await share({ ...createInvitation(rewardId), title: '', url: '' })
-  } catch (error: any) {
-    if (error?.message === SHEET_CLOSED) return
+  } catch (error) {
+    if (readFailure(error).code === SHEET_CLOSED) return
     console.debug('Failed to share Friend invite Link')
     showAlert(t('friendInviteScreen.errorTitle'), t('shareIncentive.errorMessage'))
   }
