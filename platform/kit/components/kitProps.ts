@@ -1,5 +1,11 @@
-import type { ReactNode, Ref } from 'react'
+import type { ComponentType, ReactNode, Ref } from 'react'
 import { Platform } from 'react-native'
+
+/** Properties that nobody knows before the app runs, because the client's configuration or another extension gives them. */
+export type AnyProps = Record<string, any>
+
+/** A component that is found while the app runs: by a name in the configuration, or in another extension. */
+export type AnyComponent = ComponentType<any>
 
 /** Every kit component takes the properties of the React Native component it draws, any style record, and style names. */
 export type Kit<Props> = Omit<Props, 'style' | 'ref'> & {
