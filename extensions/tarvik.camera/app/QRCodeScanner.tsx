@@ -2,11 +2,11 @@ import { bindStyle, Text, View } from '@app/kit'
 import { type ReactNode, useState } from 'react'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import focusFrame from './assets/images/focus-frame.png'
+import { CodeCamera, type CodeRead } from './cameras'
 import { ext } from './names'
 import { ScanExplanation } from './ScanExplanation'
 import { t } from './texts'
 import { useFirstRead } from './useFirstRead'
-import { type CodeRead, VrelCamera } from './VrelCamera'
 
 export interface QRCodeScannerProps {
   onQRCodeScanned: (code: CodeRead) => void
@@ -29,7 +29,7 @@ export const QRCodeScanner = bindStyle(ext('QRCodeScanner'))((props: QRCodeScann
   const read = useFirstRead(props.onQRCodeScanned)
   return (
     <View testID="scanner" style={style.cameraContainer}>
-      <VrelCamera codeTypes={codeTypes} onCodeRead={read} onAuthorizationChanged={setAuthorized} />
+      <CodeCamera codeTypes={codeTypes} onCodeRead={read} onAuthorizationChanged={setAuthorized} />
       {isAuthorized && showFocusFrame && (
         <View pointerEvents="none" style={{ position: 'absolute' }}>
           <FastImage source={focusFrame} style={style.cameraFocusFrame} />

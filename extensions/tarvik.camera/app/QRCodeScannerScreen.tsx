@@ -1,8 +1,8 @@
 import { Screen } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useRef } from 'react'
+import type { CodeRead } from './cameras'
 import { QRCodeScanner } from './QRCodeScanner'
-import type { CodeRead } from './VrelCamera'
 
 interface ScannerParams {
   onQRCodeScanned?: (code: CodeRead) => void

@@ -1,7 +1,7 @@
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { closeModal, openInModal } from 'brivola.navigation/app/routing/stacks'
+import type { CodeRead } from './cameras'
 import { ext } from './names'
-import type { CodeRead } from './VrelCamera'
 
 type OnRead = (code: CodeRead) => void
 

@@ -28,7 +28,7 @@ async function ask(isFirst: boolean): Promise<CameraPermission> {
     try {
       result = await request(permissionOf(), rationale())
     } catch (error) {
-      console.log('Error requesting permission for VrelCamera: ', kindOf(error))
+      console.log('The permission for the camera could not be asked for', kindOf(error))
     }
   }
   return answers[result] ?? 'refused'

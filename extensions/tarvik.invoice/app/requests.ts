@@ -34,7 +34,7 @@ export function describeFile({ uri, type, fileName }: ReceiptFile) {
 }
 
 /** Sends a receipt to be checked. The status tells whether it was taken. */
-export async function fetchUploadInvoice(receipt: ReceiptFile, fields: Record<string, unknown> = {}) {
+export async function uploadReceipt(receipt: ReceiptFile, fields: Record<string, unknown> = {}) {
   if (!receipt.uri) throw new Error('uri can not be empty')
   const body = new FormData()
   for (const [name, value] of Object.entries(fields)) {
@@ -49,7 +49,7 @@ export async function fetchUploadInvoice(receipt: ReceiptFile, fields: Record<st
 type Loaded = { success: true; data: DigitalReceipt } | { success: false; data?: undefined }
 
 /** Never rejects. */
-export async function fetchReceiptById(id: Id): Promise<Loaded> {
+export async function loadReceipt(id: Id): Promise<Loaded> {
   try {
     return { success: true, data: await apiRequest<DigitalReceipt>(path`/receipt/digital/${id}/`) }
   } catch (error) {
@@ -79,4 +79,4 @@ async function changeMark(method: 'POST' | 'DELETE', id: Id, verb: 'mark' | 'unm
 export const markAsFavourite = (id: Id) => changeMark('POST', id, 'mark')
 export const unmarkAsFavourite = (id: Id) => changeMark('DELETE', id, 'unmark')
 
-export const deleteInvoiceById = (id: Id) => apiRequest(path`/receipt/archive/${id}/`, { method: 'DELETE' })
+export const deleteArchivedReceipt = (id: Id) => apiRequest(path`/receipt/archive/${id}/`, { method: 'DELETE' })

@@ -7,10 +7,10 @@ const taking = () => import('./takingScreens')
 const receipts = () => import('./receiptScreens')
 
 export const screens = {
-  InvoiceStartScreen: forCustomers(async () => ({ default: (await taking()).InvoiceStartScreen })),
-  RksvScanScreen: forCustomers(async () => ({ default: (await taking()).RksvScanScreen })),
-  ScanInvoiceScreen: forCustomers(async () => ({ default: (await taking()).ScanInvoiceScreen })),
-  InvoiceSubmitScreen: forCustomers(async () => ({ default: (await taking()).InvoiceSubmitScreen })),
+  InvoiceStartScreen: forCustomers(async () => ({ default: (await taking()).ReceiptStartScreen })),
+  RksvScanScreen: forCustomers(async () => ({ default: (await taking()).ReceiptScanScreen })),
+  ScanInvoiceScreen: forCustomers(async () => ({ default: (await taking()).ReceiptPhotoScreen })),
+  InvoiceSubmitScreen: forCustomers(async () => ({ default: (await taking()).ReceiptSubmitScreen })),
   ReceiptArchiveListScreen: forCustomers(async () => ({ default: (await receipts()).ReceiptArchiveListScreen })),
   ReceiptDetailsScreen: lazyScreen(async () => ({ default: (await receipts()).ReceiptDetailsScreen })),
 }

@@ -11,9 +11,8 @@ export const { t, brivola } = createTexts(ext(), {
 
 const text = (name: keyof (typeof en)['errorMessages']) => ext(`errorMessages.${name}`)
 
-/** Result code, or HTTP status, of what was sent → the title that explains it. */
+/** Error code → the title that explains it. */
 export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
-  201: ext('receiptUploadSuccessDialogTitle'),
   ALREADY_REDEEMED: text('alreadyRedeemedTitle'),
   CASHBOX_NOT_FOUND: text('cashboxNotFoundTitle'),
   INVALID_SIGNATURE: text('invalidSignatureTitle'),
@@ -27,7 +26,6 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
 })
 
 export const errorMessages: Readonly<Record<string, string>> = Object.freeze({
-  201: ext('receiptUploadSuccessDialogText'),
   ALREADY_REDEEMED: text('alreadyRedeemedText'),
   CASHBOX_NOT_FOUND: ext('rksvScanCashboxNotFoundErrorText'),
   INVALID_SIGNATURE: text('invalidSignatureText'),

@@ -8,10 +8,10 @@ import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { oneAtATime } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { ext } from '../names'
 import type { ArchivedReceipt } from '../receipts'
-import { deleteInvoiceById } from '../requests'
+import { deleteArchivedReceipt } from '../requests'
 import { fetchArchivedReceipts, getArchivedReceipts } from '../state'
 import { t } from '../texts'
-import { ReceipListItem } from './ReceipListItem'
+import { ArchivedReceiptRow } from './ArchivedReceiptRow'
 
 const showDeleteConfirmAlert = (onPress: () => void) =>
   showAlert(t('receiptArchiveListScreen.deleteAlertTitle'), t('receiptArchiveListScreen.deleteAlertMessage'), [
@@ -29,7 +29,7 @@ export default function ReceiptArchiveListScreen() {
     async (id: Id) => {
       setDeleting(count => count + 1)
       try {
-        await oneAtATime(`archived receipt ${id}`, () => deleteInvoiceById(id))
+        await oneAtATime(`archived receipt ${id}`, () => deleteArchivedReceipt(id))
       } catch (error) {
         console.warn('The archived receipt could not be deleted', kindOf(error))
         showAlert(t('receiptArchiveListScreen.deleteErrorTitle'), t('receiptArchiveListScreen.deleteErrorMessage'))
@@ -41,7 +41,7 @@ export default function ReceiptArchiveListScreen() {
   )
   const renderRow = useCallback(
     (receipt: ArchivedReceipt) => (
-      <ReceipListItem receipt={receipt} onDelete={() => showDeleteConfirmAlert(() => void remove(receipt.id))} />
+      <ArchivedReceiptRow receipt={receipt} onDelete={() => showDeleteConfirmAlert(() => void remove(receipt.id))} />
     ),
     [remove],
   )

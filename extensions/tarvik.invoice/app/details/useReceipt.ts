@@ -8,7 +8,7 @@ import type { Activity } from 'tarvik.loyalty/app/history/activities'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { DIGITAL_RECEIPTS_SCHEMA } from '../names'
 import type { DigitalReceipt } from '../receipts'
-import { fetchReceiptById, markAsFavourite, unmarkAsFavourite } from '../requests'
+import { loadReceipt, markAsFavourite, unmarkAsFavourite } from '../requests'
 import { fetchDigitalReceipts } from '../state'
 
 export interface ReceiptParams {
@@ -28,7 +28,7 @@ export function useReceipt({ receipt: given, activity }: ReceiptParams) {
     if (!id) return undefined
     let isCurrent = true
     const cancel = afterInteractions(async () => {
-      const { data } = await fetchReceiptById(id)
+      const { data } = await loadReceipt(id)
       if (!isCurrent) return
       setReceipt(data)
       setLoading(false)

@@ -6,17 +6,20 @@ import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
-import { alertError, getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { useReceiptFlow } from '../flow'
 import { DIGITAL_RECEIPTS_SCHEMA, ext, RECEIPT_ARCHIVE_SCHEMA } from '../names'
-import type { PhotoParams } from '../photo/ScanInvoiceScreen'
+import type { PhotoParams } from '../photo/ReceiptPhotoScreen'
 import type { ReceiptFile } from '../receipts'
 import { congratulateOnReceipt, explainRefusal } from '../redemption'
-import { archiveReceipt, fetchUploadInvoice, redeemFiscalReceipt } from '../requests'
+import { archiveReceipt, redeemFiscalReceipt, uploadReceipt } from '../requests'
 import { errorMessages, errorTitles, t } from '../texts'
 
 const tables = { errorTitles, errorMessages }
+
+/** The one status with which the server takes a receipt. */
+const TAKEN = 201
 
 interface Receipt extends PhotoParams {
   data: ReceiptFile
@@ -49,7 +52,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
       user_message: userMessage || undefined,
       product_count: productCount && Number.parseInt(productCount, 10),
     }
-    const { status, content } = await fetchUploadInvoice(data, fields)
+    const { status, content } = await uploadReceipt(data, fields)
     if (hasActions(content)) {
       const close = () => {
         dispatch(reloadUnwaited())
@@ -57,8 +60,11 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
       }
       return showAlert('Info', getActionMessage(content.actions), [{ text: 'Ok', onPress: close }])
     }
-    const outcome = { status }
-    showAlert(getErrorTitle(outcome, errorTitles), getErrorMessage(outcome, errorMessages), [{ text: 'Ok', onPress: leave }])
+    const texts =
+      status === TAKEN
+        ? ([t('receiptUploadSuccessDialogTitle'), t('receiptUploadSuccessDialogText')] as const)
+        : ([t('errorMessages.unexpectedErrorTitle'), t('errorMessages.unexpectedErrorText')] as const)
+    showAlert(...texts, [{ text: 'Ok', onPress: leave }])
   }
 
   async function archive() {

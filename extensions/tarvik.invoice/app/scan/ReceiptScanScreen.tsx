@@ -3,10 +3,10 @@ import { Screen } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { FullScreenSpinner } from 'tarvik.vrelmont/app/dialogs/FullScreenSpinner'
 import { t } from '../texts'
-import { QRCodeScanner } from './QRCodeScanner'
+import { ReceiptCodeScanner } from './ReceiptCodeScanner'
 import { type ReceiptScanOptions, useReceiptScan } from './useReceiptScan'
 
-interface RksvScanParams extends ReceiptScanOptions {
+interface ReceiptScanParams extends ReceiptScanOptions {
   /** "coupon": nothing is said about receipts. */
   action?: string
   instructions?: string
@@ -15,8 +15,8 @@ interface RksvScanParams extends ReceiptScanOptions {
 }
 
 /** Scans receipts and coupons. A screen of its own, or part of the one where receipts begin. */
-export default function RksvScanScreen(props: Partial<ScreenProps> & RksvScanParams) {
-  const params: RksvScanParams = { ...props, ...getRouteParams(props) }
+export default function ReceiptScanScreen(props: Partial<ScreenProps> & ReceiptScanParams) {
+  const params: ReceiptScanParams = { ...props, ...getRouteParams(props) }
   const { isActive, isModalOpen, isLoading, read, takePhoto } = useReceiptScan(params)
   if (!getExtension('tarvik.camera')) {
     console.warn('Camera extension not found')
@@ -26,7 +26,7 @@ export default function RksvScanScreen(props: Partial<ScreenProps> & RksvScanPar
     <Screen testID="screen.rksvScan">
       <FullScreenSpinner visible={isActive && isLoading} />
       {isActive && !isModalOpen && (
-        <QRCodeScanner
+        <ReceiptCodeScanner
           action={params.action}
           instructions={params.instructions || t('rksvScanInstructions')}
           invoiceEnabled={params.invoiceEnabled}

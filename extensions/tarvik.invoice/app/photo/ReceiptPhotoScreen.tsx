@@ -30,11 +30,11 @@ export interface PhotoParams {
 const pictureOptions = () => (platform.os === 'ios' ? { quality: 0.7, width: 1080 } : { quality: 0.85, width: 2500 })
 
 /** Takes the photo of a receipt. A screen of its own, or part of the one where receipts begin. */
-export const ScanInvoiceScreen = bindStyle(ext('ScanInvoiceScreen'))((props: ScreenProps<PhotoParams>) => {
+export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))((props: ScreenProps<PhotoParams>) => {
   const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams<PhotoParams>(props)
   const slides = usePhotoSlides(props.navigation, !isReceiptArchive)
   const isFrameHidden = useSelector(selectHideInvoiceFocusFrame)
-  const [CameraView] = useState(() => getExtension<{ VrelCameraOld?: ComponentType<any> }>('tarvik.camera')?.VrelCameraOld)
+  const [CameraView] = useState(() => getExtension<{ PhotoCamera?: ComponentType<any> }>('tarvik.camera')?.PhotoCamera)
   const [isAuthorized, setAuthorized] = useState(false)
   const camera = useRef<Camera>(null)
   const { isBusy, run } = useBusy()
@@ -86,4 +86,4 @@ export const ScanInvoiceScreen = bindStyle(ext('ScanInvoiceScreen'))((props: Scr
 
 const frame = { flex: 1, width: '100%', resizeMode: 'contain', tintColor: 'white' }
 
-export default ScanInvoiceScreen
+export default ReceiptPhotoScreen

@@ -7,8 +7,8 @@ import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { OrDivider } from 'tarvik.vrelmont/app/buttons/OrDivider'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../names'
-import { ScanInvoiceScreen } from '../photo/ScanInvoiceScreen'
-import RksvScanScreen from '../scan/RksvScanScreen'
+import { ReceiptPhotoScreen } from '../photo/ReceiptPhotoScreen'
+import ReceiptScanScreen from '../scan/ReceiptScanScreen'
 import { t } from '../texts'
 import { ImagePickerButton } from './ImagePickerButton'
 
@@ -29,12 +29,12 @@ function readWays() {
 }
 
 /** Where receipts begin: the ways to send one, or the only way at once. */
-export default function InvoiceStartScreen(props: ScreenProps) {
+export default function ReceiptStartScreen(props: ScreenProps) {
   const [{ canPickFile, scan }] = useState(readWays)
   if (canPickFile) return <Ways scan={scan} />
-  if (scan.rksvEnabled) return <RksvScanScreen {...scan} />
+  if (scan.rksvEnabled) return <ReceiptScanScreen {...scan} />
   // The photo screen goes on with the route of this one, and puts its button into this header.
-  if (scan.invoiceEnabled) return <ScanInvoiceScreen {...props} />
+  if (scan.invoiceEnabled) return <ReceiptPhotoScreen {...props} />
   return (
     <Screen testID="screen.invoiceStart">
       <EmptyStateView icon="error" message={t('noInvoiceFeaturesActivated')} />

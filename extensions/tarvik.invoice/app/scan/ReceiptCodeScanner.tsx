@@ -3,8 +3,8 @@ import { getExtension } from '@app/framework'
 import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useEffect, useState } from 'react'
+import type { CodeRead } from 'tarvik.camera/app/cameras'
 import { useFirstRead } from 'tarvik.camera/app/useFirstRead'
-import type { CodeRead } from 'tarvik.camera/app/VrelCamera'
 import { setQrCodeAnimationShowCount } from 'tarvik.loyalty/app/state/reducer'
 import { getQrCodeAnimationShowCount } from 'tarvik.loyalty/app/state/selectors'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
@@ -14,7 +14,7 @@ import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
 import { t } from '../texts'
 
-interface QRCodeScannerProps {
+interface ReceiptCodeScannerProps {
   onQRCodeScanned: (code: CodeRead) => void
   navigateToScanInvoiceScreen: () => void
   instructions: string
@@ -25,7 +25,7 @@ interface QRCodeScannerProps {
   style?: any
 }
 
-type CameraParts = Partial<Record<'VrelCamera' | 'ScanExplanation', ComponentType<any>>>
+type CameraParts = Partial<Record<'CodeCamera' | 'ScanExplanation', ComponentType<any>>>
 
 const qrCodes = ['qr']
 const SHOWN_WITH_EXPLANATION = 3
@@ -33,8 +33,8 @@ const EXPLANATION_TEXT_AFTER_MS = 2700
 const PHOTO_OFFERED_AFTER_MS = 10_000
 
 /** The camera that looks for the code of a receipt, with what helps to find it. */
-export const QRCodeScanner = bindStyle(ext('QRCodeScanner'))((props: QRCodeScannerProps) => {
-  const { VrelCamera, ScanExplanation } = getExtension<CameraParts>('tarvik.camera') ?? {}
+export const ReceiptCodeScanner = bindStyle(ext('QRCodeScanner'))((props: ReceiptCodeScannerProps) => {
+  const { CodeCamera, ScanExplanation } = getExtension<CameraParts>('tarvik.camera') ?? {}
   const [isAuthorized, setAuthorized] = useState(false)
   const explanation = useExplanation()
   const read = useFirstRead((code: CodeRead) => {
@@ -50,7 +50,7 @@ export const QRCodeScanner = bindStyle(ext('QRCodeScanner'))((props: QRCodeScann
         </View>
       )}
       <View style={cameraArea}>
-        {VrelCamera && <VrelCamera codeTypes={qrCodes} onCodeRead={read} onAuthorizationChanged={setAuthorized} />}
+        {CodeCamera && <CodeCamera codeTypes={qrCodes} onCodeRead={read} onAuthorizationChanged={setAuthorized} />}
         {isAuthorized && (
           <View pointerEvents="none" style={frame}>
             <FastImage source={focusFrame} style={{ flex: 1, width: '100%', resizeMode: 'contain', tintColor: 'white' }} />
@@ -91,7 +91,7 @@ function ask(question: 'askForNoQrCodeConfirmation' | 'askForCantScanQrCodeConfi
 }
 
 /** For receipts without a code, and for codes that can't be read. */
-function PhotoOffer({ invoiceEnabled, invoiceFallbackEnabled, navigateToScanInvoiceScreen, style }: QRCodeScannerProps) {
+function PhotoOffer({ invoiceEnabled, invoiceFallbackEnabled, navigateToScanInvoiceScreen, style }: ReceiptCodeScannerProps) {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), PHOTO_OFFERED_AFTER_MS)

@@ -10,7 +10,7 @@ import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import type { ArchivedReceipt } from '../receipts'
 import { t } from '../texts'
 
-interface ReceipListItemProps {
+interface ArchivedReceiptRowProps {
   receipt: ArchivedReceipt
   onDelete: () => void
 }
@@ -19,7 +19,7 @@ interface ReceipListItemProps {
 const DATE = 'DD.MM.YYYY'
 
 /** An archived receipt: a press on its photo enlarges it. */
-export function ReceipListItem({ receipt, onDelete }: ReceipListItemProps) {
+export function ArchivedReceiptRow({ receipt, onDelete }: ArchivedReceiptRowProps) {
   const { id, image, created } = receipt
   const date = created ? dayjs(created).format(DATE) : ''
   return (

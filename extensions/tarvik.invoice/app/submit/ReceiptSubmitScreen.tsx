@@ -16,7 +16,7 @@ import { useState } from 'react'
 import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
-import type { PhotoParams } from '../photo/ScanInvoiceScreen'
+import type { PhotoParams } from '../photo/ReceiptPhotoScreen'
 import type { ReceiptFile } from '../receipts'
 import { t } from '../texts'
 import { steppedCount, typedCount, useDraft } from './draft'
@@ -26,7 +26,7 @@ import { useSubmission } from './useSubmission'
 type SubmitParams = PhotoParams & { data: ReceiptFile }
 
 /** The last look at a receipt before it is sent. */
-export const InvoiceSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))((props: ScreenProps<SubmitParams>) => {
+export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))((props: ScreenProps<SubmitParams>) => {
   const params = getRouteParams<SubmitParams>(props)
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
   const [asksForCount] = useState(settings.ask_for_product_count === true)
@@ -54,7 +54,7 @@ export const InvoiceSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))((props:
   )
 })
 
-export default InvoiceSubmitScreen
+export default ReceiptSubmitScreen
 
 const preview = { flex: 1, minHeight: 240, width: '100%' } as const
 

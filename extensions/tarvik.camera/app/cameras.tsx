@@ -51,14 +51,14 @@ export interface CodeRead {
   data: string
 }
 
-interface VrelCameraProps extends AuthorizationProps {
+interface CodeCameraProps extends AuthorizationProps {
   codeTypes?: string[]
   /** Called for as long as a code is in view: who listens waits in between. */
   onCodeRead?: (code: CodeRead) => void
 }
 
 /** The camera that reads codes. */
-export function VrelCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: VrelCameraProps) {
+export function CodeCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: CodeCameraProps) {
   const isActive = useIsActive()
   return (
     <AllowedCamera onAuthorizationChanged={onAuthorizationChanged}>
@@ -73,7 +73,7 @@ export function VrelCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: Vr
   )
 }
 
-interface VrelCameraOldProps {
+interface PhotoCameraProps {
   /** Told once pictures can be taken; there is no word of a refusal. */
   onAuthorizationChanged?: (isAuthorized: true) => void
   /** Takes the pictures. */
@@ -83,7 +83,7 @@ interface VrelCameraOldProps {
 }
 
 /** The camera that takes photos. */
-export const VrelCameraOld = bindStyle(ext('VrelCamera'))((props: VrelCameraOldProps) => {
+export const PhotoCamera = bindStyle(ext('VrelCamera'))((props: PhotoCameraProps) => {
   const isActive = useIsActive()
   return (
     <AllowedCamera>
