@@ -18,7 +18,7 @@ export {
   loaded,
 } from './requests/actions'
 export { create, find, next, update } from './requests/calls'
-export { isRequestFailure, kindOf, loadFailed, readFailure, requestFailure } from './requests/failure'
+export { isLost, isRequestFailure, kindOf, loadFailed, readFailure, requestFailure } from './requests/failure'
 export { resourceMiddleware } from './requests/middleware'
 export { registerResource } from './requests/registry'
 export { expand } from './requests/template'

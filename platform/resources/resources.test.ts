@@ -10,6 +10,7 @@ import {
   invalidate,
   isBusy,
   isError,
+  isLost,
   isValid,
   keyed,
   loaded,
@@ -40,15 +41,15 @@ const record = (id: number, name: string, more = {}) => ({ id, type: 'rewards', 
 
 /** A store with real containers over a server whose answers the test gives, in any order. */
 function start() {
-  const waiting: { url: string; options: any; reply(answer: Reply): Promise<void> }[] = []
+  const waiting: { url: string; options: any; reply(answer: Reply): Promise<void>; breakOff(): void }[] = []
   const http = (url: string, options: any) =>
-    new Promise<Response>(resolve => {
+    new Promise<Response>((resolve, reject) => {
       const reply = async ({ status = 200, body }: Reply) => {
         const text = typeof body === 'string' ? body : JSON.stringify(body)
         resolve({ status, text: async () => text } as Response)
         await new Promise(done => setTimeout(done))
       }
-      waiting.push({ url, options, reply })
+      waiting.push({ url, options, reply, breakOff: () => reject(new TypeError('Failed to fetch')) })
     })
   const reducer = combineReducers({
     loyalty: combineReducers({
@@ -151,6 +152,19 @@ test.each<[string, Reply]>([
   const call = dispatch(find('rewards'))
   await waiting[0]!.reply(reply)
   await expect(call).rejects.toMatchObject({ payload: { reason: 'unreadable' } })
+})
+
+test.each<[boolean, string, Reply | 'nothing']>([
+  [true, 'no answer', 'nothing'],
+  [true, 'a page', { body: '<html>' }],
+  [true, 'a server out of order', { status: 502, body: '<html>' }],
+  [false, 'a refusal', { status: 400, body: { code: 'NOT_NOW' } }],
+  [false, 'a refusal with a good status', { body: { success: false } }],
+])('the server may have done what it was asked for: %s after %s', async (expected, _, reply) => {
+  const { dispatch, waiting } = start()
+  const failed = dispatch(update('rewards', { id: 1 })).catch(isLost)
+  await (reply === 'nothing' ? waiting[0]!.breakOff() : waiting[0]!.reply(reply))
+  expect(await failed).toBe(expected)
 })
 
 test('rejects what has no registration', async () => {

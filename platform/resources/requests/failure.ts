@@ -62,6 +62,15 @@ export function readFailure<Answer extends object = Record<string, unknown>>(err
   } as Failure<Answer>
 }
 
+/**
+ * Whether the server may have done what it was asked for, though nobody heard so: no answer came, a page in place of one, or
+ * the server stumbled on the way.
+ */
+export function isLost(error: unknown): boolean {
+  const { reason, status = 0 } = readFailure(error)
+  return status >= 500 || reason === 'network' || reason === 'timeout' || reason === 'unreadable'
+}
+
 /** A word like INVALID_CODE or invalid-code, and not what was typed. */
 const isKind = (code = '') => /^[a-z]+([-_/][a-z]+)*$/i.test(code)
 

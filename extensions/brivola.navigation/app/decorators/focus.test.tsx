@@ -1,15 +1,31 @@
 import { dev } from '@app/device/dev'
 import { Text } from '@app/kit'
 import { act } from '@testing-library/react-native'
+import { useState } from 'react'
 import { openNavigation, shortcut } from '../../test/openNavigation'
 import { navigateTo } from '../routing/navigate'
-import { useSeenAgain } from './focus'
+import { useIsHere, useSeenAgain } from './focus'
 
 const seenAgain = jest.fn()
 
+const isHere = { home: () => false, form: () => false }
+let closeForm = () => {}
+
+function Form() {
+  isHere.form = useIsHere()
+  return null
+}
 function Home() {
+  const [hasForm, setHasForm] = useState(true)
+  closeForm = () => setHasForm(false)
+  isHere.home = useIsHere()
   useSeenAgain(seenAgain)
-  return <Text>Home</Text>
+  return (
+    <>
+      <Text>Home</Text>
+      {hasForm && <Form />}
+    </>
+  )
 }
 const home = shortcut('client.home.Home')
 const news = shortcut('client.news.News')
@@ -29,4 +45,20 @@ test('a screen hears that the customer looks at it again, not of the first look 
     looks.push(seenAgain.mock.calls.length)
   }
   expect(looks).toEqual([0, 0, 1, 2])
+})
+
+test('who has asked for something knows whether the customer is still there', async () => {
+  openNavigation([home, news], { 'client.home.Home': Home, 'client.news.News': () => null })
+  await act(async () => {})
+  const looks: boolean[][] = []
+  for (const step of [() => {}, () => open(news.id), () => open(home.id), () => act(async () => closeForm())]) {
+    await step()
+    looks.push([isHere.home(), isHere.form()])
+  }
+  expect(looks).toEqual([
+    [true, true],
+    [false, false],
+    [true, true],
+    [true, false],
+  ])
 })

@@ -3,7 +3,7 @@ import { copyStatics, getExtension } from '@app/framework'
 import type { State as AppState } from '@app/resources'
 import { NavigationContext, useIsFocused } from '@react-navigation/native'
 import { useSelector } from 'brivola.redux/app/state'
-import { Component, type ComponentType, memo, useContext, useEffect, useRef } from 'react'
+import { Component, type ComponentType, memo, useCallback, useContext, useEffect, useRef } from 'react'
 import { shallowEqual } from 'react-redux'
 import { getNavInitialized } from '../state'
 
@@ -122,4 +122,20 @@ export function useSeenAgain(onSeen: () => unknown) {
       for (const stop of stops) stop?.()
     }
   }, [screen])
+}
+
+/**
+ * Tells, when an answer comes, whether the customer still looks at what has asked: in front, and still drawn. Only then may the
+ * answer close, replace or open something.
+ */
+export function useIsHere(): () => boolean {
+  const screen = useContext(NavigationContext)
+  const isDrawn = useRef(false)
+  useEffect(() => {
+    isDrawn.current = true
+    return () => {
+      isDrawn.current = false
+    }
+  }, [])
+  return useCallback(() => isDrawn.current && (screen?.isFocused() ?? true), [screen])
 }
