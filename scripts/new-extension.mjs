@@ -51,7 +51,7 @@ function copyTemplate() {
 /** `useSelector` knows what the new extension keeps in the store. */
 function nameSlice() {
   const file = join(root, 'extensions/brivola.redux/app/state.ts')
-  const line = `    '${id}': SliceOf<typeof import('${id}/extension').reducer>\n`
+  const line = `    '${id}': SliceOf<typeof import('${id}').reducer>\n`
   writeFileSync(
     file,
     readFileSync(file, 'utf8').replace('  }\n}\n', end => line + end),
@@ -63,7 +63,7 @@ function register() {
   const registry = join(root, 'extensions/index.ts')
   const name = id.replace(/[.-](\w)/g, (_, letter) => letter.toUpperCase())
   const text = readFileSync(registry, 'utf8')
-    .replace("from '@app/framework'\n", line => `${line}import * as ${name} from '${id}/extension'\n`)
+    .replace("from '@app/framework'\n", line => `${line}import * as ${name} from '${id}'\n`)
     .replace(/\}\s*$/, `  '${id}': ${name},\n}\n`)
   writeFileSync(registry, text)
   nameSlice()

@@ -1,2 +1,2 @@
-// What other extensions may use.
-export {}
+export { screens } from './app/screens'
+export { reducer } from './app/state'

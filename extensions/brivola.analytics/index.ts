@@ -1,7 +1,6 @@
-export { isAnalyticsAction, isEventAction, isScreenViewAction, triggerEvent, triggerScreenView } from './app/actions'
-export {
-  ANALYTICS_MIDDLEWARE_PRIORITY,
-  ANALYTICS_OUT_MIDDLEWARE_PRIORITY,
-  createEventsMiddleware,
-  createScreenViewMiddleware,
-} from './app/middleware'
+import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
+import { withScreenTracking } from './app/withScreenTracking'
+
+export { middleware } from './app/middleware'
+
+Decorators.registerDecorator(withScreenTracking, 5)

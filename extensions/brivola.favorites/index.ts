@@ -1,11 +1,3 @@
-// Button and list are imported from their own files.
-
-export {
-  deleteFavorite,
-  fetchFavoritesData,
-  getFavoriteCollection,
-  getFavoriteItems,
-  isFavoriteItem,
-  isFavoritesSchema,
-  saveFavorite,
-} from './app/favorites'
+export { middleware, reducer } from './app/favorites'
+export { appDidMount } from './app/start'
+export { brivola } from './app/texts'

@@ -1,2 +1,2 @@
-// What other extensions may use.
+// What the framework collects, and what others find with `getExtension` while the app runs.
 export {}

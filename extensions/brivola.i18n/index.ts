@@ -1,3 +1,4 @@
-export { I18n } from './app/I18n'
-export { LocalizationContext, LocalizationProvider } from './app/LocalizationProvider'
-export { selectors } from './app/state'
+export { renderProvider } from './app/LocalizationProvider'
+export { screens } from './app/screens'
+export { appDidMount, appWillMount } from './app/start/lifecycle'
+export { changeLocaleMiddleware as middleware, reducer } from './app/state'

@@ -1,1 +1,1 @@
-export * from './app/permissions'
+export { brivola } from './app/texts'

@@ -1,1 +1,1 @@
-export { flushStore, purgeStore } from './app/persistence'
+export { appWillMount, appWillUnmount, enhancers } from './app/persistence'

@@ -1,3 +1,2 @@
-export { preventStateRehydration } from './app/preventStateRehydration'
-export { isDispatchable, useDispatch, useSelector } from './app/state'
-export { getStore } from './app/store'
+export { renderProvider } from './app/StoreProvider'
+export { appWillMount } from './app/store'

@@ -1,2 +1,8 @@
-// What other extensions may use.
-export {}
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
+import { ext } from './app/names'
+import { screens } from './app/screens'
+
+export { reducer } from './app/state'
+export { screens }
+
+ModalScreens.registerModalScreens([{ name: ext('VideoDetails'), component: screens.VideoDetails }])

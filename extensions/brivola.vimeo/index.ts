@@ -1,2 +1,4 @@
-// What other extensions may use.
-export {}
+import { createFeedVideosReducer } from 'brivola.rss/app/videos/feedVideos'
+
+export { screens } from './app/screens'
+export const reducer = createFeedVideosReducer()

@@ -1,2 +1,2 @@
-// What other extensions may use.
-export {}
+export { appDidMount, reducer } from './app/feed/state'
+export { screens } from './app/screens'

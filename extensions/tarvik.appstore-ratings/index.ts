@@ -1,1 +1,9 @@
+import { lazyPart } from '@app/framework'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
+
+export { brivola } from './app/texts'
+export const appWillMount = () =>
+  registerGlobalModalComponents({ RatingPicker: lazyPart<any>(async () => (await import('./app/RatingPicker')).RatingPicker) })
+
+// Found with `getExtension`: a build may come without this extension.
 export { triggerAppReviewPrompt } from './app/appRating'

@@ -1,2 +1,2 @@
-// What other extensions may use.
-export {}
+// Found with `getExtension`: a build may come without barcodes.
+export { Barcode } from '@app/kit/codes'

@@ -1,2 +1,18 @@
-// What other extensions may use.
-export {}
+import { lazyPart } from '@app/framework'
+import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
+import { ext } from './app/names'
+import { screens } from './app/screens'
+
+export { brivola } from './app/texts'
+export { screens }
+
+ModalScreens.registerModalScreens([{ name: ext('QRCodeScannerScreen'), component: screens.QRCodeScannerScreen }])
+
+const scanners = () => import('./app/scanners')
+
+// Found with `getExtension`: a build may come without a camera.
+export { navigateToQRCodeScannerScreen, scanQRCode } from './app/openScanner'
+export const CodeCamera = lazyPart<any>(async () => (await scanners()).CodeCamera)
+export const PhotoCamera = lazyPart<any>(async () => (await scanners()).PhotoCamera)
+export const QRCodeScanner = lazyPart<any>(async () => (await scanners()).QRCodeScanner)
+export const ScanExplanation = lazyPart<any>(async () => (await scanners()).ScanExplanation)

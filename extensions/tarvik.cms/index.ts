@@ -1,1 +1,6 @@
-export { fetchCmsModel, getCmsModel } from './app/models'
+import { registerModels } from './app/models'
+
+export { fetchCmsModel, getCmsModel, reducer } from './app/models'
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
+export const appDidMount = registerModels

@@ -1,2 +1,6 @@
-// What other extensions may use.
-export {}
+import { registerIcons } from '@app/kit'
+import { icons } from './app/icons'
+
+export { brivola } from './app/texts'
+
+registerIcons(icons)

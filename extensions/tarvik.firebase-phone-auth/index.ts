@@ -1,2 +1,16 @@
-// What other extensions may use.
-export {}
+import { lazyPart } from '@app/framework'
+import { registerResource } from '@app/resources'
+import { createFirebasePhoneAuthUserLoginSchema, signOutMiddleware } from './app/login'
+
+export { authenticateWithPhone } from './app/authenticateWithPhone'
+export { loginWithFirebasePhoneAuth, resetLogin } from './app/login'
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
+export const middleware = [signOutMiddleware]
+export const appDidMount = () => registerResource(createFirebasePhoneAuthUserLoginSchema())
+
+/** Found with `getExtension`: a build may come without phone sign-in. */
+export const FirebasePhoneAuthButton = lazyPart<any>(
+  async () => (await import('./app/FirebasePhoneAuthButton')).FirebasePhoneAuthButton,
+)
+export const CountryPickerButton = lazyPart<any>(async () => (await import('./app/CountryPickerButton')).CountryPickerButton)

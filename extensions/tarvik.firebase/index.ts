@@ -1,14 +1,27 @@
-export { hasPushPermission } from 'tarvik.messaging-center/app/push/permission'
-export { parseDynamicLinkPayload } from './app/links/parseDynamicLinkPayload'
-export {
-  DYNAMIC_LINK_RECEIVED,
-  DYNAMIC_LINK_RESET,
-  getReceivedDynamicLink,
-  PUSH_NOTIFICATION_CLICKED,
-  pushNotificationClicked,
-  resetDynamicLink,
-  SET_LAST_PUSH_NOTIFICATION_ID,
-  setDynamicLinkReceived,
-} from './app/links/state'
-export { logMessageEvent } from './app/push/messageEvents'
-export { checkGooglePlayServices } from './app/push/playServices'
+import { kindOf } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
+import { whenReady } from 'tarvik.vrelmont/app/whenReady'
+import { navigateOnDynamicLinkMiddleware } from './app/links/followLinks'
+import { receiveDeferredLink, receiveLinks } from './app/links/receiveLinks'
+import { clearBadge, logoutMiddleware, navigateOnPushNotificationMiddleware, tidyUpAfterLogout } from './app/push/followPush'
+import { receivePush } from './app/push/receivePush'
+
+let stops: (() => void)[] = []
+
+export { reducer } from './app/links/state'
+export { brivola } from './app/texts'
+export const middleware = [clearBadge, logoutMiddleware, navigateOnPushNotificationMiddleware, navigateOnDynamicLinkMiddleware]
+/** Links and messages are noticed at once; what needs session or settings waits for them. */
+export function appDidFinishLaunching() {
+  stops = [receiveLinks(), receivePush()]
+  whenReady(() => {
+    receiveDeferredLink()
+    tidyUpAfterLogout(getStore().getState()).catch(error => console.warn('The push token was not deleted:', kindOf(error)))
+  })
+}
+export function appWillUnmount() {
+  for (const stop of stops.splice(0)) stop()
+}
+
+// Found with `getExtension`: a build may come without this extension.
+export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink, setDynamicLinkReceived } from './app/links/state'

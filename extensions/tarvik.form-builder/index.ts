@@ -1,2 +1,13 @@
-// What other extensions may use.
-export {}
+import { lazyPart } from '@app/framework'
+import { prepareDataForSubmission } from './app/form'
+import { validateFormData } from './app/validateFormData'
+
+export { screens } from './app/screens'
+export { appDidMount, reducer } from './app/state'
+export { brivola } from './app/texts'
+
+/** Found with `getExtension`: a build may come without forms. */
+export const FormGenerator = Object.assign(
+  lazyPart<any>(async () => (await import('./app/forms')).FormGenerator),
+  { validateFormData, prepareDataForSubmission },
+)

@@ -1,2 +1,16 @@
-// What other extensions may use.
-export {}
+import { lazyPart } from '@app/framework'
+import { registerDataSource, registerUiComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
+import { fetchDigitalReceipts, getDigitalReceipts } from './app/state'
+
+export { screens } from './app/screens'
+export { appDidMount, fetchArchivedReceipts, getArchivedReceipts, reducer } from './app/state'
+export { brivola } from './app/texts'
+
+registerDataSource('DIGITAL_RECEIPTS', {
+  get: getDigitalReceipts,
+  fetch: query => fetchDigitalReceipts({ ...query }),
+})
+registerUiComponent(
+  'DigitalReceiptListItem',
+  lazyPart<any>(async () => (await import('./app/details/DigitalReceiptListItem')).DigitalReceiptListItem),
+)

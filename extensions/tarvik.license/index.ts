@@ -1,2 +1,1 @@
-// What other extensions may use.
-export {}
+export { screens } from './app/screens'

@@ -1,3 +1,32 @@
-// What other extensions may use.
+import { lazyPart } from '@app/framework'
+import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
+import { setLoyaltyComponent } from 'tarvik.loyalty/app/home/slots'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
+
+const places = () => import('./app/placeScreens')
+const choice = () => import('./app/picker/placeChoice')
+const preferredLocation = lazyPart<any>(async () => (await choice()).PreferredLocation)
+
+registerGenericTreeComponent('PreferredLocation', preferredLocation)
+// Clients who want it on the loyalty home name its section in their settings.
+setLoyaltyComponent(preferredLocation)
+registerGlobalModalComponents({
+  MapNavigationBarListView: lazyPart<any>(async () => (await places()).MapNavigationBarListView),
+})
+
+export { screens } from './app/screens'
+export { appDidMount } from './app/state/requests'
+export { reducer } from './app/state/state'
+export { brivola } from './app/texts'
+
+// What others find while the app runs
+
 export { fetchOverviewData, fetchPlaces } from './app/state/requests'
 export { getFetchedPlaces, getPlacesOverview } from './app/state/state'
+export { preferredLocation as PreferredLocation }
+export const PlaceIconView = lazyPart<any>(async () => (await places()).PlaceIconView)
+export const MapNavigationBarItem = lazyPart<any>(
+  async () => (await import('./app/navigationBar/MapNavigationBarItem')).MapNavigationBarItem,
+)
+export const LocationPicker = lazyPart<any>(async () => (await choice()).LocationPicker)
+export const LocationPickerModal = lazyPart<any>(async () => (await choice()).LocationPickerModal)

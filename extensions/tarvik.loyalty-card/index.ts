@@ -1,1 +1,11 @@
-export { LoyaltyCard, VrelmontCustomerCard } from './app/components'
+import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
+import { CustomerCard, VrelmontCustomerCard } from './app/components'
+
+registerGenericTreeComponent('CustomerCard', CustomerCard)
+registerGenericTreeComponent('VrelmontCustomerCard', VrelmontCustomerCard)
+
+// Found with `getExtension`: a build may come without this extension.
+export { LoyaltyCard } from './app/components'
+export { appWillMount, middleware } from './app/lifecycle'
+export { reducer } from './app/state'
+export { brivola } from './app/texts'

@@ -1,3 +1,4 @@
-// What other extensions may use.
-export { NextArticle } from './app/ArticleDetailsScreens'
-export { FeaturedArticleView, GridArticleView, ListArticleView } from './app/ArticleViews'
+// What the framework collects, and what others find with `getExtension` while the app runs.
+export { screens } from './app/screens'
+export { reducer } from './app/state'
+export { brivola } from './app/texts'

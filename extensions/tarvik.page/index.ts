@@ -1,2 +1,11 @@
-// What other extensions may use.
-export {}
+import { lazyPart } from '@app/framework'
+import { registerGenericTreeComponent } from 'tarvik.loyalty/app/configuredScreens/registries'
+
+export { appDidMount, reducer } from './app/pages'
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
+
+registerGenericTreeComponent(
+  'PageComponent',
+  lazyPart<any>(async () => (await import('./app/PageComponent')).PageComponent),
+)

@@ -1,2 +1,9 @@
-export { default as RatingInlineScreen } from './app/RatingInlineScreen'
-export { RatingInlineView } from './app/RatingInlineView'
+import { lazyPart } from '@app/framework'
+import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
+
+export { screens } from './app/screens'
+export { brivola } from './app/texts'
+
+registerGlobalModalComponents({
+  RatingInlineView: lazyPart<any>(async () => (await import('./app/RatingInlineScreen')).RatingInlineView),
+})

@@ -1,2 +1,3 @@
-export { getFontStyles, LINEHEIGHT_FACTOR } from './app/fonts/getFontStyles'
-export { getTheme } from './app/getTheme'
+import { getTheme } from './app/getTheme'
+
+export const themes = { vethora: getTheme }

@@ -1,2 +1,4 @@
-// What other extensions may use.
-export {}
+// What the framework collects, and what others find with `getExtension` while the app runs.
+export { reducer, registerEntries as appWillMount } from './app/entries/entries'
+export { screens } from './app/screens'
+export { brivola } from './app/texts'

@@ -1,15 +1,14 @@
 import { Button, Icon, Image, Text, View } from '@app/kit'
+import { DetailsLayout, DetailsSkeletonPlaceholder } from 'brivola.layouts/app/DetailsLayout'
+import { Grid122Layout } from 'brivola.layouts/app/grid/Grid122Layout'
+import { CompactListLayout } from 'brivola.layouts/app/lists/CompactListLayout'
+import { LargeListLayout } from 'brivola.layouts/app/lists/LargeListLayout'
 import {
-  CompactListLayout,
   CompactListSkeletonPlaceholder,
-  DetailsLayout,
-  DetailsSkeletonPlaceholder,
   FixedGridSkeletonPlaceholder,
-  Grid122Layout,
-  LargeListLayout,
   LargeListSkeletonPlaceholder,
   TileListSkeletonPlaceholder,
-} from 'brivola.layouts'
+} from 'brivola.layouts/app/skeletons'
 import { type ReactNode, useState } from 'react'
 import { getBuildConfig } from '../../build/buildConfig'
 import { useText } from '../texts'

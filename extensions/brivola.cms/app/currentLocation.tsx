@@ -9,7 +9,7 @@ import {
   PERMISSION_RESULT_TYPES as RESULTS,
   request,
   requestPermissions,
-} from 'brivola.permissions'
+} from 'brivola.permissions/app/permissions'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { type ComponentType, useCallback, useState } from 'react'
 import { getLocationPermissionStatus, PermissionStatus, updateLocationPermission, updateSecondPromptStatus } from './state'

@@ -8,7 +8,7 @@ import { setAppStyle } from 'brivola.theme/app/state/actions'
 import { reducer as theme } from 'brivola.theme/app/state/reducer'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
-import { getTheme } from 'tarvik.vethora'
+import { getTheme } from 'tarvik.vethora/app/getTheme'
 import { TAB_BAR } from '../app/names'
 import { RouteConfigProvider } from '../app/tree/NavigationRoot'
 

@@ -1,7 +1,12 @@
 import { platform } from '@app/device/platform'
 import type { Navigation, Page } from '@app/device/web-view'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
-import { checkPermissions, PERMISSION_TYPES, PERMISSION_RESULT_TYPES as RESULTS, requestPermissions } from 'brivola.permissions'
+import {
+  checkPermissions,
+  PERMISSION_TYPES,
+  PERMISSION_RESULT_TYPES as RESULTS,
+  requestPermissions,
+} from 'brivola.permissions/app/permissions'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { getAccessToken } from 'tarvik.auth/app/state/selectors'

@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { RESULTS, request } from '@app/device/permissions'
 import { type DevicePosition, position } from '@app/device/position'
 import { kindOf } from '@app/resources'
-import { locationPermission, openSettings } from 'brivola.permissions'
+import { locationPermission, openSettings } from 'brivola.permissions/app/permissions'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useCallback, useRef, useState } from 'react'
 import {

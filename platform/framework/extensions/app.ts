@@ -45,7 +45,7 @@ export const getApp = (): App => running as App
 
 export const hasExtension = (id: string): boolean => getExtension(id) !== undefined
 
-/** What another extension exports in its `extension.ts`. Undefined when this build comes without it: its features are then off. */
+/** What another extension exports in its `index.ts`. Undefined when this build comes without it: its features are then off. */
 export function getExtension<T = ExtensionModule>(id: string): T | undefined {
   const registry = running?.getExtensions() ?? {}
   return Object.hasOwn(registry, id) ? (registry[id] as T) : undefined

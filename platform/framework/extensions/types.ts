@@ -10,7 +10,7 @@ export type ScreenComponent = ComponentType<any> & {
   followsFocus?: boolean
 }
 
-/** What an extension's `extension.ts` may export for the framework; everything else is found by others with `getExtension`. */
+/** What an extension's `index.ts` may export for the framework; everything else is found by others with `getExtension`. */
 export interface ExtensionModule {
   screens?: Record<string, ScreenComponent>
   reducer?: Reducer<any, any>

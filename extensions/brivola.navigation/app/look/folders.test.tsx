@@ -1,7 +1,7 @@
 import { bindStyle, Image, StyleProvider, setVariables, View } from '@app/kit'
 import { render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
-import { getTheme } from 'tarvik.vethora'
+import { getTheme } from 'tarvik.vethora/app/getTheme'
 import { LIST } from '../names'
 
 const Folder = bindStyle(LIST)(({ style }: { style?: any; styleName?: string }) => (

@@ -1,6 +1,6 @@
 import { registerResource, resourceMiddleware, storage, withResources } from '@app/resources'
 import { act, renderHook } from '@testing-library/react-native'
-import { IMAGE_ATTACHMENTS_SCHEMA } from 'brivola.cms'
+import { IMAGE_ATTACHMENTS_SCHEMA } from 'brivola.cms/app/names'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'

@@ -4,7 +4,7 @@ import { navigationRef } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
 import { startStore } from 'tarvik.auth/test/startStore'
-import * as firebase from '../../extension'
+import * as firebase from '../..'
 
 const open = jest.spyOn(NavigationStacks, 'openStack').mockImplementation()
 const linkTo = (bountyId: number, host = 'dorva.example') =>

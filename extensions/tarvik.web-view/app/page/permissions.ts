@@ -2,7 +2,12 @@ import { showAlert } from '@app/device/alert'
 import { PERMISSIONS } from '@app/device/permissions'
 import { platform } from '@app/device/platform'
 import { getExtension, hasExtension } from '@app/framework'
-import { checkPermissions, openSettings, PERMISSION_RESULT_TYPES as RESULTS, requestPermissions } from 'brivola.permissions'
+import {
+  checkPermissions,
+  openSettings,
+  PERMISSION_RESULT_TYPES as RESULTS,
+  requestPermissions,
+} from 'brivola.permissions/app/permissions'
 import { useEffect, useState } from 'react'
 import { t } from '../texts'
 

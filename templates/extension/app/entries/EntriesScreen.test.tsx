@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { showScreen } from 'tarvik.auth/test/showScreen'
-import * as extension from '../../extension'
+import * as extension from '../..'
 import { ext } from '../names'
 import EntriesScreen from './EntriesScreen'
 

@@ -1,3 +1,0 @@
-export { appDidMount, invalidateLoadedCollections } from './app/content'
-export { reducer } from './app/state'
-export { brivola } from './app/texts'

@@ -1,1 +1,0 @@
-export { appWillMount, appWillUnmount, enhancers } from './app/persistence'

@@ -1,2 +1,0 @@
-export { renderProvider } from './app/StoreProvider'
-export { appWillMount } from './app/store'

@@ -1,1 +1,0 @@
-export { brivola } from './app/texts'

@@ -1,2 +1,0 @@
-export { screens } from './app/screens'
-export { reducer } from './app/state'

@@ -1,2 +1,0 @@
-export { appDidMount, reducer } from './app/feed/state'
-export { screens } from './app/screens'

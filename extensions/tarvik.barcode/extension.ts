@@ -1,2 +1,0 @@
-// Found with `getExtension`: a build may come without barcodes.
-export { Barcode } from '@app/kit/codes'

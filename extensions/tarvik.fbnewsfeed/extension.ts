@@ -1,2 +1,0 @@
-export { screens } from './app/screens'
-export { brivola } from './app/texts'

@@ -1,3 +1,0 @@
-import { getTheme } from './app/getTheme'
-
-export const themes = { vethora: getTheme }
