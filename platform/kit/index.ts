@@ -48,6 +48,7 @@ export { fontFamily, fontStyle, fontWeight, lineHeight, pushStatusBar, readableO
 export { entryOf, include, type Style } from './style/merge'
 export { type Entries, mergeTheme } from './style/mergeTheme'
 export { useReducedMotion } from './style/reducedMotion'
+export type { Sheet, Stylable, Styled, StyleOf } from './style/sheet'
 export { currentVariables, defaultVariables, scopedVariables, setVariables, themeFont, variable } from './style/variables'
 export { baseEntries } from './theme/baseTheme'
 export { buttonStyleResolver } from './theme/buttons'

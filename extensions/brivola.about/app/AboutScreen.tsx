@@ -26,7 +26,7 @@ export interface About extends PageRecord {
 const select = (state: State) => state['brivola.about'].allAbout
 
 /** What the client tells about himself: text, place, hours and ways to reach him. */
-export const AboutScreen = bindStyle(ext('AboutScreen'))((props: ScreenProps) => {
+export const AboutScreen = bindStyle(ext('AboutScreen'))<ScreenProps>(props => {
   const { shortcut, screenSettings = {} } = getRouteParams(props)
   const channelId = useSelector(selectors.getActiveChannelId)
   const page = useContentPage<About>(props, { schema: ABOUT_SCHEMA, select, query: { 'filter[channels]': channelId } })

@@ -3,6 +3,6 @@ import { ext } from './names'
 
 const centred = { justifyContent: 'center', alignItems: 'center' }
 
-export const themeStyles: Entries = {
+export const themeStyles = {
   [ext('AboutScreen')]: () => ({ spinnerContainer: centred, spinner: centred }),
-}
+} satisfies Entries

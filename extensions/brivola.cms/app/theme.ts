@@ -53,16 +53,16 @@ const fullGridRowItemView = () => ({
   description: { fontSize: 14, lineHeight: 16, paddingBottom: 16, paddingTop: 4 },
 })
 
-export const themeStyles: Entries = {
+export const themeStyles = {
   [ext('SearchInput')]: searchInput,
   [ext('CategoryRow')]: categoryRow,
   // Dark enough for small white texts on a pale picture.
   [ext('PictureTile')]: () => ({ backgroundColor: 'rgba(0, 0, 0, 0.55)' }),
   [ext('FullGridRowItemView')]: fullGridRowItemView,
   [ext('HalfGridRowItemView')]: () => ({
-    [include]: [ext('FullGridRowItemView')],
+    [include]: [ext('FullGridRowItemView')] as const,
     container: { marginHorizontal: 4 },
     imageContainer: { height: scaled(110) },
     textContainer: { height: scaled(108) },
   }),
-}
+} satisfies Entries

@@ -17,7 +17,7 @@ interface FavoriteProps {
 }
 
 /** Marks something as a favourite, or no longer. Absent where the client keeps no favourites of this kind. */
-export const Favorite = bindStyle(ext('Favorite'))(({ item, schema, navBarButton, iconProps, children }: FavoriteProps) => {
+export const Favorite = bindStyle(ext('Favorite'))<FavoriteProps>(({ item, schema, navBarButton, iconProps, children }) => {
   const dispatch = useDispatch()
   const hasFavorites = useSelector(state => isFavoritesSchema(state, schema))
   const isFavorite = useSelector(state => isFavoriteItem(state, schema, item.id))

@@ -1,7 +1,7 @@
 import { type Entries, variable, withAlpha } from '@app/kit'
 import { ext } from './names'
 
-export const themeStyles: Entries = {
+export const themeStyles = {
   [ext('LanguageListItem')]: () => {
     const color = variable('text.color')
     return {
@@ -16,4 +16,4 @@ export const themeStyles: Entries = {
       localisedText: { fontSize: 12, lineHeight: 16, letterSpacing: 0.5, color: withAlpha(color, 0.7) },
     }
   },
-}
+} satisfies Entries

@@ -4,7 +4,7 @@ import type { ScrollViewProps } from 'react-native'
 import { ext } from './names'
 
 /** Stands for the page of a record while it loads. */
-export const DetailsSkeletonPlaceholder = bindStyle(ext('DetailsSkeletonPlaceholder'))(({ style }: { style?: any }) => (
+export const DetailsSkeletonPlaceholder = bindStyle(ext('DetailsSkeletonPlaceholder'))(({ style }) => (
   <View styleName="flexible" testID="skeleton.details">
     <ShimmerPlaceholder style={style.image} />
     <View style={style.contentContainer}>
@@ -31,7 +31,7 @@ interface DetailsLayoutProps {
 const EVERY_FRAME_MS = 16
 
 /** The page of one record: picture, title and the caller's content. */
-export const DetailsLayout = bindStyle(ext('DetailsLayout'))((props: DetailsLayoutProps) => {
+export const DetailsLayout = bindStyle(ext('DetailsLayout'))<DetailsLayoutProps>(props => {
   const { isLoading = false, emptyStateViewProps, LeadImage, title = '', onScroll, children } = props
   if (isLoading) return <DetailsSkeletonPlaceholder />
   if (emptyStateViewProps) return <EmptyStateView {...emptyStateViewProps} />

@@ -1,16 +1,13 @@
 import { bindStyle, Card, Divider, Row, ShimmerPlaceholder, View } from '@app/kit'
 import { ext } from './names'
 
-interface SkeletonProps {
-  /** Of the skeleton; its items take the sizes of their blocks from it, too. */
-  style?: any
-}
+type SkeletonProps = {}
 
 interface FeaturedSkeletonProps extends SkeletonProps {
   hasFeaturedItem?: boolean
 }
 
-const CompactListSkeletonItem = bindStyle(ext('CompactListSkeletonItem'))(({ style }: SkeletonProps) => (
+const CompactListSkeletonItem = bindStyle(ext('CompactListSkeletonItem'))<SkeletonProps>(({ style }) => (
   <>
     <Row>
       <ShimmerPlaceholder style={style.image} />
@@ -25,8 +22,8 @@ const CompactListSkeletonItem = bindStyle(ext('CompactListSkeletonItem'))(({ sty
 ))
 
 /** Stands for a compact list while it loads. */
-export const CompactListSkeletonPlaceholder = bindStyle(ext('CompactListSkeletonPlaceholder'))(
-  ({ hasFeaturedItem = false, style }: FeaturedSkeletonProps) => (
+export const CompactListSkeletonPlaceholder = bindStyle(ext('CompactListSkeletonPlaceholder'))<FeaturedSkeletonProps>(
+  ({ hasFeaturedItem = false, style }) => (
     <View styleName="flexible" testID="skeleton.compactList">
       {hasFeaturedItem ? <ShimmerPlaceholder style={style.featuredItem} /> : null}
       <View styleName="paper flexible">
@@ -38,7 +35,7 @@ export const CompactListSkeletonPlaceholder = bindStyle(ext('CompactListSkeleton
   ),
 )
 
-const LargeListSkeletonItem = bindStyle(ext('LargeListSkeletonItem'))(({ style }: SkeletonProps) => (
+const LargeListSkeletonItem = bindStyle(ext('LargeListSkeletonItem'))<SkeletonProps>(({ style }) => (
   <View styleName="paper md-gutter-bottom">
     <ShimmerPlaceholder style={style.image} />
     <Row>
@@ -52,7 +49,7 @@ const LargeListSkeletonItem = bindStyle(ext('LargeListSkeletonItem'))(({ style }
 ))
 
 /** Stands for a large list while it loads. */
-export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlaceholder'))(({ style }: SkeletonProps) => (
+export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlaceholder'))<SkeletonProps>(({ style }) => (
   <View styleName="flexible" testID="skeleton.largeList">
     <View styleName="flexible">
       <LargeListSkeletonItem style={style} />
@@ -62,7 +59,7 @@ export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlac
 ))
 
 /** Stands for a list of tiles while it loads: three blocks share the height. */
-export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceholder'))(({ style }: SkeletonProps) => (
+export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceholder'))<SkeletonProps>(({ style }) => (
   <View styleName="flexible" testID="skeleton.tileList">
     <View styleName="flexible">
       <ShimmerPlaceholder style={style.itemContainer} />
@@ -75,7 +72,7 @@ export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceh
 /** The style entry tells only how wide the lines of a card are. */
 const LINE_HEIGHT = 15
 
-const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))(({ style }: SkeletonProps) => {
+const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))<SkeletonProps>(({ style }) => {
   const shortLine = { height: LINE_HEIGHT, ...style.shortLine }
   return (
     <Card style={style.card}>
@@ -91,8 +88,8 @@ const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))(({ style }
 })
 
 /** Stands for a grid while it loads. */
-export const FixedGridSkeletonPlaceholder = bindStyle(ext('FixedGridSkeletonPlaceholder'))(
-  ({ hasFeaturedItem = false, style }: FeaturedSkeletonProps) => (
+export const FixedGridSkeletonPlaceholder = bindStyle(ext('FixedGridSkeletonPlaceholder'))<FeaturedSkeletonProps>(
+  ({ hasFeaturedItem = false, style }) => (
     <View styleName="flexible" testID="skeleton.fixedGrid">
       {hasFeaturedItem ? <ShimmerPlaceholder style={style.featuredItem} /> : null}
       <View styleName="paper flexible sm-gutter-top">

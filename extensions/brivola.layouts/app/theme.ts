@@ -8,7 +8,13 @@ const full = () => scoped('sizes.window.width') - scaled(16)
 
 const roundedTop = { borderTopLeftRadius: 4, borderTopRightRadius: 4 }
 
-const gridRows: Entries = {
+/** The kit's style names give the rows of lists their look; these places are for clients. */
+const listRows = {
+  [ext('CompactListItem')]: () => ({ container: {}, imageContainer: {}, title: {} }),
+  [ext('LargeListItem')]: () => ({ mainContainer: {}, imageContainer: {} }),
+} satisfies Entries
+
+const gridRows = {
   [ext('Grid122Layout')]: () => ({ list: { paddingHorizontal: scaled(8) } }),
   [ext('FullGridRowItemView')]: () => ({
     container: {
@@ -31,23 +37,25 @@ const gridRows: Entries = {
       borderTopColor: paleLine,
     },
     title: { fontWeight: fontWeight('bold') },
+    subtitle: {},
+    image: {},
   }),
   [ext('FeaturedGridRowItemView')]: () => ({
-    [include]: [ext('FullGridRowItemView')],
+    [include]: [ext('FullGridRowItemView')] as const,
     imageContainer: { height: full() },
     textContainer: { height: scaledHeight(110) },
   }),
   [ext('HalfGridRowItemView')]: () => {
     const half = scoped('sizes.window.width') / 2 - scaled(14)
     return {
-      [include]: [ext('FullGridRowItemView')],
+      [include]: [ext('FullGridRowItemView')] as const,
       container: { borderWidth: 1, borderColor: paleLine, ...roundedTop, marginBottom: scaled(8) },
       imageContainer: { height: scaledHeight(110), width: half },
       image: roundedTop,
       textContainer: { height: scaledHeight(110), width: half },
     }
   },
-}
+} satisfies Entries
 
 const featured = () => ({ width: scaled(365), height: scaled(345) })
 
@@ -55,8 +63,14 @@ const shortLine = () => ({ height: 15, width: scoped('sizes.window.width') / 2, 
 
 const dateStampLine = () => ({ height: 10, width: 100, marginVertical: scoped('smallGutter') })
 
+/** The placeholder around it says how each part of an item looks. */
+const skeletonItem = () => ({ card: {}, image: {}, shortLine: {}, longLine: {}, dateStampLine: {} })
+
 /** Grey blocks in the place of pictures and lines while content loads. */
-const skeletons: Entries = {
+const skeletons = {
+  [ext('CompactListSkeletonItem')]: skeletonItem,
+  [ext('LargeListSkeletonItem')]: skeletonItem,
+  [ext('FixedGridSkeletonItem')]: skeletonItem,
   [ext('CompactListSkeletonPlaceholder')]: () => ({
     featuredItem: { ...featured(), alignSelf: 'center', paddingVertical: scoped('smallGutter') },
     image: { width: 67, height: 67, borderRadius: 2, marginRight: scoped('mediumGutter') },
@@ -90,6 +104,6 @@ const skeletons: Entries = {
     dateStampLine: dateStampLine(),
   }),
   [ext('TileListSkeletonPlaceholder')]: () => ({ itemContainer: { flex: 1, width: '100%', marginBottom: 1 } }),
-}
+} satisfies Entries
 
-export const themeStyles: Entries = { ...gridRows, ...skeletons }
+export const themeStyles = { ...listRows, ...gridRows, ...skeletons } satisfies Entries

@@ -4,8 +4,8 @@ import { headerStyle } from './look/header'
 import { mainNavigationStyles } from './look/mainNavigation'
 import { ext } from './names'
 
-export const themeStyles: Entries = {
+export const themeStyles = {
   ...mainNavigationStyles,
   [ext('NavigationBar')]: headerStyle,
   ...folderStyles,
-}
+} satisfies Entries

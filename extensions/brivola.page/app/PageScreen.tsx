@@ -41,7 +41,7 @@ function useBarPicture() {
 }
 
 /** A page of the client's, and below it the entries of its shortcut: a text and a menu at once. */
-const PageWithMenu = bindStyle(ext('PageScreen'))((props: PageScreenProps) => {
+const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
   const { shortcut } = props
   const page = useContentPage<InfoPage>(props, { schema: PAGE_SCHEMA, select })
   const { showsTitle, more } = useBarPicture()

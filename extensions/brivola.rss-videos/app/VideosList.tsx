@@ -16,6 +16,6 @@ export const VideosList = (props: ScreenProps) => (
   <FeedVideosList {...props} select={select} Row={LargeVideoRow} openDetails={openDetails} />
 )
 
-export const SmallVideosList = bindStyle(ext('SmallVideosList'))((props: ScreenProps) => (
+export const SmallVideosList = bindStyle(ext('SmallVideosList'))<ScreenProps>(props => (
   <FeedVideosList {...props} select={select} Row={SmallVideoRow} openDetails={openDetails} />
 ))

@@ -12,11 +12,10 @@ import { t } from './texts'
 interface ThemeListItemProps {
   theme: Theme
   active?: boolean
-  style?: any
   onPress?: (theme: Theme) => void
 }
 
-const ThemeListItem = bindStyle(ext('ThemeListItem'))(({ theme, active = false, style, onPress }: ThemeListItemProps) => (
+const ThemeListItem = bindStyle(ext('ThemeListItem'))<ThemeListItemProps>(({ theme, active = false, style, onPress }) => (
   <TouchableOpacity
     accessibilityRole="radio"
     accessibilityLabel={theme.title}

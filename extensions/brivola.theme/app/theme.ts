@@ -3,7 +3,7 @@ import { ext } from './names'
 
 const scoped = scopedVariables(ext())
 
-export const themeStyles: Entries = {
+export const themeStyles = {
   [ext('ThemeListItem')]: () => ({
     container: {
       minHeight: 48,
@@ -14,4 +14,4 @@ export const themeStyles: Entries = {
     },
     text: { fontSize: 15, lineHeight: 18, color: scoped('primaryButtonText.color') },
   }),
-}
+} satisfies Entries

@@ -33,11 +33,11 @@ const CompactVideos = (props: VideoRowsProps) => <CompactListLayout {...row} {..
 const source = { schema: VIDEOS_SCHEMA, lists: getLatestVideos }
 
 /** The videos of a category that the customer chooses. */
-export const VideosList = bindStyle(ext('VideosList'))((props: ScreenProps) => (
+export const VideosList = bindStyle(ext('VideosList'))<ScreenProps>(props => (
   <CmsListScreen<ClientVideo> {...props} {...source} renderList={list => <LargeVideos list={list} />} />
 ))
 
-export const VideosCompactList = bindStyle(ext('VideosCompact'))((props: ScreenProps) => (
+export const VideosCompactList = bindStyle(ext('VideosCompact'))<ScreenProps>(props => (
   <CmsListScreen<ClientVideo> {...props} {...source} renderList={list => <CompactVideos list={list} />} />
 ))
 

@@ -27,5 +27,5 @@ function Details({ navigation, route, isShareable }: VimeoDetailsProps & { isSha
   )
 }
 
-export const VimeoDetails = bindStyle(ext('VimeoDetails'))((props: VimeoDetailsProps) => <Details {...props} isShareable />)
+export const VimeoDetails = bindStyle(ext('VimeoDetails'))<VimeoDetailsProps>(props => <Details {...props} isShareable />)
 export const VimeoDetailsWithoutShare = (props: VimeoDetailsProps) => <Details {...props} isShareable={false} />

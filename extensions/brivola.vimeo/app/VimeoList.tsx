@@ -16,6 +16,6 @@ export const VimeoList = (props: ScreenProps) => (
   <FeedVideosList {...props} select={select} Row={LargeVideoRow} openDetails={openDetails} />
 )
 
-export const SmallVimeoList = bindStyle(ext('SmallVimeoList'))((props: ScreenProps) => (
+export const SmallVimeoList = bindStyle(ext('SmallVimeoList'))<ScreenProps>(props => (
   <FeedVideosList {...props} select={select} Row={SmallVideoRow} openDetails={openDetails} />
 ))

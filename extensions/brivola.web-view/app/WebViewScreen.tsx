@@ -102,12 +102,12 @@ function WebScreen({ settings, mayKnowToken, style }: Omit<BrowserProps, 'sessio
 }
 
 /** One web page or PDF inside the app. */
-export const WebViewScreen = bindStyle(ext('WebViewScreen'))((props: ScreenProps) => (
+export const WebViewScreen = bindStyle(ext('WebViewScreen'))<ScreenProps>(props => (
   <WebScreen {...useWebViewScreen(props, ({ title }) => ({ title }))} style={props.style} />
 ))
 
 /** The same, with a button in the header that hands the address on. */
-export const WebViewWithShareScreen = bindStyle(ext('WebViewWithShareScreen'))((props: ScreenProps) => (
+export const WebViewWithShareScreen = bindStyle(ext('WebViewWithShareScreen'))<ScreenProps>(props => (
   <WebScreen {...useWebViewScreen(props, shareHeader)} style={props.style} />
 ))
 

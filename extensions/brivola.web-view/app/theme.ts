@@ -8,7 +8,7 @@ const spread = { flexDirection: 'row', justifyContent: 'space-between' }
 
 const page = () => ({ container: { flex: 1 }, pdfStyle: { flex: 1, width: scoped('sizes.window.width') } })
 
-export const themeStyles: Entries = {
+export const themeStyles = {
   [ext('NavigationToolbar')]: () => ({
     'brivola.ui.View': {
       '.container': {
@@ -26,4 +26,4 @@ export const themeStyles: Entries = {
   }),
   [ext('WebViewScreen')]: page,
   [ext('WebViewWithShareScreen')]: page,
-}
+} satisfies Entries

@@ -8,7 +8,7 @@ import { addressOf, titleOf } from './video'
 
 type VideoParams = { video?: YoutubeVideo }
 
-export default bindStyle(ext('YoutubeVideoDetailsScreen'))(({ navigation, route }: ScreenProps<VideoParams>) => {
+export default bindStyle(ext('YoutubeVideoDetailsScreen'))<ScreenProps<VideoParams>>(({ navigation, route }) => {
   const { video = {} } = getRouteParams<VideoParams>({ route })
   const title = titleOf(video)
   const url = addressOf(video)

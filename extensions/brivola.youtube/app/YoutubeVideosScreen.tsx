@@ -1,4 +1,4 @@
-import { bindStyle } from '@app/kit'
+import { bindStyle, type Style } from '@app/kit'
 import { next, useResourceList } from '@app/resources'
 import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -25,7 +25,7 @@ function useVideos(route: object) {
   return { feedUrl, list }
 }
 
-function Videos({ Row, route, style }: ScreenProps & { Row: VideoRow }) {
+function Videos({ Row, route, style }: ScreenProps & { Row: VideoRow; style?: Style }) {
   const { feedUrl, list } = useVideos(route)
   const renderRow = useCallback(
     (video: YoutubeVideo) => (
@@ -44,6 +44,6 @@ function Videos({ Row, route, style }: ScreenProps & { Row: VideoRow }) {
 
 export const YoutubeVideosScreen = (props: ScreenProps) => <Videos {...props} Row={LargeVideoRow} />
 
-export const YoutubeSmallListScreen = bindStyle(ext('YoutubeSmallListScreen'))((props: ScreenProps) => (
+export const YoutubeSmallListScreen = bindStyle(ext('YoutubeSmallListScreen'))<ScreenProps>(props => (
   <Videos {...props} Row={SmallVideoRow} />
 ))

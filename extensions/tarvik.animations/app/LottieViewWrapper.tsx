@@ -3,6 +3,6 @@ import { bindStyle } from '@app/kit'
 import { ext } from './names'
 
 /** Plays an animation; `progress` may be an animated value. */
-export const LottieViewWrapper = bindStyle(ext('LottieViewWrapper'))((props: AnimationPlayerProps) => (
+export const LottieViewWrapper = bindStyle(ext('LottieViewWrapper'))<AnimationPlayerProps>(props => (
   <AnimationPlayer {...props} />
 ))

@@ -16,13 +16,12 @@ export interface QRCodeScannerProps {
   shouldShowScanAnimation?: boolean
   /** Drawn over the camera. */
   children?: ReactNode
-  style?: any
 }
 
 const qrCodes = ['qr']
 
 /** The camera with what helps to hold a code before it. */
-export const QRCodeScanner = bindStyle(ext('QRCodeScanner'))((props: QRCodeScannerProps) => {
+export const QRCodeScanner = bindStyle(ext('QRCodeScanner'))<QRCodeScannerProps>(props => {
   const { codeTypes = qrCodes, showFocusFrame = true, style } = props
   const [isAuthorized, setAuthorized] = useState(false)
   const [isExplained, setExplained] = useState(props.shouldShowScanAnimation === true)

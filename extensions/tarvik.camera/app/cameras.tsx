@@ -83,7 +83,7 @@ interface PhotoCameraProps {
 }
 
 /** The camera that takes photos. */
-export const PhotoCamera = bindStyle(ext('VrelCamera'))((props: PhotoCameraProps) => {
+export const PhotoCamera = bindStyle(ext('VrelCamera'))<PhotoCameraProps>(props => {
   const isActive = useIsActive()
   return (
     <AllowedCamera>

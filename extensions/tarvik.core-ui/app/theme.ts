@@ -9,11 +9,11 @@ import { tabStyleResolver } from './tabs/TabBar.style'
 const variable = scopedVariables(ext())
 
 /** The styles of this extension's components; each lies beside its component. */
-export const themeStyles: Entries = {
+export const themeStyles = {
   ...cardEntries(variable),
   ...tabStyleResolver(variable),
   ...radioStyleResolver(variable),
   ...buttonStyleResolver(variable),
   ...sortStyleResolver(variable),
   ...bottomSheetStyleResolver(variable),
-}
+} satisfies Entries

@@ -19,7 +19,7 @@ const PAUSE_MS = 1000
 let isRefused = false
 
 /** Signing in with the Facebook account, once the terms are accepted. */
-export const FacebookButton = bindStyle(ext('FacebookButton'))((props: SocialLoginButtonProps) => {
+export const FacebookButton = bindStyle(ext('FacebookButton'))<SocialLoginButtonProps>(props => {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
 

@@ -38,7 +38,7 @@ function useSocialPage(name: string) {
 }
 
 /** The posts of the client's page in a social network; where they can't be had, the page itself. */
-export default bindStyle(ext('ListPostView'))(({ route, style }: ScreenProps) => {
+export default bindStyle(ext('ListPostView'))<ScreenProps>(({ route, style }) => {
   const { fbPageName } = getRouteParams({ route }).shortcut?.settings ?? {}
   if (!fbPageName) return <EmptyStateView icon="error" message={appText('preview.noContentErrorMessage')} />
   return <Feed name={fbPageName} linkColor={style.featuredColor} />

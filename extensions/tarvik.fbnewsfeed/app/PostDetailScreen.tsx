@@ -40,7 +40,7 @@ const decodeSafely = (text: string) => {
 const noPost: Post = { id: '' }
 
 /** One post with its pictures and comments. */
-export default bindStyle(ext('PostDetailScreen'))(({ route, style }: ScreenProps<Params>) => {
+export default bindStyle(ext('PostDetailScreen'))<ScreenProps<Params>>(({ route, style }) => {
   const { post = noPost, profilePicture, infoId, showUserGeneratedContent } = getRouteParams<Params>({ route })
   const comments = useComments(post)
   const header = <PostHeader {...{ post, profilePicture }} showsCounts={showUserGeneratedContent} color={style.featuredColor} />

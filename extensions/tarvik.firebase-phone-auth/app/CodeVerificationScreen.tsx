@@ -1,4 +1,15 @@
-import { bindStyle, Icon, KeyboardAwareScrollView, Screen, Text, TextInput, Title, TouchableOpacity, View } from '@app/kit'
+import {
+  bindStyle,
+  Icon,
+  KeyboardAwareScrollView,
+  Screen,
+  type Styled,
+  Text,
+  TextInput,
+  Title,
+  TouchableOpacity,
+  View,
+} from '@app/kit'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, readSecret, type ScreenProps, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
@@ -35,7 +46,10 @@ function useCode(confirm: CodeParams['confirm']) {
 }
 
 /** Takes the code that came by SMS. */
-function CodeVerificationScreen({ style, ...props }: ScreenProps<CodeParams>) {
+function CodeVerificationScreen({
+  style,
+  ...props
+}: ScreenProps<CodeParams> & Styled<'tarvik.firebase-phone-auth.CodeVerificationScreen'>) {
   const params = getRouteParams<CodeParams>(props)
   const { code, change, isBusy, isRefused } = useCode(params.confirm)
   const { input } = useLateFocus()

@@ -16,7 +16,7 @@ type FirebasePhoneAuthButtonProps = SocialLoginButtonProps &
   }
 
 /** Leads to signing in with a phone number, once the terms are accepted. */
-export const FirebasePhoneAuthButton = bindStyle(ext('FirebasePhoneAuthButton'))((props: FirebasePhoneAuthButtonProps) => {
+export const FirebasePhoneAuthButton = bindStyle(ext('FirebasePhoneAuthButton'))<FirebasePhoneAuthButtonProps>(props => {
   const { finishLogin, handleLoginFailed, handleSignUpFailed, onFirebaseIdTokenReceived, setIsAuthenticating } = props
   const { signUpEnabled = true, iconName = 'sms_login' } = props
   function open() {

@@ -1,4 +1,4 @@
-import { bindStyle, KeyboardAwareScrollView, Screen, Text, TextInput, Title, View } from '@app/kit'
+import { bindStyle, KeyboardAwareScrollView, Screen, type Styled, Text, TextInput, Title, View } from '@app/kit'
 import { getRouteParams, readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -14,7 +14,10 @@ const MINIMUM_LENGTH = 6
 const MAXIMUM_LENGTH = 20
 
 /** Sends a code to the number of the customer. It stays open under the screen for the code, and signs him in. */
-function PhoneNumberScreen({ style, ...props }: ScreenProps<PhoneNumberParams>) {
+function PhoneNumberScreen({
+  style,
+  ...props
+}: ScreenProps<PhoneNumberParams> & Styled<'tarvik.firebase-phone-auth.PhoneNumberScreen'>) {
   const params = getRouteParams<PhoneNumberParams>(props)
   const prefix = useSelector(state => getVrelSettings(state, 'auth')?.phone_auth_country_prefix)
   const countryCodes = useSelector(getPhoneAuthCountryCodes)

@@ -1,4 +1,4 @@
-import { bindStyle, View } from '@app/kit'
+import { bindStyle, type Styled, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { getUser } from 'tarvik.auth/app/state/selectors'
@@ -12,10 +12,9 @@ interface FormGeneratorProps {
   /** Gets everything entered after each change, and once at the start. */
   onFormChange: (data: FormData) => void
   user?: object
-  style?: any
 }
 
-function Generator({ form, onFormChange, user: given, style }: FormGeneratorProps) {
+function Generator({ form, onFormChange, user: given, style }: FormGeneratorProps & Styled<'tarvik.form-builder.FormGenerator'>) {
   const profile = useSelector(getUser)
   const [data, setData] = useState(() => initialData(form, given ?? profile))
   const latest = useRef(onFormChange)

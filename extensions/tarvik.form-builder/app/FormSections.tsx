@@ -1,4 +1,4 @@
-import { Caption, Divider, DropDownMenu, FormGroup, SectionHeader, TextInput, View } from '@app/kit'
+import { Caption, Divider, DropDownMenu, FormGroup, SectionHeader, type StyleOf, TextInput, View } from '@app/kit'
 import type { ReactElement } from 'react'
 import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
@@ -135,7 +135,7 @@ interface FormSectionsProps {
   data: FormData
   onChange: (key: string, value: unknown) => void
   isScreen?: boolean
-  style: any
+  style: StyleOf<'tarvik.form-builder.FormGenerator' | 'tarvik.form-builder.FormScreen'>
 }
 
 /** The inputs of a form, section by section. Fields of a kind that the app does not know are left out. */

@@ -18,55 +18,53 @@ import { t } from './texts'
 const GREY = '#757575'
 
 /** Signing in with the Google account, once the terms are accepted. */
-export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))(
-  ({ style, ...props }: SocialLoginButtonProps & { style?: any }) => {
-    const dispatch = useDispatch()
-    const { isBusy, run } = useBusy()
-    const settings = useSelector(state => getVrelSettings(state, 'auth'))
-    // biome-ignore lint/correctness/useExhaustiveDependencies: once for each button; a logout reads the settings anew
-    useEffect(() => configureGoogleSignIn(settings), [])
+export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<SocialLoginButtonProps>(({ style, ...props }) => {
+  const dispatch = useDispatch()
+  const { isBusy, run } = useBusy()
+  const settings = useSelector(state => getVrelSettings(state, 'auth'))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each button; a logout reads the settings anew
+  useEffect(() => configureGoogleSignIn(settings), [])
 
-    /** A customer who changes his mind needs no alert. */
-    function explain(error: unknown) {
-      console.log('failed to signin with google', kindOf(error))
-      props.isAuthenticating?.(false)
-      if (readFailure(error).code !== 'cancelled') props.handleLoginFailed?.(undefined)
+  /** A customer who changes his mind needs no alert. */
+  function explain(error: unknown) {
+    console.log('failed to signin with google', kindOf(error))
+    props.isAuthenticating?.(false)
+    if (readFailure(error).code !== 'cancelled') props.handleLoginFailed?.(undefined)
+  }
+  async function askGoogle() {
+    const token = await within(DIALOG_TIME, googleSignIn.signIn())
+    if (!token) throw new Error('Google gave no id token')
+    return token
+  }
+  async function signIn() {
+    const token = await askGoogle().catch(explain)
+    if (!token) return undefined
+    // Only now: should Google never answer, the customer still has the rest of the screen.
+    props.isAuthenticating?.(true)
+    try {
+      await dispatch(loginWithGoogle(token))
+      props.finishLogin?.()
+      return 'leaving'
+    } catch (error) {
+      props.handleLoginFailed?.(error, 'google')
+      return undefined
     }
-    async function askGoogle() {
-      const token = await within(DIALOG_TIME, googleSignIn.signIn())
-      if (!token) throw new Error('Google gave no id token')
-      return token
-    }
-    async function signIn() {
-      const token = await askGoogle().catch(explain)
-      if (!token) return undefined
-      // Only now: should Google never answer, the customer still has the rest of the screen.
-      props.isAuthenticating?.(true)
-      try {
-        await dispatch(loginWithGoogle(token))
-        props.finishLogin?.()
-        return 'leaving'
-      } catch (error) {
-        props.handleLoginFailed?.(error, 'google')
-        return undefined
-      }
-    }
-    return (
-      <TermsButton
-        buttonStyle={{ ...style.googleSigninButton, ...props.buttonStyle }}
-        imageSource={logo}
-        noTintColor
-        iconStyle={props.buttonIconStyle}
-        loading={isBusy}
-        viewStyle={props.viewStyle}
-        floatingIcon={props.floatingIcon}
-        styleName={props.styleName}
-        onAccept={() => run(signIn)}
-      >
-        <Text style={{ color: GREY, ...props.textStyle }}>
-          {t(props.showRegisterMessage ? 'googleRegisterButtonText' : 'googleSignInButtonText')}
-        </Text>
-      </TermsButton>
-    )
-  },
-)
+  }
+  return (
+    <TermsButton
+      buttonStyle={{ ...style.googleSigninButton, ...props.buttonStyle }}
+      imageSource={logo}
+      noTintColor
+      iconStyle={props.buttonIconStyle}
+      loading={isBusy}
+      viewStyle={props.viewStyle}
+      floatingIcon={props.floatingIcon}
+      styleName={props.styleName}
+      onAccept={() => run(signIn)}
+    >
+      <Text style={{ color: GREY, ...props.textStyle }}>
+        {t(props.showRegisterMessage ? 'googleRegisterButtonText' : 'googleSignInButtonText')}
+      </Text>
+    </TermsButton>
+  )
+})

@@ -6,7 +6,7 @@ import { licencePage } from './licencePage'
 import { ext } from './names'
 
 /** The libraries that the app is built from, and their licences. */
-export default bindStyle(ext('LicenseScreen'))(({ style }: { style?: any }) => {
+export default bindStyle(ext('LicenseScreen'))(({ style }) => {
   const [hasFailed, setFailed] = useState(false)
   const html = useMemo(() => licencePage({ name: deviceInfo.appName, version: deviceInfo.appVersion }, style ?? {}), [style])
   return (

@@ -65,7 +65,7 @@ const TextOnPicture: Lead = ({ article }) => (
 )
 
 const createScreen = (Lead: Lead) =>
-  bindStyle(ext('ArticleDetailsScreen'))((props: ScreenProps<ArticleParams>) => {
+  bindStyle(ext('ArticleDetailsScreen'))<ScreenProps<ArticleParams>>(props => {
     const { article, nextArticle, openArticle } = getRouteParams<ArticleParams>(props)
     const { id, title, link, image } = article ?? {}
     const onScroll = useDetailsHeader(props, { id, title: title ?? '', url: link, hasImage: Boolean(image?.url) })

@@ -36,7 +36,7 @@ function useOpenArticle(articles: Article[], shortcut?: Shortcut) {
 }
 
 const createScreen = (isGrid: boolean) =>
-  bindStyle(ext('ArticlesScreen'))((props: ScreenProps) => {
+  bindStyle(ext('ArticlesScreen'))<ScreenProps>(props => {
     const { shortcut, screenSettings = {} } = getRouteParams(props)
     const { listType, hasFeaturedItem } = screenSettings
     const content = useFilteredContent<Article>(props, source)

@@ -11,7 +11,7 @@ interface PageComponentProps extends Omit<ComponentProps<typeof VrelHtml>, 'html
 }
 
 /** The text of one of the client's pages as a part of a configured screen. */
-export const PageComponent = bindStyle(ext('PageComponent'))(({ pageId = '', componentMounted, ...text }: PageComponentProps) => {
+export const PageComponent = bindStyle(ext('PageComponent'))<PageComponentProps>(({ pageId = '', componentMounted, ...text }) => {
   const dispatch = useDispatch()
   const info = useSelector(state => getPage(state, pageId)?.info)
   // biome-ignore lint/correctness/useExhaustiveDependencies: registered once

@@ -50,7 +50,7 @@ function usePage(pageId: string, collectionKey?: string) {
   }
 }
 
-export default bindStyle(ext('PageScreen'))(({ route, style }: ScreenProps<Params>) => {
+export default bindStyle(ext('PageScreen'))<ScreenProps<Params>>(({ route, style }) => {
   const { pageId, collectionKey, shortcut } = getRouteParams<Params>({ route })
   const settings = shortcut?.settings ?? {}
   const { page, isForbidden, isLoading, reload } = usePage(

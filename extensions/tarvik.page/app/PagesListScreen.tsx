@@ -9,7 +9,7 @@ import { type AppPage, usePages } from './pages'
 import { t } from './texts'
 
 /** The pages of one group. */
-export default bindStyle(ext('PagesListScreen'))(({ route, style }: ScreenProps<{ groupId?: string }>) => {
+export default bindStyle(ext('PagesListScreen'))<ScreenProps<{ groupId?: string }>>(({ route, style }) => {
   const { groupId } = getRouteParams<{ groupId?: string }>({ route })
   const list = usePages(groupId, true)
   const { isInitialized, isError } = list.status

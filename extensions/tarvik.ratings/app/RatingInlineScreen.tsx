@@ -1,5 +1,5 @@
 import { bindStyle, Screen } from '@app/kit'
-import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { ext } from './names'
 import { RatingInlineView, type RatingInlineViewProps } from './RatingInlineView'
 
@@ -22,7 +22,7 @@ function ratedEvent({ shop, locationIdentifier }: RatingInlineViewProps): Rating
   return { shop: { value: shop?.value }, locationIdentifier: Object.fromEntries(named) }
 }
 
-export default bindStyle(ext('RatingInlineScreen'))((props: object) => (
+export default bindStyle(ext('RatingInlineScreen'))<ScreenProps>(props => (
   <Screen>
     <RatingInlineView screenLayout {...ratedEvent(getRouteParams(props) as RatingInlineViewProps)} />
   </Screen>

@@ -23,7 +23,6 @@ export interface RatingInlineViewProps {
   onClose?: () => void
   /** Given by the dialog; without it closing goes one screen back. */
   closeModal?: () => void
-  style?: any
 }
 
 /** The phone's back button closes the view, too: whoever waits for its end must hear of it, and only once. */
@@ -69,7 +68,7 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
 }
 
 /** The customer rates a visit or purchase, and may say why. */
-export const RatingInlineView = bindStyle(ext('RatingInlineView'))((props: RatingInlineViewProps) => {
+export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineViewProps>(props => {
   const { screenLayout = false, style } = props
   const points = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_points) ?? 0
   const [rating, setRating] = useState(0)

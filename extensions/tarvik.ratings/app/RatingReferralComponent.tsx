@@ -8,7 +8,6 @@ import { t } from './texts'
 interface RatingReferralComponentProps {
   onClose: () => void
   referral?: Referral
-  style?: any
 }
 
 function titleOf({ facebook, google }: Referral): string {
@@ -17,7 +16,7 @@ function titleOf({ facebook, google }: Referral): string {
 }
 
 /** After a rating: the client would like one on his public pages, too. */
-export const RatingReferralComponent = bindStyle(ext('RatingReferralComponent'))((props: RatingReferralComponentProps) => {
+export const RatingReferralComponent = bindStyle(ext('RatingReferralComponent'))<RatingReferralComponentProps>(props => {
   const { onClose, referral = {}, style } = props
   const open = (address: string) => () => {
     onClose()

@@ -1,11 +1,13 @@
+import { existsSync, readdirSync } from 'node:fs'
+import { join } from 'node:path'
 import { configuration } from '@app/client/configuration/document'
 import { baseEntries, entryOf, include, type Style, setDevice, setVariables } from '@app/kit'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { commonThemeVariables } from 'brivola.theme/app/commonThemeVariables'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
 import { StyleSheet } from 'react-native'
-import { extensionThemes, getTheme } from './getTheme'
-import { pieces } from './sheet'
+import { getTheme } from './getTheme'
+import { styleSheet } from './sheet'
 import { sharedValues } from './sheet/shared'
 
 const theme = configuration.included.find(({ type }) => type === 'brivola.core.themes')!
@@ -14,6 +16,18 @@ const draw = (more: Style = {}) =>
   resolveThemeStyle({ ...theme.attributes, settings: { variables: { ...variables, ...more } } } as unknown as Theme, {
     'tarvik.vethora.vethora': getTheme,
   })
+
+/** The records of style entries that the files hold. */
+const entriesIn = (files: string[]): object[] =>
+  files.flatMap(file => Object.values<object>(require(file)).filter(value => typeof value === 'object'))
+
+const sheetFiles = readdirSync(join(__dirname, 'sheet'), { recursive: true, encoding: 'utf8' })
+  .filter(name => /(?<!index|shared|\.test)\.ts$/.test(name))
+  .map(name => join(__dirname, 'sheet', name))
+
+const themeFiles = readdirSync(join(__dirname, '../..'))
+  .map(id => join(__dirname, '../..', id, 'app/theme.ts'))
+  .filter(existsSync)
 
 /** The names that more than one of the records has. */
 function sharedNames(records: object[]) {
@@ -28,9 +42,11 @@ test('every entry of the app style can be drawn, and none is lost', () => {
   expect(warn.mock.calls.flat()).toEqual([])
   warn.mockRestore()
 
-  const all = [baseEntries, ...extensionThemes].flatMap(Object.keys)
+  const pieces = entriesIn(sheetFiles)
+  const themes = [...entriesIn(themeFiles), styleSheet]
+  const all = [baseEntries, ...themes, ...pieces].flatMap(Object.keys)
   expect(Object.keys(style).sort()).toEqual([...new Set(all)].sort())
-  expect(sharedNames(extensionThemes)).toEqual([
+  expect(sharedNames(themes)).toEqual([
     'brivola.navigation.Drawer',
     'brivola.navigation.List',
     'brivola.navigation.TabBarItem',

@@ -1,4 +1,4 @@
-import { baseEntries, type Entries, mergeTheme, type Style } from '@app/kit'
+import { baseEntries, mergeTheme, type Style } from '@app/kit'
 import { themeStyles as about } from 'brivola.about/app/theme'
 import { themeStyles as cms } from 'brivola.cms/app/theme'
 import { themeStyles as i18n } from 'brivola.i18n/app/theme'
@@ -11,7 +11,25 @@ import { themeStyles as vrelmont } from 'tarvik.vrelmont/app/theme'
 import { styleSheet } from './sheet'
 
 /** A later contribution's entry replaces an earlier one of the same name whole: the style sheet has the last word. */
-export const extensionThemes: Entries[] = [webView, theme, navigation, layouts, i18n, cms, about, vrelmont, coreUi, styleSheet]
+const entries = {
+  ...webView,
+  ...theme,
+  ...navigation,
+  ...layouts,
+  ...i18n,
+  ...cms,
+  ...about,
+  ...vrelmont,
+  ...coreUi,
+  ...styleSheet,
+}
+
+type AppEntries = typeof entries
+
+declare module '@app/kit' {
+  /** Components know the parts of their entries from here. */
+  interface Sheet extends AppEntries {}
+}
 
 /** The app style in the variables that are in force. */
-export const getTheme = (): Style => mergeTheme(baseEntries, Object.assign({}, ...extensionThemes))
+export const getTheme = (): Style => mergeTheme(baseEntries, entries)

@@ -1,4 +1,4 @@
-import { type Style, setVariables } from '@app/kit'
+import { type Entries, type Style, setVariables } from '@app/kit'
 import { themeStyles } from './theme'
 
 const own = { color: 'red', fontSize: 14, fontFamily: 'Lato' }
@@ -44,5 +44,6 @@ test.each<[string, Style, string, string, unknown]>([
   ],
 ])('uses %s', (_case, variables, component, path, expected) => {
   setVariables(variables)
-  expect(themeStyles[`tarvik.vrelmont.${component}`]()).toHaveProperty(path, expected)
+  const entries: Entries = themeStyles
+  expect(entries[`tarvik.vrelmont.${component}`]!()).toHaveProperty(path, expected)
 })

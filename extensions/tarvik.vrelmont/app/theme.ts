@@ -8,7 +8,7 @@ import { bannerEntries, introSliderEntries } from './slides/slides.style'
 import { htmlEntries } from './texts/VrelHtml.style'
 
 /** The styles of this extension's components; each lies beside its component. */
-export const themeStyles: Entries = {
+export const themeStyles = {
   ...htmlEntries,
   ...filterEntries,
   ...sortEntries,
@@ -21,4 +21,4 @@ export const themeStyles: Entries = {
   ...navigationBarEntries,
   ...amountPickerEntries,
   ...pictureEntries,
-}
+} satisfies Entries

@@ -61,7 +61,7 @@ function Menu<T extends Record<string, any>>(props: DropDownMenuProps<T>) {
 }
 
 /** Shows the chosen option and opens the list of all of them. */
-export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')(Menu)
+export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuProps<any>>(Menu) as typeof Menu
 
 type Option = Record<string, any>
 

@@ -60,7 +60,7 @@ function VirtualList<T>({ onRefresh, refreshing, refreshControl, onScrollBeginDr
 }
 
 /** A long list: only the rows near the window are drawn. */
-export const List = bindStyle('brivola.ui.List')(VirtualList)
+export const List = bindStyle('brivola.ui.List')<ListProps<any>>(VirtualList) as typeof VirtualList
 
 const placing = ['alignItems', 'justifyContent', 'flexDirection', 'flexWrap', 'gap', 'rowGap', 'columnGap'] as const
 

@@ -109,7 +109,7 @@ const Row = memo(({ value, index, render }: { value: any; index: number; render:
 )
 
 /** A list with sections, a featured item, pages, pull-to-refresh and a view for when there is nothing. */
-export const ListView = bindStyle('brivola.ui.ListView')(SectionedList)
+export const ListView = bindStyle('brivola.ui.ListView')<ListViewProps<any>>(SectionedList) as typeof SectionedList
 
 type ListRow<T> = { key: string; index: number } & (
   | { kind: 'featured' | 'item'; value: T }

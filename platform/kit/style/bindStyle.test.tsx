@@ -32,7 +32,7 @@ const appStyle: Style = {
 }
 
 describe('the style of a bound component', () => {
-  const cases: [string, { name?: string; styleName?: string; style?: unknown }, Style][] = [
+  const cases: [string, { name?: string; styleName?: string; style?: Style }, Style][] = [
     [
       'joins nested variants whatever the order of the names, and clears with null',
       { styleName: '2-rows comfortable undefined-gutter' },

@@ -1,9 +1,20 @@
 import { copyStatics } from '@app/framework/screens/copyStatics'
-import { type ComponentType, createContext, createElement, type ReactElement, type ReactNode, useContext, useMemo } from 'react'
+import {
+  type ComponentType,
+  createContext,
+  createElement,
+  type FunctionComponent,
+  type ReactElement,
+  type ReactNode,
+  useContext,
+  useMemo,
+} from 'react'
+import type { AnyComponent } from '../components/kitProps'
 import { baseTheme } from '../theme/baseTheme'
 import { KeyboardSupport } from './KeyboardSupport'
 import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
+import type { Stylable, Styled } from './sheet'
 import { currentVariables } from './variables'
 
 const ScopeContext = createContext<Scope | undefined>(undefined)
@@ -23,12 +34,12 @@ function baseScope(): Scope {
  * Binds a component to the style entry `name`: its `style` becomes one record made of the entry, the rules of bound
  * ancestors, the variants of its style names and the caller's `style`. `ownNames` adds style names that follow from props.
  */
-export function bindStyle(name: string, ownNames?: (props: any) => string) {
-  return <C extends ComponentType<any>>(component: C): C =>
+export function bindStyle<const Name extends string>(name: Name, ownNames?: (props: any) => string) {
+  return <Props extends object = {}>(component: FunctionComponent<Props & Styled<Name>>): FunctionComponent<Props & Stylable> =>
     copyStatics(
       component,
-      bound(name, props => createElement(component, props), ownNames),
-    ) as unknown as C
+      bound(name, props => createElement(component as AnyComponent, props), ownNames),
+    ) as FunctionComponent<Props & Stylable>
 }
 
 /**

@@ -1,4 +1,3 @@
-import type { Style } from '../style/merge'
 import { type Entries, mergeTheme } from '../style/mergeTheme'
 import { variable } from '../style/variables'
 import { boxEntries } from './boxes'
@@ -10,7 +9,7 @@ import { pictureEntries } from './pictures'
 import { textEntries } from './texts'
 
 /** The kit's own entries. They stand apart from the components, whose code is first needed when they are drawn. */
-export const baseEntries: Entries = {
+export const baseEntries = {
   ...mixins,
   ...boxEntries,
   ...textEntries,
@@ -20,7 +19,7 @@ export const baseEntries: Entries = {
   ...fieldEntries,
   ...radioStyleResolver(variable),
   ...listEntries,
-}
+} satisfies Entries
 
 /** The kit's own look under the variables of the moment. */
-export const baseTheme = (): Style => mergeTheme(baseEntries, {})
+export const baseTheme = () => mergeTheme(baseEntries, {})

@@ -11,7 +11,7 @@ const noEdges = { top: null, right: null, bottom: null, left: null }
 
 const navigation = scopedVariables('brivola.navigation')
 
-export const boxEntries: Entries = {
+export const boxEntries = {
   'brivola.ui.View': () => containerIncludes,
   'brivola.ui.Screen': () => ({
     ...containerIncludes,
@@ -98,4 +98,4 @@ export const boxEntries: Entries = {
     '.inline': { container: { position: 'relative', zIndex: null } },
     '.no-border': { container: { borderBottomWidth: 0 } },
   }),
-}
+} satisfies Entries

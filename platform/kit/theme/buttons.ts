@@ -1,9 +1,9 @@
-import { include, type Style } from '../style/merge'
+import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { themeColour, themeFont, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
-export const buttonEntries: Entries = {
+export const buttonEntries = {
   'brivola.ui.TouchableOpacity': () => containerIncludes,
   'brivola.ui.Button': () => {
     const color = themeColour('primaryButtonText.color')
@@ -44,9 +44,9 @@ export const buttonEntries: Entries = {
       color: themeColour('imageOverlayTextColor'),
     },
   }),
-}
+} satisfies Entries
 
-function secondary(): Style {
+function secondary() {
   const color = themeColour('secondaryButtonTextColor')
   return {
     backgroundColor: themeColour('secondaryButtonBackgroundColor'),
@@ -58,21 +58,22 @@ function secondary(): Style {
 }
 
 /** Also called by the extension that styles these controls, with its own variables. */
-export const buttonStyleResolver = (variable: (path: string) => any): Entries => ({
-  'brivola.ui.ButtonGroup': () => ({
-    ...containerIncludes,
-    flexDirection: 'row',
-    alignItems: 'center',
-    '.gap-sm': { gap: variable('smallGutter') },
-    '.gap-md': { gap: variable('mediumGutter') },
-    '.gap-lg': { gap: variable('largeGutter') },
-    '.shadow': {
-      backgroundColor: variable('backgroundColor') ?? themeColour('backgroundColor'),
-      shadowColor: '#000000',
-      shadowOffset: { width: 0, height: 2 },
-      shadowOpacity: 0.15,
-      shadowRadius: 3,
-      elevation: 3,
-    },
-  }),
-})
+export const buttonStyleResolver = (variable: (path: string) => any) =>
+  ({
+    'brivola.ui.ButtonGroup': () => ({
+      ...containerIncludes,
+      flexDirection: 'row',
+      alignItems: 'center',
+      '.gap-sm': { gap: variable('smallGutter') },
+      '.gap-md': { gap: variable('mediumGutter') },
+      '.gap-lg': { gap: variable('largeGutter') },
+      '.shadow': {
+        backgroundColor: variable('backgroundColor') ?? themeColour('backgroundColor'),
+        shadowColor: '#000000',
+        shadowOffset: { width: 0, height: 2 },
+        shadowOpacity: 0.15,
+        shadowRadius: 3,
+        elevation: 3,
+      },
+    }),
+  }) satisfies Entries

@@ -1,10 +1,10 @@
 import { Platform } from 'react-native'
 import { withAlpha } from '../style/look'
-import { include, type Style } from '../style/merge'
+import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { themeColour, themeFont, variable } from '../style/variables'
 
-export const fieldEntries: Entries = {
+export const fieldEntries = {
   'brivola.ui.TextInput': () => {
     const font = themeFont('text', 15)
     const { color } = font
@@ -79,9 +79,9 @@ export const fieldEntries: Entries = {
     modalItem: menuItem('normal'),
     selectedModalItem: menuItem('bold'),
   }),
-}
+} satisfies Entries
 
-const menuItem = (fontWeight: string): Style => ({
+const menuItem = (fontWeight: string) => ({
   justifyContent: 'center',
   minHeight: 48,
   paddingHorizontal: variable('mediumGutter'),
@@ -90,23 +90,24 @@ const menuItem = (fontWeight: string): Style => ({
 })
 
 /** Also called by the extension that styles these controls, with its own variables. */
-export const radioStyleResolver = (variable: (path: string) => any): Entries => ({
-  'brivola.ui.Radio': () => {
-    const color = variable('featuredColor') ?? '#222222'
-    return {
+export const radioStyleResolver = (variable: (path: string) => any) =>
+  ({
+    'brivola.ui.Radio': () => {
+      const color = variable('featuredColor') ?? '#222222'
+      return {
+        [include]: ['commonVariants', 'guttersMargin'],
+        flexDirection: 'row',
+        alignItems: 'center',
+        minHeight: 40,
+        innerColor: color,
+        outerColor: color,
+        innerSize: 10,
+        outerSize: 20,
+        label: { flexShrink: 1, marginLeft: 8 },
+      }
+    },
+    'brivola.ui.RadioGroup': () => ({
       [include]: ['commonVariants', 'guttersMargin'],
-      flexDirection: 'row',
-      alignItems: 'center',
-      minHeight: 40,
-      innerColor: color,
-      outerColor: color,
-      innerSize: 10,
-      outerSize: 20,
-      label: { flexShrink: 1, marginLeft: 8 },
-    }
-  },
-  'brivola.ui.RadioGroup': () => ({
-    [include]: ['commonVariants', 'guttersMargin'],
-    '.row': { flexDirection: 'row', flexWrap: 'wrap', columnGap: variable('mediumGutter') },
-  }),
-})
+      '.row': { flexDirection: 'row', flexWrap: 'wrap', columnGap: variable('mediumGutter') },
+    }),
+  }) satisfies Entries

@@ -1,10 +1,10 @@
-import { include, type Style } from '../style/merge'
+import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { themeColour, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
 /** Lists, and what tells that something loads, is missing or has happened. */
-export const listEntries: Entries = {
+export const listEntries = {
   'brivola.ui.ScrollView': () => ({ [include]: ['commonVariants', 'guttersMargin'] }),
   'brivola.ui.List': () => ({ [include]: ['commonVariants', 'guttersMargin'] }),
   'brivola.ui.ListView': () => ({ [include]: ['commonVariants', 'guttersMargin'], flex: 1 }),
@@ -79,6 +79,6 @@ export const listEntries: Entries = {
     '.error': coloured(themeColour('errorColor')),
     '.info': coloured(variable('infoColor') ?? themeColour('text.color')),
   }),
-}
+} satisfies Entries
 
-const coloured = (color: string): Style => ({ icon: { color }, title: { color } })
+const coloured = (color: string) => ({ icon: { color }, title: { color } })

@@ -5,7 +5,7 @@ import type { Entries } from '../style/mergeTheme'
 import { themeColour, variable } from '../style/variables'
 
 /** Records that entries include: the style names which several components share. */
-export const mixins: Entries = {
+export const mixins = {
   commonVariants: () => ({
     '.flexible': { flex: 1 },
     '.inflexible': { flex: 0 },
@@ -28,7 +28,7 @@ export const mixins: Entries = {
   alignmentVariants: alignments,
   fillParent: () => fillParent,
   pictureSizes,
-}
+} satisfies Entries
 
 /** What all containers share. */
 export const containerIncludes = { [include]: ['commonVariants', 'containerVariants', 'guttersPadding'] }
@@ -39,7 +39,7 @@ const fillParent = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 
 const places = { start: 'flex-start', center: 'center', end: 'flex-end' }
 
 /** `h-` and `v-` name the screen's axes: which property places the children depends on the direction. */
-function placement(horizontal: string, vertical: string): Style {
+function placement(horizontal: string, vertical: string) {
   const variants: Style = {}
   for (const [name, place] of Object.entries(places)) {
     variants[`.h-${name}`] = { [horizontal]: place }
@@ -48,7 +48,7 @@ function placement(horizontal: string, vertical: string): Style {
   return variants
 }
 
-function containerVariants(): Style {
+function containerVariants() {
   const paperColor = themeColour('paperColor')
   const inColumn = placement('alignItems', 'justifyContent')
   const inRow = placement('justifyContent', 'alignItems')
@@ -70,7 +70,7 @@ function containerVariants(): Style {
   }
 }
 
-function gutters(property: 'margin' | 'padding'): Style {
+function gutters(property: 'margin' | 'padding') {
   const sizes = { sm: 'smallGutter', md: 'mediumGutter', lg: 'largeGutter', xl: 'extraLargeGutter' }
   const variants: Style = {}
   for (const [short, name] of Object.entries(sizes)) {
@@ -84,7 +84,7 @@ function gutters(property: 'margin' | 'padding'): Style {
 }
 
 /** Where the children stand in a column: "topLeft" to "bottomRight", and the three heights alone. */
-function alignments(): Style {
+function alignments() {
   const heights = { top: 'flex-start', middle: 'center', bottom: 'flex-end' }
   const sides = { Left: 'flex-start', Center: 'center', Right: 'flex-end' }
   const variants: Style = {}

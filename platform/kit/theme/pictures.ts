@@ -1,12 +1,12 @@
 import { scaled } from '../style/deviceSizes'
-import { include, type Style } from '../style/merge'
+import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { themeColour, variable } from '../style/variables'
 import { pictureSizes } from './mixins'
 
 const dot = { width: 8, height: 8, borderRadius: 4, margin: 3 }
 
-export const pictureEntries: Entries = {
+export const pictureEntries = {
   'brivola.ui.Image': () => ({
     [include]: ['commonVariants', 'guttersMargin', 'pictureSizes'],
     resizeMode: 'cover',
@@ -51,16 +51,16 @@ export const pictureEntries: Entries = {
   }),
   'brivola.ui.MapView': () => ({ flex: 1 }),
   'brivola.ui.InlineMap': () => ({ height: scaled(160), '.medium-tall': { height: scaled(200) } }),
-}
+} satisfies Entries
 
 /** The large sizes are minimum heights here, so that long texts fit. */
-function growingSizes(): Style {
+function growingSizes() {
   const sizes = Object.entries(pictureSizes()).filter(([name]) => name.startsWith('.large') || name === '.featured')
   return Object.fromEntries(sizes.map(([name, { height }]) => [name, { height: null, minHeight: height }]))
 }
 
 /** Bright texts at the lower edge; the shadow keeps them readable on a pale picture. */
-function tileOnPicture(): Style {
+function tileOnPicture() {
   const color = themeColour('imageOverlayTextColor')
   const text = { color, textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
   return {

@@ -1,8 +1,8 @@
-import { include, type Style } from '../style/merge'
+import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { themeColour, themeFont, variable } from '../style/variables'
 
-const look = (record: string, fontSize: number) => (): Style => ({
+const look = (record: string, fontSize: number) => () => ({
   [include]: ['commonVariants', 'guttersMargin'],
   color: variable(`${record}.color`) ?? '#222222',
   fontSize: variable(`${record}.fontSize`) ?? fontSize,
@@ -12,12 +12,12 @@ const look = (record: string, fontSize: number) => (): Style => ({
   '.bright': { color: themeColour('imageOverlayTextColor') },
 })
 
-const spaced = (record: string, fontSize: number): Style => ({
+const spaced = (record: string, fontSize: number) => ({
   ...themeFont(record, fontSize),
   marginVertical: variable('smallGutter'),
 })
 
-export const textEntries: Entries = {
+export const textEntries = {
   'brivola.ui.Text': look('text', 15),
   'brivola.ui.Heading': look('heading', 30),
   'brivola.ui.Title': look('title', 18),
@@ -39,4 +39,4 @@ export const textEntries: Entries = {
       video: { container: { width: '100%' } },
     },
   }),
-}
+} satisfies Entries

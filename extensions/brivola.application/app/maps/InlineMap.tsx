@@ -13,7 +13,7 @@ interface InlineMapProps extends MapProps {
 }
 
 /** A small map inside a screen: it stays where it is unless told otherwise. */
-export const InlineMap = bindStyle('brivola.ui.InlineMap')((given: InlineMapProps) => {
+export const InlineMap = bindStyle('brivola.ui.InlineMap')<InlineMapProps>(given => {
   const { style, children, scrollEnabled = false, rotateEnabled = false, pitchEnabled = false, styleName: _, ...props } = given
   return (
     <View style={style}>

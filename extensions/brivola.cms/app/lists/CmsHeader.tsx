@@ -1,4 +1,4 @@
-import { bindStyle, DropDownMenu, ScrollView, SearchField, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, DropDownMenu, ScrollView, SearchField, type Stylable, Text, TouchableOpacity, View } from '@app/kit'
 import { ext } from '../names'
 import type { Category } from '../state'
 import { t } from '../texts'
@@ -7,10 +7,9 @@ interface SearchInputProps {
   input: string
   onChangeText: (text: string) => void
   onClearPress: () => void
-  style?: any
 }
 
-export const SearchInput = bindStyle(ext('SearchInput'))(({ input, onChangeText, onClearPress, style }: SearchInputProps) => (
+export const SearchInput = bindStyle(ext('SearchInput'))<SearchInputProps>(({ input, onChangeText, onClearPress, style }) => (
   <View style={style.container}>
     <SearchField
       testID="content.search"
@@ -29,13 +28,13 @@ export const SearchInput = bindStyle(ext('SearchInput'))(({ input, onChangeText,
   </View>
 ))
 
-interface CategoryPickerProps {
+interface CategoryRowProps {
   categories: Category[]
   selectedCategory?: Category
   onCategorySelected: (category: Category) => void
-  styleName?: string
-  style?: any
 }
+
+type CategoryPickerProps = CategoryRowProps & Stylable
 
 /** One category leaves no choice. */
 const hasChoice = ({ categories, selectedCategory }: Partial<CategoryPickerProps>) =>
@@ -57,7 +56,7 @@ export const CategoryDropDown = ({ onCategorySelected, ...props }: CategoryPicke
   ) : null
 
 /** All categories side by side. */
-const CategoryRow = bindStyle(ext('CategoryRow'))((props: CategoryPickerProps) =>
+const CategoryRow = bindStyle(ext('CategoryRow'))<CategoryRowProps>(props =>
   hasChoice(props) ? (
     <ScrollView
       horizontal

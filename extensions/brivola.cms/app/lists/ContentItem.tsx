@@ -20,7 +20,7 @@ export const capitals = (title?: string | null) => String(title ?? '').toUpperCa
 export const pictureAt = (url?: string | null) => (url ? { uri: url } : undefined)
 
 /** Texts on a picture, on a ground that keeps them readable whatever it shows. */
-export const PictureTile = bindStyle(ext('PictureTile'))((props: ComponentProps<typeof Tile>) => <Tile {...props} />)
+export const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof Tile>>(props => <Tile {...props} />)
 
 const besideAction = { paddingRight: 44 }
 const aboveAction = { paddingBottom: 70 }

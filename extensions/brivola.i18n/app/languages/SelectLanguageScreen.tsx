@@ -10,10 +10,9 @@ interface LanguageListItemProps {
   locale: string
   active: boolean
   onPress?: (locale: string) => void
-  style?: any
 }
 
-const LanguageListItem = bindStyle(ext('LanguageListItem'))(({ locale, active, onPress, style }: LanguageListItemProps) => {
+const LanguageListItem = bindStyle(ext('LanguageListItem'))<LanguageListItemProps>(({ locale, active, onPress, style }) => {
   const [name, ownName] = linesOf(locale)
   return (
     <TouchableOpacity

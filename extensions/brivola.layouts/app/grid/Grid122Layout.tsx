@@ -53,7 +53,7 @@ type Grid122LayoutProps = Omit<ComponentProps<typeof ListView>, 'renderRow'> &
 const drawRow = (row: GridRow) => <View styleName="flexible horizontal space-between">{row}</View>
 
 /** A full-width item, then two rows of two, over and over. */
-export const Grid122Layout = bindStyle(ext('Grid122Layout'))((props: Grid122LayoutProps) => {
+export const Grid122Layout = bindStyle(ext('Grid122Layout'))<Grid122LayoutProps>(props => {
   const { titleResolver, subtitleResolver, imageUrlResolver, hasFeaturedItem, onPress, renderActions, ...others } = props
   const { data, style, renderRow = drawRow, ...list } = others
   const rows = mapDataFor122Layout(data ?? [], props)

@@ -1,4 +1,4 @@
-import { bindStyle, Divider, ImageBackground, Text, Tile, Title, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Divider, ImageBackground, type Styled, Text, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import { assets, imageSource, pressProps } from '../listParts'
 import { ext } from '../names'
@@ -13,10 +13,16 @@ interface GridRowItemViewProps {
   onPress?: (id: string) => void
   /** Drawn over the picture. */
   renderActions?: (id: string) => ReactNode
-  style?: any
 }
 
-function GridRowItemView({ styleName, actions, ...props }: GridRowItemViewProps & { styleName?: string; actions?: ReactNode }) {
+function GridRowItemView({
+  styleName,
+  actions,
+  ...props
+}: GridRowItemViewProps &
+  Styled<
+    'brivola.layouts.FullGridRowItemView' | 'brivola.layouts.HalfGridRowItemView' | 'brivola.layouts.FeaturedGridRowItemView'
+  > & { styleName?: string; actions?: ReactNode }) {
   const { id, title, subtitle = '', imageUrl, numberOfLines = 2, onPress, style } = props
   return (
     <TouchableOpacity styleName={styleName} style={style.container} {...pressProps(onPress, id)} testID="contentGrid.item">
@@ -48,14 +54,14 @@ const drawActions = ({ id, renderActions }: GridRowItemViewProps) =>
     </View>
   ) : null
 
-export const FullGridRowItemView = bindStyle(ext('FullGridRowItemView'))((props: GridRowItemViewProps) => (
+export const FullGridRowItemView = bindStyle(ext('FullGridRowItemView'))<GridRowItemViewProps>(props => (
   <GridRowItemView {...props} actions={drawActions(props)} />
 ))
 
-export const HalfGridRowItemView = bindStyle(ext('HalfGridRowItemView'))((props: GridRowItemViewProps) => (
+export const HalfGridRowItemView = bindStyle(ext('HalfGridRowItemView'))<GridRowItemViewProps>(props => (
   <GridRowItemView numberOfLines={3} {...props} actions={drawActions(props)} />
 ))
 
-export const FeaturedGridRowItemView = bindStyle(ext('FeaturedGridRowItemView'))((props: GridRowItemViewProps) => (
+export const FeaturedGridRowItemView = bindStyle(ext('FeaturedGridRowItemView'))<GridRowItemViewProps>(props => (
   <GridRowItemView {...props} styleName="flexible" actions={<Tile styleName="fill-parent">{drawActions(props)}</Tile>} />
 ))

@@ -16,12 +16,11 @@ export interface ListItemProps extends RowHandlers, Omit<ItemSubtitleProps, 'con
   item: any
   title: string
   imageSource?: ImageSourcePropType
-  style?: any
 }
 
 /** A row with a small picture at its left. */
-export const CompactListItem = bindStyle(ext('CompactListItem'))(
-  ({ item, title, imageSource, onPress, renderActions, style, ...subtitles }: ListItemProps) => (
+export const CompactListItem = bindStyle(ext('CompactListItem'))<ListItemProps>(
+  ({ item, title, imageSource, onPress, renderActions, style, ...subtitles }) => (
     <TouchableOpacity style={style.container} {...pressProps(onPress, item)} testID="contentList.item">
       <Row>
         <Image
@@ -44,7 +43,7 @@ export const CompactListItem = bindStyle(ext('CompactListItem'))(
 )
 
 /** Rows with a small picture. */
-export const CompactListLayout = bindStyle(ext('CompactListLayout'))((props: ListLayoutProps) => {
+export const CompactListLayout = bindStyle(ext('CompactListLayout'))<ListLayoutProps>(props => {
   const { titleResolver, subtitleResolver, subtitleLeftResolver, subtitleRightResolver, imageUrlResolver, ...others } = props
   const { onPress, renderActions, renderRow, ...list } = others
   const drawRow = (item: any) => <CompactListItem {...resolveRow(item, props)} onPress={onPress} renderActions={renderActions} />

@@ -16,7 +16,7 @@ interface LargeListItemProps extends ListItemProps, OverlayProps {
 }
 
 /** A wide picture with the texts below it. */
-export const LargeListItem = bindStyle(ext('LargeListItem'))((props: LargeListItemProps) => {
+export const LargeListItem = bindStyle(ext('LargeListItem'))<LargeListItemProps>(props => {
   const { item, title, imageSource, onPress, renderActions, style, numberOfLines = 2, ...rest } = props
   const { hasOverlay = false, overlayStyleName = '', renderOverlayChild, ...subtitles } = rest
   return (
@@ -45,7 +45,7 @@ export const LargeListItem = bindStyle(ext('LargeListItem'))((props: LargeListIt
 })
 
 /** Rows with a picture of full width, which may carry an overlay such as a play sign. */
-export const LargeListLayout = bindStyle(ext('LargeListLayout'))((props: ListLayoutProps & OverlayProps) => {
+export const LargeListLayout = bindStyle(ext('LargeListLayout'))<ListLayoutProps & OverlayProps>(props => {
   const { titleResolver, subtitleResolver, subtitleLeftResolver, subtitleRightResolver, imageUrlResolver, ...others } = props
   const { onPress, renderActions, hasOverlay, overlayStyleName, renderOverlayChild, renderRow, ...list } = others
   const row = { onPress, renderActions, hasOverlay, overlayStyleName, renderOverlayChild }

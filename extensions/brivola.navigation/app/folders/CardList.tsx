@@ -1,4 +1,4 @@
-import { bindStyle, View } from '@app/kit'
+import { bindStyle, type Styled, View } from '@app/kit'
 import { CARD_LIST } from '../names'
 import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
 import { textStyle } from './folderRules'
@@ -7,7 +7,7 @@ import { withSubNavigationScreen } from './withSubNavigationScreen'
 
 const NO_TEXT = 'noText'
 
-function Cards({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
+function Cards({ style, shortcut, folder }: FolderProps & Styled<'brivola.navigation.CardList'> & { folder: Folder }) {
   const { settings, width, height } = folder
   const { heights, ...item } = style.item ?? {}
   const gutter = `${settings.itemGutter}-gutter`
@@ -34,7 +34,7 @@ function Cards({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
 }
 
 /** Full-width cards. */
-const CardList = bindStyle(CARD_LIST)((props: FolderProps) => (
+const CardList = bindStyle(CARD_LIST)<FolderProps>(props => (
   <FolderLayout {...props}>{folder => <Cards {...props} folder={folder} />}</FolderLayout>
 ))
 

@@ -11,7 +11,7 @@ export const NoScreens = bindStyle(ext('NoScreens'))(() => (
 ))
 
 /** One shortcut has nothing in it. */
-export const NoContent = bindStyle(ext('NoContent'))((_props: { title?: string }) => (
+export const NoContent = bindStyle(ext('NoContent'))<{ title?: string }>(_props => (
   <Screen styleName="paper" testID="screen.noContent">
     <EmptyStateView message={applicationText('preview.noContentErrorMessage')} />
   </Screen>

@@ -1,4 +1,4 @@
-import { Image, ScrollView, View } from '@app/kit'
+import { Image, ScrollView, type Style, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo, useState } from 'react'
@@ -8,7 +8,6 @@ import { calculateSizeRatio, createScale, type FolderSettings, referenceSize, ty
 
 export interface FolderProps extends ScreenProps {
   shortcut: Shortcut
-  styleName?: string
   /** Stands below other content: as high as its items, and scrolls with the page. */
   isPartOfPage?: boolean
 }
@@ -23,6 +22,7 @@ export interface Folder {
 }
 
 interface FolderLayoutProps extends FolderProps {
+  style: Style
   scrollViewProps?: (folder: Folder) => object
   children: (folder: Folder) => ReactNode
 }

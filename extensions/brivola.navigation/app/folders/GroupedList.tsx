@@ -57,7 +57,7 @@ export function GroupContainer({ title, style = {}, children }: GroupContainerPr
 const Groups = bindStyle(
   GROUPED_LIST,
   listStyleNames,
-)((props: FolderProps) => {
+)<FolderProps>(props => {
   const { style, shortcut } = props
   const scrollViewProps = () => ({ contentContainerStyle: { ...style.scrollViewContentContainerStyle } })
   return (

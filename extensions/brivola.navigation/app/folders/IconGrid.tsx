@@ -1,4 +1,4 @@
-import { bindStyle, View } from '@app/kit'
+import { bindStyle, type Styled, type StyleOf, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useState } from 'react'
@@ -19,7 +19,7 @@ import { withSubNavigationScreen } from './withSubNavigationScreen'
 
 interface PageProps {
   rows: Shortcut[][]
-  style: any
+  style: StyleOf<'brivola.navigation.IconGrid'>
   folder: Folder
   hasPager: boolean
 }
@@ -54,7 +54,7 @@ function Page({ rows, style, folder, hasPager }: PageProps) {
   )
 }
 
-function Pages({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
+function Pages({ style, shortcut, folder }: FolderProps & Styled<'brivola.navigation.IconGrid'> & { folder: Folder }) {
   const [selectedIndex, setSelectedIndex] = useState(0)
   const pages = groupIntoPages(shortcut.children ?? [], folder.settings)
   const hasPager = isPaged(folder.settings) && pages.length > 1
@@ -91,7 +91,7 @@ function gridStyleNames(props: object) {
 export const IconGrid = bindStyle(
   ICON_GRID,
   gridStyleNames,
-)((props: FolderProps) => (
+)<FolderProps>(props => (
   <FolderLayout {...props} scrollViewProps={scrollViewProps}>
     {folder => <Pages {...props} folder={folder} />}
   </FolderLayout>

@@ -1,11 +1,11 @@
-import { bindStyle, scaled, View } from '@app/kit'
+import { bindStyle, type Styled, scaled, View } from '@app/kit'
 import { LIST } from '../names'
 import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
 import { homeIndicatorPadding, itemStyleNames, settingsOf, textStyle } from './folderRules'
 import { ListItem } from './items'
 import { withSubNavigationScreen } from './withSubNavigationScreen'
 
-function Rows({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
+function Rows({ style, shortcut, folder }: FolderProps & Styled<'brivola.navigation.List'> & { folder: Folder }) {
   const { settings, height, isTabBar } = folder
   const page = {
     paddingTop: scaled(settings.topOffset ?? 0),
@@ -37,6 +37,6 @@ export const listStyleNames = (props: object) => {
 export const List = bindStyle(
   LIST,
   listStyleNames,
-)((props: FolderProps) => <FolderLayout {...props}>{folder => <Rows {...props} folder={folder} />}</FolderLayout>)
+)<FolderProps>(props => <FolderLayout {...props}>{folder => <Rows {...props} folder={folder} />}</FolderLayout>)
 
 export default withSubNavigationScreen(List)

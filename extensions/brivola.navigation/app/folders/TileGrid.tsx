@@ -1,4 +1,4 @@
-import { bindStyle, GridRow, groupRows, View } from '@app/kit'
+import { bindStyle, GridRow, groupRows, type Styled, View } from '@app/kit'
 import { TILE_GRID } from '../names'
 import { type Folder, FolderLayout, type FolderProps } from './FolderLayout'
 import { textStyle } from './folderRules'
@@ -9,7 +9,7 @@ const NO_TEXT = 'noText'
 const NO_GUTTER = 'noGutter'
 const ROW_COUNT = 2
 
-function Tiles({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
+function Tiles({ style, shortcut, folder }: FolderProps & Styled<'brivola.navigation.TileGrid'> & { folder: Folder }) {
   const { settings, height } = folder
   const { itemText, itemGutter } = settings
   const hasGutter = itemGutter !== NO_GUTTER
@@ -36,7 +36,7 @@ function Tiles({ style, shortcut, folder }: FolderProps & { folder: Folder }) {
 }
 
 /** Two tiles a row. */
-const TileGrid = bindStyle(TILE_GRID)((props: FolderProps) => (
+const TileGrid = bindStyle(TILE_GRID)<FolderProps>(props => (
   <FolderLayout {...props}>{folder => <Tiles {...props} folder={folder} />}</FolderLayout>
 ))
 

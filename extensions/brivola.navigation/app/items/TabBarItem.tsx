@@ -68,7 +68,7 @@ function TabContent({ highlight, ...props }: TabProps) {
 const Tab = bindStyle(
   ext('TabBarItem'),
   styleNames,
-)((given: TabProps) => {
+)<TabProps>(given => {
   useContext(LocalizationContext)
   const { highlight, shortcut, selected, onPress } = given
   const props = highlight ? { ...given, style: highlightedStyle(given.style, highlight) } : given

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type Entries, include, type Style, scaled, withAlpha } from '@app/kit'
+import { type Entries, include, scaled, withAlpha } from '@app/kit'
 import { sized } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 import { itemColour, scoped } from './variables'
@@ -11,7 +11,7 @@ const icon = (size: number) => ({ icon: { width: size, height: size } })
 /** The ground of items lets the page or a picture through: light titles are read on pale ones too. */
 const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
 
-function subNavigation(): Style {
+function subNavigation() {
   const stretched = { flex: 1, alignSelf: 'stretch' }
   return {
     page: { [include]: ['alignmentVariants'] },
@@ -43,13 +43,13 @@ const around = (iconSize: number) => ({
   iconContainer: { width: iconSize, height: iconSize, marginTop: 4 },
 })
 
-function iconGrid(): Style {
+function iconGrid() {
   const vertical = scoped('gridItemVerticalGutter')
   const horizontal = scoped('gridItemHorizontalGutter')
   const tight = { page: { paddingTop: vertical, rowGap: 8 }, row: { paddingRight: horizontal } }
   const between = (marginBottom: number) => ({ item: { marginBottom } })
   return {
-    [include]: ['subNavigation'],
+    [include]: ['subNavigation'] as const,
     page: { paddingTop: vertical, paddingHorizontal: 1, rowGap: horizontal },
     row: {
       paddingRight: horizontal,
@@ -86,11 +86,11 @@ function iconGrid(): Style {
 }
 
 /** Rows with icon, title and chevron. */
-export function listRows(): Style {
+export function listRows() {
   const gutter = scoped('mediumGutter')
   const centred = { alignItems: 'center', justifyContent: 'center' }
   return {
-    [include]: ['subNavigation'],
+    [include]: ['subNavigation'] as const,
     page: { flexDirection: 'column' },
     item: {
       flexDirection: 'row',
@@ -114,7 +114,7 @@ export function listRows(): Style {
   }
 }
 
-const list = (): Style => ({
+const list = () => ({
   ...listRows(),
   '.main-navigation': {
     item: { borderTopColor: scoped('mainNavBorderColor') },
@@ -123,7 +123,7 @@ const list = (): Style => ({
 })
 
 /** Keeps off the edges, wherever the client places it. */
-const titleOnPicture = (gutter: number): Style => ({
+const titleOnPicture = (gutter: number) => ({
   flex: 0,
   width: null,
   marginHorizontal: gutter,
@@ -132,7 +132,7 @@ const titleOnPicture = (gutter: number): Style => ({
   ...shadow,
 })
 
-function tileGrid(): Style {
+function tileGrid() {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
   // With a gap around them two tiles of the full width would not fit in a row: they fill their half of it.
   const tile = (margin: number, height: number) => ({ margin, height: scaled(height), width: null })
@@ -159,7 +159,7 @@ function tileGrid(): Style {
   }
 }
 
-function cardList(): Style {
+function cardList() {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
   return {
     page: {
@@ -184,10 +184,10 @@ function cardList(): Style {
   }
 }
 
-export const folderStyles: Entries = {
+export const folderStyles = {
   subNavigation,
   [ext('IconGrid')]: iconGrid,
   [ext('List')]: list,
   [ext('TileGrid')]: tileGrid,
   [ext('CardList')]: cardList,
-}
+} satisfies Entries

@@ -1,8 +1,8 @@
-import { lineHeight, type Style } from '@app/kit'
+import { lineHeight } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { fontOf, scoped } from './variables'
 
-export function headerStyle(): Style {
+export function headerStyle() {
   const text = scoped('navBarText') ?? {}
   const background = scoped('navBarBackground')
   const border = scoped('navBarBorderColor')

@@ -1,8 +1,8 @@
-import { byDevice, type Entries, include, type Style, touchFeedback, withAlpha } from '@app/kit'
+import { byDevice, type Entries, include, touchFeedback, withAlpha } from '@app/kit'
 import { ext } from '../names'
 import { fontOf, itemColour, scoped } from './variables'
 
-function items(): Style {
+function items() {
   return {
     item: { backgroundColor: scoped('mainNavItemBackground') },
     icon: { tintColor: itemColour('mainNavItemIconColor', 'mainNavItemColor') },
@@ -15,7 +15,7 @@ function items(): Style {
   }
 }
 
-const tabBar = (): Style => ({
+const tabBar = () => ({
   activeTintColor: itemColour('mainNavSelectedItemIconColor', 'mainNavSelectedItemColor'),
   inactiveTintColor: itemColour('mainNavItemIconColor', 'mainNavItemColor'),
   activeBackgroundColor: scoped('mainNavSelectedItemBackground'),
@@ -28,7 +28,7 @@ const tabBar = (): Style => ({
   },
 })
 
-const feedback = (alpha: number): Style => ({
+const feedback = (alpha: number) => ({
   touchableOpacity: { activeOpacity: 0.5 },
   touchableNativeFeedback: {
     background: touchFeedback(withAlpha(itemColour('mainNavItemIconColor', 'mainNavItemColor'), alpha)),
@@ -38,12 +38,12 @@ const feedback = (alpha: number): Style => ({
 const itemIcon = { width: 24, height: 24, flex: 0, resizeMode: 'contain' }
 
 /** On a phone with a home indicator the selected tab is marked at its upper edge, away from the indicator. */
-export function tabBarItem(): Style {
+export function tabBarItem() {
   const fontSize = scoped('tabbarItemText.fontSize')
   const edge = byDevice({ iPhoneX: 'Top', iPhoneXR: 'Top', default: 'Bottom' })
   const markedIn = (colour: string) => ({ [`border${edge}Width`]: 2, [`border${edge}Color`]: colour })
   return {
-    [include]: ['mainNavigation'],
+    [include]: ['mainNavigation'] as const,
     item: {
       height: scoped('sizes.tabBarItemHeight'),
       flexDirection: 'column',
@@ -66,7 +66,7 @@ export function tabBarItem(): Style {
   }
 }
 
-const drawer = (): Style => ({
+const drawer = () => ({
   menu: { backgroundColor: scoped('mainNavBackground'), width: scoped('sizes.window.width') * 0.8 },
   screenStack: {
     cardStack: { shadowColor: 'rgba(0, 0, 0, 0.12)', shadowOpacity: 1, shadowRadius: 12 },
@@ -75,9 +75,9 @@ const drawer = (): Style => ({
   visibleContentWidth: 54,
 })
 
-function drawerItem(): Style {
+function drawerItem() {
   return {
-    [include]: ['mainNavigation'],
+    [include]: ['mainNavigation'] as const,
     item: {
       height: 64,
       marginBottom: scoped('mediumGutter'),
@@ -104,10 +104,10 @@ function drawerItem(): Style {
 }
 
 /** The bar or drawer of the main navigation. */
-export const mainNavigationStyles: Entries = {
+export const mainNavigationStyles = {
   mainNavigation: items,
   [ext('TabBar')]: tabBar,
   [ext('TabBarItem')]: tabBarItem,
   [ext('Drawer')]: drawer,
   [ext('DrawerItem')]: drawerItem,
-}
+} satisfies Entries

@@ -18,21 +18,21 @@ import { initialRouteName, isOpenedFromTop, type MainNavigatorProps } from './na
 import { pressShortcut, routeNameOf } from './pressShortcut'
 import { centredTitle, isFirstScreen, sceneStyle } from './screenOptions'
 
-const DrawerItem = bindStyle(ext('DrawerItem'), ({ selected }: { selected?: boolean }) => (selected ? 'selected' : ''))(
-  ({ selected, ...props }: NavigationItemProps & { selected?: boolean }) => (
-    <TouchableOpacity
-      accessibilityRole="menuitem"
-      accessibilityLabel={titleOfItem(props.shortcut)}
-      accessibilityState={{ selected: Boolean(selected) }}
-      testID={`drawerItem.${props.shortcut.id}`}
-      style={props.style.item}
-      onPress={() => props.onPress?.(props.shortcut)}
-    >
-      {NavigationBaseItem.renderIcon(props)}
-      {NavigationBaseItem.renderText(props)}
-    </TouchableOpacity>
-  ),
-)
+const DrawerItem = bindStyle(ext('DrawerItem'), ({ selected }: { selected?: boolean }) => (selected ? 'selected' : ''))<
+  NavigationItemProps & { selected?: boolean }
+>(({ selected, ...props }) => (
+  <TouchableOpacity
+    accessibilityRole="menuitem"
+    accessibilityLabel={titleOfItem(props.shortcut)}
+    accessibilityState={{ selected: Boolean(selected) }}
+    testID={`drawerItem.${props.shortcut.id}`}
+    style={props.style.item}
+    onPress={() => props.onPress?.(props.shortcut)}
+  >
+    {NavigationBaseItem.renderIcon(props)}
+    {NavigationBaseItem.renderText(props)}
+  </TouchableOpacity>
+))
 
 interface DrawerProps {
   parentShortcut: Shortcut
@@ -88,8 +88,8 @@ const namedStackOptions = (props: ScreenProps) => ({
       : (headerProps: object) => <HeaderBackButton {...headerProps} onPress={getRouteParams(props).onBack ?? goBack} />,
 })
 
-export const DrawerNavigator = bindStyle(DRAWER)(
-  ({ parentShortcut, hiddenShortcuts = [], screens, style }: MainNavigatorProps & { style?: any }) => {
+export const DrawerNavigator = bindStyle(DRAWER)<MainNavigatorProps>(
+  ({ parentShortcut, hiddenShortcuts = [], screens, style }) => {
     const children = createChildNavigators(parentShortcut, DrawerStack, childOptions, hiddenShortcuts, screens)
     return (
       <DrawerStack.Navigator

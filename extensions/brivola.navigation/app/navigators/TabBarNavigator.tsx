@@ -27,8 +27,8 @@ const namedStackOptions = (props: ScreenProps) => ({
 /** Reached by name only: the item draws nothing without a shortcut. */
 const withoutButton = { tabBarButton: () => <TabBarItem selected={false} />, tabBarItemStyle: { display: 'none' } }
 
-export const TabBarNavigator = bindStyle(TAB_BAR)(
-  ({ parentShortcut, hiddenShortcuts = [], screens, style }: MainNavigatorProps & { style?: any }) => {
+export const TabBarNavigator = bindStyle(TAB_BAR)<MainNavigatorProps>(
+  ({ parentShortcut, hiddenShortcuts = [], screens, style }) => {
     const children = createChildNavigators(parentShortcut, Tabs, backUnlessFirst, hiddenShortcuts, screens).slice(0, MAX_TABS)
     const { bottom } = useSafeAreaInsets()
     if (!children.length) return <NoScreens />

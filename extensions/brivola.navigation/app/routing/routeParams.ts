@@ -42,8 +42,6 @@ export interface RouteParams extends CommonParams {
 export interface ScreenProps<Params extends object = object> {
   navigation: StackNavigationProp<Record<string, object | undefined>>
   route: { name: string; key: string; params?: Params & RouteParams }
-  /** Of the screen's style entry. */
-  style?: any
 }
 
 export const getRouteParams = <Params extends object = RouteParams>(props?: {

@@ -1,3 +1,4 @@
+import type { Style } from '@app/kit'
 import type { State } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback } from 'react'
@@ -6,7 +7,8 @@ import { RssListScreen, useFeed } from '../RssListScreen'
 import { FEED_VIDEOS_SCHEMA, FEED_VIDEOS_TAG } from './feedVideos'
 import type { VideoRow } from './VideoRows'
 
-interface FeedVideosListProps extends Pick<ScreenProps, 'route' | 'style'> {
+interface FeedVideosListProps extends Pick<ScreenProps, 'route'> {
+  style?: Style
   /** Where the extension's slice holds its feeds. */
   select: (state: State) => object
   Row: VideoRow

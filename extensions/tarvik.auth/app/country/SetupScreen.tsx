@@ -22,7 +22,7 @@ interface Params {
 }
 
 /** The country in which the customer uses the app, among those that the client serves. */
-export default bindStyle(ext('SetupScreen'))(({ navigation, route, style }: ScreenProps<Params>) => {
+export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation, route, style }) => {
   const { onSetupCompleted, allowGuessedCountry = false } = getRouteParams<Params>({ route })
   const { bottom } = useSafeAreaInsets()
   useStatusBarOn(variable('brivola.navigation.navBarBackground'))

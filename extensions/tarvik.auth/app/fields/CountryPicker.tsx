@@ -27,7 +27,6 @@ export interface CountryPickerProps {
   labelProps?: object
   containerStyle?: object
   disabled?: boolean
-  style?: any
 }
 
 const FLAG_SIZE = 25
@@ -37,7 +36,7 @@ const flagStyle = { fontSize: FLAG_SIZE, lineHeight: FLAG_SIZE * 1.3, marginRigh
 const loadCountries = () => import('@app/device/countries')
 
 /** Shows a country and opens the list of those that may be chosen. */
-export const CountryPicker = bindStyle(ext('CountryPicker'))((props: CountryPickerProps) => {
+export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>(props => {
   const { name = '', defaultValue = noCountry, onClose, testID = 'countryPicker', label = '', style } = props
   const dispatch = useFormDispatch()
   const dispatchToForm = name ? dispatch : null

@@ -21,7 +21,6 @@ export interface CountryPickerButtonProps {
   searchPlaceholder?: string
   testID?: string
   accessibilityLabel?: string
-  style?: any
 }
 
 /** Loaded with the first button: the first screen has none. */
@@ -47,8 +46,8 @@ const SHORT_LIST = 10
 const flagStyle = { fontSize: 25, lineHeight: 33, marginRight: 6 }
 
 /** The country in front of a phone number. A press opens the list of those that may be chosen, with their calling codes. */
-export const CountryPickerButton = bindStyle('tarvik.firebase-phone-auth.CountryPickerButton')(
-  ({ countryCode, phoneAuthCountryCodes = [], loading = false, style, ...props }: CountryPickerButtonProps) => {
+export const CountryPickerButton = bindStyle('tarvik.firebase-phone-auth.CountryPickerButton')<CountryPickerButtonProps>(
+  ({ countryCode, phoneAuthCountryCodes = [], loading = false, style, ...props }) => {
     const locale = useSelector(selectors.getSelectedLocale) || 'de'
     const countryCallingCode = useCallingCode(countryCode, '43')
     const [offered, setOffered] = useState<Country[]>()

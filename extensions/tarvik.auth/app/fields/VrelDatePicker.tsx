@@ -23,13 +23,12 @@ interface VrelDatePickerProps {
   disabled?: boolean
   /** At the end of the field. */
   icon?: ReactNode
-  style?: any
 }
 
 const MAX_FONT_SCALE = 2.5
 
 /** Shows a date and opens the device's picker for another one. */
-export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))((props: VrelDatePickerProps) => {
+export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerProps>(props => {
   const { date, onDateChange, placeholder, mode = 'date', minDate, maxDate, testID = 'datePicker', style } = props
   const format = props.format || getDateFormat().date
   const [isOpen, setOpen] = useState(false)

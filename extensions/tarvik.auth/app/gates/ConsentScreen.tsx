@@ -59,7 +59,7 @@ function useConsent(onDone: () => void) {
 }
 
 /** Before the app is used without an account. */
-export const ConsentScreen = bindStyle(ext('ConsentScreen'))(({ navigation, style }: ScreenProps) => {
+export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ navigation, style }) => {
   useHiddenHeader(navigation)
   const { isBusy, accept } = useConsent(() => navigation.goBack())
   const documents = useSelector(getDocuments, shallowEqual)
@@ -105,11 +105,10 @@ interface ModalErrorViewProps {
   buttonText: string
   iconName: string
   closeModal?: () => void
-  style?: any
 }
 
 /** Tells above the screen why the account for the device could not be made. */
-export const ModalErrorView = bindStyle(ext('ModalErrorView'))((props: ModalErrorViewProps) => {
+export const ModalErrorView = bindStyle(ext('ModalErrorView'))<ModalErrorViewProps>(props => {
   const { title, message, buttonText, iconName, closeModal, style } = props
   return (
     <View style={style.container} testID="modal.deviceLoginError">

@@ -1,5 +1,5 @@
 import { openUrl } from '@app/device/links'
-import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import { bindStyle, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
 import { isBusy } from '@app/resources'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -56,7 +56,7 @@ const LOGOUT_DELAY_MS = 100
 const link = { paddingVertical: 13 }
 
 /** Stands before the app while the client wants a verified e-mail address. */
-function EmailVerificationScreen({ style, navigation, route }: ScreenProps) {
+function EmailVerificationScreen({ style, navigation, route }: ScreenProps & Styled<'tarvik.auth.EmailVerificationScreen'>) {
   const { leave } = useLogout(LOGOUT_DELAY_MS)
   useHiddenHeader(navigation)
   const { onEmailVerificationDone = nothing, onEmailVerificationSkipped } = getRouteParams<Params>({ route })

@@ -1,4 +1,4 @@
-import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import { bindStyle, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -15,7 +15,7 @@ const texts = new Map([
 const buttonRow = { marginTop: 40, marginBottom: 60 }
 
 /** Tells why an account is blocked; its owner can only sign out. */
-function FraudScreen({ style, navigation, route }: ScreenProps) {
+function FraudScreen({ style, navigation, route }: ScreenProps & Styled<'tarvik.auth.FraudScreen'>) {
   const { isLeaving, leave } = useLogout()
   useHiddenHeader(navigation)
   const { fraudStatus } = getRouteParams<{ fraudStatus?: any }>({ route })

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { bindStyle, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, ScrollView, Spinner, type StyleOf, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { type Dispatch, kindOf } from '@app/resources'
 import {
   asSecret,
@@ -23,6 +23,8 @@ import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
 import type { MagicLink } from './magicLink'
 import { handleUserAuthenticatedFlow } from './userAuthenticatedFlow'
+
+type Look = StyleOf<'tarvik.auth.MagicLinkModal'>
 
 const CODE_SCREEN = ext('OTPScreen')
 const alertFailure = () => showAlert(t('magicLinkModal.loginErrorTitle'), t('magicLinkModal.loginErrorMessage'))
@@ -87,7 +89,7 @@ function useMagicLink(link: MagicLink, place: Place) {
 type Params = { link?: SecretParam<MagicLink> }
 
 /** Signs a customer in with the link that he got by mail, once he agrees to the terms. */
-export default bindStyle(ext('MagicLinkModal'))(({ navigation, route, style }: ScreenProps<Params>) => {
+export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigation, route, style }) => {
   useHiddenHeader(navigation)
   const { link: secret, previousRoute } = getRouteParams<Params>({ route })
   const [link] = useState<MagicLink>(() => readSecret(secret) ?? { token: '' })
@@ -140,7 +142,7 @@ export default bindStyle(ext('MagicLinkModal'))(({ navigation, route, style }: S
   )
 })
 
-const TermsRefused = ({ style, onConfirm, onCancel }: { style: any; onConfirm: () => void; onCancel: () => void }) => (
+const TermsRefused = ({ style, onConfirm, onCancel }: { style: Look; onConfirm: () => void; onCancel: () => void }) => (
   <>
     <View style={style.contentBox}>
       <Title styleName="md-gutter-bottom h-center" style={style.title}>

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
-import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, Text } from '@app/kit'
+import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, type Styled, Text } from '@app/kit'
 import { kindOf } from '@app/resources'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -65,7 +65,7 @@ function useMerge(onMergeSuccess?: () => void) {
 }
 
 /** Connects the account that a customer already has with the client. */
-function UserMergeScreen({ style, route }: ScreenProps) {
+function UserMergeScreen({ style, route }: ScreenProps & Styled<'tarvik.auth.UserMergeScreen'>) {
   const { showSkip = true, onMergeSuccess, onMergeSkip } = getRouteParams<Params>({ route })
   const { customerId, setCustomerId, isBusy, merge } = useMerge(onMergeSuccess)
   if (isBusy) {

@@ -23,7 +23,7 @@ interface NoticeProps {
 }
 
 /** Fills the screen and stays: the customer can't use the app. */
-const Notice = bindStyle(ext('NoticeScreen'))((props: NoticeProps & { style?: any }) => {
+const Notice = bindStyle(ext('NoticeScreen'))<NoticeProps>(props => {
   const { testID, title, children, buttonText, onPress, loading, style } = props
   return (
     <Screen testID={testID}>

@@ -1,6 +1,6 @@
 import { languageConfig } from '@app/client'
 import { showAlert } from '@app/device/alert'
-import { bindStyle, List, Screen, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, List, Screen, Spinner, type Styled, Text, TouchableOpacity, View } from '@app/kit'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { selectors } from 'brivola.i18n/app/state'
@@ -53,7 +53,11 @@ const nameOf = (locale: string): string => I18n.t(ext(`selectLanguageScreen.${lo
 const besideIcon = { marginLeft: 12 }
 
 /** The languages of the app; signed out customers may choose too. */
-function SelectLanguageScreen({ style, navigation, title = '' }: ScreenProps & { title?: string }) {
+function SelectLanguageScreen({
+  style,
+  navigation,
+  title = '',
+}: ScreenProps & { title?: string } & Styled<'tarvik.auth.SelectLanguageScreen'>) {
   const { marked, isLoading, choose } = useLanguageChoice()
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title])
 

@@ -31,7 +31,7 @@ export const resolveAppleErrorMessage = (code?: string): string =>
   t(explanations.get(code) ?? 'appleSignInButton.appleAuthUnknownError')
 
 /** Signing in with the Apple account, once the terms are accepted. */
-export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))((props: SocialLoginButtonProps) => {
+export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))<SocialLoginButtonProps>(props => {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const isDark = useSelector(state => getVrelSettings(state, 'auth')?.apple_login?.black_style)

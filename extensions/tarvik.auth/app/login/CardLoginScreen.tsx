@@ -1,4 +1,4 @@
-import { bindStyle, readableOn, ScrollView, Text, View, variable } from '@app/kit'
+import { bindStyle, readableOn, ScrollView, type Styled, Text, View, variable } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
 import { useWindowDimensions } from 'react-native'
@@ -69,7 +69,11 @@ const RegisterButton = ({ login }: { login: Login }) => (
 )
 
 /** The start of one client's app, in his colours: it invites to the digital customer card. */
-function CardLoginScreen({ showLicenseLink, showAccessibilityStatementLink, ...props }: LoginScreenProps & LegalLinks) {
+function CardLoginScreen({
+  showLicenseLink,
+  showAccessibilityStatementLink,
+  ...props
+}: LoginScreenProps & LegalLinks & Styled<'tarvik.auth.CardLoginScreen'>) {
   const { width } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   useHiddenHeader(props.navigation)

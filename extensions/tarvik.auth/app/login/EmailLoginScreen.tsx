@@ -1,4 +1,4 @@
-import { bindStyle, Divider, KeyboardAwareScrollView, Text } from '@app/kit'
+import { bindStyle, Divider, KeyboardAwareScrollView, type Styled, Text } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret, getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -40,7 +40,7 @@ function usePasswordLogin(finishLogin: () => void) {
   return { username, setUsername, password, setPassword, isBusy, performLogin }
 }
 
-function EmailLoginScreen(props: LoginScreenProps) {
+function EmailLoginScreen(props: LoginScreenProps & Styled<'tarvik.auth.EmailLoginScreen'>) {
   const { showNewDesign = false } = getRouteParams<{ showNewDesign?: boolean }>(props)
   const login = useLogin(props)
   const form = usePasswordLogin(login.finishLogin)

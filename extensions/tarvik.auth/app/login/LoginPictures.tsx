@@ -16,11 +16,10 @@ const shapes = new Map([
 interface LoginPicturesProps {
   images: (string | undefined)[]
   size?: string
-  style?: any
 }
 
 /** The client's pictures, one after the other. */
-export const LoginPictures = bindStyle(ext('LoginScreen'))(({ images, size = '', style }: LoginPicturesProps) => {
+export const LoginPictures = bindStyle(ext('LoginScreen'))<LoginPicturesProps>(({ images, size = '', style }) => {
   const { width } = useWindowDimensions()
   const height = width * (shapes.get(size) ?? 1)
   return (

@@ -1,4 +1,4 @@
-import { bindStyle, Divider, ScrollView, View } from '@app/kit'
+import { bindStyle, Divider, ScrollView, type Styled, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
@@ -28,7 +28,11 @@ export function LoginIntro() {
 }
 
 /** All ways of signing in that the client offers, one below the other. */
-const LoginScreen = ({ showLicenseLink, showAccessibilityStatementLink, ...props }: LoginScreenProps & LegalLinks) => (
+const LoginScreen = ({
+  showLicenseLink,
+  showAccessibilityStatementLink,
+  ...props
+}: LoginScreenProps & LegalLinks & Styled<'tarvik.auth.LoginScreen'>) => (
   <BaseLoginScreen
     {...props}
     renderContent={pieces => (

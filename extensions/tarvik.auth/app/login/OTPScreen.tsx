@@ -1,4 +1,15 @@
-import { bindStyle, Divider, KeyboardAwareScrollView, Screen, Text, Title, TouchableOpacity, View } from '@app/kit'
+import {
+  bindStyle,
+  Divider,
+  KeyboardAwareScrollView,
+  Screen,
+  type Styled,
+  type StyleOf,
+  Text,
+  Title,
+  TouchableOpacity,
+  View,
+} from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -9,10 +20,12 @@ import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
 import { CODE_LENGTH, isEmailValid, type OTPParams, useOneTimeCode } from './useOneTimeCode'
 
+type Look = StyleOf<'tarvik.auth.OTPScreen'>
+
 type Use = ReturnType<typeof useOneTimeCode>
 
 /** Signs in with a code that comes by e-mail. */
-function OTPScreen({ style, ...props }: ScreenProps) {
+function OTPScreen({ style, ...props }: ScreenProps & Styled<'tarvik.auth.OTPScreen'>) {
   const params = getRouteParams<OTPParams>(props)
   const otp = useOneTimeCode(params)
   return (
@@ -28,7 +41,7 @@ function OTPScreen({ style, ...props }: ScreenProps) {
   )
 }
 
-const EmailStep = ({ otp, style }: { otp: Use; style: any }) => (
+const EmailStep = ({ otp, style }: { otp: Use; style: Look }) => (
   <>
     <Title styleName="md-gutter-bottom h-center">{t('otpScreen.title')}</Title>
     <Divider styleName="line sm-gutter-top" />
@@ -54,7 +67,7 @@ const EmailStep = ({ otp, style }: { otp: Use; style: any }) => (
 /** A long address must not push the pencil off the screen. */
 const wrapped = { flexShrink: 1, minWidth: 0 }
 
-const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: Use; style: any; preventEmailEdit?: boolean }) => (
+const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: Use; style: Look; preventEmailEdit?: boolean }) => (
   <>
     <Title styleName="h-center">{t('otpScreen.verificationTitle')}</Title>
     <TouchableOpacity

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
-import { bindStyle, Divider, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import { bindStyle, Divider, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
 import { kindOf, path } from '@app/resources'
 import { getRouteParams, readSecret, type ScreenProps, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
@@ -57,7 +57,7 @@ function usePasswordReset({ navigation, route }: ScreenProps) {
 }
 
 /** Has instructions for a new password sent to the customer. */
-function PasswordResetScreen(props: ScreenProps) {
+function PasswordResetScreen(props: ScreenProps & Styled<'tarvik.auth.PasswordResetScreen'>) {
   const { email, setEmail, isLoading, reset } = usePasswordReset(props)
   const { style } = props
   const bottomDescription = t('passwordResetScreen.bottomDescription')

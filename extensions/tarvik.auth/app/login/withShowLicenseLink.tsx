@@ -18,7 +18,7 @@ const open = (screen: string, params = {}) => NavigationStacks.openStack(NAV_APP
 
 /** Hands a screen the links to the licences and to the accessibility statement, as far as there are any. */
 export function withShowLicenseLink<Props extends object>(Component: ComponentType<Props & LegalLinks>): ComponentType<Props> {
-  const Links = bindStyle(ext('withShowLicenseLink'))(({ style, ownProps }: { style?: any; ownProps: Props }) => {
+  const Links = bindStyle(ext('withShowLicenseLink'))<{ ownProps: Props }>(({ style, ownProps }) => {
     const statement = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
 
     const showLicenseLink = (containerStyle?: object) =>

@@ -12,7 +12,7 @@ const page = { flex: 1, backgroundColor: '#FFFFFF', alignItems: 'center', justif
 const fullHeight = { height: '100%' }
 
 /** Plays the start animation once. Without a player or an animation it is over at once: the app must open. */
-export const AppStartAnimation = bindStyle(ext('AppStartAnimation'))(({ onAnimationDone }: AppStartAnimationProps) => {
+export const AppStartAnimation = bindStyle(ext('AppStartAnimation'))<AppStartAnimationProps>(({ onAnimationDone }) => {
   const [Player] = useState<ComponentType<any> | undefined>(() => (getExtension('tarvik.animations') as any)?.LottieViewWrapper)
   const source = getStartAnimation()
   const canPlay = Boolean(Player && source)

@@ -21,7 +21,6 @@ interface OnboardingSlideProps {
   dimensions: { width: number }
   imageStyle?: object
   setTintColor?: boolean
-  style?: any
 }
 
 const backgroundStyle = { flex: 1, justifyContent: 'center' }
@@ -31,7 +30,7 @@ const slidePicture = (image: unknown): any =>
 
 /** One page of what the app tells newcomers. */
 export const OnboardingSlide = memo(
-  bindStyle(ext('OnboardingSlide'))(({ item, dimensions, imageStyle, setTintColor, style }: OnboardingSlideProps) => {
+  bindStyle(ext('OnboardingSlide'))<OnboardingSlideProps>(({ item, dimensions, imageStyle, setTintColor, style }) => {
     const background = item.background_image
     const column = {
       ...style.mainContent,
@@ -76,7 +75,7 @@ const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
 
 /** What the app tells newcomers, all on one page. */
 export const OnboardingOneScreen = memo(
-  bindStyle(ext('OnboardingOneScreen'))(({ slides, closeOnboarding }: OnboardingOneScreenProps) => {
+  bindStyle(ext('OnboardingOneScreen'))<OnboardingOneScreenProps>(({ slides, closeOnboarding }) => {
     const { top, bottom } = useSafeAreaInsets()
     return (
       <View styleName="md-gutter-horizontal lg-gutter-vertical" style={{ ...page, marginTop: top, marginBottom: bottom }}>

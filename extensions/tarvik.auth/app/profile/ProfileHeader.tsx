@@ -21,14 +21,13 @@ interface ProfileHeaderProps extends Pick<TreeComponentProps, 'componentMounted'
   /** Where the name can be changed, it stands in a field. */
   isEditMode?: boolean
   changeProfileImage?: (uploadNow: unknown) => void
-  style?: any
 }
 
 const noPhoto = require('../assets/images/default-profile-picture.png')
 
 const register = () => openInModal(ext('GenericAuthScreen'), { configurationKey: 'login_screen_1' })
 
-const Header = bindStyle(ext('ProfileHeader'))((props: ProfileHeaderProps) => {
+const Header = bindStyle(ext('ProfileHeader'))<ProfileHeaderProps>(props => {
   const { changeProfileImage, componentMounted, isEditMode = false, style } = props
   const dispatch = useDispatch()
   const user = useSelector(getUser)

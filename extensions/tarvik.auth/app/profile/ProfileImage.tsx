@@ -1,4 +1,4 @@
-import { bindStyle, Icon, Spinner, View } from '@app/kit'
+import { bindStyle, Icon, Spinner, type Styled, View } from '@app/kit'
 import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -17,7 +17,6 @@ interface ProfileImageProps {
   isLoading?: boolean
   /** Their icons stand on the photo and beside it. */
   userStatus?: Status[]
-  style?: any
 }
 
 export const noPhoto = require('../assets/images/default-profile-picture.png')
@@ -48,7 +47,7 @@ export const filterEmptyStatusIcons = (statuses?: unknown): Status[] =>
   Array.isArray(statuses) ? statuses.filter(status => status?.icon) : []
 
 /** The customer's photo in a circle, with the badges of what he has reached. */
-export const ProfileImage = bindStyle(ext('ProfileImage'))((props: ProfileImageProps) => {
+export const ProfileImage = bindStyle(ext('ProfileImage'))<ProfileImageProps>(props => {
   const { imageHeight, userStatus, style } = props
   const [first, ...others] = filterEmptyStatusIcons(userStatus)
   const filler = { flex: 1, height: imageHeight }
@@ -69,7 +68,14 @@ export const ProfileImage = bindStyle(ext('ProfileImage'))((props: ProfileImageP
   )
 })
 
-function UserPhoto({ uri, imageHeight, isEditable, isLoading, status, style }: ProfileImageProps & { status?: Status }) {
+function UserPhoto({
+  uri,
+  imageHeight,
+  isEditable,
+  isLoading,
+  status,
+  style,
+}: ProfileImageProps & Styled<'tarvik.auth.ProfileImage'> & { status?: Status }) {
   const circle = { width: imageHeight, height: imageHeight, borderRadius: imageHeight / 2 }
   return (
     <View>

@@ -9,11 +9,10 @@ interface FriendInviteCodeProps {
   textValue?: string
   onCheckboxChange?: () => void
   onChangeText?: (text: string) => void
-  style?: any
 }
 
 /** Takes the code of a friend who invited the customer. */
-export const FriendInviteCode = bindStyle(ext('FriendInviteCode'))((props: FriendInviteCodeProps) => {
+export const FriendInviteCode = bindStyle(ext('FriendInviteCode'))<FriendInviteCodeProps>(props => {
   const { isCheckboxChecked = false, textValue, onCheckboxChange, onChangeText, style } = props
   const description = t('friendInviteCodeComponent.checkboxDescription')
   return (

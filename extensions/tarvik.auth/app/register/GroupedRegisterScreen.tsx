@@ -1,4 +1,15 @@
-import { Button, bindStyle, KeyboardAwareScrollView, Screen, Spinner, Text, Title, View } from '@app/kit'
+import {
+  Button,
+  bindStyle,
+  KeyboardAwareScrollView,
+  Screen,
+  Spinner,
+  type Styled,
+  type StyleOf,
+  Text,
+  Title,
+  View,
+} from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useRef } from 'react'
@@ -15,6 +26,8 @@ import { isUserFieldOptional, type RegistrationParams, type RegistrationTask, ty
 import type { SignupGroup } from './signupSteps'
 import { type Registration, useRegistration, useStepBack } from './useRegistration'
 
+type Look = StyleOf<'tarvik.auth.GroupedRegisterScreen'>
+
 interface Params extends RegistrationParams {
   /** Marks what has to be filled in. */
   showFieldRequiredMark?: boolean
@@ -25,14 +38,20 @@ interface Params extends RegistrationParams {
 const noLayouts: GroupLayout[] = []
 
 /** The registration in steps: each group with its title, and the way back and on in the header too. */
-function GroupedRegisterScreen(props: ScreenProps<Params>) {
+function GroupedRegisterScreen(props: ScreenProps<Params> & Styled<'tarvik.auth.GroupedRegisterScreen'>) {
   const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen)
   const params: Params = { ...getRouteParams<Params>(props), ...settings?.props }
   // Right after a registration the same screen asks for what is still missing.
   return <Steps key={String(params.signupMode)} {...props} params={params} layouts={settings?.components ?? noLayouts} />
 }
 
-function Steps({ params, layouts, navigation, style }: ScreenProps & { params: Params; layouts: GroupLayout[] }) {
+interface StepsProps extends ScreenProps {
+  params: Params
+  layouts: GroupLayout[]
+  style: Look
+}
+
+function Steps({ params, layouts, navigation, style }: StepsProps) {
   const task = useRef<RegistrationTask>(undefined)
   const arrange = (group: SignupGroup, values: RegistrationValues) =>
     arrangeGroup(group, layouts, task.current!, values).map(block => ({ ...block, fields: block.fields.filter(isDrawn) }))
@@ -110,7 +129,7 @@ const withGap = { fieldContainer: { marginRight: 15 } }
 
 interface PartProps {
   registration: Registration
-  style: any
+  style: Look
 }
 
 function Progress({ registration: { steps, stepIndex }, style }: PartProps) {
@@ -141,7 +160,7 @@ function NextButton({ registration, style }: PartProps) {
 }
 
 /** The header leads on and back; while the server is asked, neither. */
-function useHeader(navigation: ScreenProps['navigation'], registration: Registration, params: Params, style: any) {
+function useHeader(navigation: ScreenProps['navigation'], registration: Registration, params: Params, style: Look) {
   const { isLoading, stepIndex, task } = registration
   const latest = useRef(registration)
   latest.current = registration

@@ -1,4 +1,16 @@
-import { bindStyle, Caption, Divider, FormGroup, KeyboardAwareScrollView, Screen, Spinner, Text, View } from '@app/kit'
+import {
+  bindStyle,
+  Caption,
+  Divider,
+  FormGroup,
+  KeyboardAwareScrollView,
+  Screen,
+  Spinner,
+  type Styled,
+  type StyleOf,
+  Text,
+  View,
+} from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -19,9 +31,11 @@ import { isUserFieldRequired, type RegistrationParams } from './registration'
 import { CUSTOM_FIELD, type SignupAttribute, type SignupGroup, TERMS } from './signupSteps'
 import { type Registration, useRegistration, useStepBack } from './useRegistration'
 
+type Look = StyleOf<'tarvik.auth.RegisterScreen'>
+
 interface PartProps {
   registration: Registration
-  style: any
+  style: Look
 }
 
 const drawnFields = (key: string) => fieldsNamed(key).filter(name => name !== 'password_repeat')
@@ -29,12 +43,12 @@ const drawnOf = ({ attributes }: SignupGroup) =>
   attributes.filter(({ key, type }) => type === CUSTOM_FIELD || key === TERMS || drawnFields(key).length)
 
 /** Makes an account, or asks a signed-in customer for what is missing: a new one too, on the same screen, right after he registered. */
-function RegisterScreen(props: ScreenProps) {
+function RegisterScreen(props: ScreenProps & Styled<'tarvik.auth.RegisterScreen'>) {
   const params = getRouteParams<RegistrationParams>(props)
   return <RegistrationSteps key={String(params.signupMode)} params={params} {...props} />
 }
 
-function RegistrationSteps({ params, style, navigation }: ScreenProps & { params: RegistrationParams }) {
+function RegistrationSteps({ params, style, navigation }: ScreenProps & { params: RegistrationParams; style: Look }) {
   const registration = useRegistration({ params, markRequiredFields: true, drawnOf })
   useStepBack(navigation, registration)
   return (
@@ -102,7 +116,7 @@ function captionOf(name: FieldName, signupMode: boolean): string {
   return name === 'birthday' ? t('requireBirthdayText') : ''
 }
 
-const fieldStyle = (style: any) => ({ ...style, countryButton: style.conutryPickerButton })
+const fieldStyle = (style: Look) => ({ ...style, countryButton: style.conutryPickerButton })
 
 function ProfileInput({ name, registration, style }: PartProps & { name: FieldName }) {
   const { task, values, faults, markRequiredFields, change } = registration

@@ -20,7 +20,6 @@ interface TOSModalProps {
   /** Win over the client's settings. */
   termsUrl?: string
   privacyPolicyUrl?: string
-  style?: any
 }
 
 const layout = {
@@ -51,7 +50,7 @@ function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
 }
 
 /** Asks for the consent without which nobody signs in or registers. Ticks stay while it is closed. */
-export const TOSModal = bindStyle(ext('TOSModal'))((props: TOSModalProps) => {
+export const TOSModal = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
   const { visible, onAccept, onReject, style } = props
   const consent = useConsent(props)
   useEffect(() => void preloadHtml(), [])

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { bindStyle, Screen, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Screen, ScrollView, type Styled, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -17,14 +17,13 @@ interface TOSScreenProps {
   onReject?: () => void
   /** Also tells the server. */
   sync?: boolean
-  style: any
 }
 
 // Not translated: clients know the screen by this word.
 const TITLE = 'Erforderlich'
 
 /** Asks for the consent to terms and privacy policy on a screen of its own. */
-function TOSScreen({ onAccept, onReject, sync = false, style }: TOSScreenProps) {
+function TOSScreen({ onAccept, onReject, sync = false, style }: TOSScreenProps & Styled<'tarvik.auth.TOSScreen'>) {
   const dispatch = useDispatch()
   const documents = useSelector(getDocuments, shallowEqual)
   const [isAccepted, setAccepted] = useState(false)

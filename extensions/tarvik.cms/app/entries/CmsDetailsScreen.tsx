@@ -7,7 +7,7 @@ import { CmsHTMLItem } from './CmsHTMLItem'
 type Params = { model?: CmsModel; instanceData?: CmsInstance }
 
 /** The web page of one entry. It learns from its address that it has the whole screen. */
-export default bindStyle(ext('CmsDetailsScreen'))(({ route }: ScreenProps<Params>) => {
+export default bindStyle(ext('CmsDetailsScreen'))<ScreenProps<Params>>(({ route }) => {
   const { model, instanceData } = getRouteParams<Params>({ route })
   return (
     <Screen testID="screen.cmsDetails">

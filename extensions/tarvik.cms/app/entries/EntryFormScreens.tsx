@@ -1,4 +1,4 @@
-import { bindStyle, KeyboardAwareScrollView, Screen, Spinner, Text } from '@app/kit'
+import { bindStyle, KeyboardAwareScrollView, Screen, Spinner, type Styled, Text } from '@app/kit'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { Fragment, useState } from 'react'
@@ -10,11 +10,12 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { describeCmsField, type EntryValues, initialValues, isDrawn, labelOf } from './entryForm'
 import { useModel } from './useEntries'
-
 import { type EntryFormParams, useWriting } from './useWriting'
 
+type EntryFormProps = ScreenProps<EntryFormParams> & Styled<'tarvik.cms.CmsCreateScreen' | 'tarvik.cms.CmsEditScreen'>
+
 /** A new entry of the client's own kind, or one to change. */
-function EntryForm(props: ScreenProps<EntryFormParams>) {
+function EntryForm(props: EntryFormProps) {
   const { cmsModelKey = '' } = getRouteParams<EntryFormParams>(props)
   const { definition, isReady, hasFailed, load } = useModel(cmsModelKey)
   if (isReady) return <Form {...props} fields={definition.fields ?? []} mayRemove={definition.enable_instance_remove_by_user} />
@@ -29,11 +30,7 @@ function EntryForm(props: ScreenProps<EntryFormParams>) {
   )
 }
 
-function Form({
-  fields,
-  mayRemove = false,
-  ...props
-}: ScreenProps<EntryFormParams> & { fields: CmsField[]; mayRemove?: boolean }) {
+function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields: CmsField[]; mayRemove?: boolean }) {
   const { instanceData, texts, isBusy, faults, unmark, send, remove } = useWriting(props, fields)
   const [values, setValues] = useState<EntryValues>(() => initialValues(fields, instanceData))
   const { removeButton } = props.style
@@ -86,5 +83,5 @@ function Form({
   )
 }
 
-export const CmsCreateScreen = bindStyle(ext('CmsCreateScreen'))(EntryForm)
-export const CmsEditScreen = bindStyle(ext('CmsEditScreen'))(EntryForm)
+export const CmsCreateScreen = bindStyle(ext('CmsCreateScreen'))<ScreenProps<EntryFormParams>>(EntryForm)
+export const CmsEditScreen = bindStyle(ext('CmsEditScreen'))<ScreenProps<EntryFormParams>>(EntryForm)

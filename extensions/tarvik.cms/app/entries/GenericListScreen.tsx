@@ -30,7 +30,7 @@ function openerOf(model: CmsModel, definition: CmsDefinition, cmsModelKey: strin
 }
 
 /** What the client or his customers have written down of one kind: products, requests, orders. */
-export default bindStyle(ext('GenericListScreen'))(({ navigation, route, style }: ScreenProps) => {
+export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, route, style }) => {
   const { shortcut, screenId = ext('GenericListScreen') } = getRouteParams({ route })
   const { cmsModelKey, list, filters, settings, changeFilter } = useEntries(shortcut, screenId)
   const { model, definition, isReady, hasFailed, load } = useModel(cmsModelKey)

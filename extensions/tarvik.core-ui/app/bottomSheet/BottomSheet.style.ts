@@ -1,26 +1,27 @@
-import { type Entries, include, type Style, withAlpha } from '@app/kit'
+import { type Entries, include, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 type Variable = (path: string) => any
 
-export const bottomSheetStyleResolver = (variable: Variable): Entries => ({
-  [ext('BottomSheet.FooterWrapper')]: () => footer(variable('backgroundColor'), variable('mediumGutter')),
-  [ext('BottomSheet.Handle')]: () => ({
-    wrapper: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
-    handle: {
-      backgroundColor: variable('backgroundColor'),
-      paddingVertical: 10,
-      borderTopLeftRadius: 10,
-      borderTopRightRadius: 10,
-    },
-  }),
-  [ext('BottomSheet.Button')]: () => button(variable),
-})
+export const bottomSheetStyleResolver = (variable: Variable) =>
+  ({
+    [ext('BottomSheet.FooterWrapper')]: () => footer(variable('backgroundColor'), variable('mediumGutter')),
+    [ext('BottomSheet.Handle')]: () => ({
+      wrapper: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+      handle: {
+        backgroundColor: variable('backgroundColor'),
+        paddingVertical: 10,
+        borderTopLeftRadius: 10,
+        borderTopRightRadius: 10,
+      },
+    }),
+    [ext('BottomSheet.Button')]: () => button(variable),
+  }) satisfies Entries
 
 /** The gradient lies above the footer and fades the scrolling content into it. */
-const footer = (backgroundColor: string, paddingBottom: number): Style => ({
+const footer = (backgroundColor: string, paddingBottom: number) => ({
   wrapper: { position: 'relative', backgroundColor, paddingTop: 5, paddingBottom },
   gradient: {
     style: { position: 'absolute', top: -20, width: '100%', height: 20 },
@@ -28,7 +29,7 @@ const footer = (backgroundColor: string, paddingBottom: number): Style => ({
   },
 })
 
-function button(variable: Variable): Style {
+function button(variable: Variable) {
   const backgroundColor = variable('primaryButtonBackgroundColor')
   return {
     [include]: ['commonVariants', 'guttersMargin'],

@@ -57,7 +57,7 @@ export function useSheet({ index = -1, animatedIndex }: Record<string, any>) {
 }
 
 /** The bar at the top edge by which the sheet is dragged. */
-export const Handle = bindStyle(ext('BottomSheet.Handle'))(({ style, ...props }: BottomSheetHandleProps & { style?: any }) => (
+export const Handle = bindStyle(ext('BottomSheet.Handle'))<BottomSheetHandleProps>(({ style, ...props }) => (
   <View style={style.wrapper}>
     <BottomSheetHandle
       {...props}
@@ -74,11 +74,10 @@ export const FooterContent = createContext<{ content?: ReactNode; onHeight?: (he
 interface FooterWrapperProps {
   children: ReactNode
   onLayout?: (event: LayoutChangeEvent) => void
-  style?: any
 }
 
 /** Stays at the lower edge of the sheet, above the scrolling content, which fades out into it. */
-const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))(({ style, children, onLayout }: FooterWrapperProps) => (
+const FooterWrapper = bindStyle(ext('BottomSheet.FooterWrapper'))<FooterWrapperProps>(({ style, children, onLayout }) => (
   <View style={style.wrapper} onLayout={onLayout}>
     <LinearGradient pointerEvents="none" style={style.gradient.style} colors={style.gradient.colors} />
     {children}

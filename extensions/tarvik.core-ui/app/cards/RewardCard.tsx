@@ -13,7 +13,7 @@ interface RewardCardProps extends RewardCardBaseProps {
 const titleRow = { flexDirection: 'row', justifyContent: 'center', flex: 1 }
 
 /** A row of a list: the picture at the left, the texts beside it. */
-export const RewardCard = bindStyle(ext('RewardCard'))((props: RewardCardProps) => {
+export const RewardCard = bindStyle(ext('RewardCard'))<RewardCardProps>(props => {
   const { style, showProgressBar = true, onPress } = props
   const card = (
     <BaseCard style={style.cardStyle} elevation={props.elevation}>

@@ -1,4 +1,4 @@
-import { bindStyle, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, type Styled, TouchableOpacity, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useMemo } from 'react'
 import { ext } from '../names'
 import {
@@ -30,7 +30,7 @@ function useCardText(text: CardText, lines: number, style: any, further?: TextPr
   }, [text, lines, style, further])
 }
 
-function GridItemCard(props: RewardGridItemCardProps) {
+function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.RewardGridItemCard'>) {
   const { style, imageSource = {}, validUntil = '', elevation = 0, showProgressBar = true } = props
   const title = useCardText(props.title, 2, style.titleStyles, props.titleProps)
   const subtitle = useCardText(props.subtitle, 1, style.subtitleStyles, props.subtitleProps)

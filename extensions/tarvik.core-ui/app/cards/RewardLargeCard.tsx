@@ -10,7 +10,7 @@ interface RewardLargeCardProps extends RewardCardBaseProps {
 const fill = { flex: 1 }
 
 /** A card as wide as the screen, with its picture on top. */
-export const RewardLargeCard = bindStyle(ext('RewardLargeCard'))((props: RewardLargeCardProps) => {
+export const RewardLargeCard = bindStyle(ext('RewardLargeCard'))<RewardLargeCardProps>(props => {
   const { style, imageSource = {}, showProgressBar = true } = props
   return (
     <TouchableOpacity accessibilityRole="button" onPress={props.onPress} style={fill}>

@@ -1,8 +1,10 @@
 import { platform } from '@app/device/platform'
-import { bindStyle, Image, ProgressBar, View } from '@app/kit'
+import { bindStyle, Image, ProgressBar, type StyleOf, View } from '@app/kit'
 import type { ReactElement, ReactNode } from 'react'
 import { TextComponent, type TextComponentProps } from 'tarvik.auth/app/login/TextComponent'
 import { ext } from '../names'
+
+type Look = StyleOf<'tarvik.core-ui.RewardCard' | 'tarvik.core-ui.RewardGridItemCard' | 'tarvik.core-ui.RewardLargeCard'>
 
 const offsets: Record<number, { height: number; radius: number }> = {
   1: { height: 0.5, radius: 0.75 },
@@ -20,12 +22,11 @@ export function shadow(elevation: number) {
 interface BaseCardProps {
   /** From 0, flat, to 10. */
   elevation?: number
-  style?: any
   children?: ReactNode
 }
 
 /** The surface that every card is drawn on. */
-export const BaseCard = bindStyle(ext('BaseCard'))(({ elevation = 3, style, children }: BaseCardProps) => (
+export const BaseCard = bindStyle(ext('BaseCard'))<BaseCardProps>(({ elevation = 3, style, children }) => (
   <View style={{ ...style, ...shadow(elevation) }}>{children}</View>
 ))
 
@@ -55,7 +56,7 @@ export function CardLine({ text, further, ...props }: LineProps) {
   return <TextComponent {...props} text={text ? String(text) : ''} {...further} />
 }
 
-export const CardPicture = ({ source, style, ...props }: { source: any; style: any }) => (
+export const CardPicture = ({ source, style, ...props }: { source: any; style: Look }) => (
   <View style={style.imageContainer}>
     <Image styleName="placeholder" {...props} accessible={false} source={source} style={style.imageStyle} />
   </View>
@@ -63,7 +64,7 @@ export const CardPicture = ({ source, style, ...props }: { source: any; style: a
 
 const touchArea = { top: 10, bottom: 10 }
 
-export function CardProgress({ progress, isShown, style }: { progress?: number; isShown: boolean; style: any }) {
+export function CardProgress({ progress, isShown, style }: { progress?: number; isShown: boolean; style: Look }) {
   return (
     <View style={style.progressBarContainer}>
       {isShown && <ProgressBar {...style.progressBar} progress={progress} hitSlop={touchArea} />}

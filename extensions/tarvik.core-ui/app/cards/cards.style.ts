@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type Entries, lineHeight, type Style } from '@app/kit'
+import { type Entries, lineHeight } from '@app/kit'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { textStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
@@ -7,17 +7,18 @@ import { ext } from '../names'
 type Variable = (path: string) => any
 
 /** The card and the three reward cards built on it. */
-export const cardEntries = (variable: Variable): Entries => ({
-  [ext('BaseCard')]: () => ({
-    minHeight: 100,
-    borderRadius: variable('roundness'),
-    backgroundColor: variable('surface'),
-    opacity: platform.os === 'android' ? 0.99 : 1,
-  }),
-  [ext('RewardLargeCard')]: () => largeCard(sharedStyles(variable)),
-  [ext('RewardCard')]: () => rowCard(sharedStyles(variable), variable),
-  [ext('RewardGridItemCard')]: () => gridCard(sharedStyles(variable)),
-})
+export const cardEntries = (variable: Variable) =>
+  ({
+    [ext('BaseCard')]: () => ({
+      minHeight: 100,
+      borderRadius: variable('roundness'),
+      backgroundColor: variable('surface'),
+      opacity: platform.os === 'android' ? 0.99 : 1,
+    }),
+    [ext('RewardLargeCard')]: () => largeCard(sharedStyles(variable)),
+    [ext('RewardCard')]: () => rowCard(sharedStyles(variable), variable),
+    [ext('RewardGridItemCard')]: () => gridCard(sharedStyles(variable)),
+  }) satisfies Entries
 
 function sharedStyles(variable: Variable) {
   const roundness = variable('roundness')
@@ -48,7 +49,7 @@ function sharedStyles(variable: Variable) {
 
 type SharedStyles = ReturnType<typeof sharedStyles>
 
-const largeCard = ({ title, subtitle, chipText, picture, chip, progressBar }: SharedStyles): Style => ({
+const largeCard = ({ title, subtitle, chipText, picture, chip, progressBar }: SharedStyles) => ({
   cardStyle: { flex: 1, marginVertical: 8, marginHorizontal: 16 },
   imageContainer: { margin: 8, marginBottom: 16 },
   imageStyle: { ...picture, height: 219, width: '100%' },
@@ -66,7 +67,7 @@ const largeCard = ({ title, subtitle, chipText, picture, chip, progressBar }: Sh
   chipStyles: { container: chip, text: chipText },
 })
 
-const rowCard = ({ title, subtitle, picture, progressBar }: SharedStyles, variable: Variable): Style => ({
+const rowCard = ({ title, subtitle, picture, progressBar }: SharedStyles, variable: Variable) => ({
   cardStyle: { flexDirection: 'row', marginVertical: 8, marginHorizontal: 16 },
   imageContainer: { padding: 8, paddingRight: 10 },
   imageStyle: { ...picture, height: 100, aspectRatio: 1 },
@@ -87,7 +88,7 @@ const rowCard = ({ title, subtitle, picture, progressBar }: SharedStyles, variab
   progressBarContainer: {},
 })
 
-const gridCard = ({ title, subtitle, chipText, picture, chip, progressBar }: SharedStyles): Style => ({
+const gridCard = ({ title, subtitle, chipText, picture, chip, progressBar }: SharedStyles) => ({
   cardStyle: { flex: 1 },
   imageContainer: { margin: 8, marginBottom: 0 },
   imageStyle: { ...picture, height: 150, width: '100%' },

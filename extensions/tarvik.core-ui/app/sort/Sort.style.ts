@@ -2,14 +2,15 @@ import type { Entries } from '@app/kit'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { ext } from '../names'
 
-export const sortStyleResolver = (variable: (path: string) => any): Entries => ({
-  [ext('Sort')]: () => ({
-    // `background` is for those who read it: no view draws it, so the sheet that holds the panel shows through.
-    container: { background: variable('backgroundColor'), flex: 1, padding: variable('mediumGutter') },
-    contentSection: {},
-    contentSectionTitle: getFontStyles(variable('text.fontFamily'), '700'),
-    listItem: { flexDirection: 'row', paddingVertical: variable('mediumGutter') },
-    listItemIcon: { marginRight: variable('smallGutter'), height: 18, color: variable('featuredColor') },
-    activeListItem: { color: variable('featuredColor') },
-  }),
-})
+export const sortStyleResolver = (variable: (path: string) => any) =>
+  ({
+    [ext('Sort')]: () => ({
+      // `background` is for those who read it: no view draws it, so the sheet that holds the panel shows through.
+      container: { background: variable('backgroundColor'), flex: 1, padding: variable('mediumGutter') },
+      contentSection: {},
+      contentSectionTitle: getFontStyles(variable('text.fontFamily'), '700'),
+      listItem: { flexDirection: 'row', paddingVertical: variable('mediumGutter') },
+      listItemIcon: { marginRight: variable('smallGutter'), height: 18, color: variable('featuredColor') },
+      activeListItem: { color: variable('featuredColor') },
+    }),
+  }) satisfies Entries

@@ -17,12 +17,11 @@ interface SortProps {
   onChange?: (value: SortValue) => void
   /** A bottom sheet hands in its own. */
   TouchableComponent?: ComponentType<any>
-  style?: any
 }
 
 /** Offers the fields of a list to sort by, and the direction where the field has one. Shows `value` alone. */
-export const Sort = bindStyle(ext('Sort'))(
-  ({ value, settings, onChange, TouchableComponent = TouchableOpacity, style }: SortProps) => {
+export const Sort = bindStyle(ext('Sort'))<SortProps>(
+  ({ value, settings, onChange, TouchableComponent = TouchableOpacity, style }) => {
     const { sortKey, ordering } = denormalizeSortValue(value)
 
     const chooseField = (key: string) =>

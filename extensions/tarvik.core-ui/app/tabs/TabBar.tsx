@@ -1,12 +1,12 @@
-import { bindStyle } from '@app/kit'
+import { bindStyle, type Styled } from '@app/kit'
 import { type ComponentProps, memo } from 'react'
 import { TabBar as ViewTabBar } from 'react-native-tab-view'
 import { shadow } from '../cards/cardParts'
 import { ext } from '../names'
 
-type TabBarProps = Omit<ComponentProps<typeof ViewTabBar>, 'style'> & { shadow?: boolean; style?: any }
+type TabBarProps = Omit<ComponentProps<typeof ViewTabBar>, 'style'> & { shadow?: boolean }
 
-function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps) {
+function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Styled<'tarvik.core-ui.TabBar'>) {
   const { routes } = props.navigationState
   const options = Object.fromEntries(routes.map(({ key }) => [key, { labelStyle: style.label, ...props.options?.[key] }]))
   return (

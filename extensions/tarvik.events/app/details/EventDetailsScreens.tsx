@@ -80,7 +80,7 @@ const Information: Part = ({ event }) =>
   ) : null
 
 const createScreen = (name: string, Lead: Part) =>
-  bindStyle(ext(name))((props: ScreenProps) => {
+  bindStyle(ext(name))<ScreenProps>(props => {
     const { event, isLoading, hasFailed, load } = useEvent(props.route)
     const title = event?.name ?? getRouteParams(props).title
     const hasImage = Boolean(event?.image?.url)

@@ -44,7 +44,7 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
 const loadAtOnce = (_: boolean, [banner]: TreeDependency[] = []) => void Promise.resolve(banner?.func()).catch(() => undefined)
 
 const createScreen = (name: string, isGrid: boolean) =>
-  bindStyle(ext(name))((props: ScreenProps<{ groupId?: string }>) => {
+  bindStyle(ext(name))<ScreenProps<{ groupId?: string }>>(props => {
     const dispatch = useDispatch()
     const { shortcut, screenSettings = {}, groupId } = getRouteParams<{ groupId?: string }>(props)
     const { bannerKey, isInAppContentSearchEnabled = true } = shortcut?.settings ?? {}

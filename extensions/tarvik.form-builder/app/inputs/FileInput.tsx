@@ -19,7 +19,6 @@ interface FileInputProps {
   /** MB; -1: none. */
   sizeLimit?: number
   fileTypes?: string[]
-  style?: any
 }
 
 const LONGEST_NAME = 25
@@ -27,7 +26,7 @@ const shortened = (name = '') => (name.length > LONGEST_NAME ? `${name.slice(0, 
 const everyFile = ['allFiles']
 
 /** A field for documents. */
-export const FileInput = bindStyle(ext('FileInput'))((props: FileInputProps) => {
+export const FileInput = bindStyle(ext('FileInput'))<FileInputProps>(props => {
   const { onInputChange, placeHolderText = '', limit = 2, sizeLimit = -1, style } = props
   const [files, setFiles] = useState<PickedDocument[]>(Array.isArray(props.initialFiles) ? props.initialFiles : [])
   // Of a double press: phones fail to open a second picker.

@@ -44,7 +44,7 @@ async function takePhoto(sizeLimit: number): Promise<string | undefined> {
 }
 
 /** A field for photos. */
-export const ImageInput = bindStyle(ext('ImageInput'))((props: ImageInputProps) => {
+export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props => {
   const { onInputChange, initialImages, placeHolderText = '', limit = 10, sizeLimit = 1 } = props
   const [images, setImages] = useState<string[]>(Array.isArray(initialImages) ? initialImages : [])
   const { run } = useBusy()

@@ -1,6 +1,6 @@
 import { PdfView } from '@app/device/pdf'
 import { type Source, WebView } from '@app/device/web-view'
-import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, Spinner, View, variable } from '@app/kit'
+import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, Spinner, type StyleOf, View, variable } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useState } from 'react'
@@ -12,8 +12,10 @@ import { t } from '../texts'
 import { photoPage, webAddress } from './receiptFiles'
 import { type ReceiptParams, useFavourite, useReceipt } from './useReceipt'
 
+type Look = StyleOf<'tarvik.invoice.ReceiptDetailsScreen'>
+
 /** The receipt of a purchase, as a document, a page or a photo. */
-export const ReceiptDetailsScreen = bindStyle(ext('ReceiptDetailsScreen'))((props: ScreenProps<ReceiptParams>) => {
+export const ReceiptDetailsScreen = bindStyle(ext('ReceiptDetailsScreen'))<ScreenProps<ReceiptParams>>(props => {
   const { navigation, style } = props
   const params = getRouteParams<ReceiptParams>(props)
   const { receipt, isLoading } = useReceipt(params)
@@ -40,7 +42,7 @@ export default ReceiptDetailsScreen
 
 const options = { cacheEnabled: false, scalesPageToFit: true }
 
-function Content({ receipt, style }: { receipt?: DigitalReceipt; style: any }) {
+function Content({ receipt, style }: { receipt?: DigitalReceipt; style: Look }) {
   const [pdf, page, photo] = [receipt?.pdf_file, receipt?.html_file, receipt?.image].map(webAddress)
   const web = (source: Source, more = {}) => (
     <WebView testID="receipt.page" source={source} options={{ ...options, ...more }} style={style.webViewStyle} />
@@ -51,7 +53,7 @@ function Content({ receipt, style }: { receipt?: DigitalReceipt; style: any }) {
   return <EmptyStateView icon="close" message={t('receiptDetailsScreen.receiptNotLoadedErrorMessage')} />
 }
 
-function Pdf({ uri, style }: { uri: string; style: any }) {
+function Pdf({ uri, style }: { uri: string; style: Look }) {
   const [progress, setProgress] = useState(0)
   return (
     <View style={{ flex: 1 }}>

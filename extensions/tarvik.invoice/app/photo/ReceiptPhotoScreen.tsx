@@ -30,7 +30,7 @@ export interface PhotoParams {
 const pictureOptions = () => (platform.os === 'ios' ? { quality: 0.7, width: 1080 } : { quality: 0.85, width: 2500 })
 
 /** Takes the photo of a receipt. A screen of its own, or part of the one where receipts begin. */
-export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))((props: ScreenProps<PhotoParams>) => {
+export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProps<PhotoParams>>(props => {
   const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams<PhotoParams>(props)
   const slides = usePhotoSlides(props.navigation, !isReceiptArchive)
   const isFrameHidden = useSelector(selectHideInvoiceFocusFrame)

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
-import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, type Styled, Text, TouchableOpacity, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useEffect, useState } from 'react'
 import type { CodeRead } from 'tarvik.camera/app/cameras'
@@ -22,7 +22,6 @@ interface ReceiptCodeScannerProps {
   action?: string
   invoiceEnabled?: boolean
   invoiceFallbackEnabled?: boolean
-  style?: any
 }
 
 type CameraParts = Partial<Record<'CodeCamera' | 'ScanExplanation', ComponentType<any>>>
@@ -33,7 +32,7 @@ const EXPLANATION_TEXT_AFTER_MS = 2700
 const PHOTO_OFFERED_AFTER_MS = 10_000
 
 /** The camera that looks for the code of a receipt, with what helps to find it. */
-export const ReceiptCodeScanner = bindStyle(ext('QRCodeScanner'))((props: ReceiptCodeScannerProps) => {
+export const ReceiptCodeScanner = bindStyle(ext('QRCodeScanner'))<ReceiptCodeScannerProps>(props => {
   const { CodeCamera, ScanExplanation } = getExtension<CameraParts>('tarvik.camera') ?? {}
   const [isAuthorized, setAuthorized] = useState(false)
   const explanation = useExplanation()
@@ -91,7 +90,12 @@ function ask(question: 'askForNoQrCodeConfirmation' | 'askForCantScanQrCodeConfi
 }
 
 /** For receipts without a code, and for codes that can't be read. */
-function PhotoOffer({ invoiceEnabled, invoiceFallbackEnabled, navigateToScanInvoiceScreen, style }: ReceiptCodeScannerProps) {
+function PhotoOffer({
+  invoiceEnabled,
+  invoiceFallbackEnabled,
+  navigateToScanInvoiceScreen,
+  style,
+}: ReceiptCodeScannerProps & Styled<'tarvik.invoice.QRCodeScanner'>) {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), PHOTO_OFFERED_AFTER_MS)

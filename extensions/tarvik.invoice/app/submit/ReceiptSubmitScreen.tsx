@@ -26,7 +26,7 @@ import { useSubmission } from './useSubmission'
 type SubmitParams = PhotoParams & { data: ReceiptFile }
 
 /** The last look at a receipt before it is sent. */
-export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))((props: ScreenProps<SubmitParams>) => {
+export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenProps<SubmitParams>>(props => {
   const params = getRouteParams<SubmitParams>(props)
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
   const [asksForCount] = useState(settings.ask_for_product_count === true)

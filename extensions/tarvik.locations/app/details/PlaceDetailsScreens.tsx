@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Divider, EmptyStateView, Screen, Spinner, Tile, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, EmptyStateView, Screen, Spinner, type Style, Tile, Title, View } from '@app/kit'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -37,7 +37,7 @@ const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
 
 /** The same place in four arrangements: clients choose by the screen's name. */
 function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasIds = true, screenStyle }: Layout) {
-  const Content = ({ place, route, style }: { place: Place } & Partial<ScreenProps>) => {
+  const Content = ({ place, route, style }: Partial<ScreenProps> & { place: Place; style: Style }) => {
     const { width } = useWindowDimensions()
     const showsRewards = useSelector(state => getVrelSettings(state, 'locations')?.show_bounties === true)
     const { renderSelectedMarkerView } = getRouteParams({ route })
@@ -58,7 +58,7 @@ function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, 
     )
   }
 
-  return bindStyle(ext(name))(({ route, style }: Partial<ScreenProps>) => {
+  return bindStyle(ext(name))<Partial<ScreenProps>>(({ route, style }) => {
     const { place, isLoading, isUnknown, reload } = usePlace(route)
     const content = () => {
       if (isUnknown) return <EmptyStateView testID="placeDetails.unset" icon="error" message={t('errormessage.configError')} />

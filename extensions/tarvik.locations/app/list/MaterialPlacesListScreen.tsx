@@ -24,7 +24,6 @@ interface MaterialPlacesListScreenProps {
   navigationFromMapSearch?: boolean
   selectedPlace?: Place
   toggleMapView?: (to: { source?: string; place?: Place }) => void
-  style?: any
 }
 
 const MUTED = '#7E7E7E'
@@ -67,7 +66,7 @@ function NoPlaces({ isSearch }: { isSearch: boolean }) {
 }
 
 /** Places under a search box; a press shows what there is to know without leaving the list. */
-export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'))((props: MaterialPlacesListScreenProps) => {
+export const MaterialPlacesListScreen = bindStyle(ext('MaterialPlacesListScreen'))<MaterialPlacesListScreenProps>(props => {
   const { mapView = false, navigationFromMapSearch = false, selectedPlace, toggleMapView, style } = props
   const params = getRouteParams(props)
   const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])

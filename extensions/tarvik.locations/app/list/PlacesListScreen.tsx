@@ -79,7 +79,7 @@ function Explanation() {
 }
 
 const createScreen = (name: string, Row: ComponentType<any>) =>
-  bindStyle(ext(name))(({ navigation, route, style }: ScreenProps) => {
+  bindStyle(ext(name))<ScreenProps>(({ navigation, route, style }) => {
     const params = getRouteParams({ route })
     const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])
     const list = usePlaceList(settings, params.screenId ?? ext(name))

@@ -1,4 +1,4 @@
-import { Button, Icon, TextInput, View } from '@app/kit'
+import { Button, Icon, type StyleOf, TextInput, View } from '@app/kit'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { t } from '../texts'
 
@@ -8,7 +8,7 @@ interface SearchBoxProps {
   onChangeText?: (text: string) => void
   onFocus?: () => void
   autoFocus?: boolean
-  style: any
+  style: StyleOf<'tarvik.locations.MaterialPlacesListScreen' | 'tarvik.locations.MapList'>
 }
 
 /** The field that lies over a map, or over the list below it. */

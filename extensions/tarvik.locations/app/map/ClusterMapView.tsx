@@ -15,13 +15,12 @@ interface ClusterMapViewProps extends MarkerLook {
   /** Groups near places; with hundreds of them a map does so unasked, else phones can't move it. */
   isClustered: boolean
   showsUserLocation?: boolean
-  style?: any
 }
 
 const MOST_SINGLE_PINS = 300
 
 /** Draws places one by one, and those that would overlap as their number. */
-export const ClusterMapView = bindStyle(ext('ClusterMapView'))((props: ClusterMapViewProps) => {
+export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewProps>(props => {
   const { markers, initialRegion, clusterExtent = 128, showsUserLocation, style } = props
   const isClustered = props.isClustered || markers.length > MOST_SINGLE_PINS
   const { width } = useWindowDimensions()

@@ -38,7 +38,6 @@ interface MapListProps extends Partial<Pick<ListSettings, 'enableClustering' | '
   onSearchFocus?: () => void
   searchText?: string
   onSearchClear?: () => void
-  style?: any
 }
 
 const regionAt = ({ latitude, longitude }: Point): Region => ({ latitude, longitude, latitudeDelta: 0.01, longitudeDelta: 0.01 })
@@ -64,7 +63,7 @@ function useOverview(isUsed: boolean, category?: Id, filter?: string) {
 }
 
 /** A map of places with a card for the chosen one. */
-export const MapList = bindStyle(ext('MapList'))((props: MapListProps) => {
+export const MapList = bindStyle(ext('MapList'))<MapListProps>(props => {
   const { places = noPlaces, selectedCategory, activeFilter, currentLocation, selectedPlace, style } = props
   const isGiven = places.length > 0 || hasLocalOverviewData()
   const isServerClustered = props.enableServerClustering === 'yes' && !isGiven

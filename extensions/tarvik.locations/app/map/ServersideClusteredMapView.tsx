@@ -11,40 +11,37 @@ interface ServersideClusteredMapViewProps extends MarkerLook {
   markers: readonly PlaceMarker[]
   initialRegion: Region
   onRegionChange: (region: Region) => void
-  style?: any
 }
 
 const FAR_ENOUGH = 5
 
-export const ServersideClusteredMapView = bindStyle(ext('ServersideClusteredMapView'))(
-  (props: ServersideClusteredMapViewProps) => {
-    const { markers, initialRegion, onRegionChange, style } = props
-    const pinOf = usePlacePins(props)
-    const pins = useMemo(
-      () =>
-        markers.map((marker): Pin => {
-          const { latitude, longitude, placeId, count } = marker
-          if (!count) return pinOf(marker)
-          const view = <CountBadge count={count} text={badgeText(count)} style={style} />
-          return {
-            key: String(placeId ?? `${latitude}-${longitude}`),
-            latitude,
-            longitude,
-            label: t('accessibility.placesHere', { count }),
-            view,
-          }
-        }),
-      [markers, pinOf, style],
-    )
-    return (
-      <NativeMap
-        style={{ flex: 1 }}
-        minZoom={FAR_ENOUGH}
-        initialRegion={initialRegion}
-        pins={pins}
-        showsUserLocation
-        onRegionChange={onRegionChange}
-      />
-    )
-  },
-)
+export const ServersideClusteredMapView = bindStyle(ext('ServersideClusteredMapView'))<ServersideClusteredMapViewProps>(props => {
+  const { markers, initialRegion, onRegionChange, style } = props
+  const pinOf = usePlacePins(props)
+  const pins = useMemo(
+    () =>
+      markers.map((marker): Pin => {
+        const { latitude, longitude, placeId, count } = marker
+        if (!count) return pinOf(marker)
+        const view = <CountBadge count={count} text={badgeText(count)} style={style} />
+        return {
+          key: String(placeId ?? `${latitude}-${longitude}`),
+          latitude,
+          longitude,
+          label: t('accessibility.placesHere', { count }),
+          view,
+        }
+      }),
+    [markers, pinOf, style],
+  )
+  return (
+    <NativeMap
+      style={{ flex: 1 }}
+      minZoom={FAR_ENOUGH}
+      initialRegion={initialRegion}
+      pins={pins}
+      showsUserLocation
+      onRegionChange={onRegionChange}
+    />
+  )
+})

@@ -1,11 +1,13 @@
 import type { Pin } from '@app/device/map'
-import { Text, View } from '@app/kit'
+import { type StyleOf, Text, View } from '@app/kit'
 import { useCallback, useMemo, useRef } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import { badgeSize, type PlaceMarker } from './markers'
 
+type Look = StyleOf<'tarvik.locations.ClusterMapView' | 'tarvik.locations.ServersideClusteredMapView'>
+
 /** How many places stand here, in the client's colour. */
-export function CountBadge({ count, text, style }: { count: number; text: string; style: any }) {
+export function CountBadge({ count, text, style }: { count: number; text: string; style: Look }) {
   const { side, corner, text: fontSize } = badgeSize(count)
   const box = { width: side, height: side, borderRadius: corner, alignItems: 'center', justifyContent: 'center', borderWidth: 1 }
   return (

@@ -8,11 +8,10 @@ interface MapNavigationBarItemProps {
   /** Its settings are those of the list and the map. */
   shortcut: Shortcut
   styleName?: string
-  style?: any
 }
 
 /** A header's button that opens the client's places above any screen. */
-export const MapNavigationBarItem = bindStyle(ext('MapNavigationBarItem'))((props: MapNavigationBarItemProps) => {
+export const MapNavigationBarItem = bindStyle(ext('MapNavigationBarItem'))<MapNavigationBarItemProps>(props => {
   const { shortcut, styleName, style } = props
   const modal = {
     componentName: 'MapNavigationBarListView',

@@ -1,5 +1,16 @@
 import { platform } from '@app/device/platform'
-import { Button, bindStyle, Divider, EmptyStateView, ListView, SearchField, Text, TouchableOpacity, View } from '@app/kit'
+import {
+  Button,
+  bindStyle,
+  Divider,
+  EmptyStateView,
+  ListView,
+  SearchField,
+  type StyleOf,
+  Text,
+  TouchableOpacity,
+  View,
+} from '@app/kit'
 import { useState } from 'react'
 import { Keyboard, useWindowDimensions } from 'react-native'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
@@ -24,13 +35,12 @@ interface LocationPickerModalProps {
   iconName?: string
   disabled?: boolean
   testID?: string
-  style?: any
 }
 
 const noShops: readonly PreferredShop[] = []
 
 /** A field for one of the client's places; a press opens the list to choose from. */
-export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))((props: LocationPickerModalProps) => {
+export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<LocationPickerModalProps>(props => {
   const { onShopSelect, selectedShop, queryParams = null, preferredShops = noShops, iconName = 'pin', style } = props
   const [isModalVisible, setModalVisible] = useState(false)
   const [enabled, setEnabled] = useState(false)
@@ -96,7 +106,7 @@ interface SearchHeaderProps {
   text: string
   onChange: (text: string) => void
   onClose: () => void
-  style: any
+  style: StyleOf<'tarvik.locations.LocationPickerModal'>
 }
 
 function SearchHeader({ text, onChange, onClose, style }: SearchHeaderProps) {

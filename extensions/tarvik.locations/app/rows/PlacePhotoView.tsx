@@ -19,7 +19,7 @@ interface PlaceViewProps {
 }
 
 /** A place as a photo with its name on it. */
-export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))(({ place, onPress }: PlaceViewProps) => (
+export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>(({ place, onPress }) => (
   <TouchableOpacity
     testID={`place.item.${place.id}`}
     accessibilityRole="button"
@@ -43,7 +43,7 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))(({ place, onPress
 ))
 
 /** A place as one page of a carousel. */
-export const PlaceFeaturedView = bindStyle(ext('PlaceFeaturedView'))(({ place, onPress }: PlaceViewProps) => {
+export const PlaceFeaturedView = bindStyle(ext('PlaceFeaturedView'))<PlaceViewProps>(({ place, onPress }) => {
   const { width } = useWindowDimensions()
   return (
     <TouchableOpacity accessibilityRole="button" accessibilityLabel={place.name} onPress={onPress}>

@@ -9,7 +9,7 @@ import { getLocationsState } from '../state/state'
 import { t } from '../texts'
 
 /** Tells that a place is closed, for now or for good; nothing for all others. */
-export const BusinessStatus = bindStyle(ext('BusinessStatus'))(({ place, style }: { place?: Place; style?: any }) => {
+export const BusinessStatus = bindStyle(ext('BusinessStatus'))<{ place?: Place }>(({ place, style }) => {
   const { permanently_closed: forGood, temporarily_closed: forNow } = place?.opening_hours ?? {}
   if (!forGood && !forNow) return null
   return (

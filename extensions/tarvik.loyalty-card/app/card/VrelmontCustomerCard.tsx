@@ -1,4 +1,4 @@
-import { bindStyle, Spinner, View } from '@app/kit'
+import { bindStyle, Spinner, type Styled, View } from '@app/kit'
 import type { State } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect, useState } from 'react'
@@ -27,7 +27,6 @@ interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentM
   isOnGenericScreen?: boolean
   /** What the screen keeps free on each side. */
   horizontalOffset?: number
-  style?: any
 }
 
 /** Its definition holds as long as the card is open. */
@@ -40,7 +39,7 @@ function useDefinition() {
 }
 
 /** The customer's card as the client has drawn it, made to be read by a till. */
-const Card = memo((props: VrelmontCustomerCardProps) => {
+const Card = memo((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-card.VrelmontCustomerCard'>) => {
   const { width, height, isOnGenericScreen = false, horizontalOffset = 0, componentMounted, style } = props
   const { front, back, errorElement, formatString, has } = useDefinition()
   const dispatch = useDispatch()

@@ -21,7 +21,6 @@ interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted'>
   height?: number
   /** In place of the client's settings. */
   customLoyaltyCardSettings?: CardSettings
-  style?: any
 }
 
 /** The card is current until a load fails or somebody declares it invalid. */
@@ -34,7 +33,7 @@ const hasEntries = (settings?: object): settings is CardSettings => Object.keys(
 
 /** The customer's card as a part of a screen that the client has put together. */
 export const CustomerCard = memo(
-  bindStyle(ext('CustomerCard'))((props: CustomerCardProps) => {
+  bindStyle(ext('CustomerCard'))<CustomerCardProps>(props => {
     const { autoBrightnessEnabled = true, customLoyaltyCardSettings, componentMounted, style } = props
     const [window] = useState(() => Dimensions.get('window'))
     const [width, setWidth] = useState(window.width)

@@ -24,11 +24,10 @@ interface AccountCancelComponentProps {
   /** Of the link: false where its owner announces it. */
   accessible?: boolean
   testID?: string
-  style?: any
 }
 
 /** Deletes the account for good, once the customer has confirmed it. */
-export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))((props: AccountCancelComponentProps) => {
+export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<AccountCancelComponentProps>(props => {
   const { text = t('accountScreen.deleteAccountButtonText'), accountDeleteDisabled = false, accessible = true, style } = props
   const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
@@ -81,10 +80,9 @@ interface AccountCancelModalProps {
   onConfirm: () => void
   onCancel: () => void
   privacyPolicy: string
-  style?: any
 }
 
-export const AccountCancelModal = bindStyle(ext('AccountCancelModal'))((props: AccountCancelModalProps) => {
+export const AccountCancelModal = bindStyle(ext('AccountCancelModal'))<AccountCancelModalProps>(props => {
   const { visible, onConfirm, onCancel, privacyPolicy, style } = props
   const html = t('accountCancelComponent.modalDescription', { privacyPolicy: linkTarget(privacyPolicy) })
   const renderButton = (testID: string, text: string, onPress: () => void) => (

@@ -11,11 +11,10 @@ interface AccountNavigationBarItemProps {
   shortcut?: Shortcut
   navigation?: ScreenProps['navigation']
   styleName?: string
-  style?: any
 }
 
 /** A header's button that opens the customer's account above any screen. */
-export const AccountNavigationBarItem = bindStyle(ext('AccountNavigationBarItem'))((props: AccountNavigationBarItemProps) => {
+export const AccountNavigationBarItem = bindStyle(ext('AccountNavigationBarItem'))<AccountNavigationBarItemProps>(props => {
   const { shortcut, navigation, styleName, style } = props
   if (!useSelector(isAuthenticated)) return null
   const modal = {

@@ -1,4 +1,4 @@
-import { bindStyle, Divider, Icon, Screen, ScrollView, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Divider, Icon, Screen, ScrollView, Spinner, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal, openInModal } from 'brivola.navigation/app/routing/stacks'
@@ -17,6 +17,8 @@ import { askToLogOut } from './LogoutComponent'
 import { NewsletterItem } from './NewsletterItem'
 import { PushNotificationItem } from './OfferRow'
 import { type AccountRow, useAccountRows } from './useAccountRows'
+
+type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 interface AccountParams {
   /** "no": with the photo and all fields; "yes": with a card; anything else: the rows alone. */
@@ -38,7 +40,7 @@ const LegalLinks = withShowLicenseLink<object>(({ showLicenseLink, showAccessibi
   </>
 ))
 
-const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: AccountRow; style: any }) => (
+const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: AccountRow; style: Look }) => (
   <TouchableOpacity
     testID={`account.${text}`}
     accessibilityRole="button"
@@ -58,7 +60,7 @@ const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: Accoun
 )
 
 /** The customer's data, and what he can do with his account. */
-export const AccountScreen = bindStyle(ext('AccountScreen'))((props: ScreenProps) => {
+export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps>(props => {
   const { navigation, style } = props
   const params = getRouteParams<AccountParams>(props)
   const { newAccountLayout: layout = 'no', newEditProfileLayout = 'no' } = params

@@ -1,5 +1,5 @@
 import type { AuthSettings } from '@app/client/settings/server'
-import { Divider, Heading, Icon, SectionHeader, Text, TouchableOpacity, View } from '@app/kit'
+import { Divider, Heading, Icon, SectionHeader, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { shownDate } from 'tarvik.auth/app/fields/dates'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
@@ -12,6 +12,8 @@ import { getUserStatus } from '../state/selectors'
 import { t } from '../texts'
 import { isPhotoEditable, listedGender, statusText } from './accountRules'
 import { getCustomFieldRows } from './customFieldRows'
+
+type Look = StyleOf<'tarvik.loyalty.AccountScreen'>
 
 const noSettings: AuthSettings = {}
 
@@ -99,7 +101,7 @@ interface CompactProfileProps {
   user: UserProfile
   isEditable: boolean
   onPress: () => void
-  style: any
+  style: Look
 }
 
 /** A card with the most important of it, which leads to the form. */
@@ -136,7 +138,7 @@ export function CompactProfile({ user, isEditable, onPress, style }: CompactProf
 }
 
 /** What the client asks of his customers beyond the usual. */
-export function CustomFieldLines({ style }: { style: any }) {
+export function CustomFieldLines({ style }: { style: Look }) {
   const rows = getCustomFieldRows(useSelector(getCustomUserFields), useSelector(getUser))
   return rows.map(({ key, name, value }) => (
     <View key={key}>

@@ -39,11 +39,10 @@ export function askToLogOut(dispatch: Dispatch, texts: LogoutTexts = {}, beforeL
 
 interface LogoutComponentProps extends LogoutTexts, Partial<Omit<VrelButtonProps, 'style'>> {
   buttonText?: string
-  style?: any
 }
 
 /** Signs the customer out. An account that belongs to the device has nothing to be signed out of. */
-export const LogoutComponent = bindStyle(ext('LogoutComponent'))((props: LogoutComponentProps) => {
+export const LogoutComponent = bindStyle(ext('LogoutComponent'))<LogoutComponentProps>(props => {
   const { buttonText = t('accountScreen.logoutButtonText'), testID, style, ...others } = props
   const { alertTitle, alertMessage, alertCancelButtonText, alertOkButtonText, ...buttonProps } = others
   const dispatch = useDispatch()

@@ -53,7 +53,7 @@ function useOptions(props: MaterialAccountScreenProps): AccountOptions {
 }
 
 /** The customer's data line by line, the way to change it, and the way out. */
-export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))((props: MaterialAccountScreenProps) => {
+export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<MaterialAccountScreenProps>(props => {
   const { closeModal, toggleEditMode, togglePasswordView, navigation, style } = props
   const dispatch = useDispatch()
   const user = useSelector(getUser)

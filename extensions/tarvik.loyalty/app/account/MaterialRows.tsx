@@ -1,4 +1,4 @@
-import { Divider, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { Divider, readableOn, type StyleOf, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
 import { CURRENT_COUNTRY_KEY } from 'tarvik.auth/app/country/currentCountry'
@@ -13,6 +13,8 @@ import { genderText } from './accountRules'
 import { type AccountData, getTranslatedLabelForField } from './configuredFields'
 import { isHiddenInCountry } from './customFieldRows'
 
+type Look = StyleOf<'tarvik.loyalty.MaterialAccountScreen'>
+
 /** Orange, as dark as its ground asks for. */
 export const accentOn = (ground: string) => readableOn(ground, '#f16426', '#b5420f')
 
@@ -21,7 +23,7 @@ interface ItemProps {
   value: string
   testID?: string
   onPress?: () => void
-  style: any
+  style: Look
 }
 
 export const Item = ({ label, value, testID, onPress, style }: ItemProps) => (
@@ -60,7 +62,7 @@ interface DataRowsProps {
   data: AccountData
   onPress?: () => void
   onCountryPress: () => void
-  style: any
+  style: Look
 }
 
 /** What the customer has told; a press on a value leads to the form that changes it. */
@@ -86,7 +88,7 @@ export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps
 interface PasswordRowProps {
   task: PasswordTask
   onPress: () => void
-  style: any
+  style: Look
 }
 
 export const PasswordRow = ({ task, onPress, style }: PasswordRowProps) => (
@@ -111,7 +113,7 @@ export const PasswordRow = ({ task, onPress, style }: PasswordRowProps) => (
 )
 
 /** A card for the client's staff, which one client's own extension explains. */
-export function StaffCardRow({ user, style }: { user: UserProfile; style: any }) {
+export function StaffCardRow({ user, style }: { user: UserProfile; style: Look }) {
   const id = readCustomField(user, 'staff_id')
   if (!id && !readCustomField(user, 'connect_employee_card_permission')) return null
   const text = `tarvik.vostrel.customerCard.${id ? 'withStuffId' : 'confirmationOnly'}`

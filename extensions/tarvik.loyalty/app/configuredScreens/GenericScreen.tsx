@@ -20,7 +20,6 @@ interface GenericScreenProps extends ConfiguredProps {
   emptyStateText?: string
   headerRightConfig?: NavigationBarItem
   renderGlobalNavBarRightItem?: boolean
-  style?: any
 }
 
 /** Puts into the header what the client wants on this screen, once. */
@@ -44,7 +43,7 @@ function useShownProps(props: GenericScreenProps): GenericScreenProps {
 const noComponents: never[] = []
 const noShortcut = {}
 
-const ConfiguredScreen = bindStyle(ext('GenericScreen'))((props: GenericScreenProps) => {
+const ConfiguredScreen = bindStyle(ext('GenericScreen'))<GenericScreenProps>(props => {
   const { configurationKey, componentsList = noComponents, shortcut = noShortcut, style } = useShownProps(props)
   const { emptyStateText = t('genericScreen.emptyStateDefaultMessage') } = props
   const { isLoading, fetchAll, handlers } = useTreeLoading()

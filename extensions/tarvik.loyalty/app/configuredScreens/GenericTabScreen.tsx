@@ -17,12 +17,11 @@ interface Tab {
 
 interface GenericTabScreenProps extends ConfiguredProps {
   tabs?: Tab[]
-  style?: any
 }
 
 const toRoutes = (tabs: Tab[] = []): (Tab & { testID?: string })[] => tabs.map(tab => ({ ...tab, testID: `tab.${tab.key}` }))
 
-const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))((props: GenericTabScreenProps) => {
+const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>(props => {
   const { configurationKey, navigation, style } = props
   const routes = useMemo(() => toRoutes(props.tabs), [props.tabs])
   const [chosen, setChosen] = useState(0)

@@ -1,23 +1,21 @@
 import { platform } from '@app/device/platform'
-import { bindStyle, getImageSize, ImageBackground, Spinner, View } from '@app/kit'
+import { bindStyle, getImageSize, ImageBackground, Spinner, type Stylable, View } from '@app/kit'
 import { type ReactNode, useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ext } from '../names'
 
 interface BoxProps {
-  styleName?: string
-  style?: any
   testID?: string
   children?: ReactNode
 }
 
 /** Space between components. */
-export const GutterComponent = ({ styleName = '', style, testID }: BoxProps) => (
+export const GutterComponent = ({ styleName = '', style, testID }: BoxProps & Stylable) => (
   <View testID={testID || undefined} styleName={styleName} style={style} />
 )
 
 /** Places components side by side, unless its style says otherwise. */
-export const RowComponent = bindStyle(ext('RowComponent'))(({ style, testID, children }: BoxProps) => (
+export const RowComponent = bindStyle(ext('RowComponent'))<BoxProps>(({ style, testID, children }) => (
   <View testID={testID || undefined} style={style}>
     {children}
   </View>
@@ -28,7 +26,6 @@ interface ContainerComponentProps {
   uri?: string
   blurIos?: number
   blurAndroid?: number
-  style?: any
   testID?: string
   children?: ReactNode
 }
@@ -55,7 +52,7 @@ function usePictureShape(uri?: string): number | undefined {
 }
 
 /** A picture as wide as the window, with other components on it. */
-export const ContainerComponent = bindStyle(ext('ContainerComponent'))((props: ContainerComponentProps) => {
+export const ContainerComponent = bindStyle(ext('ContainerComponent'))<ContainerComponentProps>(props => {
   const { uri, blurIos = 0, blurAndroid = 0, style, testID, children } = props
   const { width } = useWindowDimensions()
   const shape = usePictureShape(uri)

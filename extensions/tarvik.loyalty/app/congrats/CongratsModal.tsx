@@ -1,4 +1,4 @@
-import { bindStyle, Icon, ScrollView, Text, Title, variable } from '@app/kit'
+import { bindStyle, Icon, ScrollView, type StyleOf, Text, Title, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
@@ -13,13 +13,14 @@ import { congratulation, isWithoutGain } from './congratsTexts'
 import type { CongratsProps } from './showCongratsModal'
 import { useFollowUp } from './useFollowUp'
 
+type Look = StyleOf<'tarvik.loyalty.CongratsModal'>
+
 const useCongratsAnimation = () => useClientAnimation('congratsAnimation')
 
 interface CongratsModalProps extends CongratsProps {
   closeModal: () => void
   /** Takes the place of the picture. */
   customContent?: () => ReactNode
-  style?: any
 }
 
 const content = { justifyContent: 'center', paddingVertical: 24, paddingHorizontal: 16, rowGap: 12 }
@@ -28,7 +29,7 @@ const centred = { alignSelf: 'center' }
 const THIN = Math.min(StyleSheet.hairlineWidth, 0.4)
 
 /** Tells the customer what he has earned, and then proposes what the server thinks fit. */
-export const CongratsModal = bindStyle(ext('CongratsModal'))((props: CongratsModalProps) => {
+export const CongratsModal = bindStyle(ext('CongratsModal'))<CongratsModalProps>(props => {
   const { responseJson = {}, shop, title, message, customContent, closeModal, style } = props
   const animation = useCongratsAnimation()
   const followUp = useFollowUp(props, closeModal)
@@ -63,7 +64,7 @@ export const CongratsModal = bindStyle(ext('CongratsModal'))((props: CongratsMod
 
 interface CelebrationProps {
   animation: ReturnType<typeof useCongratsAnimation>
-  style: any
+  style: Look
 }
 
 function Celebration({ animation: { Player, isLoading, source }, style }: CelebrationProps) {
@@ -81,7 +82,7 @@ interface CongratsHeaderProps {
   shop?: Shop | null
   notificationTitle?: string
   notificationMessage?: string
-  style: any
+  style: Look
 }
 
 export function CongratsHeader({ responseJson, shop, style, ...notification }: CongratsHeaderProps) {

@@ -15,7 +15,6 @@ interface FacebookPostingModalProps {
   onClose?: () => void
   shop?: Shop | null
   closeModal: () => void
-  style?: any
 }
 
 function postingTexts(state: 'idle' | 'posting' | 'done', count: number, shop?: string) {
@@ -29,7 +28,7 @@ function postingTexts(state: 'idle' | 'posting' | 'done', count: number, shop?: 
 }
 
 /** Offers points for telling friends about the visit. */
-export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))((props: FacebookPostingModalProps) => {
+export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))<FacebookPostingModalProps>(props => {
   const { locationIdentifier = {}, onClose, shop, closeModal, style } = props
   const count = useSelector(getAppSettings)?.facebook_posting_points ?? 0
   const isClosed = useRef(false)
@@ -70,12 +69,11 @@ export const FacebookPostingModal = bindStyle(ext('FacebookPostingModal'))((prop
 interface ReceiptArchiveModalProps {
   closeModal?: () => void
   onClose?: () => void
-  style?: any
 }
 
 /** Offers to keep a photo of the receipt, for a warranty for example. */
-export const ReceiptArchiveModal = bindStyle(ext('ReceiptArchiveModal'))(
-  ({ closeModal, onClose, style }: ReceiptArchiveModalProps) => {
+export const ReceiptArchiveModal = bindStyle(ext('ReceiptArchiveModal'))<ReceiptArchiveModalProps>(
+  ({ closeModal, onClose, style }) => {
     function close() {
       closeModal?.()
       onClose?.()

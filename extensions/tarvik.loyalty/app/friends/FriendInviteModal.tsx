@@ -1,4 +1,4 @@
-import { Button, bindStyle, Divider, Icon, ScrollView, Text, Title, View } from '@app/kit'
+import { Button, bindStyle, Divider, Icon, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { Modal, useWindowDimensions } from 'react-native'
 import { selectClientName } from 'tarvik.auth/app/state/selectors'
@@ -11,11 +11,12 @@ import { t } from '../texts'
 import { InviteQrCode, RawCode } from './inviteCode'
 import { getInviteSettings, shareFriendInviteCode } from './shareInvitation'
 
+type Look = StyleOf<'tarvik.loyalty.FriendInviteModal' | 'tarvik.loyalty.FriendInviteRedeemModal'>
+
 interface FriendInviteModalProps {
   visible: boolean
   /** The owner hides the modal. */
   onFinishPressed: () => void
-  style?: any
 }
 
 /** The share sheet does not open over a modal that is still closing. */
@@ -23,7 +24,7 @@ const MODAL_CLOSES_S = 0.2
 const OTHER_CONTENT = 300
 
 /** Shows the customer's invite code, and sends it to friends. */
-export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))((props: FriendInviteModalProps) => {
+export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInviteModalProps>(props => {
   const { visible, onFinishPressed, style } = props
   const { height } = useWindowDimensions()
   const clientName = useSelector(selectClientName)
@@ -68,7 +69,7 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))((props: Fri
 })
 
 /** In the corner of the invitation dialogs. */
-export const CloseButton = ({ style, onPress }: { style: any; onPress?: () => void }) => (
+export const CloseButton = ({ style, onPress }: { style: Look; onPress?: () => void }) => (
   <Button
     styleName="clear"
     testID="button.close"

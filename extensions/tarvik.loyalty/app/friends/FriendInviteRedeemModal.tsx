@@ -19,7 +19,6 @@ interface FriendInviteRedeemModalProps {
   inviteCode?: string
   autoFocus?: boolean
   closeModal: () => void
-  style?: any
 }
 
 const OTHER_CONTENT = 300
@@ -52,7 +51,7 @@ function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalP
 }
 
 /** Takes a friend's invite code, and tells what it has brought. */
-export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))((props: FriendInviteRedeemModalProps) => {
+export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))<FriendInviteRedeemModalProps>(props => {
   const { autoFocus = false, closeModal, style } = props
   const { height } = useWindowDimensions()
   const { code, setCode, isLoading, outcome, isDeviceUser, goOn } = useInvitation(props)

@@ -34,7 +34,7 @@ function useInviteCode() {
 }
 
 /** Shows the customer's invite code, and sends it to friends. */
-export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))((props: ScreenProps) => {
+export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenProps>(props => {
   const { navigation, style } = props
   const { enableTitleNavBar = false, showTitle = true } = getRouteParams(props).shortcut?.settings ?? {}
   const { inviteCode, isLoading } = useInviteCode()

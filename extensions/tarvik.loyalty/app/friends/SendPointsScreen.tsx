@@ -59,7 +59,7 @@ const statusTexts = new Map([
 
 /** One link; only while nobody has opened it, it can be shared again. */
 const SendPointsItem = memo(
-  bindStyle(ext('SendPointsScreen'))(({ item, style }: { item: PointsTransfer; style?: any }) => {
+  bindStyle(ext('SendPointsScreen'))<{ item: PointsTransfer }>(({ item, style }) => {
     const { id, points = 0, link, status = '' } = item
     const statusText = statusTexts.get(status as 'AVAILABLE')
     const dateText = getDateText(item)

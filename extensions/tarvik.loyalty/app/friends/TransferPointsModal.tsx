@@ -53,7 +53,7 @@ const CloseItem = () => (
 )
 
 /** Opened by a friend's link: collects the points he has sent. */
-export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))((props: ScreenProps) => {
+export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenProps>(props => {
   const { navigation, style } = props
   const transfer = useTransfer(getRouteParams<{ transferId?: Id }>(props).transferId)
   const picture = useSelector(state => getVrelSettings(state, 'u2u_transfer')?.send_points?.success_image ?? '')

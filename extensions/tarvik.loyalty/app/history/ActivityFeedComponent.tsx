@@ -24,7 +24,6 @@ interface ActivityFeedProps extends TreeComponentProps {
   /** The balance above, and zero below. */
   shouldInjectHeadAndTailElements?: boolean
   shouldRenderImage?: boolean
-  style?: any
 }
 
 const steps = { first: 12, more: 12 }
@@ -44,7 +43,7 @@ export function getAmountText({ pointsText, activity_class, points }: Entry): st
 }
 
 /** How the customer came by his points, along a line from today's balance back to zero. */
-export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))((props: ActivityFeedProps) => {
+export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<ActivityFeedProps>(props => {
   const { shouldInjectHeadAndTailElements: hasEnds = true, shouldRenderImage = true, componentMounted, style } = props
   const { testID = 'activityFeed' } = props
   const dispatch = useDispatch()

@@ -6,6 +6,7 @@ import {
   KeyboardAwareScrollView,
   Screen,
   Spinner,
+  type StyleOf,
   Text,
   TextInput,
   View,
@@ -19,6 +20,8 @@ import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
 import { t } from '../texts'
+
+type Look = StyleOf<'tarvik.loyalty.InstagramPostingScreen'>
 
 /** The name under which the client finds the customer's postings. */
 function useUserName() {
@@ -56,14 +59,14 @@ function useUserName() {
   }
 }
 
-const Step = ({ number, style, children }: { number: number; style: any; children: ReactNode }) => (
+const Step = ({ number, style, children }: { number: number; style: Look; children: ReactNode }) => (
   <View styleName="horizontal md-gutter" style={{ alignItems: 'flex-start' }}>
     <Heading style={style.numberStyle}>{`${number}.`}</Heading>
     <View style={{ flex: 1 }}>{children}</View>
   </View>
 )
 
-function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style: any }) {
+function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style: Look }) {
   const { linked, text, isEditable } = name
   if (linked && !isEditable) {
     return (
@@ -115,7 +118,7 @@ function UserName({ name, style }: { name: ReturnType<typeof useUserName>; style
 }
 
 /** Points for a picture on Instagram: how it works, and the name that the customer has there. */
-export const InstagramPostingScreen = bindStyle(ext('InstagramPostingScreen'))(({ style }: { style?: any }) => {
+export const InstagramPostingScreen = bindStyle(ext('InstagramPostingScreen'))(({ style }) => {
   const settings = useSelector(state => getVrelSettings(state, 'instagram'))
   const name = useUserName()
 

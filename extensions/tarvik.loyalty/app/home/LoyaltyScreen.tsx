@@ -24,7 +24,7 @@ import { type CardPanel, openAccountScreen, useCanShowCard, useLoyaltyHome } fro
 const getCardPanel = () => getExtension<{ LoyaltyCard?: ComponentType<any> }>('tarvik.loyalty-card')?.LoyaltyCard
 
 /** The start of the loyalty tab: the customer's points, how to collect more, and what they buy. */
-export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))((props: ScreenProps) => {
+export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props => {
   const [screen] = useState(() => readScreenSettings(getRouteParams(props).shortcut?.settings))
   const [isInviting, setInviting] = useState(false)
   const resources = useHomeResources()

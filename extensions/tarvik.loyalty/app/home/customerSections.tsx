@@ -87,7 +87,7 @@ export function HistorySection({ home }: SectionProps) {
   )
 }
 
-export const ExpiringPointsSection = bindStyle(ext('LoyaltyScreen'))(({ style }: { style?: any }) => (
+export const ExpiringPointsSection = bindStyle(ext('LoyaltyScreen'))(({ style }) => (
   <TouchableOpacity
     testID="button.expiringPoints"
     accessibilityRole="button"

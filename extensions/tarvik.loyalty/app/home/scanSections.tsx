@@ -13,7 +13,7 @@ const MAX_LENGTH = 15
 const row = { width: '80%', alignSelf: 'center', flexDirection: 'row', marginBottom: 8 }
 
 /** Takes a coupon code that the customer types. */
-export const CouponField = bindStyle(ext('LoyaltyScreen'))(({ home, style }: SectionProps & { style?: any }) => {
+export const CouponField = bindStyle(ext('LoyaltyScreen'))<SectionProps>(({ home, style }) => {
   const { couponEnabled, manualCodeEntry } = home.features
   if (!couponEnabled || !manualCodeEntry || home.screen.collectPointsLayout !== 'button') return null
   const { textInputTextColor: color, textInputHeight: height, textInputStyle, redeemCouponButtonStyle } = style

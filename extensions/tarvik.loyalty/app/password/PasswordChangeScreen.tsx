@@ -9,7 +9,7 @@ import { PasswordForm } from './PasswordForm'
 import { usePasswordForm } from './usePasswordForm'
 
 /** Changes the customer's password, or gives one to who signs in by another service. */
-export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))((props: ScreenProps) => {
+export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))<ScreenProps>(props => {
   const { screenView = 'password-change' } = getRouteParams<{ screenView?: string }>(props)
   const form = usePasswordForm(screenView === 'password-set' ? 'set' : 'change', goBack)
   const hasNothingToChange = form.task === 'change' && !form.user?.has_password

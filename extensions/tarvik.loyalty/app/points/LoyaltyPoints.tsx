@@ -15,7 +15,6 @@ interface LoyaltyPointsProps {
   /** Shows the children and nothing else. */
   renderChildren?: boolean
   children?: ReactNode
-  style?: any
 }
 
 const POINTS_ICON = 'loyalty_points_icon'
@@ -23,7 +22,7 @@ const besideIcon = { marginLeft: 7, marginRight: 12 }
 const alone = { paddingHorizontal: 14, paddingVertical: 4 }
 
 /** A number of points as a small badge. */
-export const LoyaltyPoints = bindStyle(ext('LoyaltyPoints'))((props: LoyaltyPointsProps) => {
+export const LoyaltyPoints = bindStyle(ext('LoyaltyPoints'))<LoyaltyPointsProps>(props => {
   const { points = 0, text = '', loyaltyImage, renderChildren = false, children, style } = props
   if (renderChildren) return <>{children}</>
   if (text) return <Text style={withFont(style.text)}>{text}</Text>

@@ -25,7 +25,7 @@ const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): 
   )?.image
 
 /** The stamp card's picture for the stamps collected so far. */
-export const PointPoolImage = bindStyle(ext('PointPoolImage'))(({ points, images, ...picture }: PointPoolImageProps) => {
+export const PointPoolImage = bindStyle(ext('PointPoolImage'))<PointPoolImageProps>(({ points, images, ...picture }) => {
   const uri = useMemo(() => findPointPoolPicture(points, images), [points, images])
   return uri ? <ScalableImage {...picture} testID={`pointPoolImage.${uri}`} source={{ uri }} /> : null
 })

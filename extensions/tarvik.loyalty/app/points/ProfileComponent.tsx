@@ -14,7 +14,6 @@ interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, '
   /** "simple": a greeting without a picture. */
   layoutType?: string
   testID?: string
-  style?: any
 }
 
 function useDependencies(componentMounted: ProfileComponentProps['componentMounted']) {
@@ -29,7 +28,7 @@ function useDependencies(componentMounted: ProfileComponentProps['componentMount
 }
 
 /** Greets the customer and tells him his points. */
-export const ProfileComponent = bindStyle(ext('ProfileComponent'))((props: ProfileComponentProps) => {
+export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileComponentProps>(props => {
   const { layoutType = '', testID = 'profileComponent', style } = props
   const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}
   const hasPicture = Boolean(useSelector(getAppSettings)?.enable_profile_picture)

@@ -20,7 +20,7 @@ const badge = { borderRadius: 17, borderWidth: 2, minWidth: 30, minHeight: 30, a
 const badgeIcon = { width: 25, height: 25 }
 
 /** The customer's picture, name, points and badges in a row. */
-export const VrelProfile = bindStyle(ext('VrelProfile'))(({ style, ...props }: ProfileProps & { style?: any }) => {
+export const VrelProfile = bindStyle(ext('VrelProfile'))<ProfileProps>(({ style, ...props }) => {
   const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}
   const { points } = useSelector(getCustomerRelationship)
   const statuses = useSelector(getUserStatus)
@@ -67,7 +67,7 @@ const inRows = (statuses: Status[], columns: number): Status[][] =>
   Array.from({ length: Math.ceil(statuses.length / columns) }, (_, at) => statuses.slice(at * columns, (at + 1) * columns))
 
 /** The badges of what the customer has reached. */
-export const UserStatus = bindStyle(ext('UserStatus'))(({ numOfColumns = 3 }: { numOfColumns?: number; style?: any }) => {
+export const UserStatus = bindStyle(ext('UserStatus'))<{ numOfColumns?: number }>(({ numOfColumns = 3 }) => {
   const statuses = useSelector(getUserStatus)
   if (!Array.isArray(statuses) || !statuses.length) return null
   return (

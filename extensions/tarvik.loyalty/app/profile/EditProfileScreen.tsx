@@ -88,7 +88,7 @@ function CustomField({ field, ...props }: FieldProps & { field: CustomUserField 
 }
 
 /** The older form of the profile: all fields below the photo, or beside it. */
-export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))((props: ScreenProps) => {
+export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<ScreenProps>(props => {
   const { navigation, style } = props
   const params = getRouteParams<{ newEditProfileLayout?: string; onClose?: () => void }>(props)
   const isCompact = params.newEditProfileLayout === 'yes'

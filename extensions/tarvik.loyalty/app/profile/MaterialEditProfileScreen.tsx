@@ -28,7 +28,7 @@ const drawnOf = (placed: PlacedField[]): DrawnFields => ({
 })
 
 /** The newer form of the profile: in the app's own order, or in sections that the client arranges. */
-export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScreen'))((props: MaterialEditProfileScreenProps) => {
+export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScreen'))<MaterialEditProfileScreenProps>(props => {
   const { style } = props
   const params = getRouteParams<{ autoNavigateBack?: boolean; newEditProfileLayout?: string; onClose?: () => void }>(props)
   const key = params.shortcut?.settings?.configurationKey ?? 'materialEditProfileScreen'

@@ -10,11 +10,10 @@ interface PushNotificationsSwitchProps {
   /** HTML */
   description?: string
   shouldRenderDivider?: boolean
-  style?: any
 }
 
 /** Lets a customer ask for push messages. Once they are allowed there is nothing to switch. */
-export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))((props: PushNotificationsSwitchProps) => {
+export const PushNotificationsSwitch = bindStyle(ext('PushNotificationsSwitch'))<PushNotificationsSwitchProps>(props => {
   const { label = t('pushNotificationButtonLabel'), shouldRenderDivider = true, style } = props
   const { description = t('pushNotificationButtonDescription') } = props
   const [isOn, setOn] = useState(false)

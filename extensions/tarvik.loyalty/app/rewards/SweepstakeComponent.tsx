@@ -15,11 +15,10 @@ interface SweepstakeProps {
   onSweepstakePress: (sweepstake: Bounty) => void
   /** Taken off the width of the window. */
   horizontalOffset?: number
-  style?: any
 }
 
 /** A contest as a card with a large picture. */
-export const SweepstakeComponent = bindStyle(ext('SweepstakeComponent'))((props: SweepstakeProps) => {
+export const SweepstakeComponent = bindStyle(ext('SweepstakeComponent'))<SweepstakeProps>(props => {
   const { sweepstake, onSweepstakePress, horizontalOffset = 0, style } = props
   const { width } = useWindowDimensions()
   const description = useMemo(() => getShortDescription(sweepstake), [sweepstake])

@@ -58,7 +58,7 @@ const Notice = ({ testID, text }: { testID: string; text: string }) => (
 )
 
 /** One message of the inbox. */
-export default bindStyle(ext('MessageDetailScreen'))(({ style, ...props }: ScreenProps) => {
+export default bindStyle(ext('MessageDetailScreen'))<ScreenProps>(({ style, ...props }) => {
   const { message: given, serverMessageId } = getRouteParams<{ message?: InboxEntry; serverMessageId?: string }>(props)
   const id = (given?.id ?? serverMessageId) || undefined
   const { data, isError, isPending } = useMessage(id, serverMessageId !== undefined)

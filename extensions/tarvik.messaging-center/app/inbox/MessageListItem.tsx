@@ -14,10 +14,9 @@ import { SwipeRow } from './SwipeRow'
 interface MessageListItemProps {
   item: InboxEntry
   onDeletePress?: (id: InboxEntry['id']) => void
-  style?: any
 }
 
-const Row = bindStyle(ext('MessageListItem'))(({ item, onDeletePress, style }: MessageListItemProps) => {
+const Row = bindStyle(ext('MessageListItem'))<MessageListItemProps>(({ item, onDeletePress, style }) => {
   const { title, text, sent_at } = item.message ?? {}
   const { link_token_enabled, link_token_whitelist } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
   const button = (

@@ -12,7 +12,6 @@ interface PushNotificationDialogProps {
   onDoNotAskAgainClicked: () => void
   onNotNowClicked: () => void
   closeModal?: () => void
-  style: any
 }
 
 const bullets = ['infoUpdate', 'infoSweepstake', 'infoCoupons'] as const
@@ -24,7 +23,7 @@ const Link = ({ text, testID, onPress, style }: { text: string; testID: string; 
 )
 
 /** Says what push messages are good for, before the system asks its own short question. */
-export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))((props: PushNotificationDialogProps) => {
+export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))<PushNotificationDialogProps>(props => {
   const { closeModal = () => undefined, style } = props
   const [permission, setPermission] = useState<Awaited<ReturnType<typeof push.permission>>>()
   useEffect(() => {

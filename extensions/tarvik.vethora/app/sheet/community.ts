@@ -12,7 +12,7 @@ const texts = () => ({ ratingsTitle: centredText('title'), ratingsText: { ...cen
 const content = () => ({ flexDirection: 'column', justifyContent: 'space-between', backgroundColor: variable('backgroundColor') })
 
 /** Events and ratings, and the leaderboard, polls, check-in and challenges of apps that have them. */
-export const communityEntries: Entries = {
+export const communityEntries = {
   'tarvik.events.GridEventsScreen': () => ({ grid: { backgroundColor: variable('eventGridBackgroundColor') } }),
   'tarvik.leaderboard.LeaderboardScreen': () => ({
     highlightRow: { backgroundColor: variable('highlightRowBackgroundColor') },
@@ -84,10 +84,10 @@ export const communityEntries: Entries = {
     }
   },
   'tarvik.ratings.RatingReferralComponent': () => ({ ...texts(), mainContent: { ...content(), flex: 1 } }),
-}
+} satisfies Entries
 
 /** What a challenge looks like in the list and on its own screen. */
-function challengeTexts(): Style {
+function challengeTexts() {
   const { color, fontSize } = variable('text') ?? {}
   const mediumGutter = variable('mediumGutter')
   return {

@@ -4,7 +4,7 @@ const card = { borderRadius: 8, borderWidth: 0, flex: 0 }
 const cardPicture = { [include]: ['fillParent'], borderRadius: 16 }
 
 /** The customer's card and the scanner that reads codes: their fixed colours suit the pictures behind them, not the theme. */
-export const customerCardEntries: Entries = {
+export const customerCardEntries = {
   'tarvik.loyalty-card.VrelmontCustomerCard': () => ({
     bgImage: cardPicture,
     container: card,
@@ -44,4 +44,4 @@ export const customerCardEntries: Entries = {
     },
     scanScreenMessage: { fontSize: 14, color: 'white', textAlign: 'center' },
   }),
-}
+} satisfies Entries

@@ -24,33 +24,30 @@ import { placeEntries } from './places'
 import { receiptEntries } from './receipts'
 import { shopEntries } from './shop'
 
-/** What the files of this folder hold; no two may name the same entry. */
-export const pieces: Entries[] = [
-  mixins,
-  kitEntries,
-  signInEntries,
-  registrationEntries,
-  groupedRegistrationEntries,
-  gateEntries,
-  customerCardEntries,
-  homeEntries,
-  pointEntries,
-  rewardEntries,
-  redemptionEntries,
-  congratulationEntries,
-  invitationEntries,
-  accountEntries,
-  communityEntries,
-  receiptEntries,
-  placeEntries,
-  messageEntries,
-  pageEntries,
-  groupScreenEntries,
-  channelEntries,
-  chatEntries,
-  shopEntries,
-  paymentEntries,
-]
-
-/** The app's main style sheet: named mixins and one entry for each component. */
-export const styleSheet: Entries = Object.assign({}, ...pieces)
+/** The app's main style sheet: named mixins and one entry for each component. No two files may name the same entry. */
+export const styleSheet = {
+  ...mixins,
+  ...kitEntries,
+  ...signInEntries,
+  ...registrationEntries,
+  ...groupedRegistrationEntries,
+  ...gateEntries,
+  ...customerCardEntries,
+  ...homeEntries,
+  ...pointEntries,
+  ...rewardEntries,
+  ...redemptionEntries,
+  ...congratulationEntries,
+  ...invitationEntries,
+  ...accountEntries,
+  ...communityEntries,
+  ...receiptEntries,
+  ...placeEntries,
+  ...messageEntries,
+  ...pageEntries,
+  ...groupScreenEntries,
+  ...channelEntries,
+  ...chatEntries,
+  ...shopEntries,
+  ...paymentEntries,
+} satisfies Entries

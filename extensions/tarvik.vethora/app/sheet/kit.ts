@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type Entries, include, type Style, scaled, variable, withAlpha } from '@app/kit'
+import { type Entries, include, scaled, variable, withAlpha } from '@app/kit'
 import { listRows } from 'brivola.navigation/app/look/folders'
 import { tabBarItem as navigationTab } from 'brivola.navigation/app/look/mainNavigation'
 import { StyleSheet } from 'react-native'
@@ -10,7 +10,7 @@ import { sharedValues } from './shared'
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const boldOf = (record: string) => getFontStyles(variable(`${record}.fontFamily`), '700')
 
-function button(): Style {
+function button() {
   const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
   const frame = { borderRadius: buttonBorderRadius, borderWidth: buttonBorderWidth }
   return {
@@ -25,7 +25,7 @@ function button(): Style {
 
 const text = () => ({ ...textStyle('text'), ...fontOf('text') })
 
-const dropDown: Entries = {
+const dropDown = {
   'brivola.ui.DropDownMenu': () => ({
     '.horizontal': {
       horizontalContainer: { height: variable('text.fontSize') + 30 },
@@ -38,18 +38,18 @@ const dropDown: Entries = {
     modalItem: { 'brivola.ui.Text': text() },
     selectedModalItem: { 'brivola.ui.Text': { ...text(), ...textFont('700') } },
   }),
-}
+} satisfies Entries
 
 /** Size and colour stay those of the kit. */
-const spaced = (record: string): Style => ({
+const spaced = (record: string) => ({
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
   ...fontOf(record),
 })
-const spacedWithBold = (record: string): Style => ({ ...spaced(record), '.bold-font': boldOf(record) })
+const spacedWithBold = (record: string) => ({ ...spaced(record), '.bold-font': boldOf(record) })
 
 const attachment = () => ({ gallery: { container: { height: scaled(130) } }, video: { container: { width: 300 } } })
 
-function simpleHtml(): Style {
+function simpleHtml() {
   const text = { color: variable('text.color'), fontSize: variable('text.fontSize') }
   return {
     baseFontStyle: { [include]: ['htmlBaseFontStyle'] },
@@ -79,7 +79,7 @@ function simpleHtml(): Style {
   }
 }
 
-function tabBarItem(): Style {
+function tabBarItem() {
   const record = 'brivola.navigation.tabbarItemText'
   const fontSize = variable(`${record}.fontSize`)
   const font = fontOf(record)
@@ -92,7 +92,7 @@ function tabBarItem(): Style {
   }
 }
 
-function list(): Style {
+function list() {
   const rows = listRows()
   return {
     ...rows,
@@ -101,13 +101,18 @@ function list(): Style {
   }
 }
 
-function groupedList(): Style {
+function groupedList() {
   const rows = list()
-  return { ...rows, item: { ...rows.item, borderTopWidth: 0, backgroundColor: null }, scrollViewContentContainerStyle: {} }
+  return {
+    ...rows,
+    item: { ...rows.item, borderTopWidth: 0, backgroundColor: null },
+    group: {},
+    scrollViewContentContainerStyle: {},
+  }
 }
 
-function emptyStateView(): Style {
-  const content = (width: number): Style => ({
+function emptyStateView() {
+  const content = (width: number) => ({
     'brivola.ui.View': {
       'brivola.ui.Subtitle': { marginTop: variable('mediumGutter'), width, ...fontOf('text') },
       'brivola.ui.View': {
@@ -122,7 +127,7 @@ function emptyStateView(): Style {
 const wiggleAnimation = { paddingHorizontal: 0 }
 
 /** Entries of components that the app does not define itself: the kit's and the navigation's. */
-export const kitEntries: Entries = {
+export const kitEntries = {
   'brivola.ui.Button': button,
   ...dropDown,
   'brivola.ui.Heading': () => spacedWithBold('heading'),
@@ -159,4 +164,4 @@ export const kitEntries: Entries = {
       'brivola.ui.TextInput': { height: variable('text.fontSize') + 30, paddingVertical: 4, wiggleAnimation },
     },
   }),
-}
+} satisfies Entries

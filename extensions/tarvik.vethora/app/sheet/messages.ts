@@ -5,7 +5,7 @@ import { textFont, textStyle } from '../fonts/textStyle'
 const title = () => ({ paddingTop: 5, lineHeight: variable('title.fontSize') * LINEHEIGHT_FACTOR })
 
 /** The inbox, the question about push messages, and posts of a social page. */
-export const messageEntries: Entries = {
+export const messageEntries = {
   'tarvik.messaging-center.MessageDetailScreen': () => ({ featuredColor: variable('featuredColor'), title: title() }),
   'tarvik.messaging-center.MessageListItem': () => ({
     featuredColor: variable('featuredColor'),
@@ -42,4 +42,4 @@ export const messageEntries: Entries = {
   }),
   'tarvik.fbnewsfeed.ListPostView': () => ({ featuredColor: variable('featuredColor') }),
   'tarvik.fbnewsfeed.PostDetailScreen': () => ({ featuredColor: variable('featuredColor') }),
-}
+} satisfies Entries

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type Entries, include, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, include, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
 import { fontOf, textFont, textStyle } from '../fonts/textStyle'
@@ -7,7 +7,7 @@ import { fontOf, textFont, textStyle } from '../fonts/textStyle'
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
 /** Colour, size and font of a theme's text record, as an HTML element has them. */
-const htmlText = (record: string): Style => ({
+const htmlText = (record: string) => ({
   color: variable(`${record}.color`),
   fontSize: variable(`${record}.fontSize`),
   ...fontOf(record),
@@ -16,7 +16,7 @@ const htmlText = (record: string): Style => ({
 
 const plainText = () => ({ color: variable('text.color'), fontSize: variable('text.fontSize') })
 
-const htmlMixins: Entries = {
+const htmlMixins = {
   htmlBaseFontStyle: () => ({ ...plainText(), backgroundColor: variable('text.backgroundColor'), ...fontOf('text') }),
   htmlTagsA: () => ({ ...plainText(), ...textFont('700'), textDecorationLine: 'none' }),
   htmlTagsP: () => htmlText('text'),
@@ -34,11 +34,11 @@ const htmlMixins: Entries = {
     img: { marginTop: 0, marginBottom: 0 },
     strong: { ...plainText(), ...textFont('700') },
   }),
-}
+} satisfies Entries
 
 const faint = () => withAlpha(variable('text.color'), 0.4)
 
-const inputMixins: Entries = {
+const inputMixins = {
   baseTextInputStyle: () => ({
     color: variable('text.color'),
     height: variable('text.fontSize') + 40,
@@ -96,9 +96,9 @@ const inputMixins: Entries = {
     checkBoxStyle: { paddingVertical: 18, paddingHorizontal: 5 },
     leftTextStyle: { color: variable('modalTextColor') },
   }),
-}
+} satisfies Entries
 
-const searchMixins: Entries = {
+const searchMixins = {
   commonPlacesListStyles: () => {
     const colour = variable('brivola.navigation.navBarIconsColor')
     const icon = { color: colour, width: 24, height: 24 }
@@ -143,9 +143,9 @@ const searchMixins: Entries = {
     margin: 0,
     marginLeft: 8,
   }),
-}
+} satisfies Entries
 
-const modalMixins: Entries = {
+const modalMixins = {
   modalContainer: () => ({ flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', ...centred, padding: 20 }),
   modalInnerContainer: () => ({ ...centred, borderRadius: 10, backgroundColor: variable('modalBackgroundColor'), padding: 20 }),
   modalSubtitle: () => ({ ...textStyle('subtitle'), color: variable('modalTextColor') }),
@@ -167,13 +167,13 @@ const modalMixins: Entries = {
       textInputStyle: { [include]: ['textInput'] },
     }
   },
-}
+} satisfies Entries
 
 /** A dot below a row of pictures. */
 export const dot = (backgroundColor: string) => ({ width: 8, height: 8, borderRadius: 4, margin: 3, backgroundColor })
 
 /** Named styles that entries include; by themselves they style nothing. */
-export const mixins: Entries = {
+export const mixins = {
   ...htmlMixins,
   lightboxImage: () => ({ flex: 1, alignSelf: 'center', width: '100%', height: '100%', resizeMode: 'contain' }),
   notificationBadge: () => ({
@@ -218,4 +218,4 @@ export const mixins: Entries = {
     statusBarStyle: variable('brivola.navigation.statusBarStyle'),
   }),
   submitButtonSpinner: () => ({ color: variable('primaryButtonText.color'), size: 'large' }),
-}
+} satisfies Entries

@@ -2,13 +2,15 @@ import { type Entries, include, variable } from '@app/kit'
 import { shadedListRow } from './shared'
 
 /** The client's pages, web pages within the app, lists that the client puts together himself, and the licences. */
-export const pageEntries: Entries = {
+export const pageEntries = {
   'tarvik.page.PagesListScreen': () => ({
     refreshControl: { [include]: ['refreshControl'] },
+    listStyle: {},
     itemContainer: shadedListRow(),
     title: { color: variable('featuredColor') },
     subtitle: { fontSize: variable('text.fontSize') * 0.8, color: variable('text.color'), marginTop: 5 },
   }),
+  'tarvik.page.PageScreen': () => ({ refreshControl: {} }),
   'tarvik.web-view.WebViewScreen': () => ({
     progressBarContainer: {
       [include]: ['fillParent'],
@@ -25,6 +27,7 @@ export const pageEntries: Entries = {
     refreshControl: { [include]: ['refreshControl'] },
     text: { color: variable('text.color') },
   }),
+  'tarvik.cms.CmsCreateScreen': () => ({ removeButton: {} }),
   'tarvik.cms.CmsEditScreen': () => ({
     removeButton: {
       button: { backgroundColor: 'transparent', borderColor: variable('primaryButtonBorderColor') },
@@ -36,4 +39,4 @@ export const pageEntries: Entries = {
     backgroundColor: variable('backgroundColor'),
     textColor: variable('text.color'),
   }),
-}
+} satisfies Entries

@@ -1,4 +1,4 @@
-import { type Entries, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from '../fonts/getFontStyles'
 import { fontOf, textStyle } from '../fonts/textStyle'
@@ -11,7 +11,7 @@ const title = () => ({ ...textStyle('title'), ...fontOf('title') })
 const boldTitle = () => ({ ...getFontStyles(variable('title.fontFamily'), '700'), color: variable('featuredColor') })
 
 /** Paying, and buying points, for apps that have it. */
-export const paymentEntries: Entries = {
+export const paymentEntries = {
   'tarvik.stripe.PaymentContainer': () => ({
     container: { flex: 1, ...centred, padding: 15 },
     errorTitleWrapper: { alignItems: 'center', marginBottom: 10 },
@@ -35,9 +35,9 @@ export const paymentEntries: Entries = {
     title: boldTitle(),
     description: { textAlign: 'center' },
   }),
-}
+} satisfies Entries
 
-function pointsButton(): Style {
+function pointsButton() {
   const { color, fontSize } = variable('text') ?? {}
   return {
     purchasePointsButtonWrapper: {
@@ -61,7 +61,7 @@ function pointsButton(): Style {
   }
 }
 
-function purchase(): Style {
+function purchase() {
   const { color, fontSize } = variable('text') ?? {}
   return {
     container: { flexGrow: 1 },

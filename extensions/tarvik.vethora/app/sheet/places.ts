@@ -1,8 +1,8 @@
-import { type Entries, include, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, include, variable, withAlpha } from '@app/kit'
 import { textFont, textStyle } from '../fonts/textStyle'
 import { navigationBarButton } from './shared'
 
-const list = { [include]: ['commonPlacesListStyles'], badge: { [include]: ['badgeStyle'] } }
+const list = { [include]: ['commonPlacesListStyles'] as const, badge: { [include]: ['badgeStyle'] } }
 
 const searchBar = {
   searchBarContainer: { [include]: ['searchBarContainer'] },
@@ -10,9 +10,9 @@ const searchBar = {
   searchBarButton: { [include]: ['searchBarButton'] },
 }
 
-const cluster = () => ({ featuredColor: variable('featuredColor'), backgroundColor: variable('backgroundColor') })
+const cluster = () => ({ map: {}, featuredColor: variable('featuredColor'), backgroundColor: variable('backgroundColor') })
 
-export const placeEntries: Entries = {
+export const placeEntries = {
   'tarvik.locations.PlacesList': () => list,
   'tarvik.locations.PlacesListWithIcons': () => list,
   'tarvik.locations.MaterialPlacesListScreen': () => ({ ...searchBar, refreshControl: { [include]: ['refreshControl'] } }),
@@ -24,9 +24,9 @@ export const placeEntries: Entries = {
   'tarvik.locations.BusinessStatus': () => ({ statusText: textStyle('errorText') }),
   'tarvik.locations.MapNavigationBarItem': navigationBarButton,
   'tarvik.locations.LocationPickerModal': locationPicker,
-}
+} satisfies Entries
 
-function locationPicker(): Style {
+function locationPicker() {
   const { color, fontSize } = variable('text') ?? {}
   const valueText = { ...textFont('normal'), flex: 1, fontSize, color }
   return {

@@ -1,7 +1,7 @@
 import { type Entries, include, variable } from '@app/kit'
 
 /** Receipts and forms. */
-export const receiptEntries: Entries = {
+export const receiptEntries = {
   'tarvik.form-builder.FormScreen': () => ({ textInputStyle: { [include]: ['textInput'] } }),
   'tarvik.form-builder.FileInput': () => ({ deleteIcon: { color: variable('text.color') } }),
   'tarvik.invoice.InvoiceSubmitScreen': () => ({
@@ -38,4 +38,4 @@ export const receiptEntries: Entries = {
     },
     featuredColor: variable('featuredColor'),
   }),
-}
+} satisfies Entries

@@ -16,7 +16,7 @@ export interface Shared {
 /** Older themes keep some numbers as the `fontSize` of a font record. */
 const numberOf = (name: string, legacyName: string): number => variable(name) ?? variable(`${legacyName}.fontSize`)
 
-function navigationListTextStyle(): Style {
+function navigationListTextStyle() {
   const font = variable('navigationListItemText')
   if (variable('enableNavigationListItemText') !== true || !font) return {}
   const { fontFamily, fontWeight, fontStyle, fontSize } = font
@@ -37,7 +37,7 @@ export function sharedValues(): Shared {
 }
 
 /** The line under a text that can be pressed. */
-export const underline = (): Style => ({ borderBottomWidth: 2, borderBottomColor: variable('text.color') })
+export const underline = () => ({ borderBottomWidth: 2, borderBottomColor: variable('text.color') })
 
 /** The light shadow beneath a card. `elevation` is Android's measure of it. */
 export const cardShadow = (shadowColor: string, elevation: number) => ({
@@ -52,7 +52,7 @@ export const cardShadow = (shadowColor: string, elevation: number) => ({
 export const shadedBackground = () => adaptColor(-0.45, variable('backgroundColor'))
 
 /** A row that stands out from the page as a darker card. */
-export const shadedRow = (): Style => ({
+export const shadedRow = () => ({
   flexDirection: 'row',
   alignItems: 'center',
   borderRadius: 6,
@@ -62,10 +62,10 @@ export const shadedRow = (): Style => ({
 })
 
 /** The same in a list of such rows. */
-export const shadedListRow = (): Style => ({ ...shadedRow(), marginTop: variable('mediumGutter'), overflow: 'hidden' })
+export const shadedListRow = () => ({ ...shadedRow(), marginTop: variable('mediumGutter'), overflow: 'hidden' })
 
 /** The question whether a customer really wants to leave a group or the leaderboard. */
-export const leaveModal = (): Style => ({
+export const leaveModal = () => ({
   modalContainer: { [include]: ['modalContainer'] },
   modalInnerContainer: { [include]: ['modalInnerContainer'] },
   modalTitle: { marginTop: 25, color: variable('modalTextColor') },
@@ -79,7 +79,7 @@ export const leaveModal = (): Style => ({
 })
 
 /** A small text button in the header. */
-export const navigationBarButton = (): Style => ({
+export const navigationBarButton = () => ({
   buttonText: textStyle('text'),
   navButtonText: {
     ...textFont('normal'),

@@ -1,17 +1,17 @@
-import { type Entries, include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 import { sized, textFont, textStyle } from '../fonts/textStyle'
 import { cardShadow } from './shared'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
 /** Bought vouchers and the shop, for apps that have them. */
-export const shopEntries: Entries = {
+export const shopEntries = {
   'tarvik.vouchers.VoucherScreen': voucher,
   'tarvik.vouchers.VoucherRedeem': redeemVoucher,
   'tarvik.shopify.UpdateItemScreen': shopItem,
-}
+} satisfies Entries
 
-function voucher(): Style {
+function voucher() {
   const featuredColor = variable('featuredColor')
   const backgroundColor = variable('backgroundColor')
   return {
@@ -44,7 +44,7 @@ function voucher(): Style {
   }
 }
 
-function redeemVoucher(): Style {
+function redeemVoucher() {
   const featuredColor = variable('featuredColor')
   const mediumGutter = variable('mediumGutter')
   return {
@@ -63,7 +63,7 @@ function redeemVoucher(): Style {
   }
 }
 
-function shopItem(): Style {
+function shopItem() {
   const color = variable('text.color')
   const frame = { height: 40, borderWidth: 1, borderColor: variable('featuredColor') }
   return {

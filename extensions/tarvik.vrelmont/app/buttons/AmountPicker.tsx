@@ -19,7 +19,6 @@ interface AmountPickerProps {
   autoFocus?: boolean
   testID?: string
   accessibilityLabel?: string
-  style?: any
 }
 
 /** The screen must have come in before the keyboard does. */
@@ -32,7 +31,7 @@ const noControl = { accessible: false, focusable: false, accessibilityRole: 'non
 const besideSymbol = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
 
 /** A field for an amount, in whole units or as money. */
-export const AmountPicker = bindStyle(ext('AmountPicker'))((props: AmountPickerProps) => {
+export const AmountPicker = bindStyle(ext('AmountPicker'))<AmountPickerProps>(props => {
   const { amount, onChangeAmount, mode = 'integer', decimalDelimiter = ',', maxLength = 6, max, style } = props
   const { currencySymbol = '', placeholder = '0', prefixComponent, suffixComponent, autoFocus } = props
   const input = useRef<{ focus: () => void }>(null)

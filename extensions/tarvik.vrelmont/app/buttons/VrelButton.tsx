@@ -1,4 +1,4 @@
-import { Button, bindStyle, Icon, Spinner, Text, View } from '@app/kit'
+import { Button, bindStyle, Icon, Spinner, type Styled, Text, View } from '@app/kit'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
 import type { ImageRequireSource } from 'react-native'
 import { ext } from '../names'
@@ -33,11 +33,12 @@ export interface VrelButtonProps {
   floatingIcon?: boolean
   testID?: string
   accessibilityLabel?: string
-  style?: any
 }
 
+type Drawn = VrelButtonProps & Styled<'tarvik.vrelmont.VrelButton'>
+
 /** The app's button for what a customer does: logging in, redeeming, confirming. */
-export const VrelButton = bindStyle(ext('VrelButton'))((props: VrelButtonProps) => {
+export const VrelButton = bindStyle(ext('VrelButton'))<VrelButtonProps>(props => {
   const { onPress, children, styleName = 'general md-vrel-button', loading = false, style, testID, accessibilityLabel } = props
   const isOff = Boolean(loading || props.disabled)
   const isPale = isOff || props.isDisabledStyle
@@ -70,7 +71,7 @@ const row = { width: '100%', alignItems: 'center', justifyContent: 'center', opa
 const edges = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }
 const cover = { ...edges, alignItems: 'center', justifyContent: 'center', zIndex: 999 }
 
-function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivatedStyle, fullWidth, ...props }: VrelButtonProps) {
+function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivatedStyle, fullWidth, ...props }: Drawn) {
   return {
     width: `${style.buttonWidth}%`,
     position: 'relative',
@@ -96,7 +97,7 @@ function content(child: ReactNode, isHidden: boolean): ReactNode {
   })
 }
 
-type ButtonIconProps = VrelButtonProps & { isHidden: boolean }
+type ButtonIconProps = Drawn & { isHidden: boolean }
 
 /** The icon of a button: a picture of the app, the client's, or one of the kit's icons. */
 function ButtonIcon(props: ButtonIconProps) {

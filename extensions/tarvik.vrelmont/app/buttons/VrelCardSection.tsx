@@ -12,7 +12,6 @@ interface VrelCardSectionProps {
   /** A picture of the app. */
   iconPath?: any
   testID?: string
-  style?: any
 }
 
 const spacer = (height: number) => ({ flex: 1, height })
@@ -20,7 +19,7 @@ const header = { flexDirection: 'row', flex: 1, alignItems: 'center', marginHori
 const footer = { flex: 1, justifyContent: 'center', marginHorizontal: 16, minHeight: 25 }
 
 /** A card that explains one thing to do and does it when pressed. */
-export const VrelCardSection = bindStyle(ext('VrelCardSection'))((props: VrelCardSectionProps) => {
+export const VrelCardSection = bindStyle(ext('VrelCardSection'))<VrelCardSectionProps>(props => {
   const { title = '', description = '', action = '', iconName = '', defaultIcon = '', iconPath, style } = props
   const { color, height } = style.iconStyle
   return (

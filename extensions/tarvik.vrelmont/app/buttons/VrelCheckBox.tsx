@@ -14,11 +14,10 @@ interface VrelCheckBoxProps {
   disabled?: boolean
   accessibilityLabel?: string
   testID?: string
-  style?: any
 }
 
 /** The themed check box. It shows a press at once and follows `checked` only when that changes. */
-export const VrelCheckBox = bindStyle(ext('VrelCheckBox'))((props: VrelCheckBoxProps) => {
+export const VrelCheckBox = bindStyle(ext('VrelCheckBox'))<VrelCheckBoxProps>(props => {
   const { checked, onChange, description = '', clickOpacity = 0.8, style, ...box } = props
   const [given, setGiven] = useState(checked)
   const [isChecked, setChecked] = useState(checked)

@@ -15,7 +15,6 @@ interface VrelIconProps {
   color?: string
   height?: number
   width?: number
-  style?: any
   /** Parts of the style entry, given alone. */
   imageIconStyle?: any
   iconStyle?: any
@@ -24,7 +23,7 @@ interface VrelIconProps {
 }
 
 /** The client's icon, else the app's picture, else an icon of the kit. */
-export const VrelIcon = bindStyle(ext('VrelIcon'))((props: VrelIconProps) => {
+export const VrelIcon = bindStyle(ext('VrelIcon'))<VrelIconProps>(props => {
   const { iconName, iconPath, defaultIcon = '', color = '', height = 24, width, style, accessibilityLabel, testID } = props
   const named = { accessibilityLabel, testID }
   const own = IconRegistry.getIcon(iconName)

@@ -1,10 +1,10 @@
-import { type Entries, lineHeight, type Style, variable, withAlpha } from '@app/kit'
+import { type Entries, lineHeight, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { textFont, textStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 /** The standard button, icons and the check box. */
-export const buttonEntries: Entries = {
+export const buttonEntries = {
   [ext('VrelButton')]: () => {
     const iconSize = variable('primaryButtonText.fontSize') + 10
     const color = variable('primaryButtonText.color')
@@ -35,11 +35,11 @@ export const buttonEntries: Entries = {
     checkBoxStyle: { paddingVertical: 18, paddingHorizontal: 15 },
     leftTextStyle: { color: variable('text.color') },
   }),
-}
+} satisfies Entries
 
-const iconsIn = (color: string): Style => ({ baseImageIconStyle: { tintColor: color }, baseIconStyle: { color } })
+const iconsIn = (color: string) => ({ baseImageIconStyle: { tintColor: color }, baseIconStyle: { color } })
 
-export const amountPickerEntries: Entries = {
+export const amountPickerEntries = {
   [ext('AmountPicker')]: () => {
     const amount = { fontSize: 22, color: withAlpha(variable('brivola.navigation.navBarBorderColor'), 0.8) }
     return {
@@ -58,7 +58,7 @@ export const amountPickerEntries: Entries = {
       suffixComponentWrapper: { flex: 1, alignItems: 'flex-end' },
     }
   },
-}
+} satisfies Entries
 
 /** Older themes keep the card's measures in the shape of a font. */
 const measure = (name: string) => variable(`${name}.fontSize`) ?? variable(name)
@@ -68,7 +68,7 @@ const textWithLineHeight = (record: string) => ({
   lineHeight: lineHeight(variable(`${record}.fontSize`)),
 })
 
-export const cardSectionEntries: Entries = {
+export const cardSectionEntries = {
   [ext('VrelCardSection')]: () => ({
     cardSectionViewStyle: {
       position: 'relative',
@@ -87,4 +87,4 @@ export const cardSectionEntries: Entries = {
     actionStyle: { ...textWithLineHeight('cardSectionAction'), flexWrap: 'wrap', textAlign: 'center', letterSpacing: 1 },
     underlineStyle: { borderBottomWidth: 2, borderBottomColor: variable('cardSectionAction.color'), alignSelf: 'center' },
   }),
-}
+} satisfies Entries

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { Button, bindStyle, NAVIGATION_HEADER_HEIGHT, NavigationBar, Screen, Title, View } from '@app/kit'
+import { Button, bindStyle, NAVIGATION_HEADER_HEIGHT, NavigationBar, Screen, type Styled, Title, View } from '@app/kit'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import Modal from 'react-native-modal'
@@ -24,7 +24,6 @@ export interface FullScreenModalWrapperProps {
   showCloseButton?: boolean
   closeOnBackdropPress?: boolean
   children?: ReactNode
-  style?: any
   /** Everything else is for the modal itself, such as its animations. */
   [modalProp: string]: any
 }
@@ -34,7 +33,7 @@ const BACKDROP_OPACITY = 0.4
 const SHADOW_MARGIN = { marginBottom: 15 }
 
 /** A modal over the whole screen, with a bar that has a title and a close button. */
-export const FullScreenModalWrapper = bindStyle(ext('FullScreenModalWrapper'))((props: FullScreenModalWrapperProps) => {
+export const FullScreenModalWrapper = bindStyle(ext('FullScreenModalWrapper'))<FullScreenModalWrapperProps>(props => {
   const { isModalVisible, closeModal, closeOnBackdropPress = false, shouldShowNavBar = true, children, style } = props
   const { navBarTitle, navBarStyle, navIconsColor, shouldShowShadow, ...others } = props
   const { leftComponent, rightComponent, closeIcon, showCloseButton, styleName, ...modalProps } = others
@@ -65,7 +64,7 @@ export const FullScreenModalWrapper = bindStyle(ext('FullScreenModalWrapper'))((
   )
 })
 
-function ModalBar(props: FullScreenModalWrapperProps) {
+function ModalBar(props: FullScreenModalWrapperProps & Styled<'tarvik.vrelmont.FullScreenModalWrapper'>) {
   const { navBarTitle = '', navBarStyle = {}, navIconsColor = '', shouldShowShadow = false, rightComponent, closeModal } = props
   const { leftComponent, closeIcon = 'close', showCloseButton = true } = props
   const { navBar = {} } = props.style

@@ -7,11 +7,10 @@ interface FullScreenSpinnerProps {
   visible?: boolean
   /** The back button hides it. */
   cancelable?: boolean
-  style?: any
 }
 
 /** Covers the screen while something must not be interrupted. */
-export const FullScreenSpinner = bindStyle(ext('FullScreenSpinner'))((props: FullScreenSpinnerProps) => {
+export const FullScreenSpinner = bindStyle(ext('FullScreenSpinner'))<FullScreenSpinnerProps>(props => {
   const { visible = false, cancelable = false, style } = props
   const [isShown, setShown] = useState(visible)
   // Every new set of properties shows a cancelled spinner again, as long as its owner wants one.

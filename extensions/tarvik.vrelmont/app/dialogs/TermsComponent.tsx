@@ -15,7 +15,6 @@ interface TermsComponentProps {
   isTosModalShown?: boolean
   onModalClosed: () => void
   onTermsAccepted: (isAccepted: true) => void
-  style?: any
 }
 
 const FADE_IN_MS = 200
@@ -45,7 +44,7 @@ function useFade(isShown: boolean) {
 }
 
 /** Asks for the consent to a contest's terms, above the screen that it stands in. */
-export const TermsComponent = bindStyle(ext('TermsComponent'))((props: TermsComponentProps) => {
+export const TermsComponent = bindStyle(ext('TermsComponent'))<TermsComponentProps>(props => {
   const { tosDescription = '', isTosModalShown = false, onModalClosed, onTermsAccepted, style } = props
   const [isChecked, setChecked] = useState(false)
   const { opacity, hide } = useFade(isTosModalShown)

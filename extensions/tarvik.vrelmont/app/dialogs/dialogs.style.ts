@@ -3,7 +3,7 @@ import { textFont, textStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 /** The full-screen modal and the spinner that covers the screen. */
-export const modalEntries: Entries = {
+export const modalEntries = {
   [ext('FullScreenModalWrapper')]: () => ({
     navBar: {
       container: {},
@@ -30,9 +30,9 @@ export const modalEntries: Entries = {
     modalContainer: { [include]: ['modalContainer'] },
     spinnerColor: variable('modalHighlightColor'),
   }),
-}
+} satisfies Entries
 
-export const termsEntries: Entries = {
+export const termsEntries = {
   [ext('TermsComponent')]: () => ({
     backgroundOverlay: {
       [include]: ['fillParent'],
@@ -61,4 +61,4 @@ export const termsEntries: Entries = {
     modalText: { ...textStyle('text'), color: variable('modalTextColor') },
     modalTitle: { fontSize: lineHeight(variable('text.fontSize')), marginBottom: 10 },
   }),
-}
+} satisfies Entries

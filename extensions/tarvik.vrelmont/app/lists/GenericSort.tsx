@@ -10,11 +10,10 @@ interface GenericSortProps {
   settings: SortSettings
   onChange: (report: SortReport) => void
   TouchableComponent?: ComponentType<any>
-  style?: any
 }
 
 /** A sort panel that keeps its own choice, which starts anew each time it is shown. */
-export const GenericSort = bindStyle(ext('GenericSort'))((props: GenericSortProps) => {
+export const GenericSort = bindStyle(ext('GenericSort'))<GenericSortProps>(props => {
   const { title = t('genericSort.title'), settings, onChange, TouchableComponent = TouchableOpacity, style } = props
   const sort = useGenericSort(settings, onChange)
   if (!settings?.sortFields) return null

@@ -4,7 +4,7 @@ import { type ComponentProps, memo } from 'react'
 import { ext } from 'tarvik.loyalty/app/names'
 
 /** Pull-to-refresh in the client's colours: goes into a list's `refreshControl`. */
-export const RefreshControl = bindStyle(ext('RefreshControl'))(({ style, ...props }: ComponentProps<typeof PullToRefresh>) => {
+export const RefreshControl = bindStyle(ext('RefreshControl'))<ComponentProps<typeof PullToRefresh>>(({ style, ...props }) => {
   const { tintColor, colors, progressBackgroundColor, ...frame } = style
   return (
     <PullToRefresh

@@ -4,7 +4,7 @@ import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { textFont, textStyle, uprightTextStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
-export const filterEntries: Entries = {
+export const filterEntries = {
   [ext('GenericFilter')]: () => {
     const inputFont = { ...textStyle('filterFieldFontStyle'), ...getFontStyles(variable('filterFieldFontStyle.fontFamily')) }
     const dividerColor = variable('filterDividerColor')
@@ -71,9 +71,9 @@ export const filterEntries: Entries = {
       closeIcon: { color: variable('text.color') },
     }
   },
-}
+} satisfies Entries
 
-export const sortEntries: Entries = {
+export const sortEntries = {
   [ext('GenericSort')]: () => {
     const line = { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: variable('lineColor') }
     const featuredColor = variable('featuredColor')
@@ -101,4 +101,4 @@ export const sortEntries: Entries = {
       activeListItem: { color: featuredColor },
     }
   },
-}
+} satisfies Entries

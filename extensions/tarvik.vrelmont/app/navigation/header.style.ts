@@ -6,7 +6,7 @@ const button = { flexDirection: 'column', alignItems: 'center', justifyContent: 
 
 const text = () => ({ ...textFont('normal'), color: variable('brivola.navigation.navBarIconsColor'), fontSize: 12 })
 
-export const navigationBarEntries: Entries = {
+export const navigationBarEntries = {
   // The customer's points stand out: the page's colour on the featured one.
   [ext('navigation.PointsNode')]: () => ({
     button,
@@ -28,4 +28,4 @@ export const navigationBarEntries: Entries = {
     flag: { height: 30 },
   }),
   [ext('navigation.TextNode')]: text,
-}
+} satisfies Entries

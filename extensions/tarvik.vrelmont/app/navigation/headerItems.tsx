@@ -16,7 +16,7 @@ export interface GenericNavigationBarItemProps {
 }
 
 /** A button in a header, as settings or a screen describe it. */
-export const GenericNavigationBarItem = bindStyle(ext('GenericNavigationBarItem'))((props: GenericNavigationBarItemProps) => {
+export const GenericNavigationBarItem = bindStyle(ext('GenericNavigationBarItem'))<GenericNavigationBarItemProps>(props => {
   const { nodeName, action, userRequired = false, ...nodeProps } = props
   const isSignedIn = useSelector(isAuthenticated)
   const Node = Object.hasOwn(navigationItemsMapping, nodeName ?? '') ? navigationItemsMapping[nodeName] : undefined

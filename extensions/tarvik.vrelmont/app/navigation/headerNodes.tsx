@@ -15,7 +15,6 @@ interface NodeProps {
   text?: string
   styleName?: string
   testID?: string
-  style?: any
   [prop: string]: any
 }
 
@@ -24,7 +23,7 @@ const clear = (styleName = '') => `clear ${styleName}`.trim()
 /** New iPhones leave a header 38 points: an icon and its text, nothing between. */
 const aboveText = { margin: 0, marginVertical: 0 }
 
-export const TextNode = bindStyle(ext('navigation.TextNode'))(({ text, onPress, style, styleName, ...props }: NodeProps) =>
+export const TextNode = bindStyle(ext('navigation.TextNode'))<NodeProps>(({ text, onPress, style, styleName, ...props }) =>
   text ? (
     <Button styleName={clear(styleName)} hitSlop={touchArea} accessibilityLabel={text} onPress={onPress}>
       <Text {...props} allowFontScaling={false} style={style}>
@@ -34,7 +33,7 @@ export const TextNode = bindStyle(ext('navigation.TextNode'))(({ text, onPress, 
   ) : null,
 )
 
-export const IconNode = bindStyle(ext('navigation.IconNode'))((props: NodeProps) => {
+export const IconNode = bindStyle(ext('navigation.IconNode'))<NodeProps>(props => {
   const { iconName, text = '', onPress, style, iconRestProps, styleName, testID, ...others } = props
   if (!iconName) return null
   const { color, tintColor, ...own } = style.icon ?? {}
@@ -61,7 +60,7 @@ const useStatusIcon = (eligibleUserStatus?: (string | number)[]): string | undef
   return statuses.find(status => status.id === id)?.icon
 }
 
-export const PointsNode = bindStyle(ext('navigation.PointsNode'))((props: NodeProps) => {
+export const PointsNode = bindStyle(ext('navigation.PointsNode'))<NodeProps>(props => {
   const points = useSelector((state: State) => getCustomerRelationship(state)?.points ?? 0)
   const icon = useStatusIcon(props.eligibleUserStatus)
   return (
@@ -77,7 +76,7 @@ export const PointsNode = bindStyle(ext('navigation.PointsNode'))((props: NodePr
   )
 })
 
-export const CountryFlagNode = bindStyle(ext('navigation.CountryFlagNode'))((props: NodeProps) => {
+export const CountryFlagNode = bindStyle(ext('navigation.CountryFlagNode'))<NodeProps>(props => {
   const { countryCode = getCurrentCountry(), showText = true, style, styleName, onPress } = props
   const { text = countryCode, testID = 'genericNavigationBarItem.countryFlagNode' } = props
   if (!countryCode) return null

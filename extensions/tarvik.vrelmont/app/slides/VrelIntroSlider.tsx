@@ -1,4 +1,4 @@
-import { bindStyle, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { bindStyle, type Styled, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useRef, useState } from 'react'
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
@@ -14,11 +14,10 @@ export interface VrelIntroSliderProps {
   /** All slides on one page. */
   hasOneScreenInfo?: boolean
   showStartAnimation?: boolean
-  style?: any
 }
 
 /** What newcomers see first: slides to go through, or to skip. */
-export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))((props: VrelIntroSliderProps) => {
+export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))<VrelIntroSliderProps>(props => {
   const { slides, closeOnboarding, hasOneScreenInfo, showStartAnimation = false, style } = props
   const [isAnimationOn, setAnimationOn] = useState(showStartAnimation)
   if (isAnimationOn) return <AppStartAnimation onAnimationDone={() => setAnimationOn(false)} />
@@ -44,7 +43,9 @@ const dot = { width: DOT, height: DOT, borderRadius: DOT / 2, marginHorizontal: 
 // In the middle of the bar, between the buttons.
 const dots = { bottom: (BAR_HEIGHT - DOT) / 2, minHeight: 0 }
 
-function Slides({ slides, closeOnboarding, style }: Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding' | 'style'>) {
+type SlidesProps = Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding'> & Styled<'tarvik.vrelmont.VrelIntroSlider'>
+
+function Slides({ slides, closeOnboarding, style }: SlidesProps) {
   const window = useWindowDimensions()
   // Under a header there is less room than in the window.
   const [{ width, height }, setSize] = useState({ width: window.width, height: window.height })

@@ -2,7 +2,7 @@ import { type Entries, variable } from '@app/kit'
 import { uprightTextStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
-export const bannerEntries: Entries = {
+export const bannerEntries = {
   [ext('BannerSwiper')]: () => ({
     dotStyle: { width: 8, height: 8, borderRadius: 4, margin: 4, backgroundColor: '#979797' },
     activeDotStyle: { backgroundColor: variable('featuredColor') },
@@ -11,7 +11,7 @@ export const bannerEntries: Entries = {
     slideWrapper: { alignItems: 'center', justifyContent: 'center', borderRadius: 15, overflow: 'hidden' },
     paginationStyle: { bottom: 10 },
   }),
-}
+} satisfies Entries
 
 /** "Rubik-Regular" and white are what themes carry when nobody has chosen a font or a colour: the slide's own take their place. */
 const chosenText = (record: string) =>
@@ -22,7 +22,7 @@ function buttonColor() {
   return color === '#FFFFFF' ? variable('onboardingBackgroundColor') : color
 }
 
-export const introSliderEntries: Entries = {
+export const introSliderEntries = {
   [ext('VrelIntroSlider')]: () => ({
     dotStyle: { backgroundColor: variable('onboardingDotColor') },
     activeDotStyle: { backgroundColor: variable('onboardingActiveDotColor') },
@@ -37,4 +37,4 @@ export const introSliderEntries: Entries = {
     onboardingButtonText: { paddingHorizontal: 26, ...chosenText('onboardingButtonText') },
     onboardingBackText: { ...chosenText('onboardingBackText'), paddingTop: 15 },
   }),
-}
+} satisfies Entries

@@ -1,7 +1,7 @@
 import { type Entries, include, variable } from '@app/kit'
 import { ext } from '../names'
 
-export const htmlEntries: Entries = {
+export const htmlEntries = {
   [ext('VrelHtml')]: () => ({
     baseFontStyle: { [include]: ['htmlBaseFontStyle'] },
     container: { padding: variable('mediumGutter') },
@@ -9,4 +9,4 @@ export const htmlEntries: Entries = {
     tags: { [include]: ['htmlTags'] },
     spinnerPlaceholder: { backgroundColor: variable('backgroundColor') },
   }),
-}
+} satisfies Entries

@@ -40,7 +40,7 @@ const withParameter = (url: string, parameter?: string) =>
   parameter ? `${url}${url.includes('?') ? '&' : '?'}${parameter}` : url
 
 /** A client's web page inside the app: it may know the customer and talk to the app. */
-export default bindStyle(ext('WebViewScreen'))(({ navigation, onChangeHandler, style, ...props }: WebViewScreenProps) => {
+export default bindStyle(ext('WebViewScreen'))<WebViewScreenProps>(({ navigation, onChangeHandler, style, ...props }) => {
   const params = getRouteParams(props)
   const shown = usePageSettings(params)
   const { settings, mayKnowCustomer } = shown

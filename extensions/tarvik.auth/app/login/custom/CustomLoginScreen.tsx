@@ -1,4 +1,4 @@
-import { bindStyle, KeyboardAwareScrollView } from '@app/kit'
+import { bindStyle, KeyboardAwareScrollView, type Styled } from '@app/kit'
 import { Fragment } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
@@ -16,7 +16,12 @@ import { useCustomLogin } from './useCustomLogin'
 const filling = { flex: 1 }
 
 /** A login that the client puts together in his settings. */
-function CustomLoginScreen({ style, showLicenseLink, showAccessibilityStatementLink, ...props }: LoginScreenProps & LegalLinks) {
+function CustomLoginScreen({
+  style,
+  showLicenseLink,
+  showAccessibilityStatementLink,
+  ...props
+}: LoginScreenProps & LegalLinks & Styled<'tarvik.auth.CustomLoginScreen'>) {
   const login = useLogin(props)
   const custom = useCustomLogin(props, login)
   const { components = [], hide_navigation_bar = false, render_intro = true, background_image } = custom.screen

@@ -45,7 +45,6 @@ interface LumerraComponentProps extends TreeComponentProps {
   statusKey?: string
   splitDirection?: SplitDirection
   disablePressHandler?: boolean
-  style?: any
 }
 
 async function fetchStatusImages(statusKey: string): Promise<StatusImageSet> {
@@ -55,7 +54,7 @@ async function fetchStatusImages(statusKey: string): Promise<StatusImageSet> {
 }
 
 /** The pictures of a status programme, opened at the customer's own. */
-export const LumerraComponent = bindStyle(ext('LumerraComponent'))((props: LumerraComponentProps) => {
+export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraComponentProps>(props => {
   const { statusKey = '', componentMounted, testID = 'lumerraComponent', style, splitDirection, disablePressHandler } = props
   const statuses = useSelector(getUserStatus)
   const { width: imageWidth } = useWindowDimensions()
@@ -92,14 +91,13 @@ interface ClickableImageSectionsProps {
   onSectionClicked?: (index: number) => void
   disablePressHandler?: boolean
   splitDirection?: SplitDirection
-  style?: any
   testID?: string
 }
 
 const noSize = { width: 0, height: 0 }
 
 /** Shows one of several pictures; a press on its n-th part brings up the n-th of them. */
-export const ClickableImageSections = bindStyle(ext('ClickableImageSections'))((props: ClickableImageSectionsProps) => {
+export const ClickableImageSections = bindStyle(ext('ClickableImageSections'))<ClickableImageSectionsProps>(props => {
   const { images = [], initialImageIndex = 0, onSectionClicked, splitDirection = 'vertical', style } = props
   const { testID = 'clickableImageSections', disablePressHandler = false } = props
   const [index, setIndex] = useState(initialImageIndex)

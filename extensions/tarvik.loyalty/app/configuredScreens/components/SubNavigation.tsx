@@ -15,7 +15,6 @@ interface SubNavigationProps {
   shortcut?: Partial<Shortcut>
   shouldShowBottomDivider?: boolean
   testID?: string
-  style?: any
 }
 
 /** Above this screen where its own stack knows the other one, else in the stack that knows all of them. */
@@ -31,7 +30,7 @@ function useOpenChild() {
 }
 
 /** The further screens of the screen's shortcut. */
-export const SubNavigation = bindStyle(ext('SubNavigation'))((props: SubNavigationProps) => {
+export const SubNavigation = bindStyle(ext('SubNavigation'))<SubNavigationProps>(props => {
   const { shortcut, shouldShowBottomDivider = false, testID = 'subNavigation', style } = props
   const open = useOpenChild()
   const children = (shortcut?.children ?? []).filter(Boolean)

@@ -14,36 +14,34 @@ import { t } from '../../texts'
 import type { TreeComponentProps } from '../screenConfiguration'
 
 /** What is earned, and what for. */
-export const HelpSection = bindStyle(ext('HelpSection'))(
-  ({ style, testID = 'helpSection' }: { style?: any; testID?: string }) => {
-    const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
-    return (
-      <View testID={testID || undefined} style={style.wrapper}>
-        <View style={{ paddingVertical: 20, ...style.container }}>
-          <Caption style={{ marginBottom: 15, ...withFont(style.title) }}>{t('pointsDescriptionTitle')}</Caption>
-          {header ? (
-            <View style={{ marginBottom: 15, ...style.headerWrapper }}>
-              <VrelHtml styleName="" html={header} />
-            </View>
-          ) : null}
-          <View style={{ marginTop: 5 }}>
-            {lines.map((line, index) => (
-              <View key={String(line.id ?? index)}>
-                <HelpRow line={line} gap={20} />
-                {line.id !== lines.at(-1)?.id && <Divider styleName="line" style={{ marginVertical: 10 }} />}
-              </View>
-            ))}
+export const HelpSection = bindStyle(ext('HelpSection'))<{ testID?: string }>(({ style, testID = 'helpSection' }) => {
+  const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
+  return (
+    <View testID={testID || undefined} style={style.wrapper}>
+      <View style={{ paddingVertical: 20, ...style.container }}>
+        <Caption style={{ marginBottom: 15, ...withFont(style.title) }}>{t('pointsDescriptionTitle')}</Caption>
+        {header ? (
+          <View style={{ marginBottom: 15, ...style.headerWrapper }}>
+            <VrelHtml styleName="" html={header} />
           </View>
-          {footer ? (
-            <View style={{ marginTop: 15, ...style.footerWrapper }}>
-              <VrelHtml styleName="" html={footer} />
+        ) : null}
+        <View style={{ marginTop: 5 }}>
+          {lines.map((line, index) => (
+            <View key={String(line.id ?? index)}>
+              <HelpRow line={line} gap={20} />
+              {line.id !== lines.at(-1)?.id && <Divider styleName="line" style={{ marginVertical: 10 }} />}
             </View>
-          ) : null}
+          ))}
         </View>
+        {footer ? (
+          <View style={{ marginTop: 15, ...style.footerWrapper }}>
+            <VrelHtml styleName="" html={footer} />
+          </View>
+        ) : null}
       </View>
-    )
-  },
-)
+    </View>
+  )
+})
 
 interface PointPoolComponentProps extends TreeComponentProps {
   /** HTML with a place for the points. */

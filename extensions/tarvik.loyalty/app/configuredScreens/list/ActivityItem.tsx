@@ -16,7 +16,6 @@ interface ActivityItemProps {
   conversionRatio?: number
   /** "receipt": every entry opens its receipt. */
   activityKind?: string
-  style?: any
   [cardProp: string]: any
 }
 
@@ -57,7 +56,7 @@ function usePress(activity: Activity, activityKind: string): (() => void) | unde
 }
 
 /** One event of the customer's history as a card. */
-export const ActivityItem = bindStyle(ext('ActivityFeedItem'))((props: ActivityItemProps) => {
+export const ActivityItem = bindStyle(ext('ActivityFeedItem'))<ActivityItemProps>(props => {
   const { item, conversionRatio = 0, activityKind = '', style, fetchData, numberOfItems, index, ...cardProps } = props
   const onPress = usePress(item, activityKind)
   const [shopName, pointsLine] = [shopNameOf(item), getActivityLine(item, conversionRatio)]

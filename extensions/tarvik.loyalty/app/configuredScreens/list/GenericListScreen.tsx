@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { bindStyle, Divider, EmptyStateView, ListView, Screen } from '@app/kit'
+import { bindStyle, Divider, EmptyStateView, ListView, Screen, type Styled } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useRef, useState } from 'react'
@@ -39,7 +39,6 @@ interface GenericListScreenProps extends ConfiguredProps {
   dataErrorText?: string
   /** Of a tab: whether it is the chosen one. */
   isActiveInTab?: boolean
-  style?: any
 }
 
 const nothing: never[] = []
@@ -48,7 +47,7 @@ const FIRST_ROWS = 15
 /** On Android the last row would end under the buttons' shadow. */
 const belowButtons = platform.os === 'android' ? { paddingBottom: 40 } : undefined
 
-const ConfiguredList = bindStyle(ext('GenericListScreen'))((props: GenericListScreenProps) => {
+const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProps>(props => {
   const {
     configurationKey,
     dataType,
@@ -183,7 +182,11 @@ function useRows({ uiComponentName, itemProps = noProps }: GenericListScreenProp
   )
 }
 
-function EmptyView({ isError, onRetry, ...props }: GenericListScreenProps & { isError: boolean; onRetry: () => void }) {
+function EmptyView({
+  isError,
+  onRetry,
+  ...props
+}: GenericListScreenProps & Styled<'tarvik.loyalty.GenericListScreen'> & { isError: boolean; onRetry: () => void }) {
   const { dataErrorText = t('genericListScreen.dataErrorText'), style } = props
   const { dataNotAvailableText = t('genericListScreen.dataNotAvailableText') } = props
   return isError ? (

@@ -1,4 +1,6 @@
-import { Button, ButtonGroup, Icon, Text, View } from '@app/kit'
+import { Button, ButtonGroup, Icon, type StyleOf, Text, View } from '@app/kit'
+
+type Look = StyleOf<'tarvik.loyalty.GenericListScreen'>
 
 interface ListButton {
   testID: string
@@ -10,7 +12,7 @@ interface ListButton {
 }
 
 /** Above a list: how it is narrowed and ordered. */
-export const ListButtons = ({ buttons, style }: { buttons: ListButton[]; style: any }) => (
+export const ListButtons = ({ buttons, style }: { buttons: ListButton[]; style: Look }) => (
   <ButtonGroup shadow gutter="md" styleName="h-end md-gutter-horizontal" style={style.actionButtonGroup}>
     {buttons.map(({ testID, icon, label, isActive, onPress }) => (
       <Button key={testID} testID={testID} styleName="clear" accessibilityState={{ selected: isActive }} onPress={onPress}>

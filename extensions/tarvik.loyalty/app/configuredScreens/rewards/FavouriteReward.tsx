@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { bindStyle, Text, useReducedMotion, View } from '@app/kit'
+import { bindStyle, type Styled, type StyleOf, Text, useReducedMotion, View } from '@app/kit'
 import { isBusy, isInitialized, kindOf } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -24,7 +24,6 @@ interface FavouriteRewardProps extends TreeComponentProps {
   forceAnimationDownload?: boolean
   /** "shortcut": the list of rewards opens in its own tab. */
   navigationType?: string
-  style?: any
 }
 
 const noReward = require('../../assets/images/favourite_reward.png')
@@ -73,7 +72,7 @@ function useAnimation(url: string, force: boolean) {
 }
 
 /** The reward that the customer saves for, and how far he has come. */
-export const FavouriteReward = bindStyle(ext('FavouriteReward'))((props: FavouriteRewardProps) => {
+export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteRewardProps>(props => {
   const { animation = '', forceAnimationDownload = false, componentMounted, style, testID = 'favouriteReward' } = props
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
@@ -114,7 +113,7 @@ const name = { ...centred, marginBottom: 16 }
 /** Its text needs nearly half of a small phone's width. */
 const narrow = { paddingHorizontal: 0 }
 
-function Reward({ bounty, style }: { bounty: Bounty; style: any }) {
+function Reward({ bounty, style }: { bounty: Bounty; style: StyleOf<'tarvik.loyalty.FavouriteReward'> }) {
   return (
     <>
       {bounty.image && (
@@ -138,7 +137,7 @@ function Reward({ bounty, style }: { bounty: Bounty; style: any }) {
   )
 }
 
-function Choice({ image, navigationType, style }: FavouriteRewardProps) {
+function Choice({ image, navigationType, style }: FavouriteRewardProps & Styled<'tarvik.loyalty.FavouriteReward'>) {
   function openRewards() {
     if (navigationType !== 'shortcut' || !navigateToShortcut({ screenName: REWARD_LIST })) navigateTo(REWARD_LIST)
   }

@@ -20,7 +20,6 @@ interface RewardsSliderProps extends TreeComponentProps {
   rewardsCategory?: string
   /** Makes cards of the cells, and goes to them. */
   rewardGridItem?: Record<string, any>
-  style?: any
 }
 
 /** Between two cells. */
@@ -29,7 +28,7 @@ const content = { marginHorizontal: GAP / 2, paddingRight: 20, paddingVertical: 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** The rewards of one category side by side. */
-export const RewardsSlider = bindStyle(ext('RewardsSlider'))((props: RewardsSliderProps) => {
+export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>(props => {
   const { rewardsCategory, rewardGridItem, componentMounted, style, testID = 'rewardSlider' } = props
   const category = rewardsCategory || 'Featured'
   const filter = JSON.stringify({ 'bounty.category': category })

@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
-import { bindStyle, Text } from '@app/kit'
+import { bindStyle, type Styled, Text } from '@app/kit'
 import { entry, kindOf, type LoadSuccess, type State } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
@@ -22,7 +22,6 @@ interface ActivateRewardButtonProps {
   buttonProps?: Partial<VrelButtonProps>
   /** Called once the server has confirmed a change. */
   onSuccess?: () => void
-  style?: any
 }
 
 export const selectRewardById = (state: State, rewardId: Id): Bounty | undefined => {
@@ -32,7 +31,10 @@ export const selectRewardById = (state: State, rewardId: Id): Bounty | undefined
 
 const nothing = () => undefined
 
-function SwitchButton({ rewardId, reward: given, buttonProps, onSuccess = nothing, style }: ActivateRewardButtonProps) {
+type SwitchButtonProps = ActivateRewardButtonProps &
+  Styled<`tarvik.loyalty.${'ActivateRewardButton' | 'SmallActivateRewardButton' | 'ActivateRewardButtonDetailScreen'}`>
+
+function SwitchButton({ rewardId, reward: given, buttonProps, onSuccess = nothing, style }: SwitchButtonProps) {
   const stored = useSelector(
     state => selectRewardById(state, rewardId),
     (a, b) => a === b || (a !== undefined && b !== undefined && JSON.stringify(a) === JSON.stringify(b)),
@@ -60,9 +62,11 @@ function SwitchButton({ rewardId, reward: given, buttonProps, onSuccess = nothin
   )
 }
 
-export const ActivateRewardButton = bindStyle(ext('ActivateRewardButton'))(SwitchButton)
-export const SmallActivateRewardButton = bindStyle(ext('SmallActivateRewardButton'))(SwitchButton)
-export const ActivateRewardButtonDetailScreen = bindStyle(ext('ActivateRewardButtonDetailScreen'))(SwitchButton)
+export const ActivateRewardButton = bindStyle(ext('ActivateRewardButton'))<ActivateRewardButtonProps>(SwitchButton)
+export const SmallActivateRewardButton = bindStyle(ext('SmallActivateRewardButton'))<ActivateRewardButtonProps>(SwitchButton)
+export const ActivateRewardButtonDetailScreen = bindStyle(ext('ActivateRewardButtonDetailScreen'))<ActivateRewardButtonProps>(
+  SwitchButton,
+)
 
 const alertError = (text: string) => showAlert(t('couponReward.errors.title'), text)
 

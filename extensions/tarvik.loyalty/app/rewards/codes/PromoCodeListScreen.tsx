@@ -30,7 +30,7 @@ function usePromoCodes() {
 }
 
 /** The customer's codes: those of rewards he has activated, and those he has redeemed rewards for. */
-export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ style }: { style?: any }) => {
+export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ style }) => {
   const { activated, fetched, reload } = usePromoCodes()
   const [tab, setTab] = useState(0)
   const [opened, setOpened] = useState<PromoCodeRecord>()

@@ -1,4 +1,4 @@
-import { Button, bindStyle, Divider, ScrollView, Subtitle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { Button, bindStyle, Divider, ScrollView, type StyleOf, Subtitle, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
 import { useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
@@ -19,10 +19,11 @@ import { RewardPicture } from '../RewardPicture'
 import { getBarcode } from './barcode'
 import { getCodesLink, getCodesText, getEncodedValue, isRedeemed, type PromoCodes } from './promoCodes'
 
+type Look = StyleOf<'tarvik.loyalty.PromoModal'>
+
 interface PromoModalProps {
   fetchedBounty: PromoCodes
   onFinishPressed: () => void
-  style?: any
 }
 
 const tagStyles = ({ modalLinkText: a, modalText: p, modalListStyle: list }: any) => ({ a, p, li: list, ul: list, ol: list })
@@ -30,7 +31,7 @@ const textOnly = [{ type: 'TEXT' }]
 const centred = { alignItems: 'center' } as const
 
 /** The codes that a reward has brought, in every form in which they can be used. */
-export const PromoModal = bindStyle(ext('PromoModal'))(({ fetchedBounty, onFinishPressed, style }: PromoModalProps) => {
+export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetchedBounty, onFinishPressed, style }) => {
   const { bounty } = fetchedBounty
   const customerId = useSelector(getUser)?.customer_id ?? ''
   const whitelist = useSelector(state => getVrelSettings(state, 'loyalty')?.link_token_whitelist)
@@ -88,7 +89,7 @@ interface CodesProps {
   fetchedBounty: PromoCodes
   codes: string
   customerId: string
-  style: any
+  style: Look
 }
 
 function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
@@ -140,7 +141,7 @@ function Codes({ fetchedBounty, codes, customerId, style }: CodesProps) {
   )
 }
 
-const CodesAsText = ({ codes, number, style }: { codes: string; number: number; style: any }) => (
+const CodesAsText = ({ codes, number, style }: { codes: string; number: number; style: Look }) => (
   <View style={style.promoTextWrapper}>
     <Text testID="promoCodes.text" style={style.promoCodeText}>
       {`${t('fetchedPromoBountyCodesLabel', { count: number })} ${codes && `\n${codes}`}`}
@@ -157,7 +158,7 @@ const CodesAsText = ({ codes, number, style }: { codes: string; number: number; 
   </View>
 )
 
-function Dates({ record, style }: { record: PromoCodes; style: any }) {
+function Dates({ record, style }: { record: PromoCodes; style: Look }) {
   const time = isRedeemed(record) ? record.created : record.expiration_date
   const text = formatTime(time)
   if (!text) return null

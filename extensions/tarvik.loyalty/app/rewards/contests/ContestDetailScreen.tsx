@@ -37,7 +37,7 @@ function useContestParams(props: ScreenProps): ContestParams {
 }
 
 /** One contest, and the way to take part in it. */
-export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))((props: ScreenProps) => {
+export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenProps>(props => {
   const { navigation, style } = props
   const { bountyId, refetchData, isShareable } = useContestParams(props)
   const { found: contest, reload } = useLoadedBounty(bountyId)

@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Divider, Icon, Subtitle, Text, View, variable } from '@app/kit'
+import { bindStyle, Caption, Divider, Icon, type StyleOf, Subtitle, Text, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
@@ -10,8 +10,10 @@ import { t } from '../../texts'
 import { getLimitText } from '../bountyTexts'
 import { getRequirementsForReward, type Requirement, requirementIcons } from './requirements'
 
+type Look = StyleOf<'tarvik.loyalty.BountyDetailsScreen'>
+
 /** The one shop that has the reward. */
-export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))(({ shop, style }: { shop: Bounty['shop']; style?: any }) => {
+export const RedeemableAt = bindStyle(ext('BountyDetailsScreen'))<{ shop: Bounty['shop'] }>(({ shop, style }) => {
   if (!shop || !Object.keys(shop).length) return null
   const address = getFormattedAddress(shop.address)
   return (
@@ -55,11 +57,10 @@ export const Requirements = ({ bounty }: { bounty: Bounty }) => (
 interface RewardRequirementsProps {
   requirements: Requirement[]
   title?: string
-  style?: any
 }
 
 /** A list of what has to be given, each with a mark when it is. */
-export const RewardRequirements = bindStyle(ext('BountyDetailsScreen'))((props: RewardRequirementsProps) => {
+export const RewardRequirements = bindStyle(ext('BountyDetailsScreen'))<RewardRequirementsProps>(props => {
   const { requirements, title = t('bountyDetailsScreen.requirementsCaption'), style } = props
   return (
     <View testID="reward.requirements" styleName="md-gutter">
@@ -78,7 +79,7 @@ const fulfilledMark = require('../../assets/images/success.png')
 const openMark = require('../../assets/images/checkbox-off.png')
 const mark = { width: 22, height: 22 }
 
-function Line({ requirement: { title, fulfilled, iconName }, style }: { requirement: Requirement; style: any }) {
+function Line({ requirement: { title, fulfilled, iconName }, style }: { requirement: Requirement; style: Look }) {
   const color = variable('text.color')
   const state = t(`bountyDetailsScreen.accessibility.${fulfilled ? 'fulfilledStatusLabel' : 'unfulfilledStatusLabel'}`)
   const tint = fulfilled ? { tintColor: style.fullfilledRequirementIconStyle?.color } : { tintColor: color, opacity: 0.3 }

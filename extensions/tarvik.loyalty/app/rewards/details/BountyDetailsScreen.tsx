@@ -17,7 +17,7 @@ import { RewardFreeUsages } from './RewardFreeUsages'
 import { useBounty, useBountyLoad, useDetailsSettings } from './useBounty'
 
 /** One reward, and what the customer can do with it. */
-export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))((props: ScreenProps) => {
+export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenProps>(props => {
   const { navigation, style } = props
   const { bountyId } = getRouteParams<{ bountyId?: Id }>(props)
   const settings = useDetailsSettings()

@@ -8,14 +8,13 @@ import type { Bounty } from '../../records'
 interface BountyImageSwiperProps {
   bounty: Bounty
   size?: 'large-square' | 'large-banner'
-  style?: any
 }
 
 const BANNER_HEIGHT = 200
 const INTERVAL_S = 5
 
 /** The pictures of a reward. Those for lists are not among them. */
-export const BountyImageSwiper = bindStyle(ext('BountyImageSwiper'))((props: BountyImageSwiperProps) => {
+export const BountyImageSwiper = bindStyle(ext('BountyImageSwiper'))<BountyImageSwiperProps>(props => {
   const { bounty, size = 'large-square', style } = props
   const { width } = useWindowDimensions()
   const pictures = (bounty.pictures ?? []).filter(picture => picture && picture.type !== 'preview')

@@ -19,13 +19,12 @@ interface BountyListProps extends FilterPanelProps, Partial<Omit<ListBountiesVie
   scrollEnabled?: boolean
   renderListHeaderComponent?: (() => ReactNode) | ReactNode
   renderNoBountiesComponent?: () => ReactNode
-  style?: any
 }
 
 const noFilters: never[] = []
 
 /** The rewards a customer can have, with where he stands with each. */
-export const BountyList = bindStyle(ext('BountyList'))((props: BountyListProps) => {
+export const BountyList = bindStyle(ext('BountyList'))<BountyListProps>(props => {
   const { getBounties, fetchBounties, filters = noFilters, categoryName = '', shopId = null, style } = props
   const [isSorted] = useState(useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled === true))
   const fetch = shopId === null ? fetchBounties : undefined

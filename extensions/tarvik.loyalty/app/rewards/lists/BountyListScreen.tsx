@@ -15,7 +15,7 @@ import { ScreenCaption } from './ListHeader'
 const noFilter: FilterDefinition = { filters: [], settings: {} }
 
 /** All rewards, or those of the shortcut's category and filters. */
-export const BountyListScreen = bindStyle(ext('BountyListScreen'))((props: ScreenProps) => {
+export const BountyListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(props => {
   const [{ categoryName = '', filterDefinition }] = useState(() => getRouteParams(props).shortcut?.settings ?? {})
   const [{ filters, settings }] = useState(() => parseFilterDefinition(filterDefinition) ?? noFilter)
   const isFiltered = filters.length > 0

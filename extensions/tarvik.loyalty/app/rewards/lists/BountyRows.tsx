@@ -1,4 +1,4 @@
-import { List, RowBoundary, View } from '@app/kit'
+import { List, RowBoundary, type StyleOf, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
 import { View as NativeView, type ViewStyle } from 'react-native'
 import { useRowsOfPage } from 'tarvik.vrelmont/app/lists/LongPage'
@@ -20,7 +20,7 @@ interface BountyRowsProps {
   isFilterOpen: boolean
   onRefresh: () => void
   testID: string
-  style?: any
+  style?: StyleOf<'tarvik.loyalty.BountyList' | 'tarvik.loyalty.ContestList'>
 }
 
 /** A list that could not be loaded is not an empty one. */

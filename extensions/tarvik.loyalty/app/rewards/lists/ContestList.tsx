@@ -15,14 +15,13 @@ interface ContestListProps extends FilterPanelProps {
   renderListHeaderComponent?: (() => ReactNode) | ReactNode
   renderNoContestsComponent?: () => ReactNode
   newBountyLayout?: string
-  style?: any
 }
 
 const LOTTERY = 8
 const noFilters: never[] = []
 
 /** The contests a customer can take part in. Lotteries have a place of their own. */
-export const ContestList = bindStyle(ext('ContestList'))((props: ContestListProps) => {
+export const ContestList = bindStyle(ext('ContestList'))<ContestListProps>(props => {
   const { getContests, fetchContests, filters = noFilters, categoryName = '', newBountyLayout, style } = props
   const source = { read: getContests, fetch: fetchContests, filters }
   const { bounties, isLoading, hasFailed, load, refresh } = useBountyList('contest', source)

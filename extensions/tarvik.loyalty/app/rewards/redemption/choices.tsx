@@ -19,11 +19,10 @@ interface QuantityPickerProps {
   /** For one. */
   neededPoints?: number
   timeRangeText?: string
-  style?: any
 }
 
 /** How many of a reward the customer takes: as many as there are, and as he can pay. */
-const QuantityPicker = bindStyle(ext('QuantityPicker'))((props: QuantityPickerProps) => {
+const QuantityPicker = bindStyle(ext('QuantityPicker'))<QuantityPickerProps>(props => {
   const { quantity, onQuantityChange, availableQuantity = -1, availablePoints = 0, neededPoints = 0, style } = props
   const isThere = (count: number) => availableQuantity < 0 || count <= availableQuantity
   const canBecome = (count: number) =>

@@ -20,7 +20,7 @@ import { RewardForm, useRewardForm } from './rewardForm'
 import { useShippingRedemption } from './useShippingRedemption'
 
 /** The last step before a reward is sent home or handed out at once. */
-export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))((props: ScreenProps) => {
+export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps>(props => {
   const { bounty, reload } = useRouteBounty(props)
   if (!bounty) return <MissingBounty reload={reload} />
   return <Shipping key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />

@@ -23,7 +23,7 @@ import { VoucherModal } from '../voucher/VoucherModal'
 import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRedemption'
 
 /** The last step before a reward is handed out in a shop. */
-export const RedeemInShopBountyScreen = bindStyle(ext('RedeemInShopBountyScreen'))((props: ScreenProps) => {
+export const RedeemInShopBountyScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps>(props => {
   const { bounty, reload } = useRouteBounty(props)
   if (!bounty) return <MissingBounty reload={reload} />
   return <InShop key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />

@@ -1,4 +1,4 @@
-import { Heading, Text } from '@app/kit'
+import { Heading, type StyleOf, Text } from '@app/kit'
 import { useEffect } from 'react'
 import { useTicking } from '../../Clock'
 import { t } from '../../texts'
@@ -8,7 +8,7 @@ interface CountdownProps {
   /** When the voucher began, and how long it runs, in seconds. */
   ts: number
   overallSeconds: number
-  style?: any
+  style: StyleOf<'tarvik.loyalty.VoucherModal'>
 }
 
 const DAY = 86_400

@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Divider, Heading, ScrollView, Text, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { Modal, useWindowDimensions } from 'react-native'
 import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
@@ -15,14 +15,15 @@ import { Countdown } from './Countdown'
 import { useShownVoucher } from './useVoucher'
 import { type ActiveVoucher, endVoucher } from './voucherRecord'
 
+type Look = StyleOf<'tarvik.loyalty.VoucherModal'>
+
 interface VoucherModalProps {
   bounty: Bounty
   onFinishPressed: () => void
-  style?: any
 }
 
 /** What the customer shows at the till while its time runs. */
-export const VoucherModal = bindStyle(ext('VoucherModal'))(({ bounty, onFinishPressed, style }: VoucherModalProps) => {
+export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ bounty, onFinishPressed, style }) => {
   const { voucher, overallSeconds, expire } = useShownVoucher(bounty)
   const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
   if (!voucher) return null
@@ -81,7 +82,7 @@ const wholeLabel = { width: undefined, minWidth: 130 }
 const wide = { alignSelf: 'stretch' }
 
 /** What was redeemed, and where. */
-function About({ bounty, voucher, style }: { bounty: Bounty; voucher: Partial<ActiveVoucher>; style: any }) {
+function About({ bounty, voucher, style }: { bounty: Bounty; voucher: Partial<ActiveVoucher>; style: Look }) {
   const hasQuantities = useSelector(state => getVrelSettings(state, 'loyalty')?.enable_reward_quantities)
   const { fetchedBounty = {}, shop, quantity = 1 } = voucher
   const line = (caption: string, text?: string | null) =>
@@ -105,7 +106,7 @@ function About({ bounty, voucher, style }: { bounty: Bounty; voucher: Partial<Ac
 }
 
 /** For the till's scanner: who the customer is, else what he gets. */
-function VoucherBarcode({ bounty, style }: { bounty: Bounty; style: any }) {
+function VoucherBarcode({ bounty, style }: { bounty: Bounty; style: Look }) {
   const { width } = useWindowDimensions()
   const settings = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
   const customerId = useSelector(getUser)?.customer_id

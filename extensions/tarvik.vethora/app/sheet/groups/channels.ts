@@ -20,7 +20,7 @@ const person = {
 }
 
 /** Lists of chats and of their members. */
-export const channelEntries: Entries = {
+export const channelEntries = {
   'tarvik.sendbird.SectionHeader': () => ({
     container: { height: 57, justifyContent: 'center', paddingHorizontal: 20, backgroundColor: '#FFFFFF' },
     text: { ...sized(21), color: '#333333' },
@@ -68,4 +68,4 @@ export const channelEntries: Entries = {
     title: { ...sized(21), textAlign: 'center' },
     description: { textAlign: 'center', marginTop: 10 },
   }),
-}
+} satisfies Entries

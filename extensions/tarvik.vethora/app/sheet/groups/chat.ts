@@ -1,12 +1,12 @@
 import { platform } from '@app/device/platform'
-import { type Entries, type Style, variable } from '@app/kit'
+import { type Entries, variable } from '@app/kit'
 import { adaptColor } from '../../colours/adaptColor'
 import { groupHeader } from './groupScreens'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 
 /** A chat: its messages and the field to write in. */
-export const chatEntries: Entries = {
+export const chatEntries = {
   'tarvik.sendbird.ChatWindowScreen': () => ({
     screen: { backgroundColor: variable('chatWindowBackgroundColor') },
     spinnerContainer: { flex: 1, ...centred },
@@ -20,9 +20,9 @@ export const chatEntries: Entries = {
     container: { height: 5, width: '100%' },
     progress: { height: 5, backgroundColor: variable('featuredColor') },
   }),
-}
+} satisfies Entries
 
-function messageBubble(): Style {
+function messageBubble() {
   const text = { fontSize: 13, color: variable('messageTextColor') }
   const small = { ...text, fontSize: 10 }
   return {
@@ -55,7 +55,7 @@ function messageBubble(): Style {
   }
 }
 
-function newMessagesLabel(): Style {
+function newMessagesLabel() {
   const featuredColor = variable('featuredColor')
   const line = { flex: 1, height: 1, backgroundColor: featuredColor }
   return {
@@ -72,7 +72,7 @@ function newMessagesLabel(): Style {
   }
 }
 
-function encryptionNote(): Style {
+function encryptionNote() {
   const featuredColor = variable('featuredColor')
   return {
     container: {
@@ -92,7 +92,7 @@ function encryptionNote(): Style {
   }
 }
 
-function inputBox(): Style {
+function inputBox() {
   const background = variable('chatInputBackgroundColor')
   const color = variable('text.color')
   const icon = (size: number) => ({ width: size, height: size, color: variable('featuredColor') })

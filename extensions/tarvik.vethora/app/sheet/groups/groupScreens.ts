@@ -1,4 +1,4 @@
-import { type Entries, include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 import { adaptColor } from '../../colours/adaptColor'
 import { sized } from '../../fonts/textStyle'
 import { leaveModal, shadedBackground, shadedListRow, shadedRow } from '../shared'
@@ -6,7 +6,7 @@ import { leaveModal, shadedBackground, shadedListRow, shadedRow } from '../share
 export const membersText = () => ({ fontSize: variable('text.fontSize') * 0.8 })
 
 /** A group's name, the number of its members and its button, above its details and its chat. */
-export function groupHeader(): Style {
+export function groupHeader() {
   const fontSize = variable('text.fontSize')
   return {
     headerContainer: {
@@ -32,7 +32,7 @@ const badge = () => ({
   badgeText: { fontSize: variable('text.fontSize') * 0.8, color: variable('backgroundColor') },
 })
 
-export const groupScreenEntries: Entries = {
+export const groupScreenEntries = {
   'tarvik.groups.GroupsListScreen': () => ({
     refreshControl,
     itemContainer: shadedListRow(),
@@ -54,4 +54,4 @@ export const groupScreenEntries: Entries = {
     itemContainer: { flexDirection: 'row', alignItems: 'center', height: 50, paddingHorizontal: variable('mediumGutter') },
     divider: { borderWidth: 0, borderBottomWidth: 0.5, borderBottomColor: adaptColor(0.15, variable('backgroundColor')) },
   }),
-}
+} satisfies Entries

@@ -13,7 +13,7 @@ const title = () => ({
 const boldTitle = () => ({ ...title(), ...textFont('700'), textAlign: 'center', marginBottom: variable('mediumGutter') })
 
 /** The screens that stand between a customer and the app. */
-export const gateEntries: Entries = {
+export const gateEntries = {
   'tarvik.auth.EmailVerificationScreen': () => ({
     container: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: variable('backgroundColor') },
     // The window's width when the theme was resolved: turning the device does not change it.
@@ -188,4 +188,4 @@ export const gateEntries: Entries = {
     icon: { color: variable('text.color'), height: 18 },
     text: {},
   }),
-}
+} satisfies Entries

@@ -1,4 +1,4 @@
-import { type Entries, include, readableOn, type Style, variable } from '@app/kit'
+import { type Entries, include, readableOn, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from '../../fonts/getFontStyles'
 import { sized, textFont, textStyle } from '../../fonts/textStyle'
@@ -6,7 +6,7 @@ import { sized, textFont, textStyle } from '../../fonts/textStyle'
 const hairline = StyleSheet.hairlineWidth
 
 /** Registration in steps. */
-export const groupedRegistrationEntries: Entries = {
+export const groupedRegistrationEntries = {
   'tarvik.auth.GroupedRegisterScreen': () => ({
     ...frame(),
     ...fields(),
@@ -14,9 +14,9 @@ export const groupedRegistrationEntries: Entries = {
     ...stepButton(),
     ...navigationBar(),
   }),
-}
+} satisfies Entries
 
-const frame = (): Style => ({
+const frame = () => ({
   container: { backgroundColor: variable('regScreenContainerBackgroundColor') },
   contentContainer: { paddingVertical: 70, paddingHorizontal: 15 },
   progressBar: {
@@ -32,7 +32,7 @@ const frame = (): Style => ({
   groupTitle: { ...textFont('700'), ...sized(26), marginRight: 5 },
 })
 
-const fields = (): Style => ({
+const fields = () => ({
   fieldContainer: { marginTop: 30, width: '100%', flex: 1 },
   textInputStyle: { [include]: ['textInput'] },
   textInputBox: {
@@ -51,7 +51,7 @@ const fields = (): Style => ({
   radioButtonLabel: textStyle('text'),
 })
 
-function termsCheckBox(): Style {
+function termsCheckBox() {
   const color = variable('text.color')
   const icon = { fontSize: 42, width: 40, height: 40 }
   return {
@@ -79,7 +79,7 @@ function termsCheckBox(): Style {
 }
 
 /** "Active" once the fields of the step are filled and valid. */
-const stepButton = (): Style => ({
+const stepButton = () => ({
   button: { width: 'auto', borderWidth: hairline, borderColor: variable('featuredColor') },
   buttonActive: { backgroundColor: variable('featuredColor') },
   buttonNeutral: { backgroundColor: variable('regScreenContainerBackgroundColor') },
@@ -88,7 +88,7 @@ const stepButton = (): Style => ({
   buttonNeutralText: variable('featuredColor'),
 })
 
-function navigationBar(): Style {
+function navigationBar() {
   const color = variable('brivola.navigation.navBarIconsColor')
   const { fontFamily, fontStyle } = variable('primaryButtonText') ?? {}
   return {

@@ -1,4 +1,4 @@
-import { byDevice, type Entries, include, type Style, variable, withAlpha } from '@app/kit'
+import { byDevice, type Entries, include, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
 import { textFont, textStyle } from '../../fonts/textStyle'
@@ -13,7 +13,7 @@ const notchPadding = (): number =>
   })
 
 /** Registration, the fields that it shares with the profile, and the terms. */
-export const registrationEntries: Entries = {
+export const registrationEntries = {
   'tarvik.auth.RegisterScreen': () => ({
     checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxColor: variable('text.color') },
     textInputStyle: { [include]: ['textInput'] },
@@ -67,9 +67,9 @@ export const registrationEntries: Entries = {
   'tarvik.auth.TOSScreen': () => ({
     checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxColor: variable('text.color') },
   }),
-}
+} satisfies Entries
 
-function friendInviteCode(): Style {
+function friendInviteCode() {
   const frame = { borderWidth: 1, borderColor: variable('lineColor') }
   return {
     container: { marginTop: 30 },
@@ -78,6 +78,7 @@ function friendInviteCode(): Style {
       checkBoxStyle: { paddingVertical: 10, paddingHorizontal: 0, marginRight: 8, marginLeft: -2 },
       checkboxDescription: { fontSize: 16, color: variable('featuredColor'), marginTop: 0 },
     },
+    textInputBox: {},
     textInputStyle: { paddingVertical: 20, paddingHorizontal: 15, borderRadius: 4, withBorder: frame, withoutBorder: frame },
   }
 }

@@ -17,7 +17,7 @@ const countryButton = () => ({
 const screen = { [include]: ['customLoginScreenStyles'] }
 
 /** Onboarding, and every way to sign in: the app's own, with other accounts, and those that single clients have made for themselves. */
-export const signInEntries: Entries = {
+export const signInEntries = {
   'tarvik.auth.OnboardingSlide': () => ({
     backgroundColor: variable('onboardingBackgroundColor'),
     image: { flex: 1, resizeMode: 'contain', width: '70%' },
@@ -110,4 +110,4 @@ export const signInEntries: Entries = {
   'tarvik.quov.ConsentDeclarationScreen': () => ({
     title: { ...textStyle('text'), ...textFont('500'), ...sized(21), textAlign: 'center' },
   }),
-}
+} satisfies Entries

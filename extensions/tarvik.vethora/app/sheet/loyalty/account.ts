@@ -5,7 +5,7 @@ import { fontOf, sized, textStyle } from '../../fonts/textStyle'
 const noPadding = { paddingVertical: 0, paddingHorizontal: 0 }
 
 /** The customer's account, its settings, and editing the profile. */
-export const accountEntries: Entries = {
+export const accountEntries = {
   'tarvik.loyalty.AccountScreen': () => ({
     disclosureIconStyle: { [include]: ['disclosureIconStyle'] },
     disclosureItemIcon: { [include]: ['disclosureItemIcon'] },
@@ -40,6 +40,7 @@ export const accountEntries: Entries = {
       marginHorizontal: 15,
       marginVertical: 20,
     },
+    itemLabel: {},
     itemValue: { flex: 1, minWidth: 0, marginLeft: 15, textAlign: 'right' },
     divider: { marginHorizontal: 15 },
   }),
@@ -52,6 +53,8 @@ export const accountEntries: Entries = {
     buttonText: { color: variable('modalHighlightColor'), textAlign: 'center' },
     modalText: { color: variable('modalTextColor') },
   }),
+  'tarvik.loyalty.AccountCancelComponent': () => ({ container: {}, text: {} }),
+  'tarvik.loyalty.LogoutComponent': () => ({ container: {}, button: {}, text: {} }),
   'tarvik.loyalty.PasswordChangeScreen': () => ({
     title: {
       ...textStyle('text'),
@@ -62,7 +65,13 @@ export const accountEntries: Entries = {
       paddingBottom: 5,
     },
   }),
-  'tarvik.loyalty.PushNotificationsSwitch': () => ({ switch: { [include]: ['switch'] }, label: fontOf('caption') }),
+  'tarvik.loyalty.PushNotificationsSwitch': () => ({
+    container: {},
+    row: {},
+    switch: { [include]: ['switch'] },
+    label: fontOf('caption'),
+    divider: {},
+  }),
   'tarvik.loyalty.EditProfileScreen': () => ({
     switch: { [include]: ['switch'] },
     countryPickerStyle: {
@@ -96,4 +105,4 @@ export const accountEntries: Entries = {
       saveButtonText: textStyle('primaryButtonText'),
     }
   },
-}
+} satisfies Entries

@@ -5,7 +5,7 @@ import { centredText, sized, textFont, textStyle } from '../../fonts/textStyle'
 const text = () => ({ ...centredText('text'), padding: 5 })
 
 /** What follows when points have come in: congratulations, and posts about them. */
-export const congratulationEntries: Entries = {
+export const congratulationEntries = {
   'tarvik.loyalty.CongratsModal': () => {
     const screenHeight = Dimensions.get('screen').height
     return {
@@ -40,4 +40,4 @@ export const congratulationEntries: Entries = {
     editTextStyle: { color: variable('featuredColor'), textDecorationLine: 'underline' },
     requirementsTextStyle: { fontSize: 12 },
   }),
-}
+} satisfies Entries

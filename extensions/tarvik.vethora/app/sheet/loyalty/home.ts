@@ -1,4 +1,4 @@
-import { type Entries, include, type Style, variable } from '@app/kit'
+import { type Entries, include, variable } from '@app/kit'
 import { getFontStyles } from '../../fonts/getFontStyles'
 import { boldText, fontOf } from '../../fonts/textStyle'
 import { navigationBarButton, sharedValues, underline } from '../shared'
@@ -6,7 +6,7 @@ import { navigationBarButton, sharedValues, underline } from '../shared'
 const contentContainerStyle = () => ({ backgroundColor: variable('backgroundColor'), flexGrow: 1 })
 
 /** The loyalty home and what leads on from it, and screens that the client puts together himself. */
-export const homeEntries: Entries = {
+export const homeEntries = {
   'tarvik.loyalty.LoyaltyScreen': () => ({
     ...couponField(),
     refreshControl: { [include]: ['refreshControl'] },
@@ -24,6 +24,7 @@ export const homeEntries: Entries = {
       padding: variable('mediumGutter'),
     },
     itemText: { ...boldText(), ...sharedValues().navigationListTextStyle },
+    icon: {},
   }),
   'tarvik.loyalty.ClickableImageSections': () => ({
     container: { position: 'relative' },
@@ -33,6 +34,7 @@ export const homeEntries: Entries = {
   }),
   'tarvik.loyalty.GenericScreen': () => ({ contentContainerStyle: contentContainerStyle() }),
   'tarvik.loyalty.GenericListScreen': () => ({
+    screen: {},
     contentContainerStyle: contentContainerStyle(),
     emptyState: { marginVertical: variable('largeGutter') },
     actionButtonGroup: { paddingBottom: variable('smallGutter'), zIndex: 10 },
@@ -54,11 +56,13 @@ export const homeEntries: Entries = {
     tabViewContainer: { backgroundColor: variable('backgroundColor') },
     tabStyles: { label: getFontStyles(variable('title.fontFamily'), 'bold') },
   }),
+  'tarvik.loyalty.ContainerComponent': () => ({ container: {}, image: {} }),
+  'tarvik.loyalty.HelpSection': () => ({ wrapper: {}, container: {}, title: {}, headerWrapper: {}, footerWrapper: {} }),
   'tarvik.loyalty.RowComponent': () => ({ flexDirection: 'row' }),
-}
+} satisfies Entries
 
 /** Input and button form one control in the outline of the primary button. */
-function couponField(): Style {
+function couponField() {
   const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
   const color = variable('text.color')
   // Where buttons have no border the input still needs an edge: it takes the colour that fills them.

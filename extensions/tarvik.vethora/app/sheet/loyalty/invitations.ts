@@ -5,9 +5,9 @@ import { uprightTextStyle } from '../../fonts/textStyle'
 const codeSize = { width: 130, height: 130 }
 
 /** Inviting friends, and entering a friend's code. */
-export const invitationEntries: Entries = {
+export const invitationEntries = {
   'tarvik.loyalty.FriendInviteModal': () => ({
-    [include]: ['commonFriendModals'],
+    [include]: ['commonFriendModals'] as const,
     qrCodeBox: {
       wrapper: { ...codeSize, alignItems: 'center', justifyContent: 'center' },
       image: { ...codeSize, tintColor: variable('modalHighlightColor') },
@@ -15,9 +15,10 @@ export const invitationEntries: Entries = {
     },
   }),
   'tarvik.loyalty.FriendInviteRedeemModal': () => ({
-    [include]: ['commonFriendModals'],
+    [include]: ['commonFriendModals'] as const,
     placeholderText: { color: withAlpha(variable('modalTextColor'), 0.5) },
   }),
+  'tarvik.loyalty.SendPointsScreen': () => ({ shareButton: {} }),
   'tarvik.loyalty.FriendInviteScreen': () => ({
     container: { backgroundColor: variable('backgroundColor'), marginHorizontal: variable('mediumGutter') },
     navBarTitle: uprightTextStyle('brivola.navigation.navBarText'),
@@ -37,4 +38,4 @@ export const invitationEntries: Entries = {
     title: { fontSize: variable('text.fontSize') * 1.1, lineHeight: 28, textAlign: 'center', marginBottom: 5 },
     text: { lineHeight: 22, textAlign: 'center' },
   }),
-}
+} satisfies Entries

@@ -1,14 +1,14 @@
-import { type Entries, readableOn, type Style, variable } from '@app/kit'
+import { type Entries, readableOn, variable } from '@app/kit'
 import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
 import { sized, textStyle, uprightTextStyle } from '../../fonts/textStyle'
 
-const withLines = (record: string): Style => ({
+const withLines = (record: string) => ({
   ...textStyle(record),
   lineHeight: variable(`${record}.fontSize`) * LINEHEIGHT_FACTOR,
 })
 
 /** The customer's points and status, how he came by them and what he spent them on. */
-export const pointEntries: Entries = {
+export const pointEntries = {
   'tarvik.loyalty.VrelProfile': () => ({
     viewStyle: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 24, marginTop: 20, marginBottom: 16 },
     numberStyle: withLines('vrelProfilePointsAndAwardsNumbers'),
@@ -71,7 +71,7 @@ export const pointEntries: Entries = {
     verticalContainer: { justifyContent: 'flex-start' },
     touchableIconColor: variable('featuredColor'),
   }),
-}
+} satisfies Entries
 
 /** Dark themes often keep the bright badge, and change the text on it. */
 function onBadge(color: string): string {

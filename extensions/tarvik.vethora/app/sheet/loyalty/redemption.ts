@@ -24,7 +24,7 @@ const modalFrame = {
 }
 
 /** Redeeming a reward in the shop or having it sent home, and codes and vouchers to show at the till. */
-export const redemptionEntries: Entries = {
+export const redemptionEntries = {
   'tarvik.loyalty.RedeemInShopBountyScreen': () => ({ variationButton: variationButton() }),
   'tarvik.loyalty.RedeemShippingRewardScreen': () => ({
     container: { backgroundColor: variable('backgroundColor'), flexGrow: 1 },
@@ -82,4 +82,4 @@ export const redemptionEntries: Entries = {
       barcodeContainer: { flex: 1, alignSelf: 'stretch', alignItems: 'center', backgroundColor: 'white' },
     }
   },
-}
+} satisfies Entries

@@ -16,7 +16,7 @@ const activated = { backgroundColor: 'transparent' }
 const activatedText = () => ({ color: variable('featuredColor') })
 
 /** Rewards and contests, in lists and on their own screens. */
-export const rewardEntries: Entries = {
+export const rewardEntries = {
   'tarvik.loyalty.ListBountiesView': () => ({
     awardsRedeemTextStyle: { ...boldText(), lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR },
     underlineStyle: underline(),
@@ -26,6 +26,8 @@ export const rewardEntries: Entries = {
     incompleteProgressBarColor: variable('incompleteProgressBarColor'),
     progressBarBorderColor: variable('backgroundColor'),
   }),
+  'tarvik.loyalty.BountyList': () => ({ dividerStyle: {} }),
+  'tarvik.loyalty.ContestList': () => ({ dividerStyle: {} }),
   'tarvik.loyalty.BountyListScreen': () => ({ refreshControl }),
   'tarvik.loyalty.StampPassDetailsScreen': () => ({
     baseGutter: variable('mediumGutter'),
@@ -47,6 +49,8 @@ export const rewardEntries: Entries = {
       padding: 10,
       ...cardShadow('#000000', 2),
     },
+    // Else half the window.
+    customItemWidth: undefined,
   }),
   'tarvik.loyalty.SweepstakeComponent': () => ({
     wrapper: {
@@ -58,11 +62,18 @@ export const rewardEntries: Entries = {
     },
     imageContainer: { width: '100%', overflow: 'hidden', borderTopLeftRadius: 8, borderTopRightRadius: 8 },
     textContainer: { paddingHorizontal: 28, marginTop: 20, alignItems: 'center' },
+    title: {},
     description: { marginTop: 10, textAlign: 'center' },
     expirationDate: { fontSize: variable('text.fontSize') * 0.9, color: withAlpha(variable('text.color'), 0.7), marginTop: 10 },
+    buttonWrapper: {},
+    button: {},
   }),
   'tarvik.loyalty.BountyImageSwiper': () => ({ dotStyle: dot('rgba(0,0,0,.2)'), activeDotStyle: dot(variable('featuredColor')) }),
   'tarvik.loyalty.FavouriteReward': () => ({
+    container: {},
+    descriptionWrapper: {},
+    animationWrapper: {},
+    buttonText: {},
     previewImage: { marginBottom: 12, width: variable('sizes.window.width') / 2 - 2 * variable('mediumGutter') },
     image: { width: 46, height: 46, marginBottom: 12, tintColor: variable('featuredColor') },
   }),
@@ -92,9 +103,11 @@ export const rewardEntries: Entries = {
     container: { width: 80 },
     button: { height: 35 },
     text: { fontSize: variable('text.fontSize') * 0.8 },
+    // Else as before the activation.
+    activatedButtonStyle: undefined,
   }),
   'tarvik.loyalty.ActivateRewardButtonDetailScreen': () => ({
     button: { width: '80%' },
     activatedButtonStyle: { button: { width: '80%', ...activated }, text: activatedText() },
   }),
-}
+} satisfies Entries
