@@ -1,7 +1,7 @@
+import { getExtensionServiceUrl } from '@app/client/settings/selectors'
 import type { App } from '@app/framework'
 import { type Dispatch, invalidate, registerResource, type State } from '@app/resources'
 import { getAppId } from 'brivola.application/app/start/appInfo'
-import { getExtensionServiceUrl } from 'brivola.application/app/state/selectors'
 import { CATEGORIES_SCHEMA, ext } from './names'
 
 const headers = { 'Content-Type': 'application/vnd.api+json', Accept: 'application/vnd.api+json' }

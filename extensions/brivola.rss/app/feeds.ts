@@ -1,6 +1,7 @@
+import { getExtensionServiceUrl } from '@app/client/settings/selectors'
 import { collection, type Dispatch, find, keyed, next, type State } from '@app/resources'
 import { getAppId } from 'brivola.application/app/start/appInfo'
-import { getExtensionServiceUrl, getShortcut } from 'brivola.application/app/state/selectors'
+import { getShortcut } from 'brivola.application/app/state/selectors'
 
 const headers = { Accept: 'application/vnd.api+json', 'Content-Type': '' }
 const QUARTER_OF_AN_HOUR_S = 900

@@ -1,7 +1,7 @@
+import { getExtensionSettings } from '@app/client/settings/selectors'
 import { facebook } from '@app/device/sign-in-facebook'
 import { within } from '@app/device/within'
 import { kindOf } from '@app/resources'
-import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'
 import { ANSWER_TIME, DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'

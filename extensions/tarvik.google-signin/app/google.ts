@@ -1,7 +1,7 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import type { AuthSettings } from '@app/client/settings/server'
 import { googleSignIn } from '@app/device/sign-in-google'
 import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 
 export const configureGoogleSignIn = (settings?: AuthSettings) =>
   googleSignIn.configure(settings?.google_login?.web_client_id ?? '')

@@ -1,7 +1,7 @@
 import { API_ENDPOINT } from '@app/client'
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { collection, entry, find, keyed, readList, registerResource, type State, storage } from '@app/resources'
 import { combineReducers } from 'redux'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { createKeyManager } from 'tarvik.loyalty/app/state/reducer'
 import { DIGITAL_RECEIPTS_SCHEMA, RECEIPT_ARCHIVE_SCHEMA } from './names'
 import type { ArchivedReceipt, DigitalReceipt } from './receipts'

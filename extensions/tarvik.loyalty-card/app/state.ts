@@ -1,7 +1,7 @@
 import { API_ENDPOINT } from '@app/client'
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { find, one, readOne, registerResource as register, type State, storage } from '@app/resources'
 import { combineReducers, type Reducer } from 'redux'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import type { CardSettings } from './card/cardDefinition'
 import { ext, LOYALTY_CARD_SCHEMA, SETTINGS_GROUP } from './names'

@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Divider, EmptyStateView, PullToRefresh, Screen, ScrollView, Spinner, Text, Title, View } from '@app/kit'
 import { Html } from '@app/kit/html'
 import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
@@ -6,7 +7,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
-import { getVrelSettings, isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'

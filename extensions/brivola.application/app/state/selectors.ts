@@ -1,10 +1,6 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
-import type { ExtensionSettings, ExtensionWithSettings } from '@app/client/settings/configuration'
-import { entry, isInitialized, readOne, readRecord, type State, type StoredRecord } from '@app/resources'
+import { isInitialized, readOne, readRecord, type State } from '@app/resources'
 import type { Configuration, Shortcut } from '../configuration/types'
 import { SHORTCUTS_SCHEMA } from '../names'
-
-const noSettings = {}
 
 export const getExtensionState = (state: State) => state['brivola.application']
 
@@ -15,18 +11,6 @@ export function isConfigurationLoaded(state: State): boolean {
   const configuration = getConfiguration(state)
   // A failed load has ended too, but gives nothing.
   return isInitialized(configuration) && Boolean(configuration.id)
-}
-
-const settingsOf = (state: State, extensionId: string): ExtensionSettings[ExtensionWithSettings] | undefined =>
-  entry<StoredRecord>(getExtensionState(state).extensions, extensionId)?.attributes.settings
-
-/** What the client configured for an extension. Everyone who reads a key gives his own default. */
-export const getExtensionSettings = <Id extends ExtensionWithSettings>(state: State, extensionId: Id): ExtensionSettings[Id] =>
-  (settingsOf(state, extensionId) ?? noSettings) as ExtensionSettings[Id]
-
-export function getExtensionServiceUrl(state: State, extensionId: string, service: string): string | undefined {
-  if (extensionId === 'brivola.cms') return `${API_ENDPOINT}/clients/${getClientId()}`
-  return entry(settingsOf(state, extensionId)?.services?.core, service)
 }
 
 export const getShortcut = (state: State, shortcutId: string): Shortcut | undefined =>

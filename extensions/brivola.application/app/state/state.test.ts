@@ -1,4 +1,5 @@
 import { configuration } from '@app/client/configuration/document'
+import { getExtensionServiceUrl, getExtensionSettings } from '@app/client/settings/selectors'
 import { type App, type AppStore, REHYDRATE } from '@app/framework'
 import { loadFailed } from '@app/resources'
 import { createStore } from 'brivola.redux/app/createStore'
@@ -10,8 +11,6 @@ import {
   getAllShortcuts,
   getAppInitQueueComplete,
   getConfiguration,
-  getExtensionServiceUrl,
-  getExtensionSettings,
   getHiddenShortcuts,
   isConfigurationLoaded,
 } from './selectors'

@@ -1,8 +1,9 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { lazyPart } from '@app/framework'
 import type { State } from '@app/resources'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { useSelector } from 'brivola.redux/app/state'
-import { getVrelSettings, isUserManager } from 'tarvik.auth/app/state/selectors'
+import { isUserManager } from 'tarvik.auth/app/state/selectors'
 
 const buttons = () => import('./buttons')
 const DraftModeFab = lazyPart(async () => (await buttons()).DraftModeFab)

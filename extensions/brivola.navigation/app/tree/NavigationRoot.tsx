@@ -1,14 +1,10 @@
+import { getExtensionSettings } from '@app/client/settings/selectors'
 import { type App, priorities, type ScreenComponent, setPriority } from '@app/framework'
 import { prefetchImage, View } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import {
-  getAllShortcuts,
-  getAppInitQueueComplete,
-  getExtensionSettings,
-  getHiddenShortcuts,
-} from 'brivola.application/app/state/selectors'
+import { getAllShortcuts, getAppInitQueueComplete, getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getAppStyle } from 'brivola.theme/app/state/selectors'

@@ -1,4 +1,4 @@
-import { getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { getExtensionSettings } from '@app/client/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { readCustomField } from '../fields/customUserFields'

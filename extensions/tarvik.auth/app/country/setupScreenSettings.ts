@@ -1,9 +1,8 @@
 import { languageConfig } from '@app/client'
+import { getExtensionSettings, getVrelSettings } from '@app/client/settings/selectors'
 import { readServerGroup, type ServerGroup, type ServerSettings } from '@app/client/settings/server'
 import { kindOf, type State } from '@app/resources'
-import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { getVrelSettings } from '../state/selectors'
 
 let bundled: Record<string, unknown> | undefined
 

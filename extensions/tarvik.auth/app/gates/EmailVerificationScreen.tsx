@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { openUrl } from '@app/device/links'
 import { bindStyle, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
 import { isBusy } from '@app/resources'
@@ -14,7 +15,7 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { isUserVerified } from '../profile/verification'
 import { fetchUserProfile } from '../state/requests'
-import { getAccessToken, getUser, getVrelSettings } from '../state/selectors'
+import { getAccessToken, getUser } from '../state/selectors'
 import { t } from '../texts'
 import { useHiddenHeader, useLogout } from './leaving'
 

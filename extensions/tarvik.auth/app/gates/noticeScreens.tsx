@@ -1,3 +1,4 @@
+import { getPropsFromSettings, getVrelSettings } from '@app/client/settings/selectors'
 import { openUrl } from '@app/device/links'
 import { platform } from '@app/device/platform'
 import { bindStyle, Screen, ScrollView, Text, Title, View } from '@app/kit'
@@ -9,7 +10,7 @@ import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { authService } from '../login/authService'
 import { ext } from '../names'
-import { getPropsFromSettings, getVrelSettings, isAuthenticated } from '../state/selectors'
+import { isAuthenticated } from '../state/selectors'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
 

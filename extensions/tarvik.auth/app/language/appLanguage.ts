@@ -1,4 +1,5 @@
 import { languageConfig } from '@app/client'
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { showAlert } from '@app/device/alert'
 import { storage } from '@app/device/storage'
 import type { Dispatch } from '@app/resources'
@@ -9,7 +10,6 @@ import { getStore } from 'brivola.redux/app/store'
 import { hasSupportedLocales, setupScreenSettings } from '../country/setupScreenSettings'
 import { authService } from '../login/authService'
 import { ext } from '../names'
-import { getVrelSettings } from '../state/selectors'
 import type { UserProfile } from '../state/types'
 import { t } from '../texts'
 

@@ -1,9 +1,9 @@
+import { getAppSettings } from '@app/client/settings/selectors'
 import { Text, TouchableOpacity } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { ext } from '../names'
-import { getAppSettings } from '../state/selectors'
 import { t } from '../texts'
 
 /** For customers who have forgotten their password, where the client can help them. */

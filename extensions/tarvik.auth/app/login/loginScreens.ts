@@ -1,10 +1,10 @@
 import { getBuildConfig } from '@app/client'
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
 import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
-import { getVrelSettings } from '../state/selectors'
 import type { ProfilingSettings } from '../state/types'
 
 /** Whether customers sign in through the configurable login flow instead of the classic screens. */

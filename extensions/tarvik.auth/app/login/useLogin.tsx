@@ -1,8 +1,8 @@
+import { getExtensionSettings, getVrelSettings } from '@app/client/settings/selectors'
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { isBusy, kindOf, readFailure, type State } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
-import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -11,7 +11,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { setLoginScreenShown } from '../state/actions'
-import { getUser, getVrelSettings, isAuthenticated, isUserValid } from '../state/selectors'
+import { getUser, isAuthenticated, isUserValid } from '../state/selectors'
 import { t } from '../texts'
 
 /** Puts a back button into the header, unless the customer must not leave or there is nothing to go back to. A menu stays. */

@@ -1,6 +1,6 @@
+import { getAppSettings } from '@app/client/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useMemo } from 'react'
-import { getAppSettings } from '../state/selectors'
 import { getTranslation } from './texts'
 
 type Kind = 'ImageSwiper' | 'Text'

@@ -1,10 +1,10 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { Screen } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'
 import { useHiddenHeader } from '../gates/leaving'
 import { handleModalScreens, rememberOnboarding } from '../gates/modalScreens'
-import { getVrelSettings } from '../state/selectors'
 
 /** What newcomers see once, before anything else of the app. */
 export default function OnboardScreen({ navigation }: ScreenProps) {

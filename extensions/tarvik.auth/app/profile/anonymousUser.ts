@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { storage } from '@app/device/storage'
 import { before, priorities, setPriority } from '@app/framework'
 import { type Dispatch, kindOf, type State } from '@app/resources'
@@ -5,7 +6,6 @@ import type { Middleware } from 'redux'
 import { USER_PROFILE_UPDATE } from '../state/actions'
 import { setCustomUserStorage } from '../state/customUserStorage'
 import { fetchUserProfile } from '../state/requests'
-import { getVrelSettings } from '../state/selectors'
 
 const KEY = 'anonymous_user'
 

@@ -1,11 +1,11 @@
+import { getExtensionSettings, getVrelSettings } from '@app/client/settings/selectors'
 import type { Dispatch, State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { hideShortcuts as hide, showAllShortcuts } from 'brivola.application/app/state/actions'
-import { getAllShortcuts, getExtensionSettings } from 'brivola.application/app/state/selectors'
+import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
 import { getCurrentCountry } from '../country/currentCountry'
 import { setupScreenSettings } from '../country/setupScreenSettings'
-import { getVrelSettings } from '../state/selectors'
 
 type Id = string | number
 

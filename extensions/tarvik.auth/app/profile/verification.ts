@@ -1,5 +1,6 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import type { State } from '@app/resources'
-import { getUser, getVrelSettings } from '../state/selectors'
+import { getUser } from '../state/selectors'
 import type { UserProfile } from '../state/types'
 
 const isFilledText = (value: unknown) => typeof value === 'string' && value.trim() !== ''

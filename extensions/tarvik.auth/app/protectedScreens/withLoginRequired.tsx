@@ -1,6 +1,6 @@
+import { getExtensionSettings } from '@app/client/settings/selectors'
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { getExtensionSettings } from 'brivola.application/app/state/selectors'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
 import { DRAWER, ROOT_STACK, TAB_BAR } from 'brivola.navigation/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'

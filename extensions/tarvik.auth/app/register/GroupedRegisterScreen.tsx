@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import {
   Button,
   bindStyle,
@@ -17,7 +18,6 @@ import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
-import { getVrelSettings } from '../state/selectors'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
 import { GroupedField, isDrawn } from './GroupedFields'

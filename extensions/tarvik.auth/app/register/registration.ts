@@ -1,4 +1,5 @@
 import type { AppSettings } from '@app/client/settings/app'
+import { getAppSettings, getVrelSettings } from '@app/client/settings/selectors'
 import type { AuthSettings } from '@app/client/settings/server'
 import { entry, type State } from '@app/resources'
 import type { SecretParam } from 'brivola.navigation/app/routing/routeParams'
@@ -11,7 +12,7 @@ import { isAnyConditionMet } from '../profile/conditions'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, isProfilingEnabled } from '../profile/progressiveProfiling'
 import { hasVerificationField } from '../profile/verification'
-import { getAppSettings, getCustomUserFields, getUser, getVrelSettings } from '../state/selectors'
+import { getCustomUserFields, getUser } from '../state/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from '../state/types'
 
 /** Everything that the customer has entered; nothing of it is lost by a refusal or a step. */

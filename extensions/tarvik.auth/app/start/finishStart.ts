@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { afterInteractions } from '@app/device/after-interactions'
 import type { Dispatch, State } from '@app/resources'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
@@ -13,7 +14,7 @@ import { ext } from '../names'
 import { createDeviceUserId } from '../profile/deviceUser'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
-import { getVrelSettings, isAuthenticated } from '../state/selectors'
+import { isAuthenticated } from '../state/selectors'
 import { checkSystemStatus } from './systemStatus'
 
 async function loadIcons(state: State) {

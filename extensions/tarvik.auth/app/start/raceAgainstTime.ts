@@ -1,3 +1,4 @@
+import { getOfflineModeSettings } from '@app/client/settings/selectors'
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { splash } from '@app/device/splash'
@@ -5,7 +6,7 @@ import { type Dispatch, kindOf, type State } from '@app/resources'
 import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/connection'
 import { offlineModeAlert } from 'tarvik.vrelmont/app/state/actions'
 import { sessionCheck } from '../session/sessionCheck'
-import { getOfflineModeSettings, isAuthenticated } from '../state/selectors'
+import { isAuthenticated } from '../state/selectors'
 import { t } from '../texts'
 
 const TIME_LIMIT_MS = platform.os === 'ios' && !platform.browser ? 13_000 : 30_000

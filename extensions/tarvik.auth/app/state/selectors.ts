@@ -1,7 +1,5 @@
-import { type AppSettings, readAppSettings } from '@app/client/settings/app'
-import { readServerGroup, type ScreenConfiguration, type ServerGroup, type ServerSettings } from '@app/client/settings/server'
-import { platform } from '@app/device/platform'
-import { copyStatus, entry, readAnswer, readOne, type State } from '@app/resources'
+import { getVrelSettings } from '@app/client/settings/selectors'
+import { copyStatus, entry, readOne, type State } from '@app/resources'
 import { createSelector } from 'reselect'
 import { selectSortedUserFields, unwrapUserFields } from './customUserFields'
 import { withCustomUserStorage } from './customUserStorage'
@@ -9,21 +7,6 @@ import { NO_PERMISSION } from './reducer'
 import type { CustomUserField, UserProfile } from './types'
 
 const slice = (state: State) => state['tarvik.auth']
-
-/** A group of the client's settings on the server. Nothing while none are loaded, or when the client has no such group. */
-export const getVrelSettings = <Group extends ServerGroup>(state: State, group: Group): ServerSettings[Group] | undefined =>
-  readServerGroup(group, selectExtensionSettings(state, group))
-
-/** A group as it came: for hosted pages, which may ask for any. */
-export const selectExtensionSettings = (state: State, group: string): unknown =>
-  entry(readAnswer<Record<string, unknown>>(slice(state)?.extensionsettings), group)
-
-/** The older settings of the app as a whole. Nothing while none are loaded. */
-export const getAppSettings = (state: State): AppSettings | undefined => readAppSettings(readAnswer(slice(state).appsettings))
-/** With their load status, also while they hold nothing. */
-export const getAppSettingsAnswer = (state: State): object => readAnswer(slice(state).appsettings)
-export const getExtensionSettingsAnswer = (state: State): object => readAnswer(slice(state).extensionsettings)
-export const selectClientName = (state: State): string => getAppSettings(state)?.client_name ?? ''
 
 export function getUser(state: State): UserProfile | undefined {
   const user = readOne<UserProfile>(slice(state).auth.user, state)
@@ -58,26 +41,6 @@ export const selectCustomUserFieldByKey: (state: State, key: string) => CustomUs
 /** Whether the customer has to accept newer terms. */
 export const isTosRequired = (state: State): boolean =>
   (getUser(state)?.accepted_tos_version ?? -1) < (getVrelSettings(state, 'auth')?.current_tos_version ?? 0)
-
-export function getOfflineModeSettings(state: State) {
-  const { enabled = false, timeout, shortcut_id = '' } = getVrelSettings(state, 'auth')?.offline_mode_settings ?? {}
-  return { enabled, timeout: timeout || (platform.os === 'ios' ? 7000 : 9000), shortcutId: shortcut_id }
-}
-
-const noCodes: string[] = []
-export const getPhoneAuthCountryCodes = (state: State): string[] =>
-  getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
-export const getAllowedCountries = (state: State): string[] =>
-  getVrelSettings(state, 'application')?.available_country_codes ?? noCodes
-
-/** The server's definition of a configurable screen. */
-export const selectScreenConfig = (state: State, key: string): ScreenConfiguration | null =>
-  entry(getVrelSettings(state, 'navigation')?.screens, key) ?? null
-export const getPropsFromSettings = (state: State, key: string): Record<string, any> | null =>
-  selectScreenConfig(state, key)?.props ?? null
-
-export const getImageFromAssetsExtension = (state: State, key: string): string | undefined =>
-  entry(getVrelSettings(state, 'app-assets')?.images, key)
 
 /** Whether a shortcut's page wants the customer's token in its address. */
 export const hasExternalTokenURL = (state: State): boolean =>

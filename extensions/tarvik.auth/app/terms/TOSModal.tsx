@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import { Button, bindStyle, Divider, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
@@ -8,7 +9,6 @@ import { shallowEqual } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
 import { preloadHtml, VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
-import { getVrelSettings } from '../state/selectors'
 import { t } from '../texts'
 import { type ConsentRow, consentRows, getDocuments } from './documents'
 

@@ -1,9 +1,9 @@
 import { getBuildConfig } from '@app/client'
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { dynamicLinks, receivedLinks } from '@app/device/received-links'
 import { storage } from '@app/device/storage'
 import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { setDynamicLinkReceived } from './state'
 
 /** Some systems report the link that started the app a second time, as if it had just been tapped. */

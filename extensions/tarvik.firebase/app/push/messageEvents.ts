@@ -1,7 +1,8 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
-import { getAccessToken, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 
 type MessageEvent = 'push_clicked' | 'message_displayed' | 'show_message_clicked'
 

@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { PdfView } from '@app/device/pdf'
 import {
   bindStyle,
@@ -13,7 +14,6 @@ import {
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
 import type { PhotoParams } from '../photo/ReceiptPhotoScreen'

@@ -1,3 +1,4 @@
+import { getAppSettings, getVrelSettings, selectScreenConfig } from '@app/client/settings/selectors'
 import { bindStyle, KeyboardAwareScrollView, Screen, Spinner, Text, View, variable } from '@app/kit'
 import { isBusy } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -5,13 +6,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect } from 'react'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
-import {
-  getAppSettings,
-  getCustomUserFields,
-  getUser,
-  getVrelSettings,
-  selectScreenConfig,
-} from 'tarvik.auth/app/state/selectors'
+import { getCustomUserFields, getUser } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { GenericNavigationBarItem, type GenericNavigationBarItemProps } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { ext } from '../names'

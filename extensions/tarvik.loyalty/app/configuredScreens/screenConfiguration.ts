@@ -10,13 +10,13 @@ import {
   text,
   textOrNumber,
 } from '@app/client/settings/readers'
+import { selectScreenConfig } from '@app/client/settings/selectors'
 import type { ScreenConfiguration } from '@app/client/settings/server'
 import { entry, type State } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 import { shallowEqual } from 'react-redux'
-import { selectScreenConfig } from 'tarvik.auth/app/state/selectors'
 
 /** One component of a configured screen. */
 export interface GenericTreeNode {

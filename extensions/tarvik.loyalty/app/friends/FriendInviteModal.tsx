@@ -1,7 +1,7 @@
+import { selectClientName } from '@app/client/settings/selectors'
 import { Button, bindStyle, Divider, Icon, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { Modal, useWindowDimensions } from 'react-native'
-import { selectClientName } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'

@@ -1,6 +1,6 @@
+import { getAppSettings, getVrelSettings } from '@app/client/settings/selectors'
 import { Caption, Divider, SectionHeader, Text, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { getAppSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../texts'

@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import {
   bindStyle,
   Divider,
@@ -14,7 +15,7 @@ import {
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useState } from 'react'
 import { updateProfile } from 'tarvik.auth/app/state/actions'
-import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getUser } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { alertFailure } from '../errorTexts'

@@ -1,7 +1,8 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import type { ServerSettings } from '@app/client/settings/server'
 import { entry, readAnswer, readList, type State } from '@app/resources'
 import { createSelector } from 'reselect'
-import { getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getUser } from 'tarvik.auth/app/state/selectors'
 import type { Activity } from '../history/activities'
 import type {
   Bounty,

@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import type { ServerGroup, ServerSettings } from '@app/client/settings/server'
 import { randomId } from '@app/device/crypto'
 import { deviceInfo } from '@app/device/device-info'
@@ -6,7 +7,6 @@ import { storage } from '@app/device/storage'
 import { getExtension } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { oneAtATime } from '../requests/oneAtATime'
 
 type Ask<Answer> = () => Promise<Answer>

@@ -1,4 +1,5 @@
 import { getBuildConfig } from '@app/client'
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { openUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -6,7 +7,6 @@ import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 
 const GENERIC_SCREEN = 'tarvik.auth.GenericAuthScreen'
 const editScreens = ['tarvik.loyalty.EditProfileScreen', 'tarvik.loyalty.MaterialEditProfileScreen'] as const

@@ -1,8 +1,9 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { hasExtension } from '@app/framework'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
-import { getExternalToken, getUser, getVrelSettings } from 'tarvik.auth/app/state/selectors'
+import { getExternalToken, getUser } from 'tarvik.auth/app/state/selectors'
 import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { isWhitelisted, mayGetToken, type Whitelist } from './mayGetToken'
 

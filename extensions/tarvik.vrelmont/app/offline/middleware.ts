@@ -1,7 +1,7 @@
+import { getOfflineModeSettings } from '@app/client/settings/selectors'
 import type { State } from '@app/resources'
 import { getNavInitialized, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
-import { getOfflineModeSettings } from 'tarvik.auth/app/state/selectors'
 import { navigateToShortcut } from '../links/navigateToShortcut'
 import { OFFLINE_MODE } from '../state/actions'
 import { getIsInternetAvailable } from '../state/selectors'

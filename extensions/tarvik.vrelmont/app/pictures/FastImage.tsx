@@ -1,7 +1,7 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Image, ImageBackground } from '@app/kit'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../names'
 import { CachedPicture, CachedPictureBackground } from './CachedPicture'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'

@@ -1,9 +1,10 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import type { State } from '@app/resources'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
-import { getUser, getVrelSettings, isDeviceUser as isDevice } from 'tarvik.auth/app/state/selectors'
+import { getUser, isDeviceUser as isDevice } from 'tarvik.auth/app/state/selectors'
 import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/state/selectors'
 import {
   arePushMessagesPossible,

@@ -1,8 +1,8 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { entry, readPath } from '@app/resources'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import { getStore } from 'brivola.redux/app/store'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 
 function lookUp(locale: string | undefined, path: string): unknown {
   const found = readPath(locale && entry(I18n.translations, locale), path)

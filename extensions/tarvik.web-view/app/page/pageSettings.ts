@@ -1,9 +1,9 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { withBraces } from 'brivola.web-view/app/parseUrl'
 import { type BrowserSettings, settingsOf, shownPage } from 'brivola.web-view/app/settings'
 import { useMemo } from 'react'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { isFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
 

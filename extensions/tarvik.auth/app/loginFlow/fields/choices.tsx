@@ -1,3 +1,4 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { getStore } from 'brivola.redux/app/store'
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
@@ -6,7 +7,6 @@ import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFo
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { useForm, useFormDispatch } from '../../fields/formState'
 import { gendersOf } from '../../fields/profileFields'
-import { getVrelSettings } from '../../state/selectors'
 import { FieldFrame, type FieldProps, fieldLook, useFault } from './FieldFrame'
 
 export interface Option {

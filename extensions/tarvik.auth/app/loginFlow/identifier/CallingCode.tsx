@@ -1,9 +1,9 @@
+import { getPhoneAuthCountryCodes, getVrelSettings } from '@app/client/settings/selectors'
 import { Text, View, variable } from '@app/kit'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { CountryPickerButton, useCallingCode } from '../../fields/CountryPickerButton'
-import { getPhoneAuthCountryCodes, getVrelSettings } from '../../state/selectors'
 
 interface CallingCodeProps {
   onChange: (digits: string) => void

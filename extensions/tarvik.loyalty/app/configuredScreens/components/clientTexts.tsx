@@ -1,7 +1,7 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Caption, Divider, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'

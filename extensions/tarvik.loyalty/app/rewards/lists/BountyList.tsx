@@ -1,7 +1,7 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { sortBountiesByReachability } from '../bountyRules'

@@ -1,6 +1,6 @@
+import { getPropsFromSettings, getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, EmptyStateView, Screen } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { getPropsFromSettings, getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../../names'
 import { fetchBounties, fetchFilteredContests } from '../../state/requests'
 import { getBounties, getFilteredContestsSource } from '../../state/selectors'

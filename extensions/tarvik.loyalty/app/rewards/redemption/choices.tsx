@@ -1,7 +1,7 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { Button, bindStyle, DropDownMenu, Text, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'

@@ -1,7 +1,7 @@
+import { getVrelSettings } from '@app/client/settings/selectors'
 import { getExtension } from '@app/framework'
 import { goBack, goToKey } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
-import { getVrelSettings } from 'tarvik.auth/app/state/selectors'
 import { ext } from '../../names'
 import type { LocationIdentifier } from '../../records'
 

@@ -1,7 +1,7 @@
+import { getPropsFromSettings } from '@app/client/settings/selectors'
 import { bindStyle, KeyboardAwareScrollView, Screen, Text, Title, View } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { getPropsFromSettings } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { ext } from '../../names'
 import { LoyaltyPoints } from '../../points/LoyaltyPoints'

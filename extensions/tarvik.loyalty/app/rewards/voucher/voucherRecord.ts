@@ -1,7 +1,8 @@
+import { getAppSettings } from '@app/client/settings/selectors'
 import { storage } from '@app/device/storage'
 import type { State } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { getAppSettings, getUser } from 'tarvik.auth/app/state/selectors'
+import { getUser } from 'tarvik.auth/app/state/selectors'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { isSameId } from '../bountyRules'
 
