@@ -1,8 +1,8 @@
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
 import { request } from '@app/resources'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getSession } from 'tarvik.auth/app/session/storedSession'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { API_ENDPOINT } from '../build/api'
 import { getBuildConfig, getClientId } from '../build/buildConfig'
 

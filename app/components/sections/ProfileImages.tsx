@@ -1,7 +1,7 @@
 import { TouchableOpacity } from '@app/kit'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
 import { withChangeProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
-import type { UserProfile } from 'tarvik.auth/app/state/types'
 
 interface PictureProps {
   user?: UserProfile

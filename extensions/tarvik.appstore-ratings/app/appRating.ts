@@ -1,7 +1,7 @@
 import { storeReview } from '@app/device/store-review'
 import { kindOf } from '@app/resources'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getStore } from 'brivola.redux/app/store'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 
 /** The event that led to the question; the server keeps it with the answer. */

@@ -1,15 +1,16 @@
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { SET_LOCALE } from 'brivola.i18n/app/names'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import type { Middleware } from 'redux'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
+import { COUNTRIES_SETTING } from 'tarvik.vrelmont/app/texts/countryFormats'
 import { setDateFormat } from 'tarvik.vrelmont/app/texts/formats'
-import { COUNTRIES_SETTING } from './country/countryTables'
-import { getCurrentCountry } from './country/currentCountry'
 import { updateAnonymousUserProfile } from './profile/anonymousUser'
 import { userProfileUpdateMiddleware } from './profile/updateProfile'
 import { authLogoutMiddleware } from './session/logout'
 import { apiRequestHeadersMiddleware } from './session/requestHeaders'
 import { sessionMiddleware } from './session/sessionCheck'
-import { USER_INITIALIZED, USER_PROFILE_UPDATED } from './state/actions'
+import { USER_PROFILE_UPDATED } from './state/actions'
 
 /** A login screen that a button had chosen counts until the next login only. */
 const resetPersistedCustomLoginScreen: Middleware = () => next => (action: any) => {

@@ -1,6 +1,7 @@
 import type { Registry } from '@app/framework'
 import { createApp, setRunningApp } from '@app/framework/extensions/app'
 import { loaded } from '@app/resources'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { EXTENSIONS_SCHEMA } from 'brivola.application/app/names'
 import { reducer as application } from 'brivola.application/app/state/reducer'
 import { reducer as i18n } from 'brivola.i18n/app/state'
@@ -10,7 +11,6 @@ import { reducer as vrelmont } from 'tarvik.vrelmont/app/state/reducer'
 import { setAccessToken } from '../app/state/actions'
 import { reducer as auth } from '../app/state/reducer'
 import { APP_SETTINGS_SCHEMA, EXTENSION_SETTINGS_SCHEMA, USER_PROFILE_SCHEMA } from '../app/state/schemas'
-import type { UserProfile } from '../app/state/types'
 
 const core: Registry = {
   'brivola.application': { reducer: application },

@@ -2,10 +2,10 @@ import { getExtensionSettings } from '@app/client/settings/selectors'
 import { facebook } from '@app/device/sign-in-facebook'
 import { within } from '@app/device/within'
 import { kindOf } from '@app/resources'
+import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'
 import { ANSWER_TIME, DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
-import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
 import { t } from './texts'
 
 /** What Facebook may collect is up to the client. Never rejects: without Facebook the app goes on. */

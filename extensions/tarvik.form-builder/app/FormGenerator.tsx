@@ -1,7 +1,7 @@
 import { bindStyle, type Styled, View } from '@app/kit'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
 import { type AppForm, type FormData, initialData } from './form'

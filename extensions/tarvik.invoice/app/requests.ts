@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { appendFile, type Id, kindOf, path } from '@app/resources'
-import { apiAnswer, apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { apiAnswer, apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'
 import { t } from './texts'

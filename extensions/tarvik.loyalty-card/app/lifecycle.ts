@@ -1,6 +1,6 @@
 import { type Dispatch, kindOf, type State } from '@app/resources'
+import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import type { Middleware } from 'redux'
-import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
 import { setLoyaltyCard } from 'tarvik.loyalty/app/home/slots'
 import { VrelmontCustomerCard } from './components'
 import { fetchLoyaltyCard, registerResource, selectCardSettings } from './state'

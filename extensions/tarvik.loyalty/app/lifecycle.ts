@@ -1,10 +1,10 @@
 import { appState } from '@app/device/app-state'
 import { kindOf } from '@app/resources'
+import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { isAuthenticated } from 'tarvik.auth/app/state/selectors'
+import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
-import { fetchCustomerRelationship } from './state/requests'
 import { registerResources } from './state/resources'
 
 let last = appState.current()

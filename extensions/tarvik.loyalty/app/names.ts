@@ -3,7 +3,6 @@ import { createExt } from '@app/framework'
 /** Prefixes a local name with this extension's id. */
 export const ext = createExt('tarvik.loyalty')
 
-export const CUSTOMER_RELATIONSHIP_SCHEMA = ext('customerRelationship')
 export const CLIENT_BOUNTY_SCHEMA = ext('bounties')
 export const FETCHED_PROMO_BOUNTIES_SCHEMA = ext('fetchedPromoBounties')
 export const ACTIVATED_PROMO_BOUNTIES_SCHEMA = ext('activatedPromoBounties')
@@ -12,7 +11,6 @@ export const ACTIVITY_FEED_SCHEMA = ext('activities')
 export const FILTERED_BOUNTIES_SCHEMA = ext('filteredBounties')
 export const FILTERED_CONTESTS_SCHEMA = ext('filteredContests')
 export const SHOP_BOUNTIES_SCHEMA = ext('shopBounties')
-export const SHOP_CUSTOMER_RELATIONSHIP_SCHEMA = ext('shopCustomerRelationships')
 export const FAVOURITE_REWARDS = ext('favouriteRewards')
 export const POINT_POOL_RELATIONSHIP_SCHEMA = ext('pointPoolRelationships')
 export const SEND_POINTS_SCHEMA = ext('sendPointsItems')

@@ -1,9 +1,9 @@
 import { lazyPart, lazyScreen } from '@app/framework'
 import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
+import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/registry'
 import { ext } from './names'
-import { fetchCustomerRelationship } from './state/requests'
 
 ModalScreens.registerModalScreens([
   { name: ext('EditProfileScreen') },

@@ -2,25 +2,6 @@ import type { AppForm } from 'tarvik.form-builder/app/form'
 
 export type Id = number | string
 
-export interface UserStatus {
-  id: Id
-  name: string
-  /** Address of the badge's picture. */
-  icon?: string
-  definition_app?: { brivola_user_group_id?: Id; show_in_accout_details?: boolean }
-}
-
-/** How the customer stands with the client. */
-export interface CustomerRelationship {
-  points?: number
-  status?: UserStatus[]
-  invite_code?: string
-  can_redeem_invite_code?: boolean
-}
-
-/** How he stands with one of the client's shops; filters name its fields. */
-export type ShopCustomerRelationship = Record<string, unknown>
-
 export interface PointPool {
   id?: Id
   type?: string

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { path } from '@app/resources'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 
 /** The event that is rated; its fields travel as they are. */
 export type LocationIdentifier = Record<string, string | number | undefined>

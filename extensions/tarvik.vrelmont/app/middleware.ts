@@ -1,6 +1,6 @@
+import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
-import { USER_INITIALIZED } from 'tarvik.auth/app/state/actions'
 import { enableDataCollection } from './analytics/monitoring'
 import { followWaitingLink } from './links/runDeepLinkAction'
 import { handleNavigationItemsUpdates } from './navigation/badges'

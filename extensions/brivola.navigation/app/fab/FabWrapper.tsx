@@ -2,8 +2,8 @@ import { getVrelSettings } from '@app/client/settings/selectors'
 import { lazyPart } from '@app/framework'
 import type { State } from '@app/resources'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
+import { isUserManager } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { isUserManager } from 'tarvik.auth/app/state/selectors'
 
 const buttons = () => import('./buttons')
 const DraftModeFab = lazyPart(async () => (await buttons()).DraftModeFab)

@@ -1,7 +1,7 @@
+import { CURRENT_COUNTRY_KEY, getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import type { Address } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
-import { getUser } from '../state/selectors'
-import type { Address } from '../state/types'
-import { CURRENT_COUNTRY_KEY, getCurrentCountry } from './currentCountry'
 import { setupScreenSettings } from './setupScreenSettings'
 
 interface FormData {

@@ -1,10 +1,10 @@
+import type { Country } from 'brivola.application/app/customer/currentCountry'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
-import { getUser } from '../state/selectors'
 import { TRANSLATION_MAPPING } from './countryTables'
-import type { Country } from './currentCountry'
 
 /** The country that was looked up last. */
 let kept: Country | undefined
@@ -31,11 +31,3 @@ export async function resolveCountryInfo(code?: string): Promise<Country | undef
 }
 
 export const resolveCountryInfoSync = (): Country => kept ?? { cca2: '', name: '' }
-
-/** "de-AT" → "AT", "de" → "DE"; Slovenia's code is not its language's. */
-export function getCountryCodeFromLocale(locale: unknown): string {
-  if (typeof locale !== 'string') return ''
-  if (locale === 'sl') return 'SI'
-  const [language, region] = locale.split('-')
-  return (region || language!).toUpperCase()
-}

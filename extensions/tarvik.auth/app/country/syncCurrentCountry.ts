@@ -1,14 +1,19 @@
 import { showAlert } from '@app/device/alert'
+import {
+  type Country,
+  getCurrentCountry,
+  getStoredCountry,
+  setCurrentCountry,
+} from 'brivola.application/app/customer/currentCountry'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { syncLocaleWithCountry } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { ext, NAV_APP_SCREENS_STACK } from '../names'
-import type { UserProfile } from '../state/types'
 import { t } from '../texts'
 import { resolveCountryInfo } from './countryInfo'
-import { type Country, getCurrentCountry, getStoredCountry, setCurrentCountry } from './currentCountry'
 import { setupScreenSettings } from './setupScreenSettings'
 
 /** Countries that may have a sentence of their own ("in der Schweiz"). */

@@ -1,6 +1,6 @@
 import { Caption, Divider, FormGroup } from '@app/kit'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import type { CustomUserField } from '../state/types'
 import { getPlacePicker } from './customUserFields'
 import type { FieldInputProps } from './Field'
 

@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import type { ComponentType } from 'react'
-import type { CustomUserField, UserProfile } from '../state/types'
 import type { Choice, Field, FieldType } from './Field'
 
 /** The field for choosing one of the client's places. An app without places has none. */
@@ -15,14 +15,6 @@ export function hasInput({ type, metadata }: CustomUserField): boolean {
   if (type === 'location') return Boolean(metadata?.shop_category_id && getPlacePicker())
   return typesWithInput.includes(type)
 }
-
-/** Finds a definition, or a customer's value, by its key. */
-export const getCustomUserFieldByKey = <Entry extends { key: string }>(fields: Entry[], key: string): Entry | undefined =>
-  fields.find(field => field?.key === key)
-
-/** What the customer has told in a field of the client's own. */
-export const readCustomField = (user: Partial<UserProfile> | undefined, key: string): unknown =>
-  Array.isArray(user?.custom_fields) ? getCustomUserFieldByKey(user.custom_fields, key)?.value : undefined
 
 /** Stands for "nothing chosen" in a list of choices. */
 export const PLACEHOLDER = 'placeholder'

@@ -1,5 +1,5 @@
 import type { AuthSettings } from '@app/client/settings/server'
-import type { UserProfile } from '../state/types'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { t } from '../texts'
 import type { Choice, Field, FieldType } from './Field'
 

@@ -1,9 +1,9 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { copyStatics } from '@app/framework'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useMemo } from 'react'
-import { getUser } from '../state/selectors'
-import type { CustomUserField } from '../state/types'
 import { validateAttributeFields } from './checks'
 import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } from './customUserFields'
 

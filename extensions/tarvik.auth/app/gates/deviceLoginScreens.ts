@@ -1,7 +1,8 @@
+import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { isDeviceLoginEnabled } from '../login/loginScreens'
 import { ext } from '../names'
-import { getUser, isAuthenticated, isDeviceUser, isTosRequired } from '../state/selectors'
+import { isTosRequired } from '../state/selectors'
 import { onLoginDone } from './loginDone'
 import { closeModalShowing, isAuthScreen, showFlowScreen, showModalScreen, verificationParams } from './openFlowScreen'
 

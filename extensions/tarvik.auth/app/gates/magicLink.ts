@@ -1,11 +1,11 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
+import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../names'
-import { getUser, isAuthenticated, isDeviceUser } from '../state/selectors'
 import { t } from '../texts'
 import { showModalScreen } from './openFlowScreen'
 

@@ -1,9 +1,9 @@
 import { getClientId } from '@app/client'
 import { kindOf, readFailure } from '@app/resources'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { setupScreenSettings } from '../country/setupScreenSettings'
-import { apiRequest } from '../session/apiRequest'
 
 const users = (path: string) => `/users/${path}/`
 

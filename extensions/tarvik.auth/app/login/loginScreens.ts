@@ -2,10 +2,10 @@ import { getBuildConfig } from '@app/client'
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
+import type { ProfilingSettings } from 'brivola.application/app/customer/types'
 import { addressFields } from '../fields/profileFields'
 import { ext } from '../names'
 import { isProfilingEnabled } from '../profile/progressiveProfiling'
-import type { ProfilingSettings } from '../state/types'
 
 /** Whether customers sign in through the configurable login flow instead of the classic screens. */
 export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true

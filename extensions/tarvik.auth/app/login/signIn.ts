@@ -1,8 +1,9 @@
 import { getClientId } from '@app/client'
 import { create, type Dispatch, type LoadSuccess, type Params, type State, type Thunk, update } from '@app/resources'
+import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { createDeviceUserId } from '../profile/deviceUser'
 import { getMissingAuthData } from '../profile/missingData'
@@ -22,7 +23,6 @@ import {
   USER_OAUTH_CREDENTIALS_SCHEMA,
   USER_PROFILE_SCHEMA,
 } from '../state/schemas'
-import { getAccessToken, getUser } from '../state/selectors'
 import { isDeviceLoginEnabled } from './loginScreens'
 
 type Fields = Record<string, unknown>

@@ -1,4 +1,5 @@
 import { bindStyle, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
@@ -7,7 +8,6 @@ import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ext } from '../names'
 import { fetchUserProfile } from '../state/requests'
-import { getUser, isDeviceUser } from '../state/selectors'
 import { t } from '../texts'
 import { withChangeProfileImage } from './withChangeProfileImage'
 

@@ -1,5 +1,5 @@
-import { readCustomField } from '../fields/customUserFields'
-import type { Condition, ProfilingSettings, UserProfile } from '../state/types'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
+import type { Condition, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
 
 type Source = 'user' | 'custom_user_field'
 type ReadValue = (source: Source, name: string) => unknown

@@ -2,8 +2,8 @@ import { getBuildConfig } from '@app/client'
 import { randomId } from '@app/device/crypto'
 import { secureStore } from '@app/device/secure-store'
 import { kindOf } from '@app/resources'
+import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { getUser, isDeviceUser } from '../state/selectors'
 
 const STORAGE_KEY = 'device_user'
 const uuid = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-5][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i

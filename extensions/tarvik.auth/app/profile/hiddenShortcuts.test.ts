@@ -1,7 +1,7 @@
 import { loaded } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
-import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'tarvik.loyalty/app/names'
 import { reducer } from 'tarvik.loyalty/app/state/reducer'
 import { startStore } from '../../test/startStore'
 import { hideShortcuts } from './hiddenShortcuts'

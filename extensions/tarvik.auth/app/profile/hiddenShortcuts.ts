@@ -1,10 +1,10 @@
 import { getExtensionSettings, getVrelSettings } from '@app/client/settings/selectors'
 import type { Dispatch, State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { hideShortcuts as hide, showAllShortcuts } from 'brivola.application/app/state/actions'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
-import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
-import { getCurrentCountry } from '../country/currentCountry'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 
 type Id = string | number

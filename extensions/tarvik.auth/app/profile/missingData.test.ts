@@ -1,6 +1,6 @@
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
-import type { CustomUserField, UserProfile } from '../state/types'
 import { isFieldRequired } from './conditions'
 import { findMissingData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'

@@ -1,6 +1,6 @@
+import type { ProfilingSettings } from 'brivola.application/app/customer/types'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import dayjs from 'dayjs'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
-import type { ProfilingSettings } from '../state/types'
 
 const STORAGE_KEY = 'progressive_profiling'
 

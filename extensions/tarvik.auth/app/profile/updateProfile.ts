@@ -1,11 +1,10 @@
 import { type Dispatch, type State, update } from '@app/resources'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { Middleware } from 'redux'
-import { fetchCustomerRelationship } from 'tarvik.loyalty/app/state/requests'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { USER_PROFILE_UPDATE, updateProfile, userProfileUpdated, userVerified } from '../state/actions'
-import { fetchUserProfile } from '../state/requests'
+import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
-import { getUser } from '../state/selectors'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 

@@ -1,7 +1,7 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import type { State } from '@app/resources'
-import { getUser } from '../state/selectors'
-import type { UserProfile } from '../state/types'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 
 const isFilledText = (value: unknown) => typeof value === 'string' && value.trim() !== ''
 

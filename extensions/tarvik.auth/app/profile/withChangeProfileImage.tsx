@@ -1,12 +1,12 @@
 import { showActionSheet } from '@app/device/action-sheet'
 import { copyStatics } from '@app/framework'
 import type { Dispatch, State } from '@app/resources'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useState } from 'react'
 import { pickPicture } from 'tarvik.vrelmont/app/pictures/pickPicture'
 import { alertFailure } from '../errorTexts'
 import { updateProfile } from '../state/actions'
-import { getUser } from '../state/selectors'
 import { t } from '../texts'
 
 const pictureOptions = { allowsEditing: true, base64: true, maxWidth: 500, maxHeight: 500 }

@@ -1,6 +1,6 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
+import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { isAuthenticated } from '../state/selectors'
 
 /**
  * Marks a screen as one for signed-in customers, or for everyone, and tells whether it works offline.

@@ -1,6 +1,8 @@
 import { getExtensionSettings } from '@app/client/settings/selectors'
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
 import { DRAWER, ROOT_STACK, TAB_BAR } from 'brivola.navigation/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
@@ -17,8 +19,6 @@ import { handleModalScreens } from '../gates/modalScreens'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { getLoginScreenForApp, isDeviceLoginEnabled } from '../login/loginScreens'
 import { ext } from '../names'
-import { getUser, isAuthenticated, isDeviceUser } from '../state/selectors'
-import type { UserProfile } from '../state/types'
 
 export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ name: ROOT_STACK }] })
 

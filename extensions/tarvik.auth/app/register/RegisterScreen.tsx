@@ -11,6 +11,7 @@ import {
   Text,
   View,
 } from '@app/kit'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -23,7 +24,6 @@ import { FieldInput } from '../fields/FieldInput'
 import { describeField, type FieldName, fieldsNamed } from '../fields/profileFields'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
-import type { CustomUserField } from '../state/types'
 import { consentText, getDocuments } from '../terms/documents'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'

@@ -1,7 +1,7 @@
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { startStore } from '../../test/startStore'
 import { findInvalidField } from '../fields/checks'
 import { initialCustomValues } from '../fields/customUserFields'
-import type { CustomUserField } from '../state/types'
 import { emptyValues, type RegistrationTask, type RegistrationValues } from './registration'
 import { createSignupSteps, fieldsOfStep, findMissingUserFields } from './signupSteps'
 import { getRequestBody } from './useSubmission'
@@ -9,8 +9,8 @@ import { getRequestBody } from './useSubmission'
 jest.mock('../country/setupScreenSettings', () => ({
   setupScreenSettings: { isEnabled: () => mockSetup.on, isResidenceCountry: () => true },
 }))
-jest.mock('../country/currentCountry', () => ({
-  ...jest.requireActual('../country/currentCountry'),
+jest.mock('brivola.application/app/customer/currentCountry', () => ({
+  ...jest.requireActual('brivola.application/app/customer/currentCountry'),
   getCurrentCountry: () => 'AT',
 }))
 const mockSetup = { on: false }

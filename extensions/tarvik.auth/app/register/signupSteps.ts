@@ -1,7 +1,7 @@
 import type { AuthSettings } from '@app/client/settings/server'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'
-import type { CustomUserField } from '../state/types'
 import {
   isUserFieldMissing,
   isUserFieldOptional,

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
@@ -10,7 +11,6 @@ import { fieldsNamed } from '../fields/profileFields'
 import { alertRefusal } from '../fields/refusal'
 import { type Faults, useFaults } from '../fields/useFaults'
 import { customUserFieldsUpdated, logout } from '../state/actions'
-import type { CustomUserField } from '../state/types'
 import { t } from '../texts'
 import { createTask, emptyValues, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
 import {

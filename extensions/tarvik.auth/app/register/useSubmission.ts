@@ -1,7 +1,7 @@
 import { kindOf } from '@app/resources'
+import { redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { redeemInviteCode } from 'tarvik.loyalty/app/friends/redeemInviteCode'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { PLACEHOLDER } from '../fields/customUserFields'

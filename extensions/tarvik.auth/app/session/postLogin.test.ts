@@ -1,14 +1,14 @@
 import { dev } from '@app/device/dev'
+import { LOGIN } from 'brivola.application/app/customer/events'
+import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
 import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
 import { registerResources as registerLoyalty } from 'tarvik.loyalty/app/state/resources'
 import { answerWith, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { login } from '../login/signIn'
 import { middleware } from '../middleware'
-import { LOGIN } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
-import { getAccessToken, getUser } from '../state/selectors'
 import { getSession, saveSession } from './storedSession'
 
 const record = (attributes: object) => answerWith(200, { data: { type: 'x', id: 7, attributes } })

@@ -1,15 +1,19 @@
 import type { Dispatch } from '@app/resources'
+import { getAccessToken, getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
-import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvik.loyalty/app/state/requests'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { updateUserLocale } from '../language/appLanguage'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
-import { fetchUserProfile, fetchValidateSession } from '../state/requests'
-import { getAccessToken, getUser, isDeviceUser } from '../state/selectors'
-import type { UserProfile } from '../state/types'
+import {
+  fetchCustomerRelationship,
+  fetchShopCustomerRelationships,
+  fetchUserProfile,
+  fetchValidateSession,
+} from '../state/requests'
 import { getSession, readToken, saveSession } from './storedSession'
 
 /** The next login fills in this address. */

@@ -1,4 +1,5 @@
 import { dev } from '@app/device/dev'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { answerWith, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
@@ -7,7 +8,6 @@ import { setAccessToken } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { fetchUserProfile } from '../state/requests'
 import { registerResources } from '../state/resources'
-import { apiRequest } from './apiRequest'
 import { saveSession } from './storedSession'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })

@@ -1,10 +1,11 @@
 import { showAlert } from '@app/device/alert'
 import { type Dispatch, isLoadFailure, kindOf, readFailure, type State } from '@app/resources'
+import { SESSION_REFUSED } from 'brivola.application/app/customer/events'
+import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import type { Middleware } from 'redux'
-import { logout, SESSION_REFUSED } from '../state/actions'
+import { logout } from '../state/actions'
 import { fetchValidateSession } from '../state/requests'
 import { VALIDATE_SESSION_SCHEMA } from '../state/schemas'
-import { getAccessToken } from '../state/selectors'
 import { t } from '../texts'
 import { getSession, readToken } from './storedSession'
 

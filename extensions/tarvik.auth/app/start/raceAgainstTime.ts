@@ -3,10 +3,10 @@ import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { splash } from '@app/device/splash'
 import { type Dispatch, kindOf, type State } from '@app/resources'
+import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { fetchNetInfoStatus } from 'tarvik.vrelmont/app/offline/connection'
 import { offlineModeAlert } from 'tarvik.vrelmont/app/state/actions'
 import { sessionCheck } from '../session/sessionCheck'
-import { isAuthenticated } from '../state/selectors'
 import { t } from '../texts'
 
 const TIME_LIMIT_MS = platform.os === 'ios' && !platform.browser ? 13_000 : 30_000

@@ -1,13 +1,12 @@
 import type { Dispatch, State } from '@app/resources'
-import { fetchCustomerRelationship, fetchShopCustomerRelationships } from 'tarvik.loyalty/app/state/requests'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { updateUserLocale } from '../language/appLanguage'
 import { preserveUserData } from '../session/postLogin'
 import { validateSession } from '../session/sessionCheck'
 import { getSession, readToken } from '../session/storedSession'
 import { setAccessToken, userInitialized } from '../state/actions'
-import { fetchUserProfile } from '../state/requests'
-import { getUser } from '../state/selectors'
+import { fetchCustomerRelationship, fetchShopCustomerRelationships, fetchUserProfile } from '../state/requests'
 
 /** Signs in who was signed in. Rejects when nobody was. */
 export async function refreshAccessToken(dispatch: Dispatch): Promise<void> {

@@ -31,7 +31,7 @@ async function start(answers: Server, os: 'ios' | 'android' = 'ios', stored?: ob
   const state = store.getState()
   return {
     isDrawn: state['brivola.application'].appInitQueue['tarvik.auth'],
-    isSignedIn: require('../state/selectors').isAuthenticated(state),
+    isSignedIn: require('brivola.application/app/customer/selectors').isAuthenticated(state),
     isOffline: require('tarvik.vrelmont/app/state/selectors').getNetInfoStatus(state).appStartTimedOut,
     isAskedToLogIn: dev.alert.shown !== null,
   }

@@ -1,13 +1,14 @@
 import { storage } from '@app/device/storage'
 import { type Dispatch, kindOf, type State } from '@app/resources'
+import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
+import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { invalidateLoadedCollections } from 'brivola.cms/app/content'
 import { authService } from '../login/authService'
 import { setLoginScreenForApp } from '../login/loginScreens'
 import { ext } from '../names'
 import { getAnonymousUser } from '../profile/anonymousUser'
-import { setCustomUserStorage } from '../state/customUserStorage'
 import { fetchCustomUserFields, fetchExtensionSettings, fetchExternalToken } from '../state/requests'
-import { hasExternalTokenURL, isAuthenticated } from '../state/selectors'
+import { hasExternalTokenURL } from '../state/selectors'
 import { refreshAccessToken, refreshUser } from './restoreSession'
 
 async function loadSettings(dispatch: Dispatch) {

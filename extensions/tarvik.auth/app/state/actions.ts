@@ -1,14 +1,11 @@
 import type { Dispatch } from '@app/resources'
+import { LOGIN, REGISTER, USER_INITIALIZED } from 'brivola.application/app/customer/events'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { ext } from '../names'
-import type { UserProfile } from './types'
 
-export const LOGIN = ext('LOGIN')
-export const REGISTER = ext('REGISTER')
-export const USER_INITIALIZED = ext('USER_INITIALIZED')
 export const LOGOUT = ext('LOGOUT')
 export const SET_ACCESS_TOKEN = ext('SET_ACCESS_TOKEN')
 export const RESTORE_SESSION = ext('RESTORE_SESSION')
-export const SESSION_REFUSED = ext('SESSION_REFUSED')
 export const RESET_LOGIN_DATA = ext('RESET_LOGIN_DATA')
 export const USER_PROFILE_UPDATE = ext('user-profile-update')
 export const USER_PROFILE_UPDATED = ext('user-profile-updated')
@@ -31,8 +28,6 @@ export const logout = (payload: LogoutPayload = { skipPrivacyLog: false }) => ({
 export const logoutAction = (payload?: LogoutPayload) => (dispatch: Dispatch) => dispatch(logout(payload))
 export const setAccessToken = (access_token: string) => ({ type: SET_ACCESS_TOKEN, payload: { access_token } })
 export const restoreSession = (text: string) => ({ type: RESTORE_SESSION, payload: JSON.parse(text) })
-/** The server did not take the customer's token. */
-export const sessionRefused = () => ({ type: SESSION_REFUSED })
 export const resetLoginData = () => ({ type: RESET_LOGIN_DATA })
 /** Sent by the middleware: the dispatch resolves with the server's answer. */
 export const updateProfile = (updates: Record<string, unknown>, user: User) => ({

@@ -1,7 +1,7 @@
 import { anyRecord, anything, listOf, type Reader, recordOf, remembered } from '@app/client/settings/readers'
 import { field } from '@app/client/settings/server'
 import { readAnswer } from '@app/resources'
-import type { CustomUserField } from './types'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 
 type Choice = { value: string; title: string }
 

@@ -1,14 +1,17 @@
 import {
   PREFETCH_ENABLED,
   type Prefetch,
+  prefetchCustomerRelationship,
   prefetchCustomUserFields,
   prefetchExtensionSettings,
   prefetchUserProfile,
   prefetchValidateSession,
 } from '@app/client/prefetch'
 import { find, invalidate, kindOf, type LoadSuccess, type ResourceCall, type Thunk } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { dispatchWithPrefetch } from 'tarvik.loyalty/app/state/requests'
+import { dispatchWithPrefetch } from 'tarvik.vrelmont/app/requests/dispatchWithPrefetch'
 import {
   APP_SETTINGS_SCHEMA,
   CUSTOM_USER_FIELDS_SCHEMA,
@@ -36,6 +39,19 @@ const prefetchable =
 export const fetchUserProfile = prefetchable(prefetchUserProfile, USER_PROFILE_SCHEMA, 'me', true)
 export const fetchValidateSession = prefetchable(prefetchValidateSession, VALIDATE_SESSION_SCHEMA)
 export const fetchExtensionSettings = prefetchable(prefetchExtensionSettings, EXTENSION_SETTINGS_SCHEMA)
+
+/** How the customer stands with the client. */
+export const fetchCustomerRelationship = prefetchable(prefetchCustomerRelationship, CUSTOMER_RELATIONSHIP_SCHEMA)
+
+export const shopRelationships = () => find(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, 'popularItems')
+
+/** Only filters that look at the customer's standing with a shop need it. */
+export const fetchShopCustomerRelationships = (): Thunk => (dispatch, getState) => {
+  const isNeeded = getAllShortcuts(getState()).some(({ settings }) =>
+    JSON.stringify(settings?.filterDefinition ?? '').includes('subclient_relationship'),
+  )
+  if (isNeeded) dispatch(shopRelationships()).catch(error => console.log('The shops were not loaded', kindOf(error)))
+}
 
 let hasLoadedFields = false
 /** Whoever asks first gets the answer of the start. */

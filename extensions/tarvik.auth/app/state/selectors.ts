@@ -1,25 +1,12 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
-import { copyStatus, entry, readOne, type State } from '@app/resources'
+import { entry, readOne, type State } from '@app/resources'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
 import { selectSortedUserFields, unwrapUserFields } from './customUserFields'
-import { withCustomUserStorage } from './customUserStorage'
 import { NO_PERMISSION } from './reducer'
-import type { CustomUserField, UserProfile } from './types'
 
 const slice = (state: State) => state['tarvik.auth']
-
-export function getUser(state: State): UserProfile | undefined {
-  const user = readOne<UserProfile>(slice(state).auth.user, state)
-  if (user.id === undefined) return undefined
-  const complete = withCustomUserStorage(user)
-  return complete === user ? user : copyStatus(user, complete)
-}
-export const getUserGroups = (state: State) => getUser(state)?.userGroups
-
-export const getAccessToken = (state: State): string | null => slice(state).auth.access_token || null
-export const isAuthenticated = (state: State): boolean => Boolean(getAccessToken(state))
-export const isUserManager = (state: State): boolean => Boolean(slice(state).auth.validateSession.is_manager)
-export const getExternalToken = (state: State): string | undefined => slice(state).auth.external_token.external_token
 
 const permissionKey = (permissions: string | string[] = []) => [permissions].flat().join(',') || NO_PERMISSION
 export const getTransferToken = (state: State, permissions?: string | string[]): { token?: string } =>
@@ -47,9 +34,6 @@ export const hasExternalTokenURL = (state: State): boolean =>
   Object.values<any>(state['brivola.application'].shortcuts).some(({ attributes }) =>
     attributes.settings?.url?.includes('externalToken'),
   )
-
-export const isDeviceUser = (user?: UserProfile): boolean => user?.is_device_user === true
-export const isUserValid = (user?: UserProfile): boolean => Boolean(user?.id)
 
 const fraudulent = ['confirmed', 'deleted_registered', 'multiple_devices_used']
 export const isUserFraudulent = (user?: UserProfile): boolean => fraudulent.includes(user?.fraud_status ?? '')

@@ -1,9 +1,9 @@
 import { clipboard, PasteControl } from '@app/device/clipboard'
 import { platform } from '@app/device/platform'
 import { variable } from '@app/kit'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { t } from '../texts'
 

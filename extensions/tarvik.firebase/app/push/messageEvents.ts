@@ -1,8 +1,8 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { kindOf } from '@app/resources'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
-import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 
 type MessageEvent = 'push_clicked' | 'message_displayed' | 'show_message_clicked'
 

@@ -1,7 +1,7 @@
 import { push, type RemoteMessage } from '@app/device/push'
 import { kindOf } from '@app/resources'
+import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import { readMessage } from 'tarvik.messaging-center/app/inbox/inbox'
 import { notificationReceived } from 'tarvik.messaging-center/app/state'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'

@@ -1,6 +1,6 @@
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 
 interface Draft {
   /** A text, so that the field can be empty. */

@@ -1,6 +1,6 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
 import { type Dispatch, find, type Id, path, registerResource } from '@app/resources'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { CATEGORIES_SCHEMA, PLACES_OVERVIEW_SCHEMA, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
 

@@ -1,6 +1,6 @@
 import { readPath } from '@app/resources'
-import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
-import type { UserProfile } from 'tarvik.auth/app/state/types'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import type { CardElement } from './cardDefinition'
 
 /** Whom the card belongs to, and what its codes carry. */

@@ -1,6 +1,6 @@
 import { Image, Text, View } from '@app/kit'
 import { Barcode, QrCode } from '@app/kit/codes'
-import type { UserProfile } from 'tarvik.auth/app/state/types'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { Clock } from 'tarvik.loyalty/app/Clock'
 import type { CardElement, Size } from '../card/cardDefinition'
 import { fillTemplate } from '../card/readCardContent'

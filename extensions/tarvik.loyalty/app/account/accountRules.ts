@@ -1,7 +1,7 @@
 import type { AppSettings } from '@app/client/settings/app'
 import type { AuthSettings } from '@app/client/settings/server'
-import type { UserProfile } from 'tarvik.auth/app/state/types'
-import type { UserStatus } from '../records'
+import type { UserStatus } from 'brivola.application/app/customer/relationship'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { t } from '../texts'
 
 const genders = new Map([

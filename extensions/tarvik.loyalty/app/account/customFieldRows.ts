@@ -1,9 +1,9 @@
 import { getBuildConfig } from '@app/client'
-import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
-import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { shownDate } from 'tarvik.auth/app/fields/dates'
 import type { Choice } from 'tarvik.auth/app/fields/Field'
-import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { t } from '../texts'
 
 /** One of the client's own fields as an account shows it. */

@@ -1,8 +1,8 @@
 import { loaded } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import { startStore } from 'tarvik.auth/test/startStore'
-import { CUSTOMER_RELATIONSHIP_SCHEMA } from '../names'
 import { reducer } from '../state/reducer'
 import { createInviteLinkHandler } from './inviteLinks'
 

@@ -1,11 +1,10 @@
 import { getExtension } from '@app/framework'
 import { isLoadSuccess, type State } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
-import { CUSTOMER_RELATIONSHIP_SCHEMA } from '../names'
-import { getInviteCodeRedeemability } from '../state/selectors'
 import { getInviteSettings } from './shareInvitation'
 
 /** The extension that receives links from outside the app. */

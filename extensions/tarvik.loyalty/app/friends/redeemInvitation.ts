@@ -1,7 +1,7 @@
+import { type InviteCodeAnswer, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { t } from '../texts'
-import { type InviteCodeAnswer, redeemInviteCode } from './redeemInviteCode'
 
 export interface InvitationOutcome {
   title: string

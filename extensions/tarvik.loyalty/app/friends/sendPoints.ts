@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { kindOf, type State, type Thunk } from '@app/resources'
-import { getUser } from 'tarvik.auth/app/state/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import type { Id, PointsTransfer } from '../records'

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { path, readFailure } from '@app/resources'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { createUrl } from '../friends/shareInvitation'
 import type { Id } from '../records'
 

@@ -12,10 +12,10 @@ import {
   TextInput,
   View,
 } from '@app/kit'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useState } from 'react'
 import { updateProfile } from 'tarvik.auth/app/state/actions'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { alertFailure } from '../errorTexts'

@@ -1,5 +1,5 @@
 import type { AuthSettings } from '@app/client/settings/server'
-import type { UserProfile } from 'tarvik.auth/app/state/types'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { t } from '../texts'
 

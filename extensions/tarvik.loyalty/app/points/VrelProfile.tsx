@@ -1,11 +1,11 @@
 import { bindStyle, Caption, Text, TouchableOpacity, View } from '@app/kit'
+import type { UserStatus as Status } from 'brivola.application/app/customer/relationship'
+import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { ext } from '../names'
-import type { UserStatus as Status } from '../records'
-import { getCustomerRelationship, getUserStatus } from '../state/selectors'
 import { t } from '../texts'
 
 export interface ProfileProps {

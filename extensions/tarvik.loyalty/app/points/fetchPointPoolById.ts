@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { path } from '@app/resources'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 
 export async function fetchPointPoolById(key?: string): Promise<object> {
   if (!key) throw new Error('Stamp pass key is not provided')

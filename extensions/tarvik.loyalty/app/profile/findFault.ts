@@ -1,9 +1,9 @@
 import type { AuthSettings } from '@app/client/settings/server'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/checks'
-import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
 import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
 import { isAnyConditionMet } from 'tarvik.auth/app/profile/conditions'
-import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { t } from '../texts'
 import { currentCustomField, currentField, type Entered } from './profileForm'
 

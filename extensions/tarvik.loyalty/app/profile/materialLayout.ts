@@ -1,8 +1,8 @@
 import type { AuthSettings } from '@app/client/settings/server'
 import { readPath } from '@app/resources'
-import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileFields'
-import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { isSatisfyingRequirements } from '../account/requirements'
 
 /** What a client may say of a field that he places himself. */

@@ -1,8 +1,8 @@
 import type { AuthSettings } from '@app/client/settings/server'
-import { getCustomUserFieldByKey } from 'tarvik.auth/app/fields/customUserFields'
+import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { sentDate } from 'tarvik.auth/app/fields/dates'
 import { addressFields, type FieldName, profileFields, readField } from 'tarvik.auth/app/fields/profileFields'
-import type { CustomUserField, UserProfile } from 'tarvik.auth/app/state/types'
 import { choicesOf } from '../account/customFieldRows'
 
 /** What the customer has entered so far; everything else is still as his profile has it. */

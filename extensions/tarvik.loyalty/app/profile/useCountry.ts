@@ -1,6 +1,6 @@
+import type { Country } from 'brivola.application/app/customer/currentCountry'
 import { useEffect, useState } from 'react'
 import { resolveCountryInfo } from 'tarvik.auth/app/country/countryInfo'
-import type { Country } from 'tarvik.auth/app/country/currentCountry'
 
 /** The country that the profile names by its code. */
 export function useCountry(code?: string): Country | undefined {

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { path } from '@app/resources'
-import { apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { BountyLists, Id, PromoCodeRecord } from '../records'
 
 interface ActivationAnswer {

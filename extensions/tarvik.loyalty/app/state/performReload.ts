@@ -1,9 +1,11 @@
 import { getExtension } from '@app/framework'
 import { type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { shopRelationships } from 'tarvik.auth/app/state/requests'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
-import { CLIENT_BOUNTY_SCHEMA, CUSTOMER_RELATIONSHIP_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
+import { CLIENT_BOUNTY_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
 import type { EventAnswer, Id } from '../records'
-import { fetchFilteredBounties, shopBounties, shopRelationships } from './requests'
+import { fetchFilteredBounties, shopBounties } from './requests'
 import { getFilteredBountiesSource } from './selectors'
 
 interface Challenges {

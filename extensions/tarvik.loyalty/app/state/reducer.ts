@@ -1,13 +1,13 @@
 import { ALL_KEYS, answer, collection, keyed, type Meta, storage } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { combineReducers, type Reducer } from 'redux'
-import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,
   ACTIVITY_FEED_SCHEMA,
   CLIENT_BOUNTY_SCHEMA,
-  CUSTOMER_RELATIONSHIP_SCHEMA,
   ext,
   FAVOURITE_REWARDS,
   FETCHED_PROMO_BOUNTIES_SCHEMA,
@@ -16,7 +16,6 @@ import {
   POINT_POOL_RELATIONSHIP_SCHEMA,
   SEND_POINTS_SCHEMA,
   SHOP_BOUNTIES_SCHEMA,
-  SHOP_CUSTOMER_RELATIONSHIP_SCHEMA,
 } from '../names'
 import type { BountyLists, Id } from '../records'
 

@@ -1,24 +1,8 @@
-import type { Prefetch } from '@app/client/prefetch'
-import { PREFETCH_ENABLED, prefetchCustomerRelationship } from '@app/client/prefetch'
-import {
-  create,
-  type Dispatch,
-  find,
-  kindOf,
-  type LoadSuccess,
-  loaded,
-  loadFailed,
-  type ResourceCall,
-  type State,
-  update,
-} from '@app/resources'
-import { getAllShortcuts } from 'brivola.application/app/state/selectors'
-import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
+import { create, type Dispatch, find, kindOf, type LoadSuccess, type ResourceCall, update } from '@app/resources'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,
   ACTIVITY_FEED_SCHEMA,
   CLIENT_BOUNTY_SCHEMA,
-  CUSTOMER_RELATIONSHIP_SCHEMA,
   FAVOURITE_REWARDS,
   FETCHED_PROMO_BOUNTIES_SCHEMA,
   FILTERED_BOUNTIES_SCHEMA,
@@ -26,7 +10,6 @@ import {
   POINT_POOL_RELATIONSHIP_SCHEMA,
   SEND_POINTS_SCHEMA,
   SHOP_BOUNTIES_SCHEMA,
-  SHOP_CUSTOMER_RELATIONSHIP_SCHEMA,
 } from '../names'
 import type { Id } from '../records'
 
@@ -48,12 +31,6 @@ const filtered = (schema: string, query: Query) => ({
   query: { ordering: '', filter: '{}', ...query, ignore_bounty_type: true, type: schema },
 })
 
-/** Only the start takes the answer to the request that was sent before the app had loaded. */
-export const fetchCustomerRelationship = (usePrefetch = false) =>
-  usePrefetch && PREFETCH_ENABLED
-    ? dispatchWithPrefetch(prefetchCustomerRelationship, CUSTOMER_RELATIONSHIP_SCHEMA)
-    : load(find(CUSTOMER_RELATIONSHIP_SCHEMA))
-
 export const fetchBounties = () => load(find(CLIENT_BOUNTY_SCHEMA))
 export const fetchFilteredBounties = (query: Query = {}) =>
   load(find(FILTERED_BOUNTIES_SCHEMA, '', filtered(FILTERED_BOUNTIES_SCHEMA, query)))
@@ -70,17 +47,8 @@ export const updateFilteredBounties = (bountyId: Id, changes: object = {}) =>
   )
 
 const shopBounties = (shopId: Id) => find(SHOP_BOUNTIES_SCHEMA, '', { query: { shop_id: shopId } })
-const shopRelationships = () => find(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, 'popularItems')
 
 export const fetchShopBounties = (shopId: Id) => start(shopBounties(shopId))
-
-/** Only filters that look at the customer's standing with a shop need it. */
-export const fetchShopCustomerRelationships = () => (dispatch: Dispatch, getState: () => State) => {
-  const isNeeded = getAllShortcuts(getState()).some(({ settings }) =>
-    JSON.stringify(settings?.filterDefinition ?? '').includes('subclient_relationship'),
-  )
-  if (isNeeded) start(shopRelationships())(dispatch)
-}
 
 export const fetchActivityFeed = (query: Query = {}, tag = '') =>
   load(find(ACTIVITY_FEED_SCHEMA, tag, typed(ACTIVITY_FEED_SCHEMA, query)))
@@ -98,25 +66,4 @@ export const fetchSendPointsList = () =>
 export const createSendPointsLink = (points: number) =>
   create(SEND_POINTS_SCHEMA, { points, transfer_type: SEND_POINTS }, typed(SEND_POINTS_SCHEMA))
 
-export { shopBounties, shopRelationships }
-
-/** A record in the form in which the server would send it as a single resource. */
-const wrapped = (schema: string, answer: any) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
-
-/** A single record has an id. Without one, something between app and server has answered in its place. */
-const isReadable = (answer: any, tag: string) =>
-  typeof answer === 'object' && answer !== null && (!tag || answer.id !== undefined)
-
-/** Takes the answer to a request that was sent while the app was still loading, as if it had been asked for now. */
-export const dispatchWithPrefetch =
-  (prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
-  async (dispatch: Dispatch, getState: () => State): Promise<LoadSuccess> => {
-    const answer = await prefetch
-    if (!answer?.preFetchError && isReadable(answer, tag))
-      return dispatch(loaded(schema, isJsonApi ? wrapped(schema, answer) : answer, tag))
-    const { status, response } = answer?.preFetchError ?? {}
-    console.log('failed to dispatch prefetch', schema, status ?? '')
-    // Offline, what the last run has stored stays as good as it was.
-    if (getIsInternetAvailable(getState()) !== true) throw new Error('Internet not available')
-    throw dispatch(loadFailed(schema, tag, { status, response }))
-  }
+export { shopBounties }

@@ -1,10 +1,10 @@
 import { API_ENDPOINT, getClientId } from '@app/client'
 import { path, type Resource, registerResource } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,
   ACTIVITY_FEED_SCHEMA,
   CLIENT_BOUNTY_SCHEMA,
-  CUSTOMER_RELATIONSHIP_SCHEMA,
   FAVOURITE_REWARDS,
   FETCHED_PROMO_BOUNTIES_SCHEMA,
   FILTERED_BOUNTIES_SCHEMA,
@@ -13,7 +13,6 @@ import {
   REDEEM_COUPON_SCHEMA,
   SEND_POINTS_SCHEMA,
   SHOP_BOUNTIES_SCHEMA,
-  SHOP_CUSTOMER_RELATIONSHIP_SCHEMA,
 } from '../names'
 
 const QUERY = '{?query*}'

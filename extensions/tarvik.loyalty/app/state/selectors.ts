@@ -1,37 +1,13 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import type { ServerSettings } from '@app/client/settings/server'
 import { entry, readAnswer, readList, type State } from '@app/resources'
-import { createSelector } from 'reselect'
-import { getUser } from 'tarvik.auth/app/state/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import type { Activity } from '../history/activities'
-import type {
-  Bounty,
-  BountyLists,
-  CustomerRelationship,
-  FavouriteReward,
-  Id,
-  PointPoolRelationship,
-  PointsTransfer,
-  PromoCodeRecord,
-  ShopCustomerRelationship,
-  UserStatus,
-} from '../records'
+import type { Bounty, BountyLists, FavouriteReward, Id, PointPoolRelationship, PointsTransfer, PromoCodeRecord } from '../records'
 import type { PreferredShop } from './reducer'
 
 /** Empty where the extension's slice is not there. */
 const slice = (state: State) => state['tarvik.loyalty'] ?? {}
-const noStatus: UserStatus[] = []
-
-/** How the customer stands with the client, with its load status. */
-export const getCustomerRelationship = (state: State): CustomerRelationship => readAnswer(slice(state).customerRelationship)
-export const getUserStatus: (state: State) => UserStatus[] = createSelector(
-  (state: State) => getCustomerRelationship(state).status,
-  status => (Array.isArray(status) ? status.filter(Boolean) : noStatus),
-)
-export const getInviteCodeRedeemability = (state: State): boolean | undefined =>
-  getCustomerRelationship(state).can_redeem_invite_code
-export const getShopCustomerRelationships = (state: State): ShopCustomerRelationship[] =>
-  readList(slice(state).shopCustomerRelationshipsCollection, state)
 
 const unfiltered = 'filter_none'
 const nothing: never[] = []

@@ -1,6 +1,6 @@
 import { kindOf, path } from '@app/resources'
 import type { InfiniteData } from '@tanstack/react-query'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'

@@ -2,9 +2,9 @@ import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { useQueryClient } from '@tanstack/react-query'
+import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
-import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import { t } from '../texts'
 import {
   deleteMessage,

@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
 import { kindOf } from '@app/resources'
-import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 
 export const AnalyticsEvents = {
   NAV_TAB_ITEM_CLICK: 'nav_tab_item_click',

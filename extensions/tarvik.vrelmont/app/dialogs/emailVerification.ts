@@ -1,8 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { isUserVerified } from 'tarvik.auth/app/profile/verification'
-import { apiRequest } from 'tarvik.auth/app/session/apiRequest'
-import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { t } from '../texts'
 
 /** Has the server send the mail with which the customer confirms his address, and says whether that worked. */

@@ -1,10 +1,10 @@
 import { loaded } from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { navigationRef } from 'brivola.navigation/app/routing/container'
 import * as routing from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { startStore } from 'tarvik.auth/test/startStore'
-import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'tarvik.loyalty/app/names'
 import { reducer } from 'tarvik.loyalty/app/state/reducer'
 import { isTabBarShortcut, navigateToShortcut } from './navigateToShortcut'
 

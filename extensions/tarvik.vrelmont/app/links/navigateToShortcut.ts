@@ -1,5 +1,6 @@
 import type { State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getAllShortcuts, getShortcut } from 'brivola.application/app/state/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
 import { routeNameOf } from 'brivola.navigation/app/navigators/pressShortcut'
@@ -10,7 +11,6 @@ import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
-import { getUserStatus } from 'tarvik.loyalty/app/state/selectors'
 import { isFromSettings, isWebView } from './fromOutside'
 
 interface ShortcutDestination {

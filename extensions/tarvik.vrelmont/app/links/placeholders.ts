@@ -1,10 +1,10 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { hasExtension } from '@app/framework'
+import { getExternalToken, getUser } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
-import { getExternalToken, getUser } from 'tarvik.auth/app/state/selectors'
-import type { UserProfile } from 'tarvik.auth/app/state/types'
 import { isWhitelisted, mayGetToken, type Whitelist } from './mayGetToken'
 
 /** Filled by the web view when it loads the page. */

@@ -1,6 +1,6 @@
-import type { UserProfile } from 'tarvik.auth/app/state/types'
+import type { ShopCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import type { CmsModel } from 'tarvik.cms/app/models'
-import type { ShopCustomerRelationship } from 'tarvik.loyalty/app/records'
 
 export interface FilterOption {
   value: string | number

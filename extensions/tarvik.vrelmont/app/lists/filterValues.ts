@@ -1,4 +1,4 @@
-import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { Customer, FilterItem, FilterKind, FilterOption, FilterValues, Range } from './filterDefinition'
 
 interface Kind {

@@ -1,10 +1,10 @@
 import { isBusy, isInitialized, type State } from '@app/resources'
+import { getShopCustomerRelationships } from 'brivola.application/app/customer/relationship'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 import { fetchCmsModel, getCmsModel } from 'tarvik.cms/app/models'
-import { getShopCustomerRelationships } from 'tarvik.loyalty/app/state/selectors'
 import { type FilterItem, type FilterValues, getKeysFromFilterDefinition, withCmsOptions } from './filterDefinition'
 import { initializeFilterValues, normalizeFilterValues, updatedFilterValue } from './filterValues'
 

@@ -1,17 +1,17 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import type { State } from '@app/resources'
+import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
+import { getUser, isDeviceUser as isDevice } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
-import { getUser, isDeviceUser as isDevice } from 'tarvik.auth/app/state/selectors'
-import { getInviteCodeRedeemability } from 'tarvik.loyalty/app/state/selectors'
 import {
   arePushMessagesPossible,
   hasPushPermission,
   requestPushPermissionManually,
 } from 'tarvik.messaging-center/app/push/permission'
-import { AsyncStorageUtils } from '../device/AsyncStorageUtils'
 import { openInGlobalModal } from '../dialogs/globalModals'
 import { t } from '../texts'
 

@@ -1,10 +1,9 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import dayjs from 'dayjs'
-import { getCountryCodeFromLocale } from 'tarvik.auth/app/country/countryInfo'
-import { COUNTRIES_SETTING } from 'tarvik.auth/app/country/countryTables'
-import { getCurrentCountry } from 'tarvik.auth/app/country/currentCountry'
+import { COUNTRIES_SETTING, getCountryCodeFromLocale } from './countryFormats'
 
 interface NumberFormat {
   showDecimalPart?: boolean

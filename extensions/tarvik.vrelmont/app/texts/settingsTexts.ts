@@ -1,7 +1,7 @@
 import { readPath } from '@app/resources'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { readCustomField } from 'tarvik.auth/app/fields/customUserFields'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 
 interface Placeholder {
   placeholder: string

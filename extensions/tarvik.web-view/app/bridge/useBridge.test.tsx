@@ -11,8 +11,8 @@ jest.mock('brivola.application/app/state/selectors', () => ({
   ...jest.requireActual('brivola.application/app/state/selectors'),
   getAllShortcuts: () => [{ settings: { url: 'https://www.dorva.example/start' } }, { settings: null }],
 }))
-jest.mock('tarvik.auth/app/state/selectors', () => ({
-  ...jest.requireActual('tarvik.auth/app/state/selectors'),
+jest.mock('brivola.application/app/customer/selectors', () => ({
+  ...jest.requireActual('brivola.application/app/customer/selectors'),
   getAccessToken: () => 'tok-mila',
 }))
 

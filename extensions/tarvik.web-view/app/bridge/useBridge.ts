@@ -1,8 +1,8 @@
 import type { Page } from '@app/device/web-view'
 import { kindOf } from '@app/resources'
+import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { type RefObject, useCallback, useRef } from 'react'
-import { getAccessToken } from 'tarvik.auth/app/state/selectors'
 import { isClientPage } from './pageStorage'
 import { processMessage } from './processMessage'
 

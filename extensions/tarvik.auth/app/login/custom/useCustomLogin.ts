@@ -11,10 +11,10 @@ import {
   type SecretParam,
 } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useRef, useState } from 'react'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../../errorTexts'
 import { ext, NAV_APP_SCREENS_STACK } from '../../names'

@@ -1,13 +1,14 @@
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
+import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { type ReactNode, useState } from 'react'
-import { getCurrentCountry } from '../../country/currentCountry'
-import { readCustomField } from '../../fields/customUserFields'
 import type { FormData } from '../../fields/formState'
 import { getMissingAuthData } from '../../profile/missingData'
 import type { FieldNames } from '../../profile/progressiveProfiling'
-import { getUser, isAuthenticated, isDeviceUser, isTosRequired } from '../../state/selectors'
-import type { UserProfile } from '../../state/types'
+import { isTosRequired } from '../../state/selectors'
 import { useFlowScreen } from '../flowScreen'
 
 /** What conditions look at, as it was when the control first showed. */

@@ -1,9 +1,10 @@
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useRef, useState } from 'react'
 import { type FormData, FormProvider, useForm, useFormDispatch } from '../../fields/formState'
-import { getCustomUserFields, getUser } from '../../state/selectors'
+import { getCustomUserFields } from '../../state/selectors'
 import { useFlowScreen } from '../flowScreen'
 import { normalizeUserProfileData } from './profileForm'
 

@@ -1,8 +1,8 @@
 import { anyRecord, listOf } from '@app/client/settings/readers'
+import type { Address, CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { getTranslatedCountryName, resolveCountryInfoSync } from '../../country/countryInfo'
 import { shownDate } from '../../fields/dates'
 import type { FormData } from '../../fields/formState'
-import type { Address, CustomUserField, UserProfile } from '../../state/types'
 
 function countryOf(code: string) {
   const known = resolveCountryInfoSync()

@@ -1,8 +1,8 @@
+import type { Address } from 'brivola.application/app/customer/types'
 import dayjs from 'dayjs'
 import { getDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { type FormData, INTERNAL_FORM_STATUS_KEY } from '../../fields/formState'
 import { addressFields, type FieldName, profileFields } from '../../fields/profileFields'
-import type { Address } from '../../state/types'
 import '../../fields/dates'
 
 /** What registration, verification and profile send. */

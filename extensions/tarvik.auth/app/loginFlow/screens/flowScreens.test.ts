@@ -1,5 +1,5 @@
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { startStore } from '../../../test/startStore'
-import type { CustomUserField } from '../../state/types'
 import {
   findConfiguredFields,
   selectEditModeScreen,

@@ -1,7 +1,7 @@
 import type { AuthSettings } from '@app/client/settings/server'
 import { platform } from '@app/device/platform'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { hasAddressFields } from '../../login/loginScreens'
-import type { CustomUserField } from '../../state/types'
 import { entryScreen, identifierScreen, type Offer, passwordScreen, phoneCodeScreen } from './loginScreens'
 import { box, inset, type LoginFlowScreen, type LoginFlowScreenConfig, node, userField } from './nodes'
 import {

@@ -1,4 +1,4 @@
-import type { CustomUserField } from '../../state/types'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import {
   belowField,
   box,

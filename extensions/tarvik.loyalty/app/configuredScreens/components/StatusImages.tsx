@@ -1,13 +1,14 @@
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
+import type { UserStatus } from 'brivola.application/app/customer/relationship'
+import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
 import { fetchPointPoolById } from '../../points/fetchPointPoolById'
-import type { Id, UserStatus } from '../../records'
-import { getUserStatus } from '../../state/selectors'
+import type { Id } from '../../records'
 import type { TreeComponentProps } from '../screenConfiguration'
 
 interface StatusImage {

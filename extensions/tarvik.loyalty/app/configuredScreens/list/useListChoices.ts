@@ -1,12 +1,12 @@
+import { getShopCustomerRelationships } from 'brivola.application/app/customer/relationship'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 import type { Sheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import type { SortValue } from 'tarvik.core-ui/app/sort/sortValue'
 import { SortManager } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { initializeFilterValues, normalizeFilterValues } from 'tarvik.vrelmont/app/lists/filterValues'
-import { getShopCustomerRelationships } from '../../state/selectors'
 
 /** What a list is narrowed by: at each opening the client's defaults. */
 export function useListFilter(filters: FilterItem[]) {

@@ -1,5 +1,5 @@
 import { type Dispatch, find, isRequestFailure, kindOf, type State, type Thunk } from '@app/resources'
-import { getUser } from 'tarvik.auth/app/state/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'

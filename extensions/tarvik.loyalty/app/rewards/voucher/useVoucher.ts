@@ -1,8 +1,8 @@
 import { appState } from '@app/device/app-state'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 import type { Bounty } from '../../records'
 import { type ActiveVoucher, getActiveVoucher, getVoucherSeconds, NoVoucher } from './voucherRecord'
 

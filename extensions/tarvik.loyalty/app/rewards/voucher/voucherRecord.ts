@@ -1,8 +1,8 @@
 import { getAppSettings } from '@app/client/settings/selectors'
 import { storage } from '@app/device/storage'
 import type { State } from '@app/resources'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { getUser } from 'tarvik.auth/app/state/selectors'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { isSameId } from '../bountyRules'
 

@@ -1,8 +1,8 @@
 import { API_ENDPOINT, isApiUrl } from '@app/client'
 import { type RequestFailure, type RequestOptions, readFailure, requestFailure, requestJson, type State } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { sessionRefused } from '../state/actions'
-import { getAccessToken } from '../state/selectors'
+import { sessionRefused } from './events'
+import { getAccessToken } from './selectors'
 
 /** Empty while nobody is signed in. */
 export function getAuthHeader(state: State): string {

@@ -1,8 +1,8 @@
 import { getExtensionSettings } from '@app/client/settings/selectors'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
-import { AsyncStorageUtils } from 'tarvik.vrelmont/app/device/AsyncStorageUtils'
-import { readCustomField } from '../fields/customUserFields'
-import { getUser } from '../state/selectors'
+import { readCustomField } from './customFields'
+import { getUser } from './selectors'
 
 export interface Country {
   /** Two letters, upper case. */

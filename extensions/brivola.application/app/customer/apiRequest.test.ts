@@ -1,12 +1,12 @@
 import { API_ENDPOINT } from '@app/client'
 import { find, registerResource, request } from '@app/resources'
-import { answerWith, serve } from '../../test/fakeServer'
-import { startStore } from '../../test/startStore'
-import { middleware } from '../middleware'
-import { setAccessToken } from '../state/actions'
-import { reducer } from '../state/reducer'
+import { middleware } from 'tarvik.auth/app/middleware'
+import { installRequestHeaders } from 'tarvik.auth/app/session/requestHeaders'
+import { setAccessToken } from 'tarvik.auth/app/state/actions'
+import { reducer } from 'tarvik.auth/app/state/reducer'
+import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
 import { apiOutcome, apiRequest } from './apiRequest'
-import { installRequestHeaders } from './requestHeaders'
 
 const { protocol, host, hostname } = new URL(API_ENDPOINT)
 const otherProtocol = protocol === 'https:' ? 'http:' : 'https:'

@@ -1,6 +1,6 @@
 import { getClientId } from '@app/client'
 import { path } from '@app/resources'
-import { apiOutcome, apiRequest } from 'tarvik.auth/app/session/apiRequest'
+import { apiOutcome, apiRequest } from './apiRequest'
 
 export interface InviteCodeAnswer {
   success?: boolean

@@ -1,0 +1,42 @@
+import { createExt } from '@app/framework'
+import { readAnswer, readList, type State } from '@app/resources'
+import { createSelector } from 'reselect'
+
+const loyalty = createExt('tarvik.loyalty')
+
+export const CUSTOMER_RELATIONSHIP_SCHEMA = loyalty('customerRelationship')
+export const SHOP_CUSTOMER_RELATIONSHIP_SCHEMA = loyalty('shopCustomerRelationships')
+
+export interface UserStatus {
+  id: number | string
+  name: string
+  /** Address of the badge's picture. */
+  icon?: string
+  definition_app?: { brivola_user_group_id?: number | string; show_in_accout_details?: boolean }
+}
+
+/** How the customer stands with the client. */
+export interface CustomerRelationship {
+  points?: number
+  status?: UserStatus[]
+  invite_code?: string
+  can_redeem_invite_code?: boolean
+}
+
+/** How he stands with one of the client's shops; filters name its fields. */
+export type ShopCustomerRelationship = Record<string, unknown>
+
+/** Empty where the extension's slice is not there. */
+const slice = (state: State) => state['tarvik.loyalty'] ?? {}
+const noStatus: UserStatus[] = []
+
+/** With its load status. */
+export const getCustomerRelationship = (state: State): CustomerRelationship => readAnswer(slice(state).customerRelationship)
+export const getUserStatus: (state: State) => UserStatus[] = createSelector(
+  (state: State) => getCustomerRelationship(state).status,
+  status => (Array.isArray(status) ? status.filter(Boolean) : noStatus),
+)
+export const getInviteCodeRedeemability = (state: State): boolean | undefined =>
+  getCustomerRelationship(state).can_redeem_invite_code
+export const getShopCustomerRelationships = (state: State): ShopCustomerRelationship[] =>
+  readList(slice(state).shopCustomerRelationshipsCollection, state)

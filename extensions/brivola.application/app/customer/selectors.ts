@@ -1,0 +1,22 @@
+import { copyStatus, readOne, type State } from '@app/resources'
+import { withCustomUserStorage } from './customUserStorage'
+import type { UserProfile } from './types'
+
+const slice = (state: State) => state['tarvik.auth']
+
+export function getUser(state: State): UserProfile | undefined {
+  const user = readOne<UserProfile>(slice(state).auth.user, state)
+  if (user.id === undefined) return undefined
+  const complete = withCustomUserStorage(user)
+  return complete === user ? user : copyStatus(user, complete)
+}
+export const getUserGroups = (state: State) => getUser(state)?.userGroups
+
+export const getAccessToken = (state: State): string | null => slice(state).auth.access_token || null
+export const isAuthenticated = (state: State): boolean => Boolean(getAccessToken(state))
+/** Whether he is one of the client's staff. */
+export const isUserManager = (state: State): boolean => Boolean(slice(state).auth.validateSession.is_manager)
+export const getExternalToken = (state: State): string | undefined => slice(state).auth.external_token.external_token
+
+export const isDeviceUser = (user?: UserProfile): boolean => user?.is_device_user === true
+export const isUserValid = (user?: UserProfile): boolean => Boolean(user?.id)
