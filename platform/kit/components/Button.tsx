@@ -13,7 +13,7 @@ const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDef
 export const Button = bindStyle(
   'brivola.ui.Button',
   ownNames,
-)(({ children, ...props }: PressedProps) => (
+)<PressedProps>(({ children, ...props }) => (
   <Pressed {...props}>
     {Children.map(children, child => (typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child))}
   </Pressed>
@@ -28,6 +28,6 @@ const groupNames = (props: ButtonGroupProps) =>
 export const ButtonGroup = bindStyle(
   'brivola.ui.ButtonGroup',
   groupNames,
-)(({ shadow, gutter, style, styleName, ...props }: ButtonGroupProps) => (
+)<ButtonGroupProps>(({ shadow, gutter, style, styleName, ...props }) => (
   <View {...forScreenReaders(props)} style={leafStyle(style)} />
 ))

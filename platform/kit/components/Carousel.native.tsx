@@ -9,7 +9,7 @@ import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
 
 /** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. */
-export const Carousel = bindStyle('brivola.ui.Carousel')((props: CarouselProps) => {
+export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props => {
   const pages = Children.toArray(props.children)
   const { width, height, style, testID } = props
   // A root of its own, because gestures inside a modal do not reach the app's.

@@ -13,7 +13,7 @@ const SETTLED_MS = 90
 const waiting = { flex: 1 }
 
 /** Pages side by side, one child each. Its `ref` has `next()` and `previous()`. The browser scrolls and snaps by itself. */
-export const Carousel = bindStyle('brivola.ui.Carousel')((props: CarouselProps) => {
+export const Carousel = bindStyle('brivola.ui.Carousel')<CarouselProps>(props => {
   const pages = Children.toArray(props.children)
   const { width, height, style, testID } = props
   return (

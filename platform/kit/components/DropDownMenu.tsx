@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactElement, useState } from 'react'
 import { View as NativeView, type TouchableOpacityProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
@@ -9,7 +9,9 @@ import { Text } from './Text'
 import { TouchableOpacity } from './TouchableOpacity'
 import { View } from './View'
 
-type DropDownMenuProps<T extends Record<string, any>> = Kit<TouchableOpacityProps> & {
+type Option = Record<string, any>
+
+type DropDownMenuProps<T extends Option> = Kit<TouchableOpacityProps> & {
   options: T[]
   selected?: T
   onSelect: (option: T) => void
@@ -20,7 +22,8 @@ type DropDownMenuProps<T extends Record<string, any>> = Kit<TouchableOpacityProp
   onOpen?: () => void
 }
 
-function Menu<T extends Record<string, any>>(props: DropDownMenuProps<T>) {
+/** Shows the chosen option and opens the list of all of them. */
+export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuProps<Option>>(props => {
   const { options, selected, onSelect, titleKey, valueKey, icon = 'drop-down', onOpen, style, styleName, ...face } = props
   const [isOpen, setOpen] = useState(false)
   const shown = shownOption(options, selected, valueKey)
@@ -28,7 +31,7 @@ function Menu<T extends Record<string, any>>(props: DropDownMenuProps<T>) {
     setOpen(true)
     onOpen?.()
   }
-  const choose = (option: T) => {
+  const choose = (option: Option) => {
     setOpen(false)
     onSelect(option)
   }
@@ -58,12 +61,7 @@ function Menu<T extends Record<string, any>>(props: DropDownMenuProps<T>) {
       )}
     </NativeView>
   )
-}
-
-/** Shows the chosen option and opens the list of all of them. */
-export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuProps<any>>(Menu) as typeof Menu
-
-type Option = Record<string, any>
+}) as <T extends Option>(props: DropDownMenuProps<T>) => ReactElement
 
 /** Two records are the same option when they have the same value: the chosen one often comes from elsewhere than the list. */
 export const isSameOption = (option: Option, other: Option | undefined, valueKey: string): boolean =>

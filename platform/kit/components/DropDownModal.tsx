@@ -18,8 +18,8 @@ type DropDownModalProps = Kit<{}> & {
 }
 
 /** The options of an open drop-down menu. */
-export const DropDownModal = bindStyle('brivola.ui.DropDownModal')(
-  ({ options, selected, titleKey, valueKey, testID, onSelect, onClose, style }: DropDownModalProps) => {
+export const DropDownModal = bindStyle('brivola.ui.DropDownModal')<DropDownModalProps>(
+  ({ options, selected, titleKey, valueKey, testID, onSelect, onClose, style }) => {
     const chosen = useRef<View>(null)
     return (
       <Modal visible transparent animationType="fade" onShow={() => chosen.current?.focus()} onRequestClose={onClose}>

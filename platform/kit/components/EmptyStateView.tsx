@@ -16,8 +16,8 @@ type EmptyStateViewProps = Kit<ViewProps> & {
 }
 
 /** Stands where content is missing: says why, and offers to try again. */
-export const EmptyStateView = bindStyle('brivola.ui.EmptyStateView')(
-  ({ icon, title, message, onRetry, retryButtonTitle, styleName, children, ...props }: EmptyStateViewProps) => (
+export const EmptyStateView = bindStyle('brivola.ui.EmptyStateView')<EmptyStateViewProps>(
+  ({ icon, title, message, onRetry, retryButtonTitle, styleName, children, ...props }) => (
     <View {...props}>
       {icon && (
         <View styleName="icon-placeholder">

@@ -24,7 +24,7 @@ export type HtmlProps = Kit<ViewProps> & { body?: string; renderElement?: Render
 const renderersProps = { a: { onPress: (_event: unknown, address: string) => void openUrl(address) } }
 
 /** Draws a text that a server sent as HTML. */
-export const HtmlView = bindStyle('brivola.ui.Html')(({ body, renderElement, style, styleName, ...props }: HtmlProps) => {
+export const HtmlView = bindStyle('brivola.ui.Html')<HtmlProps>(({ body, renderElement, style, styleName, ...props }) => {
   const window = useWindowDimensions()
   const [width, setWidth] = useState(window.width)
   const drawing = useMemo(() => ({ style, renderElement }), [style, renderElement])

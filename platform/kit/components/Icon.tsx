@@ -14,9 +14,9 @@ type IconProps = Kit<ViewProps> & {
   height?: number
 }
 
-export const Icon = bindPlain(
+export const Icon = bindPlain<IconProps>(
   'brivola.ui.Icon',
-  ({ name, color, fill, stroke, strokeWidth, width, height, style, styleName, ...props }: IconProps) => {
+  ({ name, color, fill, stroke, strokeWidth, width, height, style, styleName, ...props }) => {
     const Drawing = registeredIcon(name)
     if (!Drawing) return null
     const line = stroke ?? color ?? style.color

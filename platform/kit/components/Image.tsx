@@ -5,7 +5,7 @@ import { forScreenReaders } from './kitProps'
 import { Picture, type PictureProps, transformed } from './Picture'
 import { columnByDefault } from './View'
 
-export const Image = bindStyle('brivola.ui.Image')((props: PictureProps) => <Picture {...transformed(props)} />)
+export const Image = bindStyle('brivola.ui.Image')<PictureProps>(props => <Picture {...transformed(props)} />)
 
 type ImageBackgroundProps = PictureProps & { imageStyle?: Record<string, any> }
 
@@ -15,7 +15,7 @@ const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width
 export const ImageBackground = bindStyle(
   'brivola.ui.ImageBackground',
   columnByDefault,
-)((props: ImageBackgroundProps) => {
+)<ImageBackgroundProps>(props => {
   const { style, styleName, imageStyle, children, testID, onLayout, ...picture } = transformed(props) as ImageBackgroundProps
   const { resizeMode, tintColor, ...box } = leafStyle(style)
   return (

@@ -5,8 +5,8 @@ import type { KeyboardAwareScrollViewProps } from './ScrollView'
 import { scrolling } from './ScrollView'
 
 /** Keeps the focused field above the keyboard. */
-export const KeyboardAwareScrollView = bindStyle('brivola.ui.ScrollView')(
-  ({ extraHeight = 20, scrolls = true, children, ...props }: KeyboardAwareScrollViewProps) => (
+export const KeyboardAwareScrollView = bindStyle('brivola.ui.ScrollView')<KeyboardAwareScrollViewProps>(
+  ({ extraHeight = 20, scrolls = true, children, ...props }) => (
     <AwareScrollView
       keyboardShouldPersistTaps="handled"
       bottomOffset={extraHeight}

@@ -12,7 +12,7 @@ type LightboxProps = Kit<TouchableOpacityProps> & {
 }
 
 /** Shows its child over the whole screen when it is pressed. */
-export const Lightbox = bindStyle('brivola.ui.Lightbox')(({ renderOpen, children, style, ...props }: LightboxProps) => {
+export const Lightbox = bindStyle('brivola.ui.Lightbox')<LightboxProps>(({ renderOpen, children, style, ...props }) => {
   const [isOpen, setOpen] = useState(false)
   const close = () => setOpen(false)
   return (

@@ -13,8 +13,8 @@ type NavigationBarProps = Kit<ViewProps> & {
   title?: string
 }
 
-export const NavigationBar = bindStyle('brivola.ui.NavigationBar')(
-  ({ leftComponent, centerComponent, rightComponent, title, style, styleName, ...props }: NavigationBarProps) => (
+export const NavigationBar = bindStyle('brivola.ui.NavigationBar')<NavigationBarProps>(
+  ({ leftComponent, centerComponent, rightComponent, title, style, styleName, ...props }) => (
     <View {...forScreenReaders(props)} style={leafStyle(style.container)}>
       <View style={leafStyle(style.componentsContainer)}>
         <View style={leafStyle(style.leftComponent)}>{leftComponent}</View>

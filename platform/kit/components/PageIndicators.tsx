@@ -13,8 +13,8 @@ type PageIndicatorsProps = Kit<ViewProps> & {
 }
 
 /** One dot for each page. */
-export const PageIndicators = bindStyle('brivola.ui.PageIndicators')(
-  ({ count, activeIndex, dot, activeDot, style, styleName, ...props }: PageIndicatorsProps) => {
+export const PageIndicators = bindStyle('brivola.ui.PageIndicators')<PageIndicatorsProps>(
+  ({ count, activeIndex, dot, activeDot, style, styleName, ...props }) => {
     const plain = dot ?? <View style={leafStyle(style.dot)} />
     const active = activeDot ?? <View style={leafStyle(style.activeDot)} />
     return (

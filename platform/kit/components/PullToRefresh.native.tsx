@@ -4,7 +4,7 @@ import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'
 
 /** Goes into `refreshControl`. On Android the scroll view lies inside it and gives it its own style. */
-export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')(({ style, styleName, ...props }: Kit<RefreshControlProps>) => {
+export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(({ style, styleName, ...props }) => {
   const { tintColor, colors, progressBackgroundColor, ...frame } = style
   return (
     <RefreshControl

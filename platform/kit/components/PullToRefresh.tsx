@@ -12,7 +12,7 @@ import { TouchableOpacity } from './TouchableOpacity'
  * Goes into `refreshControl`. A browser has no pulling, so a small button lies over the corner of what scrolls, as long as its top is
  * in view: further down it would cover what is read.
  */
-export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')((props: Kit<RefreshControlProps>) => {
+export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(props => {
   const { refreshing, onRefresh, enabled, testID = 'refresh', children, style } = props
   const { tintColor, progressBackgroundColor, ...frame } = style
   const [isAtTop, setAtTop] = useState(true)

@@ -24,7 +24,8 @@ type RadioProps = Kit<TouchableOpacityProps> & {
   outerSize?: number
 }
 
-function RadioButton({ value, innerColor, outerColor, innerSize, outerSize, children, style, ...props }: RadioProps) {
+const RadioButton = bindStyle('brivola.ui.Radio')<RadioProps>(props => {
+  const { value, innerColor, outerColor, innerSize, outerSize, children, style, ...face } = props
   const group = useContext(GroupChoice)
   const disabled = props.disabled || group.disabled
   const checked = group.value === value
@@ -32,7 +33,7 @@ function RadioButton({ value, innerColor, outerColor, innerSize, outerSize, chil
     <Pressed
       accessibilityRole="radio"
       accessibilityState={{ checked, disabled: Boolean(disabled) }}
-      {...props}
+      {...face}
       disabled={disabled}
       style={style}
       onPress={event => {
@@ -48,7 +49,7 @@ function RadioButton({ value, innerColor, outerColor, innerSize, outerSize, chil
       </View>
     </Pressed>
   )
-}
+})
 
 const ring = (size: number, borderColor: string) =>
   ({
@@ -65,13 +66,13 @@ const dot = (size: number, backgroundColor: string) => ({ width: size, height: s
 
 type RadioGroupProps = Kit<ViewProps> & Choice & { horizontal?: boolean }
 
-const RadioGroup = bindStyle('brivola.ui.RadioGroup', (props: RadioGroupProps) => (props.horizontal ? 'row' : ''))(
-  ({ value, onChange, disabled, horizontal, style, styleName, children, ...props }: RadioGroupProps) => (
-    <View accessibilityRole="radiogroup" {...forScreenReaders(props)} style={leafStyle(style)}>
-      <GroupChoice.Provider value={{ value, onChange, disabled }}>{children}</GroupChoice.Provider>
-    </View>
-  ),
-)
+const RadioGroup = bindStyle('brivola.ui.RadioGroup', (props: RadioGroupProps) =>
+  props.horizontal ? 'row' : '',
+)<RadioGroupProps>(({ value, onChange, disabled, horizontal, style, styleName, children, ...props }) => (
+  <View accessibilityRole="radiogroup" {...forScreenReaders(props)} style={leafStyle(style)}>
+    <GroupChoice.Provider value={{ value, onChange, disabled }}>{children}</GroupChoice.Provider>
+  </View>
+))
 
 /** One of several answers; its children are its label. */
-export const Radio = Object.assign(bindStyle('brivola.ui.Radio')(RadioButton), { Group: RadioGroup })
+export const Radio = Object.assign(RadioButton, { Group: RadioGroup })

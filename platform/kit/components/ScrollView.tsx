@@ -4,7 +4,7 @@ import { leafStyle } from '../style/leafStyle'
 import { flatten } from '../style/scope'
 import type { Kit } from './kitProps'
 
-export const ScrollView = bindStyle('brivola.ui.ScrollView')((props: Kit<ScrollViewProps>) => (
+export const ScrollView = bindStyle('brivola.ui.ScrollView')<Kit<ScrollViewProps>>(props => (
   <NativeScrollView {...scrolling(props)} />
 ))
 

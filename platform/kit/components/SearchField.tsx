@@ -12,8 +12,8 @@ type SearchFieldProps = TextInputProps & {
   onClear: () => void
 }
 
-export const SearchField = bindStyle('brivola.ui.SearchField')(
-  ({ style, styleName, value, onClear, testID, ...props }: SearchFieldProps) => (
+export const SearchField = bindStyle('brivola.ui.SearchField')<SearchFieldProps>(
+  ({ style, styleName, value, onClear, testID, ...props }) => (
     <View style={[leafStyle(style), style.container && leafStyle(style.container)]}>
       <Icon name="search" style={style.icon} />
       <TextInput

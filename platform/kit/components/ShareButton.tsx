@@ -14,7 +14,7 @@ type ShareButtonProps = PressedProps & {
 }
 
 /** Opens the share sheet with a title and an address or a text. */
-export const ShareButton = bindStyle('brivola.ui.ShareButton')(({ title, url, message, tint, ...props }: ShareButtonProps) => (
+export const ShareButton = bindStyle('brivola.ui.ShareButton')<ShareButtonProps>(({ title, url, message, tint, ...props }) => (
   <Button
     accessibilityLabel={title}
     testID="button.share"

@@ -12,8 +12,8 @@ export type SwitchProps = Kit<Omit<NativeSwitchProps, 'value' | 'onValueChange'>
 }
 
 /** Shows `value` alone: a change that the owner refuses snaps back. */
-export const Switch = bindStyle('brivola.ui.Switch')(
-  ({ style, styleName, tintColor, onTintColor, thumbColor, children, ...props }: SwitchProps) => {
+export const Switch = bindStyle('brivola.ui.Switch')<SwitchProps>(
+  ({ style, styleName, tintColor, onTintColor, thumbColor, children, ...props }) => {
     const thumb = thumbColor ?? style.thumbColor ?? undefined
     return (
       <NativeSwitch

@@ -21,8 +21,8 @@ export type TextInputProps = Kit<NativeTextInputProps> & {
 /** Inside the field: the browser's own ring has a white edge, which glares in dark themes and is cut off beside full-width fields. */
 const focusRing = Platform.OS === 'web' && ({ outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 } as const)
 
-export const TextInput = bindStyle('brivola.ui.TextInput')(
-  ({ focusHighlight, style, styleName, onFocus, onBlur, ...props }: TextInputProps) => {
+export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
+  ({ focusHighlight, style, styleName, onFocus, onBlur, ...props }) => {
     const [isFocused, setFocused] = useState(false)
     const border: Style | undefined = isFocused ? style.withBorder : style.withoutBorder
     return (
@@ -47,7 +47,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')(
 )
 
 /** A field with its caption. The inner view is what the app style's rules for fields in a group go by. */
-export const FormGroup = bindStyle('brivola.ui.FormGroup')(({ style, styleName, children, ...props }: Kit<ViewProps>) => (
+export const FormGroup = bindStyle('brivola.ui.FormGroup')<Kit<ViewProps>>(({ style, styleName, children, ...props }) => (
   <NativeView {...forScreenReaders(props)} style={leafStyle(style)}>
     <View>{children}</View>
   </NativeView>

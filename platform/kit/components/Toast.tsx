@@ -20,7 +20,7 @@ type ToastProps = Kit<ViewProps> & {
 const StyledToast = bindStyle(
   'brivola.ui.Toast',
   (props: ToastProps) => props.kind,
-)((props: ToastProps) => {
+)<ToastProps>(props => {
   const { kind, title, message, iconName, confirmButtonText, onConfirm, customToastStyle, style, styleName, ...view } = props
   return (
     <View accessibilityRole="alert" {...forScreenReaders(view)} style={leafStyle(style.container)}>

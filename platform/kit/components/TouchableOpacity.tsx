@@ -8,6 +8,7 @@ import {
 } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
+import type { Style } from '../style/merge'
 import { forScreenReaders, type Kit } from './kitProps'
 import { columnByDefault } from './View'
 
@@ -25,7 +26,7 @@ const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: press } : undefined
 export type PressedProps = Kit<TouchableOpacityProps>
 
 /** A box that answers to a press: with the ripple that its style names, which only Android has, else by growing paler. */
-export function Pressed({ style, styleName, activeOpacity, children, ...props }: PressedProps) {
+export function Pressed({ style, styleName, activeOpacity, children, ...props }: PressedProps & { style: Style }) {
   const pressable = { accessibilityRole: 'button', ...spaceKey, ...forScreenReaders(props) } as const
   const ripple = style.touchableNativeFeedback?.background
   if (ripple) {
@@ -43,4 +44,4 @@ export function Pressed({ style, styleName, activeOpacity, children, ...props }:
   )
 }
 
-export const TouchableOpacity = bindStyle('brivola.ui.TouchableOpacity', columnByDefault)(Pressed)
+export const TouchableOpacity = bindStyle('brivola.ui.TouchableOpacity', columnByDefault)<PressedProps>(Pressed)

@@ -17,7 +17,7 @@ import { embeddedPlayer } from './videoAddress'
 export type VideoProps = Kit<ViewProps> & { source?: { uri: string }; poster?: string }
 
 /** Plays a file with controls, and a page of YouTube or Vimeo in its embedded player. */
-export const Video = bindStyle('brivola.ui.Video')(({ source, poster, style, styleName, ...props }: VideoProps) => {
+export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster, style, styleName, ...props }) => {
   const player = source?.uri && embeddedPlayer(source.uri)
   return (
     <View {...forScreenReaders(props)} style={leafStyle(style)}>

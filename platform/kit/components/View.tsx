@@ -19,9 +19,9 @@ export type ViewProps = Kit<NativeViewProps> & {
   virtual?: boolean
 }
 
-export const View = bindPlain(
+export const View = bindPlain<ViewProps>(
   'brivola.ui.View',
-  ({ virtual, style, styleName, children, ...props }: ViewProps) => {
+  ({ virtual, style, styleName, children, ...props }) => {
     if (virtual && isValidElement<{ style?: unknown }>(children)) {
       return cloneElement(children, { style: overlay(style, flatten(children.props.style) ?? {}) })
     }
@@ -36,11 +36,9 @@ export const View = bindPlain(
 
 /** A box that differs from the others in its style entry only. */
 export const container = (name: string, ownNames = columnByDefault) =>
-  bindPlain(
+  bindPlain<Kit<NativeViewProps>>(
     name,
-    ({ style, styleName, ...props }: Kit<NativeViewProps>) => (
-      <NativeView {...forScreenReaders(props)} style={leafStyle(style)} />
-    ),
+    ({ style, styleName, ...props }) => <NativeView {...forScreenReaders(props)} style={leafStyle(style)} />,
     ownNames,
   )
 

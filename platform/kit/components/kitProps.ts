@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode, Ref } from 'react'
 import { Platform } from 'react-native'
+import type { Stylable } from '../style/sheet'
 
 /** Properties that nobody knows before the app runs, because the client's configuration or another extension gives them. */
 export type AnyProps = Record<string, any>
@@ -8,14 +9,7 @@ export type AnyProps = Record<string, any>
 export type AnyComponent = ComponentType<any>
 
 /** Every kit component takes the properties of the React Native component it draws, any style record, and style names. */
-export type Kit<Props> = Omit<Props, 'style' | 'ref'> & {
-  /** Inside a bound component always one plain record. */
-  style?: any
-  /** Names of variants of the style entry, separated by blanks. */
-  styleName?: string
-  children?: ReactNode
-  ref?: Ref<any>
-}
+export type Kit<Props> = Omit<Props, 'style' | 'ref'> & Stylable & { children?: ReactNode; ref?: Ref<any> }
 
 const states = ['selected', 'checked', 'disabled', 'expanded', 'busy']
 const values = ['now', 'min', 'max', 'text']

@@ -17,8 +17,8 @@ type ProgressBarProps = Kit<ViewProps> & {
   borderColor?: string
 }
 
-export const ProgressBar = bindStyle('brivola.ui.ProgressBar')(
-  ({ progress, height, width, borderRadius, borderWidth, color, unfilledColor, borderColor, ...rest }: ProgressBarProps) => {
+export const ProgressBar = bindStyle('brivola.ui.ProgressBar')<ProgressBarProps>(
+  ({ progress, height, width, borderRadius, borderWidth, color, unfilledColor, borderColor, ...rest }) => {
     const { style, styleName, ...props } = rest
     const filled = color ?? style.color
     const track = {
@@ -48,12 +48,12 @@ export const ProgressBar = bindStyle('brivola.ui.ProgressBar')(
 
 const share = (progress: unknown) => (typeof progress === 'number' && progress > 0 ? Math.min(progress, 1) : 0)
 
-export const Spinner = bindStyle('brivola.ui.Spinner')(({ style, styleName, ...props }: Kit<ActivityIndicatorProps>) => (
+export const Spinner = bindStyle('brivola.ui.Spinner')<Kit<ActivityIndicatorProps>>(({ style, styleName, ...props }) => (
   <ActivityIndicator color={style.color} size={style.size ?? 'small'} {...forScreenReaders(props)} style={leafStyle(style)} />
 ))
 
 /** A block that stands for something still loading; its size and margins come from `style`. */
-export const ShimmerPlaceholder = bindStyle('brivola.ui.ShimmerPlaceholder')(({ style, styleName, ...props }: Kit<ViewProps>) => (
+export const ShimmerPlaceholder = bindStyle('brivola.ui.ShimmerPlaceholder')<Kit<ViewProps>>(({ style, styleName, ...props }) => (
   <View aria-hidden {...props} style={leafStyle(style)}>
     <Shimmer color={style.color} />
   </View>

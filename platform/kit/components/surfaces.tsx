@@ -32,7 +32,7 @@ export const SectionHeader = ({ styleName = '', children }: SectionHeaderProps) 
 type GridRowProps = Kit<ViewProps> & { columns: number }
 
 /** Equal cells side by side, as far apart as the row's padding; a short row keeps the width of its cells. */
-export const GridRow = bindStyle('brivola.ui.GridRow')(({ columns, style, styleName, children, ...props }: GridRowProps) => {
+export const GridRow = bindStyle('brivola.ui.GridRow')<GridRowProps>(({ columns, style, styleName, children, ...props }) => {
   const cells: ReactNode[] = Children.toArray(children)
   while (cells.length < columns) cells.push(null)
   return (

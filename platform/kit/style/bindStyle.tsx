@@ -14,7 +14,7 @@ import { baseTheme } from '../theme/baseTheme'
 import { KeyboardSupport } from './KeyboardSupport'
 import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
-import type { Stylable, Styled } from './sheet'
+import type { Own, Stylable, Styled } from './sheet'
 import { currentVariables } from './variables'
 
 const ScopeContext = createContext<Scope | undefined>(undefined)
@@ -35,7 +35,9 @@ function baseScope(): Scope {
  * ancestors, the variants of its style names and the caller's `style`. `ownNames` adds style names that follow from props.
  */
 export function bindStyle<const Name extends string>(name: Name, ownNames?: (props: any) => string) {
-  return <Props extends object = {}>(component: FunctionComponent<Props & Styled<Name>>): FunctionComponent<Props & Stylable> =>
+  return <Props extends object = {}>(
+    component: FunctionComponent<Own<Props> & Styled<Name>>,
+  ): FunctionComponent<Props & Stylable> =>
     copyStatics(
       component,
       bound(name, props => createElement(component as AnyComponent, props), ownNames),
@@ -49,7 +51,7 @@ export function bindStyle<const Name extends string>(name: Name, ownNames?: (pro
  */
 export const bindPlain = <Props extends object>(
   name: string,
-  draw: (props: Props) => ReactElement | null,
+  draw: (props: Own<Props> & Styled<string>) => ReactElement | null,
   ownNames?: (props: any) => string,
   isLeaf?: (props: any) => boolean,
 ): ComponentType<Props> => bound(name, draw, ownNames, isLeaf)

@@ -36,3 +36,6 @@ export interface Stylable {
   /** Names of variants of the style entry, separated by blanks. */
   styleName?: string
 }
+
+/** Properties taken over from another bound component hold its style too, which is not this one's. */
+export type Own<Props> = string extends keyof Props ? Props : 'style' extends keyof Props ? Omit<Props, keyof Stylable> : Props

@@ -79,6 +79,8 @@ export const boxEntries = {
     [include]: ['commonVariants', 'guttersPadding'],
     flexDirection: 'row',
     padding: variable('smallGutter'),
+    // Else the padding.
+    columnGap: undefined,
   }),
   'brivola.ui.NavigationBar': () => ({
     container: {

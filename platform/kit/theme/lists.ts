@@ -41,6 +41,9 @@ export const listEntries = {
     height: 6,
     borderRadius: 4,
     borderWidth: 0,
+    // Else the colour of what is done, and as wide as the parent.
+    borderColor: undefined,
+    width: undefined,
     overflow: 'hidden',
     color: variable('completeProgressBarColor') ?? themeColour('featuredColor'),
     unfilledColor: themeColour('halfcompleteProgressBarColor'),

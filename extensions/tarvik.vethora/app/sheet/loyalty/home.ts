@@ -13,7 +13,7 @@ export const homeEntries = {
     dashboardTextStyle: boldText(),
     underlineStyle: underline(),
   }),
-  'tarvik.loyalty.RefreshControl': () => ({ [include]: ['refreshControl'] }),
+  'tarvik.loyalty.RefreshControl': () => ({ [include]: ['refreshControl'] as const }),
   'tarvik.loyalty.AccountNavigationBarItem': navigationBarButton,
   'tarvik.loyalty.SubNavigation': () => ({
     divider: { borderWidth: 0.5, borderColor: variable('brivola.navigation.subNavListBorderColor'), padding: 0, margin: 0 },
