@@ -67,6 +67,16 @@ test('a step back and forward again leaves everything as it was typed', async ({
   await flow.expectFilled({ ...person, 'register_screen_0.first_name': 'Ada' })
   await flow.next().click()
   await flow.expectFilled({ 'register_screen_1.city': 'Linz' })
+
+  // Back at the first screen only the password is forgotten.
+  for (const screen of ['register_screen_0', 'login_screen_1', 'login_screen_0']) {
+    await page.goBack()
+    await expect(flow.screen(screen)).toBeVisible()
+  }
+  await page.getByTestId('login_screen_0.button.main').click()
+  await expect(flow.input('login_screen_1.identifier')).toHaveValue(email)
+  await flow.next().click()
+  await flow.expectFilled({ ...person, 'register_screen_0.first_name': 'Ada', 'register_screen_0.password': '' })
 })
 
 test('a refused registration tells why and marks the field; the way back stays, and all that was typed', async ({

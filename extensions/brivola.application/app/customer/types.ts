@@ -43,6 +43,13 @@ export interface UserProfile {
   [field: string]: unknown
 }
 
+/** What a registration or a change of the profile sends. */
+export interface ProfileFields {
+  address?: Address
+  custom_fields?: { key: string; value: unknown }[]
+  [field: string]: unknown
+}
+
 export type { Condition, Validators }
 
 /** When a missing value is asked for. */

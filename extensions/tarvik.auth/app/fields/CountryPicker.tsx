@@ -10,12 +10,8 @@ import { TRANSLATION_MAPPING } from '../country/countryTables'
 import { ext } from '../names'
 import { t } from '../texts'
 import { CountryList } from './CountryList'
-import { useForm, useFormDispatch } from './formState'
 
 export interface CountryPickerProps {
-  /** The field of the surrounding form that holds the country; without a form, `selectedCountry` and `onChange` do. */
-  name?: string
-  defaultValue?: Country
   selectedCountry?: Country
   /** Those of the client's settings when absent; an empty list offers every country. */
   allowedCountryCodes?: string[]
@@ -37,12 +33,7 @@ const loadCountries = () => import('@app/device/countries')
 
 /** Shows a country and opens the list of those that may be chosen. */
 export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>(props => {
-  const { name = '', defaultValue = noCountry, onClose, testID = 'countryPicker', label = '', style } = props
-  const dispatch = useFormDispatch()
-  const dispatchToForm = name ? dispatch : null
-  const field = useForm<Country>(name, { defaultValue })
-  const selectedCountry = dispatchToForm ? field.value : (props.selectedCountry ?? noCountry)
-  const isDisabled = props.disabled || (dispatchToForm !== null && field.processing)
+  const { selectedCountry = noCountry, onClose, testID = 'countryPicker', label = '', disabled = false, style } = props
   const { placeholder = t('countryPicker.buttonText') } = props
   const locale = useSelector(selectors.getSelectedLocale) || 'de'
   const defaultCodes = useSelector(getAllowedCountries)
@@ -50,10 +41,6 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>
   const isChosen = Boolean(selectedCountry.cca2)
 
   useEffect(() => void loadCountries().catch(() => undefined), [])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a form without a country gets the usual one, once
-  useEffect(() => {
-    if (selectedCountry.cca2 === defaultValue.cca2) dispatchToForm?.({ type: 'UPDATE', name, value: defaultValue })
-  }, [])
 
   async function open() {
     const { countries } = await loadCountries()
@@ -65,10 +52,8 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>
     setOffered(undefined)
     onClose?.()
   }
-  const choose = (chosen: ListedCountry) => {
-    const country = { cca2: chosen.cca2, name: chosen.name }
-    if (dispatchToForm) dispatchToForm({ type: 'UPDATE', name, value: country })
-    else props.onChange?.(country)
+  const choose = ({ cca2, name }: ListedCountry) => {
+    props.onChange?.({ cca2, name })
     close()
   }
   return (
@@ -79,8 +64,8 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>
         activeOpacity={1}
         accessibilityRole="button"
         accessibilityLabel={selectedCountry.name || placeholder}
-        accessibilityState={{ disabled: isDisabled, selected: isChosen }}
-        disabled={isDisabled}
+        accessibilityState={{ disabled, selected: isChosen }}
+        disabled={disabled}
         style={style.button}
         onPress={open}
       >

@@ -35,7 +35,8 @@ export function getValidMomentDate(text: unknown): Dayjs | undefined {
 }
 
 /** A date of the profile as the customer's country writes it; empty for any other text. */
-export const shownDate = (value: unknown): string => getValidMomentDate(value)?.format(getDateFormat().date) ?? ''
+export const shownDate = (value: unknown, format = getDateFormat().date): string =>
+  getValidMomentDate(value)?.format(format) ?? ''
 
 /** The same as the server takes it. */
 export const sentDate = (value: unknown): string => getValidMomentDate(value)?.format('YYYY-MM-DD') ?? ''

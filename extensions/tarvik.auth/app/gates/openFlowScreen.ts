@@ -11,7 +11,7 @@ export const verificationParams = (configurationKey?: string): RouteParams => ({
   configurationKey,
   navigationOptions: { headerLeft: () => null },
   // Named, so that values of an earlier step do not carry over.
-  formData: undefined,
+  form: undefined,
 })
 
 const getModalRoute = () => navigationRef.current?.getRootState()?.routes.find(({ name }) => name === MODAL)

@@ -50,29 +50,24 @@ export const withProvider =
     await signIn(dispatch, tokenInAttributes(await dispatch(create(schema, fields))))
   }
 
-export const fetchToken =
-  (tokenType: string, email: string, password: string, acceptTos = true) =>
-  async () =>
-    create(AUTH_TOKEN_SCHEMA, {
-      type: AUTH_TOKEN_SCHEMA,
-      attributes: {
-        email,
-        password,
-        type: AUTH_TOKEN_SCHEMA,
-        tokenType,
-        subjectType: 'user',
-        ...(await getDeviceInfo()),
-        ...(!acceptTos && { accept_tos: false }),
-      },
-    })
-
-export const fetchAccessToken = (email: string, password: string, acceptTos?: boolean) => async (dispatch: Dispatch) =>
-  dispatch(await fetchToken('access-token', email, password, acceptTos)())
-
+/** Signs in with e-mail address and password. */
 export const login =
   (email: string, password: string, acceptTos = true): Thunk<Promise<void>> =>
   async dispatch => {
-    const { payload } = await dispatch(fetchAccessToken(email, password, acceptTos))
+    const { payload } = await dispatch(
+      create(AUTH_TOKEN_SCHEMA, {
+        type: AUTH_TOKEN_SCHEMA,
+        attributes: {
+          email,
+          password,
+          type: AUTH_TOKEN_SCHEMA,
+          tokenType: 'access-token',
+          subjectType: 'user',
+          ...(await getDeviceInfo()),
+          ...(!acceptTos && { accept_tos: false }),
+        },
+      }),
+    )
     await signIn(dispatch, payload.data?.attributes?.token)
   }
 

@@ -1,6 +1,6 @@
 import type { RouteParams, ScreenProps, SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { createContext, useContext } from 'react'
-import type { FormData } from '../fields/formState'
+import { createForm, type FlowForm } from './form/flowForm'
 import type { LoginFlowScreen } from './screens/nodes'
 
 /** What a step of the login is opened with. Members of the screen's configuration replace those of that name. */
@@ -9,8 +9,8 @@ export interface FlowParams extends LoginFlowScreen {
   /** The customer changes his profile. */
   isEditMode?: boolean
   isScrollable?: boolean
-  /** What was entered in the steps before: passwords too, so it never lies in the route itself. */
-  formData?: SecretParam<FormData>
+  /** That of the step before. It holds passwords, too, and so it never lies in the route itself. */
+  form?: SecretParam<FlowForm>
   /** The steps that "next" leads through, in place of the usual ones. */
   customRegisterScreenKeys?: string[]
   hasMenu?: boolean
@@ -21,10 +21,12 @@ export interface FlowScreen {
   configurationKey: string
   params: FlowParams & RouteParams
   navigation?: ScreenProps['navigation']
+  /** What is entered here, and was in the steps before. */
+  form: FlowForm
 }
 
 /** The step in which a component stands. */
-export const FlowScreenContext = createContext<FlowScreen>({ configurationKey: '', params: {} })
+export const FlowScreenContext = createContext<FlowScreen>({ configurationKey: '', params: {}, form: createForm() })
 export const useFlowScreen = () => useContext(FlowScreenContext)
 
 /** What the server answers when the customer has gone elsewhere must not lead him anywhere any more. */

@@ -4,9 +4,9 @@ import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentProps, ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { INTERNAL_FORM_STATUS_KEY, useForm } from '../fields/formState'
 import { t } from '../texts'
 import { type ActionData, useButtonAction } from './buttons/useButtonAction'
+import { useFormState } from './form/useField'
 import { getTranslation } from './texts'
 
 interface BoxProps {
@@ -76,8 +76,7 @@ const touchArea = { paddingVertical: 8 }
 
 /** A text that does something when it is pressed. */
 export function Link({ text, translationKey = '', actionType, actionData, textStyle = {}, containerStyle }: LinkProps) {
-  const form = useForm()
-  const isProcessing = form[INTERNAL_FORM_STATUS_KEY]?.processing ?? false
+  const isResting = useFormState(state => state.isResting)
   const { run, isBusy } = useButtonAction(actionType, actionData)
   const label = text || getTranslation(translationKey)
   if (!label) {
@@ -95,8 +94,8 @@ export function Link({ text, translationKey = '', actionType, actionData, textSt
       <Text
         accessibilityRole="link"
         accessibilityLabel={label}
-        style={{ ...look, opacity: isProcessing ? 0.8 : 1 }}
-        onPress={() => isProcessing || run({ formData: form })}
+        style={{ ...look, opacity: isResting ? 0.8 : 1 }}
+        onPress={() => isResting || run()}
       >
         {label}
       </Text>

@@ -1,10 +1,11 @@
 import { showAlert } from '@app/device/alert'
 import { Text } from '@app/kit'
 import type { VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { useForm, useFormDispatch } from '../../fields/formState'
 import { TermsButton } from '../../terms/TermsButton'
 import { t } from '../../texts'
+import { useFlowScreen } from '../flowScreen'
 import { useSubmitButton } from '../form/Form'
+import { answersOf } from '../form/flowForm'
 import { isFormValid } from '../form/isFormValid'
 import { getTranslation } from '../texts'
 import { type ActionData, useButtonAction } from './useButtonAction'
@@ -47,15 +48,14 @@ interface FormButtonProps extends ButtonProps {
 
 /** Sends the form, or goes on with it, once it is filled in as it should be. */
 export function FormButton({ actionType, actionData, skipValidation = false, ...props }: FormButtonProps) {
-  const formData = useForm()
-  const dispatch = useFormDispatch()
+  const { form } = useFlowScreen()
   const { run, isBusy } = useButtonAction(actionType, actionData)
   function press() {
     if (actionType !== 'NAVIGATE_BACK') {
-      if (!skipValidation && !isFormValid(formData, dispatch)) return
-      if (formData.tos === false) return showAlert(t('errorTitles.tosMissing'), t('errorMessages.tosMissing'))
+      if (!skipValidation && !isFormValid(form)) return
+      if (answersOf(form.state()).tos === false) return showAlert(t('errorTitles.tosMissing'), t('errorMessages.tosMissing'))
     }
-    run({ formData })
+    run()
   }
   useSubmitButton(press)
   return <Button {...props} loading={isBusy} onPress={press} />

@@ -1,25 +1,22 @@
 import { showAlert } from '@app/device/alert'
 import { goBack } from 'brivola.navigation/app/routing/container'
-import { getStore } from 'brivola.redux/app/store'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../../errorTexts'
 import { alertRefusal } from '../../fields/refusal'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService } from '../../login/authService'
-import type { PhoneSignIn } from '../../login/loginScreens'
 import { login } from '../../login/signIn'
 import { postLoginValidation } from '../../session/postLogin'
 import { setAccessToken, updateProfile } from '../../state/actions'
-import { getCustomUserFields } from '../../state/selectors'
 import { openCodeScreen, requestCode } from '../code/requestCode'
 import { hasLeft } from '../flowScreen'
-import { markFaults } from '../form/isFormValid'
-import { normalizeUserProfileData } from '../form/profileForm'
-import { normalizeFormData } from '../form/requestBody'
+import { answersOf } from '../form/flowForm'
+import { changedFields, filledFields } from '../form/requestBody'
 import { goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
-import type { ActionContext, Run, ServerAction } from './useButtonAction'
+import type { ActionContext, ServerAction } from './useButtonAction'
 
-async function logIn({ dispatch, flow }: ActionContext, { formData: { email = '', password = '' } }: Run) {
+async function logIn({ dispatch, flow }: ActionContext) {
+  const { email = '', password = '' } = answersOf(flow.form.state())
   try {
     await dispatch(login(email, password, false))
     handleUserAuthenticatedFlow()
@@ -30,8 +27,8 @@ async function logIn({ dispatch, flow }: ActionContext, { formData: { email = ''
   }
 }
 
-async function logInWithFields({ dispatch }: ActionContext, { formData }: Run) {
-  const { success, token, code } = await authService.loginWithUserField(normalizeFormData(formData))
+async function logInWithFields({ dispatch, flow }: ActionContext) {
+  const { success, token, code } = await authService.loginWithUserField(filledFields(flow.form.state()))
   if (!success || !token) return alertFailure(code ?? 'INVALID_CREDENTIALS')
   try {
     dispatch(setAccessToken(token))
@@ -45,39 +42,38 @@ async function logInWithFields({ dispatch }: ActionContext, { formData }: Run) {
 const isSameAddress = (one: unknown, other: unknown) => String(one).toLowerCase() === String(other ?? '').toLowerCase()
 
 /** An address that stays the same is not sent: the server may ask for it to be confirmed anew. */
-function changedProfile({ user }: ActionContext, form: Run['formData']) {
-  const stored = normalizeUserProfileData(user ?? {}, getCustomUserFields(getStore().getState()))
-  const { email, ...body } = normalizeFormData(form, stored)
-  return email && !isSameAddress(email, stored.email) ? { ...body, email } : body
+function changedProfile({ flow }: ActionContext) {
+  const { email, ...body } = changedFields(flow.form.state())
+  return email && !isSameAddress(email, flow.form.state().initial.email) ? { ...body, email } : body
 }
 
-async function saveProfile(context: ActionContext, { formData }: Run) {
-  const { dispatch, dispatchToForm, flow, user } = context
+async function saveProfile(context: ActionContext) {
+  const { dispatch, flow, user } = context
   try {
-    await dispatch(updateProfile(changedProfile(context, formData), user))
+    await dispatch(updateProfile(changedProfile(context), user))
     if (!hasLeft(flow)) goBack()
   } catch (error) {
-    markFaults(alertRefusal(error), formData, dispatchToForm)
+    flow.form.mark(alertRefusal(error))
   }
 }
 
-async function submitCode(_: ActionContext, { formData }: Run) {
-  const { confirm, text } = formData.metadata?.code ?? {}
-  if (typeof confirm !== 'function') return
-  const { error, errorTitle, errorMessage }: PhoneSignIn = await confirm(text)
+async function submitCode({ flow }: ActionContext) {
+  const { confirm, text } = flow.form.state().code
+  if (!confirm) return
+  const { error, errorTitle, errorMessage } = await confirm(text)
   if (error) showAlert(errorTitle ?? '', errorMessage ?? '')
   else handleUserAuthenticatedFlow()
 }
 
 /** Actions that sign the customer in, or change his account. */
 export const accountActions = {
-  PERFORM_IDENTIFIER_CHECK: async ({ actionData, flow }, { formData, ...params }) => {
-    const found = await identify(formData, flow)
-    if (found) await goOnWithIdentifier(found, formData, { flow, isLoginOnly: actionData.isLoginOnly, params })
+  PERFORM_IDENTIFIER_CHECK: async ({ actionData, flow }) => {
+    const found = await identify(flow)
+    if (found) await goOnWithIdentifier(found, { flow, isLoginOnly: actionData.isLoginOnly })
   },
   PERFORM_EMAIL_LOGIN: logIn,
   PERFORM_USER_FIELD_LOGIN: logInWithFields,
   PERFORM_PROFILE_UPDATE: saveProfile,
-  PERFORM_OTP_REQUEST: ({ flow }, { formData }) => requestCode(formData.email ?? '', flow),
+  PERFORM_OTP_REQUEST: ({ flow }) => requestCode(answersOf(flow.form.state()).email ?? '', flow),
   PERFORM_CODE_SUBMISSION: submitCode,
 } satisfies Record<string, ServerAction>

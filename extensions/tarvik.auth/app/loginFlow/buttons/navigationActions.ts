@@ -1,42 +1,35 @@
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
-import type { FormData } from '../../fields/formState'
-import { openScreen, type RunParams } from './openStep'
+import { answersOf, type FlowForm } from '../form/flowForm'
+import { plainValue } from '../form/requestBody'
+import { openScreen } from './openStep'
 import type { ActionContext } from './useButtonAction'
-
-const paramsOf = ({ actionData }: ActionContext, run: RunParams) => ({ ...actionData.params, ...run })
 
 const keyOf = ({ actionData, isSignedIn }: ActionContext): string | undefined => {
   const key = actionData.params?.configurationKey
   return key && isSignedIn ? `verification_${key}` : key
 }
 
-/** What the form holds of the client's own fields: a page may ask for it in its address. */
-const enteredCustomFields = (form: FormData = {}) =>
-  Object.entries(form)
-    .filter(([name]) => name.startsWith('custom_fields.'))
-    .map(([name, value]) => ({ key: name.split('.')[1]!, value: value?.value ?? value }))
+const open = (context: ActionContext, screen = '') =>
+  openScreen(screen, { ...context.actionData.params, form: context.flow.form }, keyOf(context))
 
-function openOther(context: ActionContext, run: RunParams) {
-  const { screen = '' } = context.actionData
-  openScreen(screen, paramsOf(context, run), keyOf(context))
-}
+/** What is entered in the client's own fields: a page may ask for it in its address. */
+const ownAnswers = (form: FlowForm) =>
+  Object.entries(answersOf(form.state()))
+    .filter(([name]) => name.startsWith('custom_fields.'))
+    .map(([name, value]) => ({ key: name.split('.')[1]!, value: plainValue(value) }))
 
 /** Actions that only lead elsewhere. */
 export const navigationActions = {
-  NAVIGATE_TO_MODAL: openOther,
-  NAVIGATE_TO_BRIVOLA_MODAL: openOther,
+  NAVIGATE_TO_MODAL: context => open(context, context.actionData.screen),
+  NAVIGATE_TO_BRIVOLA_MODAL: context => open(context, context.actionData.screen),
+  NAVIGATE_TO_SCREEN: context => open(context, context.actionData.name),
 
-  NAVIGATE_TO_SCREEN(context: ActionContext, run: RunParams) {
-    openScreen(context.actionData.name ?? '', paramsOf(context, run), keyOf(context))
-  },
-
-  OPEN_LINK(context: ActionContext, run: RunParams) {
-    const { formData, ...params } = paramsOf(context, run)
-    const url = resolveUrlPlaceholders(params.url, { custom_fields: enteredCustomFields(formData) })
+  OPEN_LINK({ actionData: { params }, flow }) {
+    const url = resolveUrlPlaceholders(params?.url, { custom_fields: ownAnswers(flow.form) })
     openInModal('brivola.web-view.WebViewScreen', { ...params, url })
   },
 
   NAVIGATE_BACK: () => goBack(),
-}
+} satisfies Record<string, (context: ActionContext) => void>

@@ -6,14 +6,15 @@ import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
 import { isTosRequired } from '../../state/selectors'
-import { markFaults } from '../form/isFormValid'
-import { normalizeFormData } from '../form/requestBody'
+import { answersOf } from '../form/flowForm'
+import { filledFields } from '../form/requestBody'
 import { openStep } from './openStep'
-import type { ActionContext, Run, ServerAction } from './useButtonAction'
+import type { ActionContext, ServerAction } from './useButtonAction'
 
-async function register({ dispatch, signUp }: ActionContext, { formData }: Run) {
-  await signUp(attachSetupScreenData(normalizeFormData(formData)), formData)
-  if (formData.tos !== true) return
+async function register({ dispatch, signUp, flow }: ActionContext) {
+  const answers = answersOf(flow.form.state())
+  await signUp(attachSetupScreenData(filledFields(flow.form.state())), answers)
+  if (answers.tos !== true) return
   const accepting = dispatch(fetchAcceptTos()).catch(() => console.warn('The terms could not be accepted'))
   // Nobody waits for it, unless the new account would be asked for them as the next thing.
   if (!isTosRequired(getStore().getState())) return
@@ -22,30 +23,29 @@ async function register({ dispatch, signUp }: ActionContext, { formData }: Run) 
 }
 
 /** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */
-async function verify({ dispatch }: ActionContext, { formData }: Run) {
-  const data = normalizeFormData(formData)
+async function verify({ dispatch, flow }: ActionContext) {
+  const data = filledFields(flow.form.state())
   const hasData = Object.keys(data).length > 0
-  if (formData.tos === true) await dispatch(fetchAcceptTos())
+  if (answersOf(flow.form.state()).tos === true) await dispatch(fetchAcceptTos())
   await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined))
   if (!hasData) await dispatch(fetchUserProfile())
 }
 
 /** Meanwhile fields rest and nobody goes back; afterwards everything is as before, whatever has happened. */
-async function submit(context: ActionContext, run: Run, work: typeof register) {
-  const { dispatchToForm, flow } = context
-  const { canGoBack } = flow.params
-  const setProcessing = (processing: boolean) => dispatchToForm?.({ type: 'SET_INTERNAL_STATUS', value: { processing } })
-  flow.navigation?.setParams({ canGoBack: false })
-  setProcessing(true)
-  const failure = await work(context, run).then(
+async function submit(context: ActionContext, work: typeof register) {
+  const { form, navigation, params } = context.flow
+  const { canGoBack } = params
+  navigation?.setParams({ canGoBack: false })
+  form.rest(true)
+  const failure = await work(context).then(
     () => undefined,
     error => ({ error }),
   )
-  flow.navigation?.setParams({ canGoBack })
-  setProcessing(false)
+  navigation?.setParams({ canGoBack })
+  form.rest(false)
   if (failure) {
     console.warn(work === register ? 'Could not register: ' : 'Verification failed: ', kindOf(failure.error))
-    markFaults(alertRefusal(failure.error), run.formData, dispatchToForm)
+    form.mark(alertRefusal(failure.error))
   } else handleUserAuthenticatedFlow()
 }
 
@@ -56,17 +56,17 @@ function stepAfter({ flow, steps }: ActionContext): string | undefined {
   return keys[keys.indexOf(flow.configurationKey) + 1]
 }
 
-const submitStep: ServerAction = (context, run) => submit(context, run, context.isSignedIn ? verify : register)
+const submitStep: ServerAction = context => submit(context, context.isSignedIn ? verify : register)
 
 /** Actions of the steps of a registration. */
 export const registrationActions = {
-  PERFORM_EMAIL_REGISTER: (context, run) => submit(context, run, register),
-  PERFORM_VERIFICATION: (context, run) => submit(context, run, verify),
-  PERFORM_NEXT_ACTION: async (context, run) => {
+  PERFORM_EMAIL_REGISTER: context => submit(context, register),
+  PERFORM_VERIFICATION: context => submit(context, verify),
+  PERFORM_NEXT_ACTION: async context => {
     const next = stepAfter(context)
-    if (!next) return void (await submitStep(context, run))
-    const { actionData, isSignedIn } = context
-    const params = { ...actionData.params, ...run, canGoBack: true, isFirstScreen: false, navigationOptions: undefined }
+    if (!next) return void (await submitStep(context))
+    const { actionData, isSignedIn, flow } = context
+    const params = { ...actionData.params, form: flow.form, canGoBack: true, isFirstScreen: false, navigationOptions: undefined }
     openStep(next, params, isSignedIn ? `verification_${next}` : next)
   },
 } satisfies Record<string, ServerAction>

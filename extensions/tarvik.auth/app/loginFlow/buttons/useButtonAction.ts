@@ -4,13 +4,11 @@ import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { alertFailure } from '../../errorTexts'
-import { type FormData, useFormDispatch } from '../../fields/formState'
 import { useSignUp } from '../../register/useSignUp'
 import { useFlowScreen } from '../flowScreen'
 import { readSteps } from '../screens/flowScreens'
 import { accountActions } from './accountActions'
 import { navigationActions } from './navigationActions'
-import type { RunParams } from './openStep'
 import { registrationActions } from './registrationActions'
 
 /** What an action is told by the configuration. */
@@ -34,17 +32,14 @@ function useActionContext(actionData: ActionData) {
     actionData,
     flow: useFlowScreen(),
     dispatch: useDispatch(),
-    dispatchToForm: useFormDispatch(),
     signUp: useSignUp(),
   }
 }
 
 export type ActionContext = ReturnType<typeof useActionContext>
-/** The form and what else the next screen gets. */
-export type Run = Omit<RunParams, 'formData'> & { formData: FormData }
-type Action = (context: ActionContext, run: RunParams) => void
+type Action = (context: ActionContext) => void
 /** Asks the server: the button is busy until that has ended. */
-export type ServerAction = (context: ActionContext, run: Run) => Promise<unknown>
+export type ServerAction = (context: ActionContext) => Promise<unknown>
 
 const serverActions = new Map<string, ServerAction>(Object.entries({ ...accountActions, ...registrationActions }))
 const plainActions = new Map<string, Action>(Object.entries(navigationActions))
@@ -54,11 +49,11 @@ export function useButtonAction(actionType: string, actionData: ActionData = {})
   const context = useActionContext(actionData)
   const busy = useBusy()
 
-  function run(params: RunParams = {}) {
+  function run() {
     const plain = plainActions.get(actionType)
     const ofServer = serverActions.get(actionType)
-    if (plain) return plain(context, params)
-    if (ofServer) return busy.run(() => ofServer(context, { ...params, formData: params.formData ?? {} }))
+    if (plain) return plain(context)
+    if (ofServer) return busy.run(() => ofServer(context))
     console.warn(`Received action that could not be handled: ${actionType}`)
     // A button that stays silent would leave the customer pressing it again.
     alertFailure('UNEXPECTED_ERROR')

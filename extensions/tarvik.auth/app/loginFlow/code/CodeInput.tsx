@@ -1,10 +1,11 @@
 import { Text, TextInput, View, variable, withAlpha } from '@app/kit'
 import { useEffect, useRef, useState } from 'react'
-import { INTERNAL_FORM_STATUS_KEY, useForm, useFormDispatch } from '../../fields/formState'
 import { CODE_LENGTH } from '../../login/useOneTimeCode'
 import { t } from '../../texts'
 import { Button, type ButtonProps } from '../buttons/Button'
 import { useButtonAction } from '../buttons/useButtonAction'
+import { useFlowScreen } from '../flowScreen'
+import { useFormState } from '../form/useField'
 
 interface CodeInputProps {
   codeLength?: number
@@ -29,16 +30,15 @@ export function CodeInput({
 }: CodeInputProps) {
   const [code, setCode] = useState('')
   const [isFocused, setFocused] = useState(false)
-  const dispatch = useFormDispatch()
-  const isProcessing = useForm()[INTERNAL_FORM_STATUS_KEY]?.processing ?? false
+  const { form } = useFlowScreen()
+  const isResting = useFormState(state => state.isResting)
 
   function change(text: string) {
     const digits = text.replace(/\s/g, '').slice(0, codeLength)
     setCode(digits)
-    if (onCodeReceived) {
-      if (digits.length === codeLength) onCodeReceived(digits)
-    } else if (dispatch) dispatch({ type: 'SET_METADATA', name: 'code', value: { text: digits, codeLength } })
-    else console.error('CodeInput does not have access to the FormContext and onCodeReceived is not provided!')
+    const isComplete = digits.length === codeLength
+    if (!onCodeReceived) form.setCode({ text: digits, isComplete })
+    else if (isComplete) onCodeReceived(digits)
   }
   const { color, fontSize } = variable('text') ?? {}
   const box = (index: number) => ({
@@ -72,7 +72,7 @@ export function CodeInput({
         caretHidden
         testID={testID}
         accessibilityLabel={t('loginFlow.phoneOtpScreenTitle')}
-        editable={!isProcessing}
+        editable={!isResting}
         value={code}
         onChangeText={change}
         onFocus={() => setFocused(true)}
@@ -83,35 +83,26 @@ export function CodeInput({
   )
 }
 
-interface CodeVerificationButtonProps extends ButtonProps {
-  /** Where the form keeps the code. */
-  metadataKey?: string
-}
-
 /** Sends the code as soon as it is complete; after a refusal a press sends it again. */
-export function CodeVerificationButton(props: CodeVerificationButtonProps) {
-  const { actionType = 'PERFORM_CODE_SUBMISSION', actionData, metadataKey = 'code', ...button } = props
-  const formData = useForm()
-  const dispatch = useFormDispatch()
+export function CodeVerificationButton({ actionType = 'PERFORM_CODE_SUBMISSION', actionData, ...button }: ButtonProps) {
+  const { form } = useFlowScreen()
   const { run, isBusy } = useButtonAction(actionType, actionData)
-  const { text = '', codeLength } = formData.metadata?.[metadataKey] ?? {}
-  const isComplete = text.length === codeLength
-  const press = () => run({ formData })
-  const latest = useRef(press)
-  latest.current = press
+  const { isComplete } = useFormState(({ code }) => code)
+  const latest = useRef(run)
+  latest.current = run
 
   useEffect(() => {
     if (isComplete) latest.current()
   }, [isComplete])
   // A digit typed anew meanwhile would send a second code.
-  useEffect(() => dispatch?.({ type: 'SET_INTERNAL_STATUS', value: { processing: isBusy } }), [dispatch, isBusy])
+  useEffect(() => form.rest(isBusy), [form, isBusy])
   return (
     <Button
       translationKey="loginFlow.nextButtonText"
       disabled={!isComplete}
       loading={isBusy}
       {...button}
-      onPress={button.onPress ?? press}
+      onPress={button.onPress ?? run}
     />
   )
 }

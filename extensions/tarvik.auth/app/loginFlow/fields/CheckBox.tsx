@@ -3,8 +3,8 @@ import { Switch as KitSwitch, View, variable } from '@app/kit'
 import { type ReactNode, useEffect } from 'react'
 import { CheckBox as PlainCheckBox } from 'tarvik.core-ui/app/CheckBox'
 import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { useForm, useFormDispatch } from '../../fields/formState'
-import { Fault, type FieldProps, InputLabel, useFault } from './FieldFrame'
+import { useFault, useField } from '../form/useField'
+import { Fault, type FieldProps, InputLabel } from './FieldFrame'
 
 interface CheckBoxProps {
   name?: string
@@ -21,12 +21,10 @@ interface CheckBoxProps {
 
 /** A box to tick. It begins anew each time it shows: a consent has to be given by who reads it. */
 export function CheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
-  const dispatch = useFormDispatch()
-  const { value, processing } = useForm<boolean>(name, { defaultValue })
+  const { value, isResting, enter } = useField(name, defaultValue)
   const fault = useFault(name)
-  const write = (checked: boolean) => dispatch?.({ type: 'UPDATE', name, value: checked })
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing sets the default
-  useEffect(() => void write(defaultValue), [])
+  useEffect(() => void enter(defaultValue), [])
   const { fontFamily, fontWeight } = variable('text') ?? {}
   return (
     <>
@@ -34,14 +32,14 @@ export function CheckBox({ name = '', defaultValue = false, description, clickOp
         testID={props.testID || `loginFlow.checkBox.${name}`}
         isChecked={value === true}
         rightText={description}
-        disabled={processing}
+        disabled={isResting}
         clickOpacity={clickOpacity}
         checkBoxColor={props.checkBoxColor ?? variable('text.color')}
         rightTextStyle={{ ...getFontStyles(fontFamily, fontWeight), ...props.descriptionTextStyle }}
         checkedImage={props.checkedImage}
         unCheckedImage={props.unCheckedImage}
         style={{ paddingVertical: variable('smallGutter'), ...props.checkBoxStyle }}
-        onClick={() => write(value !== true)}
+        onClick={() => enter(value !== true)}
       />
       <Fault fault={fault} />
     </>
@@ -65,11 +63,7 @@ export function Switch({
   testID,
   ...colours
 }: SwitchProps) {
-  const dispatch = useFormDispatch()
-  const { value, processing } = useForm<boolean>(name, { defaultValue })
-  const write = (isOn: boolean) => dispatch?.({ type: 'UPDATE', name, value: isOn })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the field stands in the form from its first showing on
-  useEffect(() => void (value === defaultValue && write(value)), [])
+  const { value, isResting, enter } = useField(name, defaultValue)
   return (
     <View styleName="horizontal v-center" style={containerStyle}>
       <View style={{ flex: 1, marginRight: variable('mediumGutter') }}>
@@ -79,11 +73,11 @@ export function Switch({
         testID={testID}
         accessibilityLabel={label || undefined}
         value={value === true}
-        disabled={processing}
+        disabled={isResting}
         onTintColor={colours.trackColorOn ?? variable('featuredColor')}
         tintColor={colours.trackColorOff ?? variable('lineColor')}
         thumbColor={colours.thumbColor ?? (platform.os === 'android' && !platform.browser ? variable('text.color') : undefined)}
-        onValueChange={write}
+        onValueChange={enter}
       />
     </View>
   )

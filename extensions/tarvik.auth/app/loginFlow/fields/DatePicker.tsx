@@ -1,9 +1,11 @@
 import { variable } from '@app/kit'
-import { type ComponentProps, useEffect } from 'react'
+import dayjs from 'dayjs'
+import type { ComponentProps } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { useForm, useFormDispatch } from '../../fields/formState'
+import { sentDate, shownDate } from '../../fields/dates'
 import { VrelDatePicker } from '../../fields/VrelDatePicker'
-import { FieldFrame, type FieldProps, fieldLook, useFault } from './FieldFrame'
+import { useFault, useField } from '../form/useField'
+import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
 
 interface DatePickerProps
   extends FieldProps,
@@ -17,16 +19,13 @@ interface DatePickerProps
   iconStyle?: object
 }
 
-/** A day, chosen with the device's own picker. Outside a form its owner keeps it. */
+/** A day, chosen with the device's own picker. Without a `name` its owner keeps it. */
 export function DatePicker({ name = '', defaultValue = '', date, onDateChange, placeholder, ...props }: DatePickerProps) {
-  const { label, labelProps, containerStyle, testID = 'datePicker', format, minDate, maxDate, mode } = props
-  const dispatch = useFormDispatch()
-  const field = useForm<string>(name, { defaultValue })
+  const { label, labelProps, containerStyle, testID = 'datePicker', format, minDate, maxDate, mode = 'date' } = props
+  const { value, isResting, enter } = useField(name, sentDate(defaultValue) || defaultValue)
   const fault = useFault(name)
   const look = fieldLook(fault)
-  const write = (text: string) => dispatch?.({ type: 'UPDATE', name, value: text })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing fills in the default
-  useEffect(() => void (field.value === defaultValue && write(defaultValue)), [])
+  const shown = name ? shownDate(value, format) || value : date
   const text = { ...look.text, ...props.dateTextStyle }
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
@@ -35,13 +34,13 @@ export function DatePicker({ name = '', defaultValue = '', date, onDateChange, p
         // Without one the field would show today.
         placeholder={placeholder || ' '}
         testID={testID || 'datePicker'}
-        accessibilityLabel={[label, dispatch ? field.value : date].filter(Boolean).join(': ') || undefined}
-        date={dispatch ? field.value : date}
-        disabled={dispatch !== null && field.processing}
+        accessibilityLabel={[label, shown].filter(Boolean).join(': ') || undefined}
+        date={shown}
+        disabled={name !== '' && isResting}
         icon={
           <VrelIcon iconName="calendar" defaultIcon="events" iconStyle={{ color: variable('text.color'), ...props.iconStyle }} />
         }
-        onDateChange={onDateChange ?? write}
+        onDateChange={onDateChange ?? ((written, day) => enter(mode === 'date' ? dayjs(day).format('YYYY-MM-DD') : written))}
         style={{
           dateTouchBody: { height: undefined, ...look.row, ...props.touchBodyStyle },
           dateInput: {

@@ -3,15 +3,15 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react'
+import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useMemo, useState } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { PLACEHOLDER } from '../../fields/customUserFields'
-import { useForm, useFormDispatch } from '../../fields/formState'
 import { settingNameOf } from '../../fields/profileFields'
 import { isFieldRequired } from '../../profile/conditions'
 import { getMissingAuthData } from '../../profile/missingData'
 import { isProfilingEnabled } from '../../profile/progressiveProfiling'
-import type { LoginFlowFieldSettings } from '../form/isFormValid'
+import { answersOf, type LoginFlowFieldSettings } from '../form/flowForm'
+import { FieldSettingsContext, useFormState } from '../form/useField'
 import { selectCustomFieldSettings, selectUserFieldSettings } from '../screens/flowScreens'
 import { getUserFieldTranslation } from '../texts'
 
@@ -60,7 +60,7 @@ function describe(key: string, isUserField: boolean, settings: LoginFlowFieldSet
   const offered = choices.filter(({ value }) => value !== PLACEHOLDER)
   const options = offered.map(({ title, value }) => ({ label: title, value }))
   const preset = offered.findIndex(choice => choice.value === defaultValue || choice.default === true)
-  return { ...described, options, defaultValue: options[preset] }
+  return { ...described, options, defaultValue: offered[preset]?.value }
 }
 
 /** A field with its label, as far as the client asks for it. Its one child is the input. */
@@ -80,17 +80,11 @@ export function FieldControl(props: FieldControlProps) {
   const input = Children.toArray(children).find(child => isValidElement(child)) as ReactElement<any> | undefined
   const key: string = input?.props.name || (isCustomField ? `custom_fields.${name}` : name)
   const settings = useFieldSettings(props)
-  const dispatch = useFormDispatch()
-  const form = useForm()
   const [user] = useState(() => getUser(getStore().getState()))
-  const isRequired = Boolean(settings && isFieldRequired(settings, form, user))
+  const isRequired = useFormState(form => Boolean(settings && isFieldRequired(settings, answersOf(form), user)))
   const isAskedFor = settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings))
   // Nobody can choose from nothing, and so it must not keep anybody here.
   const isShown = Boolean(isAskedFor && (settings.type !== 'select' || settings.metadata?.choices?.length))
-
-  useEffect(() => {
-    dispatch?.({ type: 'SET_METADATA', name: key, value: { ...settings, isHidden: !isShown } })
-  }, [dispatch, key, settings, isShown])
 
   if (!input || !isShown) return null
   const mark = isRequired ? '*' : ''
@@ -98,24 +92,26 @@ export function FieldControl(props: FieldControlProps) {
   const own = label ? { ...described, label: label + mark } : described
   return (
     <>
-      {cloneElement(input, { ...inputProps, ...own, ...input.props, name: key })}
+      <FieldSettingsContext.Provider value={settings}>
+        {cloneElement(input, { ...inputProps, ...own, ...input.props, name: key })}
+      </FieldSettingsContext.Provider>
       {!isUserField && <Description html={settings?.metadata?.description} {...htmlDescriptionProps} />}
     </>
   )
 }
 
 function Description({ html, ...props }: { html?: string }) {
-  const { processing } = useForm('metadata')
+  const isResting = useFormState(state => state.isResting)
   if (!html) return null
   const open = (url: string) => {
-    if (!processing) openInModal('brivola.web-view.WebViewScreen', { url, ignoreLoginProtection: true })
+    if (!isResting) openInModal('brivola.web-view.WebViewScreen', { url, ignoreLoginProtection: true })
   }
   return (
     <View style={{ marginBottom: 20 }}>
       <VrelHtml
         html={html}
         styleName=""
-        customTagStyles={{ a: { opacity: processing ? 0.8 : 1 } }}
+        customTagStyles={{ a: { opacity: isResting ? 0.8 : 1 } }}
         customHandleLinkPress={open}
         {...props}
       />

@@ -2,9 +2,8 @@ import { MarkedPlace, readableOn, Text, View, variable, withAlpha } from '@app/k
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { useForm } from '../../fields/formState'
 import type { Mark } from '../../fields/useFaults'
-import type { FieldMetadata } from '../form/isFormValid'
+import { useFault } from '../form/useField'
 
 interface InputLabelProps {
   label?: string
@@ -21,13 +20,6 @@ export function InputLabel({ label = '', labelTextStyle = {}, testID = '', ...pr
       {label}
     </Text>
   )
-}
-
-/** What is wrong with a field; nothing any more once the customer has changed it. */
-export function useFault(name = ''): Mark | undefined {
-  const form = useForm()
-  const fault = (form.metadata?.[name] as FieldMetadata | undefined)?.fault
-  return fault && fault.value === form[name] ? fault : undefined
 }
 
 /** How inputs of all kinds look in the login. */

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { getPlacePicker } from '../../fields/customUserFields'
-import { useForm, useFormDispatch } from '../../fields/formState'
 import type { ChosenPlace } from '../../fields/LocationCustomUserField'
-import { FieldFrame, type FieldProps, fieldLook, useFault } from './FieldFrame'
+import { useFault, useField } from '../form/useField'
+import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
 
 interface LocationPickerProps extends FieldProps {
   defaultValue?: ChosenPlace
@@ -22,12 +22,8 @@ export function LocationPicker({
 }: LocationPickerProps) {
   const { label, labelProps, containerStyle, testID } = props
   const [Picker] = useState(() => getPlacePicker())
-  const dispatch = useFormDispatch()
   const fault = useFault(name)
-  const { value, processing } = useForm<ChosenPlace | undefined>(name, { defaultValue })
-  const write = (place?: ChosenPlace) => name && dispatch?.({ type: 'UPDATE', name, value: place })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the field stands in the form from its first showing on
-  useEffect(() => void (value || write(defaultValue)), [])
+  const { value, isResting, enter } = useField(name, defaultValue)
   if (!Picker) return null
   const { borderBottomWidth, borderBottomColor } = fieldLook(fault).row
   const line = { borderBottomWidth, borderBottomColor }
@@ -40,9 +36,9 @@ export function LocationPicker({
         placeholder={placeholder || undefined}
         selectedShop={value || undefined}
         queryParams={queryParams}
-        disabled={processing}
+        disabled={isResting}
         style={{ ...pickerStyle, container }}
-        onShopSelect={({ id, name: title, logo }: ChosenPlace) => write({ name: title, id, logo, value: id })}
+        onShopSelect={({ id, name: title, logo }: ChosenPlace) => enter({ name: title, id, logo, value: id })}
       />
     </FieldFrame>
   )

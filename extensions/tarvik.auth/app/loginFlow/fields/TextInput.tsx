@@ -1,13 +1,13 @@
 import { platform } from '@app/device/platform'
 import { TextInput as KitTextInput, variable, withAlpha } from '@app/kit'
 import { entry } from '@app/resources'
-import { type ComponentProps, useEffect } from 'react'
+import type { ComponentProps } from 'react'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { useForm, useFormDispatch } from '../../fields/formState'
 import { profileFields } from '../../fields/profileFields'
 import { textProps } from '../../fields/TextField'
 import { useSubmit } from '../form/Form'
-import { FieldFrame, type FieldProps, useFault } from './FieldFrame'
+import { useFault, useField } from '../form/useField'
+import { FieldFrame, type FieldProps } from './FieldFrame'
 
 type Settings = Partial<ComponentProps<typeof KitTextInput>>
 
@@ -53,14 +53,9 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
 /** A text of the form. Without a `name` it is its owner who keeps the text. */
 export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
   const { name = '', faultsOf = name, label = '', labelProps, containerStyle, ...own } = props
-  const dispatch = useFormDispatch()
-  const { value, processing } = useForm<string>(name, { defaultValue })
+  const { value, isResting, enter } = useField(name, defaultValue)
   const fault = useFault(faultsOf)
   const submit = useSubmit()
-  const write = (text: string) => name && dispatch?.({ type: 'UPDATE', name, value: text })
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the field stands in the form from its first showing on
-  useEffect(() => void write(value), [])
   const { onSubmitEditing = platform.browser || own.autoFocus ? submit : undefined, placeholder } = own
   return (
     <FieldFrame {...{ name: faultsOf, label, labelProps, containerStyle }}>
@@ -71,9 +66,9 @@ export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownSty
         returnKeyType="done"
         accessibilityLabel={label || placeholder}
         aria-invalid={Boolean(fault)}
-        editable={!name || !processing}
+        editable={!name || !isResting}
         value={String(value ?? '')}
-        onChangeText={write}
+        onChangeText={enter}
         {...(entry(byType, type) ?? byType.text)}
         {...entry(profileFields, name)?.inputProps}
         {...entry(limits, name)}
@@ -86,4 +81,4 @@ export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownSty
 }
 
 /** What every component of a screen is given, and a text field has no use for. */
-const withoutSheet = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Record<string, any>): Settings => props
+const withoutSheet = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Record<string, unknown>): Settings => props

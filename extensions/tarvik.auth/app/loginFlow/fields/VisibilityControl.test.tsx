@@ -1,8 +1,8 @@
 import { Text } from '@app/kit'
 import { render, screen } from '@testing-library/react-native'
-import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { startStore } from '../../../test/startStore'
 import { FlowScreenContext } from '../flowScreen'
+import { createForm } from '../form/flowForm'
 import { VisibilityControl } from './VisibilityControl'
 
 const settings = { auth: { current_tos_version: 2, attributes: { city: { required: true } } } }
@@ -31,10 +31,11 @@ test.each<[string, object, boolean, boolean]>([
   ['a condition of a later app', { conditions: [{ name: 'FULL_MOON' }] }, true, true],
   ['nonsense', { conditions: [null, { name: 'VALUE_CHECK' }], conditionsResolution: 'AND' }, false, false],
 ])('%s', (_, props, forVisitors, forCustomers) => {
-  const formData = asSecret({ email: 'mila@dorva.example' })
+  const form = createForm()
+  form.ask('email', {}, 'mila@dorva.example')
   const isShown = () => {
     render(
-      <FlowScreenContext.Provider value={{ configurationKey: '', params: { formData } }}>
+      <FlowScreenContext.Provider value={{ configurationKey: '', params: {}, form }}>
         <VisibilityControl {...props}>
           <Text>shown</Text>
         </VisibilityControl>

@@ -2,14 +2,13 @@ import { getCurrentCountry } from 'brivola.application/app/customer/currentCount
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
-import { readSecret } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { type ReactNode, useState } from 'react'
-import type { FormData } from '../../fields/formState'
 import { getMissingAuthData } from '../../profile/missingData'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { isTosRequired } from '../../state/selectors'
 import { useFlowScreen } from '../flowScreen'
+import { answersOf, type FormValues, readValue } from '../form/flowForm'
 
 /** What conditions look at, as it was when the control first showed. */
 interface Situation {
@@ -19,7 +18,7 @@ interface Situation {
   needsTerms: boolean
   user?: UserProfile
   /** What the steps before have entered. */
-  handed: FormData
+  handed: FormValues
 }
 
 interface Metadata {
@@ -32,15 +31,15 @@ interface Metadata {
 const isMissing = ({ missing: { userAttributes = [], customUserFields = [] } }: Situation, name: string) =>
   userAttributes.includes(name) || customUserFields.includes(name)
 
-function readValue({ isSignedIn, user, handed }: Situation, name: string): unknown {
+function valueToCheck({ isSignedIn, user, handed }: Situation, name: string): unknown {
   if (name === 'current_country') return getCurrentCountry().toLowerCase()
-  if (!isSignedIn) return handed[name]
+  if (!isSignedIn) return readValue(handed, name)
   return name.includes('.') ? readCustomField(user ?? {}, name.split('.')[1]!) : user?.[name]
 }
 
 function hasValue(situation: Situation, { fieldName = '', values = [], match = true }: Metadata): boolean {
-  const value: any = readValue(situation, fieldName)
-  const plain = typeof value === 'object' && value !== null ? value.value : value
+  const value = valueToCheck(situation, fieldName)
+  const plain = typeof value === 'object' && value !== null ? (value as { value?: unknown }).value : value
   return (Array.isArray(values) && values.includes(plain)) === match
 }
 
@@ -49,7 +48,7 @@ const conditions = new Map<string, (situation: Situation, metadata?: Metadata) =
   ['USER', ({ isSignedIn }) => isSignedIn],
   ['NOT_USER', ({ isSignedIn }) => !isSignedIn],
   ['DEVICE_USER', ({ user }) => isDeviceUser(user)],
-  ['FIELD_REQUIRED', ({ handed }, metadata) => handed[metadata?.fieldName ?? ''] !== undefined],
+  ['FIELD_REQUIRED', ({ handed }, metadata) => readValue(handed, metadata?.fieldName ?? '') !== undefined],
   [
     'MISSING_MULTIPLE',
     (now, metadata) => Array.isArray(metadata?.fields) && metadata.fields.some((field: string) => isMissing(now, field)),
@@ -75,7 +74,7 @@ function isVisible({ conditions: wanted, conditionsResolution }: VisibilityContr
 
 /** Shows a field to those whom it concerns. It decides once: what the customer enters here must not take the field away. */
 export function VisibilityControl(props: VisibilityControlProps) {
-  const { params } = useFlowScreen()
+  const { form } = useFlowScreen()
   const [isShown] = useState(() => {
     const state = getStore().getState()
     return isVisible(props, {
@@ -84,7 +83,7 @@ export function VisibilityControl(props: VisibilityControlProps) {
       isSignedIn: isAuthenticated(state),
       needsTerms: isTosRequired(state),
       user: getUser(state),
-      handed: readSecret(params.formData) ?? {},
+      handed: answersOf(form.state()),
     })
   })
   return isShown ? props.children : null

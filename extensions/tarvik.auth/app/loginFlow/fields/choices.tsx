@@ -1,13 +1,13 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { getStore } from 'brivola.redux/app/store'
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { type ComponentType, type ReactNode, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { useForm, useFormDispatch } from '../../fields/formState'
 import { gendersOf } from '../../fields/profileFields'
-import { FieldFrame, type FieldProps, fieldLook, useFault } from './FieldFrame'
+import { useFault, useField } from '../form/useField'
+import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
 
 export interface Option {
   label?: string
@@ -64,19 +64,22 @@ const offeredGenders = (): Option[] =>
 
 export function GenderPicker({ name = '', defaultValue = '', genders, ...props }: GenderPickerProps) {
   const [offered] = useState(offeredGenders)
-  const dispatch = useFormDispatch()
-  const { value, processing } = useForm<string>(name, { defaultValue })
-  const choose = (chosen: string | number) => dispatch?.({ type: 'UPDATE', name, value: chosen })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing fills in the default
-  useEffect(() => void (value === defaultValue && choose(defaultValue)), [])
+  const { value, isResting, enter } = useField<string | number>(name, defaultValue)
   return (
-    <RadioPicker {...props} name={name} options={genders ?? offered} value={value} disabled={processing} onValueChange={choose} />
+    <RadioPicker
+      {...props}
+      name={name}
+      options={genders ?? offered}
+      value={value ?? ''}
+      disabled={isResting}
+      onValueChange={enter}
+    />
   )
 }
 
 interface SelectProps extends FieldProps {
   options?: Option[]
-  defaultValue?: Option
+  defaultValue?: Option | Option['value']
   placeholder?: string
   /** Of the screen: its sheet shows the options. */
   openBottomSheet?: (content: ReactNode) => void
@@ -86,6 +89,9 @@ interface SelectProps extends FieldProps {
   valueTextStyle?: object
   iconStyle?: object
 }
+
+/** Configured screens may name a whole option, and older apps have stored one. */
+const valueOfOption = (chosen?: Option | Option['value'] | null) => (typeof chosen === 'object' ? chosen?.value : chosen)
 
 /** One of several answers; a press shows them at the lower edge of the screen. */
 export function Select({
@@ -98,21 +104,13 @@ export function Select({
   ...props
 }: SelectProps) {
   const { label, labelProps, containerStyle, testID } = props
-  const dispatch = useFormDispatch()
-  const { value, processing } = useForm<any>(name, { defaultValue })
+  const { value, isResting, enter } = useField<Option['value']>(name, valueOfOption(defaultValue))
   const fault = useFault(name)
   const look = fieldLook(fault)
-  // A profile holds the bare value.
-  const current: Option | undefined = options.find(option => option.value === (value?.value ?? value))
-  const write = (option: Option | undefined) => dispatch?.({ type: 'UPDATE', name, value: option ?? null })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the field stands in the form from its first showing on
-  useEffect(() => {
-    // What the client does not offer any more stays as it is until the customer chooses anew.
-    if (current || !value) write(current)
-  }, [])
+  const current = options.find(option => option.value === valueOfOption(value))
 
-  function choose(option: Option) {
-    write(option)
+  function choose({ value: chosen }: Option) {
+    enter(chosen)
     closeBottomSheet?.()
   }
   function open() {
@@ -125,7 +123,7 @@ export function Select({
         testID={testID}
         accessibilityRole="button"
         accessibilityLabel={[label, current?.label ?? placeholder].filter(Boolean).join(': ')}
-        disabled={processing}
+        disabled={isResting}
         style={{ ...look.row, ...props.touchBodyStyle }}
         onPress={open}
       >

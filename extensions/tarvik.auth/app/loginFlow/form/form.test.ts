@@ -5,9 +5,10 @@ import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTrans
 import dayjs from 'dayjs'
 import { startStore } from '../../../test/startStore'
 import { brivola } from '../../texts'
+import { createForm, type FormValues, type LoginFlowFieldSettings } from './flowForm'
 import { isFormValid } from './isFormValid'
-import { normalizeUserProfileData } from './profileForm'
-import { normalizeFormData } from './requestBody'
+import { profileValues } from './profileValues'
+import { changedFields, filledFields } from './requestBody'
 
 const store = startStore()
 beforeAll(() => {
@@ -20,7 +21,14 @@ beforeEach(() => {
   store.setSettings({ auth: {} })
 })
 
-const inYears = (years: number, days = 0) => dayjs().add(years, 'year').add(days, 'day').format('DD.MM.YYYY')
+/** A form whose open step asks for all that it holds. */
+function formWith(values: FormValues, settings: Record<string, LoginFlowFieldSettings> = {}) {
+  const form = createForm(values)
+  for (const name of Object.keys(values)) form.ask(name, { settings: settings[name] ?? {} })
+  return form
+}
+
+const inYears = (years: number, days = 0) => dayjs().add(years, 'year').add(days, 'day').format('YYYY-MM-DD')
 const required = { required: true }
 const rule = (validators: object) => ({ required: true, validators })
 const ages = { minimum_age: 18, error_messages: { minimum_age: 'Too young' } }
@@ -29,15 +37,15 @@ const code = { enabled: true, regex: '^\\d{4}$', error_message: 'Four digits', m
 test.each<[string, string, unknown, object, string | undefined]>([
   ['an empty field', 'nickname', '', required, 'Please fill out all fields'],
   ['blanks', 'nickname', '  ', required, 'Please fill out all fields'],
-  ['the number 0', 'nickname', 0, required, 'Please fill out all fields'],
+  ['a choice that is the number 0', 'cups', 0, required, undefined],
   ['no', 'nickname', false, required, undefined],
   ['an empty optional field', 'email', '', {}, undefined],
   ['an empty address', 'email', '', required, 'Please, enter valid E-Mail address'],
   ['half an address', 'email', 'mila@', {}, 'Please, enter valid E-Mail address'],
   ['no birthday', 'birthday', '', required, 'The birthday is not valid'],
   ['a birthday to come', 'birthday', inYears(0, 1), required, 'The birthday is not valid'],
-  ['a day that does not exist', 'birthday', '31.02.2000', required, 'The birthday is not valid'],
-  ['a birthday', 'birthday', '29.02.2000', required, undefined],
+  ['a day that does not exist', 'birthday', '2000-02-31', required, 'The birthday is not valid'],
+  ['a birthday', 'birthday', '2000-02-29', required, undefined],
   ['a number with six digits', 'phone', '123456', required, undefined],
   ['a number with a blank', 'phone', '123 456', required, 'Phone number is not valid'],
   ['a number as an identifier', 'identifier', '+4366012345', required, undefined],
@@ -55,99 +63,122 @@ test.each<[string, string, unknown, object, string | undefined]>([
   ["a text against the client's expression", 'pin', 'abcd', rule(code), 'Four digits'],
   ['a text that fits it, whatever his other rules say', 'pin', '1234', rule(code), undefined],
   ['a broken expression, then the other rules', 'pin', '1234', rule({ ...code, regex: '(' }), 'Four digits'],
-  ['a field that is not shown', 'email', 'mila@', { isHidden: true }, undefined],
   ['the box for the terms', 'tos', false, required, undefined],
 ])('%s', (_, name, value, settings, message) => {
-  expect(isFormValid({ [name]: value, metadata: { [name]: settings } })).toBe(!message)
+  expect(isFormValid(formWith({ [name]: value }, { [name]: settings }))).toBe(!message)
   expect(dev.alert.shown?.message).toBe(message)
 })
 
 test("the client's rule for passwords brings its own words; a broken one leaves the app's", () => {
-  const form = { password: 'abcdefgh', metadata: { password: required } }
+  const form = formWith({ password: 'abcdefgh' }, { password: required })
   const alert = { title: 'Password', message: 'A digit, please' }
   store.setSettings({ auth: { password_validator: { regex: '\\d', alert } } })
   expect(isFormValid(form)).toBe(false)
   expect(dev.alert.shown).toMatchObject(alert)
   dev.reset()
   store.setSettings({ auth: { password_validator: { regex: '^\\S*$', alert } } })
-  expect(isFormValid({ ...form, password: 'mit Milch' })).toBe(false)
+  form.enter({ password: 'mit Milch' })
+  expect(isFormValid(form)).toBe(false)
   expect(dev.alert.shown).toMatchObject(alert)
   store.setSettings({ auth: { password_validator: { regex: '(', alert } } })
   expect(isFormValid(form)).toBe(true)
 })
 
-test('conditions look at what is entered; of several faults one is explained and all are marked', () => {
+test('conditions look at what is entered; of several faults one is explained and all are marked until they are changed', () => {
   const conditions = [{ key: 'custom_user_field.club', allowed_values: ['gold'] }]
-  const metadata = { card: { required_conditions: conditions }, city: required }
-  const form = { card: '', city: '', metadata }
-  expect(isFormValid({ ...form, city: 'Wien', 'custom_fields.club': { label: 'Silver', value: 'silver' } })).toBe(true)
-  const mark = jest.fn()
-  expect(isFormValid({ ...form, 'custom_fields.club': { label: 'Gold', value: 'gold' } }, mark)).toBe(false)
-  expect(mark.mock.calls.map(([{ name }]) => name)).toEqual(['card', 'city'])
+  const settings = { customer_id: { required_conditions: conditions }, city: required }
+  const form = formWith({ customer_id: '', city: 'Wien', 'custom_fields.club': 'silver' }, settings)
+  expect(isFormValid(form)).toBe(true)
+  form.enter({ city: '', 'custom_fields.club': 'gold' })
+  expect(isFormValid(form)).toBe(false)
+  expect(Object.keys(form.state().faults)).toEqual(['customer_id', 'city'])
+  form.enter({ city: 'Wien' })
+  expect(Object.keys(form.state().faults)).toEqual(['customer_id'])
 })
 
-const registered = (...names: string[]) => Object.fromEntries(names.map(name => [name, {}]))
+test('what was typed in a step that is left waits there: it is neither checked nor sent', () => {
+  const form = formWith({ first_name: 'Ida' })
+  const leave = [form.ask('first_name', { settings: {} }), form.ask('city', { settings: required }, '')]
+  expect(isFormValid(form)).toBe(false)
+  form.enter({ city: 'Linz' })
+  expect(filledFields(form.state())).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
+  for (const take of leave) take()
+  expect(filledFields(form.state())).toEqual({ first_name: 'Ida' })
+  form.ask('city', { settings: required }, 'Wien')
+  expect(filledFields(form.state())).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
+})
 
 test('the server gets what the steps have asked for, in its own form', () => {
-  const form = {
+  const form = formWith({
     email: 'mila@dorva.example',
     phone: '+43660',
-    birthday: '17.05.1990',
+    birthday: '1990-05-17',
     gender: '',
     country: { cca2: 'AT', name: 'Austria' },
     city: 'Wien',
     tos: true,
-    unasked: 'x',
-    'custom_fields.size': { label: 'Large', value: 'large' },
+    'custom_fields.cups': 0,
     'custom_fields.news': false,
     'custom_fields.place': { id: 3, name: 'Mitte', value: 3 },
-    'custom_fields.since': '24.12.2020',
     'custom_fields.empty': null,
-  }
-  const { unasked, ...asked } = form
-  const types = { 'custom_fields.place': { type: 'location' }, 'custom_fields.since': { type: 'date' } }
-  expect(normalizeFormData({ ...form, metadata: { ...registered(...Object.keys(asked)), ...types } })).toEqual({
+  })
+  form.ask('guide', {}, 'x')
+  expect(filledFields(form.state())).toEqual({
     email: 'mila@dorva.example',
     phone_number: '+43660',
     birthday: '1990-05-17',
     address: { country: 'AT', city: 'Wien' },
     custom_fields: [
-      { key: 'size', value: 'large' },
+      { key: 'cups', value: 0 },
       { key: 'news', value: false },
       { key: 'place', value: 3 },
-      { key: 'since', value: '2020-12-24' },
     ],
   })
-  expect(normalizeFormData({ birthday: 'gestern', metadata: registered('birthday') })).toEqual({ birthday: 'gestern' })
 })
 
-test('a profile that is opened and saved stays as it was; what is emptied is sent empty', () => {
+describe('of a profile only what was changed is sent', () => {
   const definitions = [
     { key: 'since', type: 'date' },
     { key: 'cups', type: 'number' },
+    { key: 'size', type: 'select' },
   ] as CustomUserField[]
   const user: Partial<UserProfile> = {
     first_name: 'Mila',
-    birthday: '1990-05-17',
+    birthday: '17.05.1990',
     address: { city: 'Wien', country: 'AT', street: '' },
     custom_fields: [
       { key: 'since', value: '2020-02-01' },
       { key: 'cups', value: 0 },
+      { key: 'size', value: 0 },
       { key: 'news', value: false },
     ],
   }
-  const form = normalizeUserProfileData(user, definitions)
-  expect(form).toMatchObject({ birthday: '17.05.1990', 'custom_fields.since': '01.02.2020', 'custom_fields.cups': '0' })
-  const metadata = { ...registered(...Object.keys(form)), 'custom_fields.since': { type: 'date' } }
-  expect(normalizeFormData({ ...form, metadata }, form)).toEqual({
-    first_name: 'Mila',
-    birthday: '1990-05-17',
-    address: { city: 'Wien', country: 'AT' },
-    custom_fields: [
-      { key: 'since', value: '2020-02-01' },
-      { key: 'cups', value: '0' },
-      { key: 'news', value: false },
+  const begin = () => {
+    const form = formWith(profileValues(user, definitions))
+    form.ask('custom_fields.tea', { settings: {} }, true)
+    return form
+  }
+
+  test.each<[string, FormValues, object]>([
+    ['nothing', {}, {}],
+    ['what was changed back, and the same place', { first_name: 'Mila', country: { cca2: 'AT', name: 'Österreich' } }, {}],
+    ['a name', { first_name: 'Milena' }, { first_name: 'Milena' }],
+    ['an emptied field', { first_name: '', city: '' }, { first_name: '', address: { city: '' } }],
+    [
+      "the client's own fields, and a default that the customer refuses",
+      { 'custom_fields.size': 1, 'custom_fields.cups': '2', 'custom_fields.tea': false },
+      {
+        custom_fields: [
+          { key: 'cups', value: '2' },
+          { key: 'size', value: 1 },
+          { key: 'tea', value: false },
+        ],
+      },
     ],
+  ])('%s', (_, entered, sent) => {
+    const form = begin()
+    expect(form.state().values).toMatchObject({ birthday: '1990-05-17', 'custom_fields.cups': '0', 'custom_fields.size': 0 })
+    form.enter(entered)
+    expect(changedFields(form.state())).toEqual(sent)
   })
-  expect(normalizeFormData({ city: '', first_name: '', metadata }, form)).toEqual({ address: { city: '' }, first_name: '' })
 })

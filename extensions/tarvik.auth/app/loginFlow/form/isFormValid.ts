@@ -1,32 +1,20 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
-import type { FieldSettings } from '@app/client/settings/server'
 import { showAlert } from '@app/device/alert'
-import type { CustomUserField, Validators } from 'brivola.application/app/customer/types'
+import type { Validators } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
 import type { Dayjs } from 'dayjs'
 import dayjs from 'dayjs'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../../errorTexts'
 import { checkPassword, getRegexValidators } from '../../fields/checks'
-import { type FormAction, type FormData, INTERNAL_FORM_STATUS_KEY } from '../../fields/formState'
+import { getValidMomentDate } from '../../fields/dates'
 import { isFieldRequired } from '../../profile/conditions'
 import { t } from '../../texts'
-import { parseShownDate } from './requestBody'
-
-/** How a client wants a field to be filled. */
-export type LoginFlowFieldSettings = FieldSettings & Partial<Pick<CustomUserField, 'key' | 'name' | 'type' | 'metadata'>>
-
-/** What a form knows of one of its fields. */
-export interface FieldMetadata extends LoginFlowFieldSettings {
-  /** The customer does not see the field: what it holds from elsewhere must not keep him here. */
-  isHidden?: boolean
-  /** What was wrong, and with which value: another one is not marked any more. */
-  fault?: { value: unknown; message: string }
-}
+import { answersOf, type FlowForm, type FormValues, type LoginFlowFieldSettings, readValue } from './flowForm'
 
 type Result = boolean | { valid: boolean; errorMessage: string }
 interface ValidatorGroup {
-  validators: ((value: any) => Result)[]
+  validators: ((value: unknown) => Result)[]
   errorTitle: string
   errorMessage: string
 }
@@ -38,17 +26,14 @@ const passwordVerdict = (value: unknown) =>
   checkPassword(String(value ?? ''), getVrelSettings(getStore().getState(), 'auth') ?? {})
 export const isPassword = (value: unknown): boolean => !passwordVerdict(value)
 
-export function isBefore(value: unknown, reference: Dayjs = dayjs()): boolean {
-  const date = parseShownDate(value)
-  return date.isValid() && date.isBefore(reference)
-}
-export function isAfter(value: unknown, reference: Dayjs = dayjs()): boolean {
-  const date = parseShownDate(value)
-  return date.isValid() && date.isAfter(reference)
-}
+export const isBefore = (value: unknown, reference: Dayjs = dayjs()): boolean =>
+  getValidMomentDate(value)?.isBefore(reference) === true
+export const isAfter = (value: unknown, reference: Dayjs = dayjs()): boolean =>
+  getValidMomentDate(value)?.isAfter(reference) === true
 
+/** No is an answer, and so is 0, which a choice may stand for. */
 function isEmpty(value: unknown): boolean {
-  if (typeof value === 'boolean') return false
+  if (typeof value === 'boolean' || typeof value === 'number') return false
   if (typeof value === 'string') return !value.trim()
   return typeof value === 'object' && value !== null ? Object.keys(value).length === 0 : !value
 }
@@ -94,12 +79,10 @@ const predefined = new Map<string, (value: unknown) => ValidatorGroup>([
 
 type Fault = Pick<ValidatorGroup, 'errorTitle' | 'errorMessage'>
 
-function findFault(key: string, entered: any, settings: FieldMetadata, form: FormData): Fault | undefined {
-  if (key === INTERNAL_FORM_STATUS_KEY || settings.isHidden) return undefined
-  const value = key === 'country' ? entered?.cca2 : entered
-  if (!isFieldRequired(settings, form) && isEmpty(value)) return undefined
+function findFault(name: string, value: unknown, settings: LoginFlowFieldSettings, answers: FormValues): Fault | undefined {
+  if (!isFieldRequired(settings, answers) && isEmpty(value)) return undefined
   const { validators: rules } = settings
-  const group = getRegexValidators(rules) ?? configuredValidators(rules) ?? predefined.get(key)?.(value)
+  const group = getRegexValidators(rules) ?? configuredValidators(rules) ?? predefined.get(name)?.(value)
   if (!group) return isEmpty(value) ? tableTexts('EMPTY_FIELDS') : undefined
   const failed = group.validators
     .map(check => check(value))
@@ -108,22 +91,18 @@ function findFault(key: string, entered: any, settings: FieldMetadata, form: For
   return typeof failed === 'object' ? { ...group, errorMessage: failed.errorMessage } : group
 }
 
-/** Marks what is wrong, by field of the form. */
-export function markFaults(faults: Record<string, string>, form: FormData, dispatch?: ((action: FormAction) => void) | null) {
-  for (const [name, message] of Object.entries(faults)) {
-    dispatch?.({ type: 'SET_METADATA', name, value: { fault: { value: form[name], message } } })
-  }
-}
-
-/** Whether a form can be sent. Of the first field that is wrong an alert tells why; with `dispatch` all of them are marked. */
-export function isFormValid({ metadata = {}, ...form }: FormData, dispatch?: ((action: FormAction) => void) | null): boolean {
-  const faults = Object.entries(form).flatMap(([name, value]) => {
-    const fault = findFault(name, value, metadata[name] ?? {}, form)
+/** Whether a form can be sent. Of the first field that is wrong an alert tells why, and all of them are marked. */
+export function isFormValid(form: FlowForm): boolean {
+  const { fields } = form.state()
+  const answers = answersOf(form.state())
+  const faults = Object.keys(answers).flatMap(name => {
+    const value = name === 'country' ? answers.country?.cca2 : readValue(answers, name)
+    const fault = findFault(name, value, fields[name]?.settings ?? {}, answers)
     return fault ? [{ ...fault, name, remark: isEmpty(value) ? t('fieldMissing') : fault.errorMessage }] : []
   })
   const [first] = faults
   if (!first) return true
-  markFaults(Object.fromEntries(faults.map(({ name, remark }) => [name, remark])), form, dispatch)
+  form.mark(Object.fromEntries(faults.map(({ name, remark }) => [name, remark])))
   showAlert(first.errorTitle, first.errorMessage)
   return false
 }

@@ -2,7 +2,6 @@ import { getUser, isDeviceUser } from 'brivola.application/app/customer/selector
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
-import { useForm, useFormDispatch } from '../../fields/formState'
 import { TOSModal } from '../../terms/TOSModal'
 import { Button, type ButtonProps } from '../buttons/Button'
 import type { ActionData } from '../buttons/useButtonAction'
@@ -31,22 +30,20 @@ function useTermsQuestion() {
 
 /** Asks the server who the address or number belongs to, and leads on. */
 export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFoundStep, ...props }: IdentifierButtonProps) {
-  const form = useForm()
-  const dispatch = useFormDispatch()
   const flow = useFlowScreen()
   const { isBusy, run } = useBusy()
   const [hasDeviceAccount] = useState(() => isDeviceUser(getUser(getStore().getState())))
   const terms = useTermsQuestion()
 
   async function check() {
-    const found = await identify(form, flow)
+    const found = await identify(flow)
     if (!found) return
     if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
     if (!hasDeviceAccount && !found.isRegistered && found.isPhone && !(await terms.ask())) return
-    await goOnWithIdentifier(found, form, { flow, isLoginOnly: actionData?.isLoginOnly, notFoundStep, warn: showFraudAlert })
+    await goOnWithIdentifier(found, { flow, isLoginOnly: actionData?.isLoginOnly, notFoundStep, warn: showFraudAlert })
   }
   const press = () => {
-    if (isFormValid(form, dispatch)) run(check)
+    if (isFormValid(flow.form)) run(check)
   }
   useSubmitButton(press)
   return (

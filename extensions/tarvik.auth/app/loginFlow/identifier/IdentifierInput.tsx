@@ -4,10 +4,10 @@ import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
 import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { useForm, useFormDispatch } from '../../fields/formState'
 import { t } from '../../texts'
 import { TextInput, type TextInputProps } from '../fields/TextInput'
-import type { LoginFlowFieldSettings } from '../form/isFormValid'
+import { useFlowScreen } from '../flowScreen'
+import type { LoginFlowFieldSettings } from '../form/flowForm'
 import { selectEmailAuthEnabled, selectPhoneAuthStatus } from '../screens/flowScreens'
 import { getUserFieldTranslation } from '../texts'
 import { CallingCode } from './CallingCode'
@@ -73,21 +73,25 @@ export function IdentifierInput({
   ...props
 }: IdentifierInputProps) {
   const [mode] = useState(() => readMode(disablePhoneNumberInput))
-  const dispatch = useFormDispatch()
-  const entered = useForm<string>('identifier').value
-  const [text, setText] = useState(() => entered || (mode === 'identifierEmail' ? lastEmail() : ''))
+  const { form } = useFlowScreen()
+  const [text, setText] = useState(() => form.state().values.identifier || (mode === 'identifierEmail' ? lastEmail() : ''))
   const [callingCode, setCallingCode] = useState('')
   const isPhone = mode === 'identifierPhoneNumber' || (mode === 'identifier' && isPhoneEntry(text))
   const progress = useProgress(isPhone)
 
   useEffect(() => {
-    const validators = mode && rules[mode]?.()
-    dispatch?.({ type: 'SET_METADATA', name: 'identifier', value: { required: true, ...(validators && { validators }) } })
     if (!mode) console.warn('At least one of required providers must be enabled. This is probably configuration issue.')
-  }, [dispatch, mode])
+    return form.ask('identifier', { settings: { required: true, validators: mode && rules[mode]?.() } })
+  }, [form, mode])
   useEffect(() => {
-    dispatch?.({ type: 'UPDATE', name: 'identifier', value: identifierOf(text, callingCode) })
-  }, [dispatch, text, callingCode])
+    const identifier = identifierOf(text, callingCode)
+    if (identifier === form.state().values.identifier) return
+    // They are of the one who was typed before.
+    form.forget('email', 'password')
+    form.enter({ identifier })
+  }, [form, text, callingCode])
+  // Whoever comes to this step again may be somebody else.
+  useEffect(() => () => form.forget('password'), [form])
 
   if (!mode) return null
   const label = `${getUserFieldTranslation(mode)}*`

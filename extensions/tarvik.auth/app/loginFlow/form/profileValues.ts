@@ -1,0 +1,31 @@
+import { anyRecord, listOf } from '@app/client/settings/readers'
+import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
+import { getTranslatedCountryName, resolveCountryInfoSync } from '../../country/countryInfo'
+import { sentDate } from '../../fields/dates'
+import { type FieldName, profileFields, readField } from '../../fields/profileFields'
+import type { FormValues } from './flowForm'
+
+function countryOf(code: string) {
+  const known = resolveCountryInfoSync()
+  return { cca2: code, name: getTranslatedCountryName(code, known.cca2 === code ? known.name : code) }
+}
+
+/** Text fields take texts, whereas a choice may well be a number. */
+function ownValue(value: unknown, type?: CustomUserField['type']): unknown {
+  if (type === 'date') return sentDate(value) || value
+  return typeof value === 'number' && type !== 'location' && type !== 'select' ? String(value) : value
+}
+
+/** A profile as the form to change it begins with. An answer such as "no" or 0 is one, too. */
+export function profileValues(user: Partial<UserProfile>, definitions: CustomUserField[] = []): FormValues {
+  const names = (Object.keys(profileFields) as FieldName[]).filter(name => readField(user, name))
+  const own = (listOf(anyRecord)(user.custom_fields) ?? []).filter(({ value }) => value !== undefined)
+  return {
+    ...Object.fromEntries(names.map(name => [name, readField(user, name)])),
+    ...(user.address?.country && { country: countryOf(user.address.country) }),
+    ...(user.birthday && { birthday: sentDate(user.birthday) || user.birthday }),
+    ...Object.fromEntries(
+      own.map(({ key, value }) => [`custom_fields.${key}`, ownValue(value, definitions.find(field => field.key === key)?.type)]),
+    ),
+  }
+}
