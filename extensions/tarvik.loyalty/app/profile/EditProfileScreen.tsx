@@ -4,6 +4,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
 import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
+import { profileFormFields } from 'tarvik.auth/app/profile/profileFormFields'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { useSaveItem } from '../account/useSaveItem'
@@ -14,20 +15,6 @@ import { FormScreen } from './FormScreen'
 import { PhotoField } from './MaterialFields'
 import { isEditable } from './materialLayout'
 import { type ProfileForm, useProfileForm } from './useProfileForm'
-
-const order: FieldName[] = [
-  'email',
-  'first_name',
-  'last_name',
-  'customer_id',
-  'birthday',
-  'street',
-  'street_number',
-  'city_code',
-  'city',
-  'country',
-  'gender',
-]
 
 interface FieldProps {
   form: ProfileForm
@@ -93,7 +80,7 @@ export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<ScreenProps
   const params = getRouteParams<{ newEditProfileLayout?: string; onClose?: () => void }>(props)
   const isCompact = params.newEditProfileLayout === 'yes'
   const form = useProfileForm({ newEditProfileLayout: params.newEditProfileLayout, onClose: params.onClose })
-  const fields = order.filter(name => isEditable(name, form))
+  const fields = profileFormFields.classic.filter(name => isEditable(name, form))
   const customFields = form.editableFields.filter(hasInput)
   const save = () => form.save({ fields, customFields })
   useSaveItem(navigation, Boolean(form.user) && !form.isSaving, save)

@@ -4,6 +4,7 @@ import { bindStyle, KeyboardAwareScrollView, Text, View } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
+import { shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
 import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { isHiddenInCountry } from '../account/customFieldRows'
@@ -11,7 +12,7 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { FormScreen } from './FormScreen'
 import { frameStyle, MaterialField } from './MaterialFields'
-import { addressGroup, arrangeForm, type PlacedField, type Section } from './materialLayout'
+import { arrangeForm, type PlacedField, type Section } from './materialLayout'
 import { PushNotificationsSwitch } from './PushNotificationsSwitch'
 import { type DrawnFields, useProfileForm } from './useProfileForm'
 
@@ -23,7 +24,7 @@ interface MaterialEditProfileScreenProps extends Partial<ScreenProps> {
 const placedIn = (sections: Section[]) => sections.flatMap(({ groups }) => groups.flatMap(({ fields }) => fields))
 
 const drawnOf = (placed: PlacedField[]): DrawnFields => ({
-  fields: placed.flatMap(one => (one.kind === 'field' ? [one.name] : one.kind === 'address' ? addressGroup : [])),
+  fields: placed.flatMap(one => (one.kind === 'field' ? [one.name] : one.kind === 'address' ? shortAddress : [])),
   customFields: placed.flatMap(one => (one.kind === 'custom' ? [one.field] : [])),
 })
 

@@ -8,11 +8,12 @@ import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import { type FieldName, gendersOf } from 'tarvik.auth/app/fields/profileFields'
 import { RadioChoice } from 'tarvik.auth/app/fields/RadioChoice'
 import { ProfileImage } from 'tarvik.auth/app/profile/ProfileImage'
+import { shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
 import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../texts'
 import { describeCustomFormField, describeFormField, labelOf } from './describeFormField'
-import { addressGroup, type FieldLook, type PlacedField } from './materialLayout'
+import type { FieldLook, PlacedField } from './materialLayout'
 import type { ProfileForm } from './useProfileForm'
 
 interface FieldProps {
@@ -62,8 +63,7 @@ export function getAwardablePoints(user: UserProfile, points: Record<string, num
 
 function useInfo({ user }: ProfileForm, name: 'birthday' | 'address'): string {
   const points = useSelector(state => getVrelSettings(state, 'loyalty')?.attribute_points)
-  const isTold =
-    name === 'birthday' ? user?.birthday : addressGroup.every(part => String(user?.address?.[part as 'city'] ?? '').trim())
+  const isTold = name === 'birthday' ? user?.birthday : shortAddress.every(part => String(user?.address?.[part] ?? '').trim())
   if (!user || isTold) return ''
   const count = getAwardablePoints(user, points, name)
   return t(`materialEditProfileScreen.${name}InfoText`, { count, points: count })
@@ -145,7 +145,7 @@ function AddressFields({ form, style, look }: FieldProps) {
           {info}
         </Text>
       )}
-      {addressGroup.map(name => (
+      {shortAddress.map(name => (
         <ProfileField key={name} name={name} form={form} style={style} look={{}} />
       ))}
     </View>

@@ -5,7 +5,7 @@ import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app
 import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
 import { isAnyConditionMet } from 'tarvik.auth/app/profile/conditions'
 import { t } from '../texts'
-import { currentCustomField, currentField, type Entered } from './profileForm'
+import { currentCustomField, currentField, type Entered } from './profileChanges'
 
 /** What is wrong with a form, and at which field. */
 export interface Fault {

@@ -3,6 +3,7 @@ import { readPath } from '@app/resources'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileFields'
+import { profileFormFields, shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
 import { isSatisfyingRequirements } from '../account/requirements'
 
 /** What a client may say of a field that he places himself. */
@@ -36,9 +37,6 @@ interface FormContext {
   components: string[]
 }
 
-export const addressGroup: FieldName[] = ['street', 'city_code', 'city']
-const defaultOrder = ['profile_picture', 'email', 'first_name', 'last_name', 'customer_id', 'birthday', 'gender', 'address']
-
 /** Only the names may be changed unless the client says otherwise. */
 export function isEditable(name: FieldName, { settings, canChangeEmail }: Pick<FormContext, 'settings' | 'canChangeEmail'>) {
   if (name === 'email') return canChangeEmail
@@ -46,25 +44,13 @@ export function isEditable(name: FieldName, { settings, canChangeEmail }: Pick<F
   return settings.attributes?.[name]?.editable === true
 }
 
-const formFields: string[] = [
-  'email',
-  'first_name',
-  'last_name',
-  'customer_id',
-  'birthday',
-  'gender',
-  'street',
-  'street_number',
-  'city',
-  'city_code',
-  'state',
-  'country',
-]
+/** What a client may place himself. */
+const placeable: string[] = [...profileFormFields.classic, 'state']
 
 function placeField(key: string, look: FieldLook, context: FormContext): PlacedField[] {
   if (key === 'profile_picture') return [{ kind: 'picture', look }]
-  if (key === 'address') return addressGroup.every(name => isEditable(name, context)) ? [{ kind: 'address', look }] : []
-  const [name] = formFields.includes(key) ? fieldsNamed(key) : []
+  if (key === 'address') return shortAddress.every(name => isEditable(name, context)) ? [{ kind: 'address', look }] : []
+  const [name] = placeable.includes(key) ? fieldsNamed(key) : []
   return name && isEditable(name, context) ? [{ kind: 'field', name, look }] : []
 }
 
@@ -90,7 +76,11 @@ export function arrangeForm(components: unknown, context: FormContext): Section[
   const sections = listOf(components)
   if (!sections.length) {
     const own = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
-    return [{ groups: [{ isRow: false, fields: [...defaultOrder.flatMap(key => placeField(key, {}, context)), ...own] }] }]
+    return [
+      {
+        groups: [{ isRow: false, fields: [...profileFormFields.material.flatMap(key => placeField(key, {}, context)), ...own] }],
+      },
+    ]
   }
   return sections
     .filter(({ name }) => String(name).toLowerCase() === 'section')

@@ -25,7 +25,7 @@ import {
   hasChanges,
   isEmailAddressChangeable,
   savedField,
-} from './profileForm'
+} from './profileChanges'
 import { useCountry } from './useCountry'
 
 const nothingEntered: Entered = { fields: {}, customFields: {} }

@@ -1,17 +1,12 @@
 import type { AuthSettings } from '@app/client/settings/server'
 import { platform } from '@app/device/platform'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
+import { addressFields } from '../../fields/profileFields'
 import { hasAddressFields } from '../../login/loginScreens'
+import { profileFormFields } from '../../profile/profileFormFields'
 import { entryScreen, identifierScreen, type Offer, passwordScreen, phoneCodeScreen } from './loginScreens'
 import { box, inset, type LoginFlowScreen, type LoginFlowScreenConfig, node, userField } from './nodes'
-import {
-  addressInputs,
-  addressScreen,
-  customField,
-  customFieldsScreen,
-  personalDataScreen,
-  termsScreen,
-} from './registrationScreens'
+import { addressScreen, customField, customFieldsScreen, personalDataScreen, termsScreen } from './registrationScreens'
 
 type Configuration = { providers?: { email?: { enabled?: boolean } } }
 
@@ -73,17 +68,9 @@ export function generateLoginFlowConfiguration(
 /** The customer's profile as a form, with those of the client's own fields that he may change. */
 export function generateEditScreenFromConfiguration(fields: CustomUserField[]): LoginFlowScreen {
   const screen = 'account_edit_screen'
-  const field = (name: string, input: string, inputProps?: object) => userField(screen, name, input, inputProps)
   const content = [
     node(`${screen}.profile_header`, 'ProfileHeader', { containerStyle: { marginVertical: 30 } }),
-    field('first_name', 'TextInput', { type: 'text' }),
-    field('last_name', 'TextInput', { type: 'text' }),
-    field('gender', 'GenderPicker'),
-    field('birthday', 'Date'),
-    field('phone', 'TextInput', { type: 'phone' }),
-    field('email', 'TextInput', { type: 'email' }),
-    field('customer_id', 'TextInput', { type: 'number' }),
-    ...addressInputs(),
+    ...profileFormFields.configured.map(name => userField(addressFields.includes(name) ? 'register_screen_1' : screen, name)),
     ...fields.flatMap(definition => (definition.editable && customField(definition, `${screen}_0`)) || []),
   ]
   const scrollView = node(

@@ -1,4 +1,5 @@
 import type { ScreenConfiguration } from '@app/client/settings/server'
+import type { FieldName } from '../../fields/profileFields'
 
 /** One component of a configured screen, with what stands in it. */
 export interface LoginFlowNode {
@@ -62,10 +63,21 @@ export const whoLacksIt = [{ name: 'MISSING_DATA' }, { name: 'NOT_USER' }]
 
 const inputOf = ({ id = '' }: LoginFlowNode) => id.replace('.field.', '.input.')
 
+/** Those of the other fields are plain texts. */
+const inputs: Partial<Record<FieldName, [name: string, props?: object]>> = {
+  gender: ['GenderPicker'],
+  birthday: ['Date'],
+  country: ['CountryPicker'],
+  phone: ['TextInput', { type: 'phone' }],
+  email: ['TextInput', { type: 'email' }],
+  customer_id: ['TextInput', { type: 'number' }],
+}
+
 /** A field of the profile with its input, whose id says so: "register_screen_0.input.city". */
-export function userField(screen: string, name: string, input: string, inputProps: object = {}, fieldProps: object = {}) {
+export function userField(screen: string, name: FieldName, inputProps: object = {}, fieldProps: object = {}) {
+  const [input, ownProps] = inputs[name] ?? ['TextInput']
   const field = node(`${screen}.field.${name}`, 'FieldControl', { name, isUserField: true, ...fieldProps })
-  field.props!.children = [node(inputOf(field), input, { ...belowField, ...inputProps })]
+  field.props!.children = [node(inputOf(field), input, { ...belowField, ...ownProps, ...inputProps })]
   return field
 }
 

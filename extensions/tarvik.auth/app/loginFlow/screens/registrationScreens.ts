@@ -1,4 +1,5 @@
 import type { CustomUserField } from 'brivola.application/app/customer/types'
+import type { FieldName } from '../../fields/profileFields'
 import {
   belowField,
   box,
@@ -35,18 +36,18 @@ const newPassword = { settings: { required: true, validators: {} } }
 
 export function personalDataScreen(): LoginFlowScreen {
   const screen = 'register_screen_0'
-  const field = (name: string, input: string, inputProps?: object) => userField(screen, name, input, inputProps)
-  const names = [field('first_name', 'TextInput', { type: 'text' }), field('last_name', 'TextInput', { type: 'text' })]
-  const password = userField(screen, 'password', 'TextInput', { type: 'password', autoComplete: 'new-password' }, newPassword)
+  const field = (name: FieldName) => guarded(screen, name, [userField(screen, name)])
+  const names = [userField(screen, 'first_name'), userField(screen, 'last_name')]
+  const password = userField(screen, 'password', { type: 'password', autoComplete: 'new-password' }, newPassword)
   const content = [
     progressStep(),
     sectionTitle(`${screen}.text.personalDataSectionTitle`, 'loginFlow.personalDataSectionTitle'),
     guarded(screen, 'name', names, whoLacksIt, 'first_name'),
-    guarded(screen, 'gender', [field('gender', 'GenderPicker')]),
-    guarded(screen, 'birthday', [field('birthday', 'Date')]),
-    guarded(screen, 'phone', [field('phone', 'TextInput', { type: 'phone' })]),
-    guarded(screen, 'email', [field('email', 'TextInput', { type: 'email' })]),
-    guarded(screen, 'customer_id', [field('customer_id', 'TextInput', { type: 'number' })]),
+    field('gender'),
+    field('birthday'),
+    field('phone'),
+    field('email'),
+    field('customer_id'),
     guarded(screen, 'password', [password], withEmail),
     requiredMark(screen),
   ]
@@ -60,11 +61,7 @@ export function personalDataScreen(): LoginFlowScreen {
   }
 }
 
-const addressNames = ['country', 'street', 'street_number', 'city', 'city_code', 'state']
-
-/** The parts of the address, in the order in which people write them. */
-export const addressInputs = () =>
-  addressNames.map(name => userField('register_screen_1', name, name === 'country' ? 'CountryPicker' : 'TextInput'))
+const address: FieldName[] = ['country', 'street', 'street_number', 'city', 'city_code', 'state']
 
 export function addressScreen(): LoginFlowScreen {
   const screen = 'register_screen_1'
@@ -72,7 +69,7 @@ export function addressScreen(): LoginFlowScreen {
     progressStep(),
     sectionTitle(`${screen}.text.addressDataSectionTitle`, 'loginFlow.addressDataSectionTitle'),
     plainText(`${screen}.text.addressDataSectionDescription`, 'loginFlow.addressDataSectionDescription', { marginBottom: 20 }),
-    ...addressInputs().map((field, index) => guarded(screen, addressNames[index]!, [field])),
+    ...address.map(name => guarded(screen, name, [userField(screen, name)])),
     requiredMark(screen),
   ]
   return { navigationOptions: {}, components: [form(`${screen}.form`, screen, content)] }

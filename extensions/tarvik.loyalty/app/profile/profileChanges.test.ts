@@ -2,7 +2,7 @@ import { shownDate } from 'tarvik.auth/app/fields/dates'
 import { setDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { loadTexts } from '../../test/loadTexts'
 import { findFault } from './findFault'
-import { createUpdate, type Entered, hasChanges, savedField } from './profileForm'
+import { createUpdate, type Entered, hasChanges, savedField } from './profileChanges'
 
 const user = {
   id: 7,
