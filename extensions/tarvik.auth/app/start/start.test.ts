@@ -82,7 +82,7 @@ test.each<[string, object]>([
 test.each([[{}], ['text'], [{ data: null }], [[]]])('the profile %j is none: nobody is asked for what it lacks', async answer => {
   await start({ ...server, '/users/profile/': answerWith(200, JSON.stringify(answer)) })
   const state = require('brivola.redux/app/store').getStore().getState()
-  expect(require('../state/selectors').getUser(state)).toBeUndefined()
+  expect(require('brivola.application/app/customer/selectors').getUser(state)).toBeUndefined()
 })
 
 test('Android waits as long as a request may take: without answers the app starts offline, not without its data', async () => {
