@@ -3,7 +3,7 @@ import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { WebView } from '@app/device/web-view'
 import { AppContextProvider } from '@app/framework'
-import { Button, bindStyle, EmptyStateView, Icon, Screen } from '@app/kit'
+import { Button, bindStyle, EmptyStateView, Icon, Screen, type Style } from '@app/kit'
 import { useCurrentLocation } from 'brivola.cms/app/currentLocation'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -65,7 +65,7 @@ interface BrowserProps {
   session: Session
   /** Whether the page may learn who the customer is. */
   mayKnowToken: boolean
-  style?: any
+  style?: Style
 }
 
 function useWebViewScreen({ navigation, ...props }: ScreenProps, getNavBarProps: (settings: BrowserSettings) => object) {

@@ -1,4 +1,4 @@
-import { Image, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { Image, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { ReactNode } from 'react'
 import type { ViewProps } from 'react-native'
 
@@ -15,10 +15,10 @@ export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   onClick: () => void
   leftText?: string
   leftTextView?: ReactNode
-  leftTextStyle?: any
+  leftTextStyle?: Style
   rightText?: string
   rightTextView?: ReactNode
-  rightTextStyle?: any
+  rightTextStyle?: Style
   checkedImage?: ReactNode
   unCheckedImage?: ReactNode
   indeterminateImage?: ReactNode
@@ -28,7 +28,7 @@ export interface CheckBoxProps extends Omit<ViewProps, 'style'> {
   /** Opacity while pressed. */
   clickOpacity?: number
   disabled?: boolean
-  style?: any
+  style?: Style
 }
 
 /** A plain check box with a text on either side; its owner keeps the state. */

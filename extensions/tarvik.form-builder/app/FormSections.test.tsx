@@ -32,6 +32,8 @@ const pathsIn = (value: unknown): string[][] =>
     ? Object.entries(value).flatMap(([key, inner]) => [[key], ...pathsIn(inner).map(path => [key, ...path])])
     : []
 
+const look = { textInputStyle: {}, checkBox: {}, modalText: {}, modalLinkText: {} }
+
 test('what the server leaves empty in a form costs no more than its own place', async () => {
   startStore()
   for (const path of pathsIn(form())) {
@@ -44,7 +46,7 @@ test('what the server leaves empty in a form costs no more than its own place', 
     await prepareDataForSubmission(data, shown.form_definition!)
     const screen = render(
       <Provider store={getStore()}>
-        <FormSections isScreen definition={broken.form_definition} data={data} onChange={() => undefined} style={{}} />
+        <FormSections isScreen definition={broken.form_definition} data={data} onChange={() => undefined} style={look} />
       </Provider>,
     )
     expect([path.join('.'), screen.queryAllByText(/null|undefined/).length]).toEqual([path.join('.'), 0])

@@ -7,13 +7,15 @@ import { type FieldType, type FormData, type FormDefinition, type FormField, fie
 import { FileInput } from './inputs/FileInput'
 import { ImageInput } from './inputs/ImageInput'
 
+type Look = StyleOf<'tarvik.form-builder.FormGenerator' | 'tarvik.form-builder.FormScreen'>
+
 interface FieldProps {
   field: FormField
   value: any
   onChange: (value: unknown) => void
   /** Rewards draw their forms with `FormGenerator`, which has limits and identifiers of its own. */
   isScreen: boolean
-  style: any
+  style: Look
 }
 
 const keyboards = { number: 'numeric', email: 'email-address' } as const
@@ -135,7 +137,7 @@ interface FormSectionsProps {
   data: FormData
   onChange: (key: string, value: unknown) => void
   isScreen?: boolean
-  style: StyleOf<'tarvik.form-builder.FormGenerator' | 'tarvik.form-builder.FormScreen'>
+  style: Look
 }
 
 /** The inputs of a form, section by section. Fields of a kind that the app does not know are left out. */

@@ -1,4 +1,4 @@
-import { Text } from '@app/kit'
+import { type Style, Text } from '@app/kit'
 import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import dayjs from 'dayjs'
 import { useEffect, useRef, useState } from 'react'
@@ -18,7 +18,7 @@ export function useTicking<Value extends string | number>(read: () => Value): Va
 
 interface ClockProps {
   formatString?: string
-  style?: any
+  style?: Style
   styleName?: string
 }
 

@@ -37,11 +37,11 @@ function baseScope(): Scope {
 export function bindStyle<const Name extends string>(name: Name, ownNames?: (props: any) => string) {
   return <Props extends object = {}>(
     component: FunctionComponent<Own<Props> & Styled<Name>>,
-  ): FunctionComponent<Props & Stylable> =>
+  ): FunctionComponent<Own<Props> & Stylable> =>
     copyStatics(
       component,
       bound(name, props => createElement(component as AnyComponent, props), ownNames),
-    ) as FunctionComponent<Props & Stylable>
+    ) as FunctionComponent<Own<Props> & Stylable>
 }
 
 /**

@@ -1,4 +1,5 @@
 import type { Region } from '@app/device/map'
+import type { Style } from '@app/kit'
 import type { ImageSourcePropType } from 'react-native'
 import pinDark from '../assets/images/pin-dark.png'
 import pinLight from '../assets/images/pin-light.png'
@@ -30,7 +31,7 @@ export interface MapProps {
   onRegionChanged?: (region: Region) => void
   /** Opens at the device's position. */
   focusUserLocation?: boolean
-  style?: any
+  style?: Style
 }
 
 export const isLocatedAt =

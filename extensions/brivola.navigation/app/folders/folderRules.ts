@@ -1,5 +1,5 @@
 import type { ScreenSettings } from '@app/client/settings/configuration'
-import { byDevice, groupRows, IPHONE_X_HOME_INDICATOR_PADDING } from '@app/kit'
+import { byDevice, groupRows, IPHONE_X_HOME_INDICATOR_PADDING, type Style } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getRouteParams } from '../routing/routeParams'
 
@@ -14,13 +14,13 @@ export function itemStyleNames({ iconSize, showText, showIcon }: FolderSettings)
 }
 
 /** The style of an item's text in the size that the folder asks for. */
-export const textStyle = (style: any, { textSize }: FolderSettings) => ({ ...style.text, ...style[`${textSize}-text`] })
+export const textStyle = (style: Style, { textSize }: FolderSettings) => ({ ...style.text, ...style[`${textSize}-text`] })
 
 /** A tab bar keeps the content above the home indicator by itself. */
 export const homeIndicatorPadding = (isTabBar: boolean): number =>
   isTabBar ? 0 : byDevice({ iPhoneX: IPHONE_X_HOME_INDICATOR_PADDING, iPhoneXR: IPHONE_X_HOME_INDICATOR_PADDING, default: 0 })
 
-export const resolveScrollViewProps = ({ style, isTabBar }: { style: any; isTabBar: boolean }) => ({
+export const resolveScrollViewProps = ({ style, isTabBar }: { style: Style; isTabBar: boolean }) => ({
   style: { ...style.scrollView },
   contentContainerStyle: { paddingBottom: homeIndicatorPadding(isTabBar) },
 })

@@ -1,4 +1,4 @@
-import { Icon, ImageBackground, TouchableOpacity, View } from '@app/kit'
+import { Icon, ImageBackground, type Style, TouchableOpacity, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { resolveIconSource } from 'brivola.theme/app/icons'
@@ -15,7 +15,7 @@ function pressFolderItem(shortcut: Shortcut) {
 }
 
 interface FolderItemContainerProps {
-  style?: any
+  style?: Style
   styleName?: string
   shortcutId?: string
   accessibilityLabel?: string

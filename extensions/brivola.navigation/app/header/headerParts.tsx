@@ -1,4 +1,4 @@
-import { AnimatedText, Button, Icon, Subtitle } from '@app/kit'
+import { AnimatedText, Button, Icon, type Style, Subtitle } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
@@ -48,7 +48,7 @@ export const HeaderTextButton = ({ onPress, tintColor, title }: HeaderButtonProp
 )
 
 interface HeaderTitleProps {
-  style?: any
+  style?: Style
   /** The title that the navigator worked out for the screen. */
   title?: string
   shortcut?: Shortcut

@@ -39,7 +39,7 @@ interface NavigationItemConfig {
 
 export interface NavigationItemProps {
   shortcut: Shortcut
-  style?: any
+  style: Style
   showIcon?: boolean
   showText?: boolean
   onPress?: (shortcut: Shortcut) => void

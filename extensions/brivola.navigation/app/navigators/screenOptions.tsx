@@ -1,4 +1,4 @@
-import { Row } from '@app/kit'
+import { Row, type Style } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import type { ReactNode } from 'react'
 import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigation/headerItems'
@@ -44,7 +44,7 @@ export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
 export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })
 
 export const titleOf = (shortcut: Shortcut | undefined) => ({
-  headerTitle: ({ style, children }: { style?: any; children?: string }) => (
+  headerTitle: ({ style, children }: { style?: Style; children?: string }) => (
     <HeaderTitle style={style} shortcut={shortcut} title={children} />
   ),
 })

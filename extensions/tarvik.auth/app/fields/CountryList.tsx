@@ -1,6 +1,6 @@
 import type { Country } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
-import { Button, Icon, Text, TextInput, TouchableOpacity, View } from '@app/kit'
+import { Button, Icon, type Style, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { t as navigationText } from 'brivola.navigation/app/texts'
 import { useMemo, useRef, useState } from 'react'
 import { FlatList, Modal, useWindowDimensions } from 'react-native'
@@ -9,7 +9,7 @@ import { t } from '../texts'
 
 interface CountryListProps {
   countries: Country[]
-  style: Record<string, any>
+  style: Style
   onChoose: (country: Country) => void
   onClose: () => void
   /** Two letters. */

@@ -1,4 +1,4 @@
-import { bindStyle, Divider, KeyboardAwareScrollView, type Styled, Text } from '@app/kit'
+import { bindStyle, Divider, KeyboardAwareScrollView, type Styled, type StyleOf, Text } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret, getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -78,7 +78,7 @@ function EmailLoginScreen(props: LoginScreenProps & Styled<'tarvik.auth.EmailLog
 
 interface EmailFormProps {
   form: ReturnType<typeof usePasswordLogin>
-  style: any
+  style: StyleOf<'tarvik.auth.EmailLoginScreen'>
   isLarge: boolean
 }
 

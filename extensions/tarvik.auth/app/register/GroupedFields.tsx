@@ -1,6 +1,6 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { openUrl } from '@app/device/links'
-import { Icon, Text, View } from '@app/kit'
+import { Icon, type StyleOf, Text, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { shallowEqual } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
@@ -22,7 +22,7 @@ import type { Registration } from './useRegistration'
 
 interface PartProps {
   registration: Registration
-  style: any
+  style: StyleOf<'tarvik.auth.GroupedRegisterScreen'>
   look: FieldLook
 }
 

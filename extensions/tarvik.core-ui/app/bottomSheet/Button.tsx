@@ -1,12 +1,12 @@
-import { bindStyle, Icon, Text, TouchableOpacity } from '@app/kit'
+import { bindStyle, Icon, type Style, Text, TouchableOpacity } from '@app/kit'
 import type { ComponentProps } from 'react'
 import { ext } from '../names'
 
 type SheetButtonProps = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'> & {
   label?: string
   iconName?: string
-  labelStyle?: any
-  iconStyle?: any
+  labelStyle?: Style
+  iconStyle?: Style
   onPress?: () => void
 }
 

@@ -1,4 +1,4 @@
-import { bindStyle, type Styled, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, type Style, type Styled, TouchableOpacity, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useMemo } from 'react'
 import { ext } from '../names'
 import {
@@ -23,7 +23,7 @@ interface RewardGridItemCardProps extends Omit<RewardCardBaseProps, 'title' | 's
 
 const fill = { flex: 1 }
 
-function useCardText(text: CardText, lines: number, style: any, further?: TextProps): ReactElement | null {
+function useCardText(text: CardText, lines: number, style: Style, further?: TextProps): ReactElement | null {
   return useMemo(() => {
     if (typeof text === 'function') return text()
     return <CardLine accessible text={text} numberOfLines={lines} style={style} further={further} />

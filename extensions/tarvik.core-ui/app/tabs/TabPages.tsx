@@ -1,3 +1,4 @@
+import type { Style } from '@app/kit'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { type Route, TabView } from 'react-native-tab-view'
@@ -10,8 +11,8 @@ export interface TabPagesProps<Page extends Route = any> {
   renderPage: (page: Page) => ReactNode
   /** Draws a page when it is first chosen, not with the others. */
   lazy?: boolean
-  barStyle?: any
-  pageStyle?: any
+  barStyle?: Style
+  pageStyle?: Style
 }
 
 /** Pages side by side: the customer swipes from one to the next, or presses its name above them. */

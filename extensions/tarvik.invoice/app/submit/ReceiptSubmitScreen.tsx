@@ -6,6 +6,7 @@ import {
   KeyboardAwareScrollView,
   Screen,
   SectionHeader,
+  type Style,
   Text,
   TextInput,
   TouchableOpacity,
@@ -77,7 +78,7 @@ function Preview({ file }: { file?: ReceiptFile }) {
 interface CounterProps {
   count: string
   onChange: (count: string) => void
-  style: any
+  style: Style
 }
 
 function ProductCounter({ count, onChange, style }: CounterProps) {

@@ -1,4 +1,4 @@
-import { Icon, readableOn, Spinner, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { Icon, readableOn, Spinner, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { Id } from '@app/resources'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
@@ -17,7 +17,7 @@ interface PreferredLocationProps extends Pick<TreeComponentProps, 'componentMoun
   /** Address of a picture for the left edge. */
   icon?: string
   /** Each part of the tile's look may be replaced by name. */
-  style?: Record<string, any>
+  style?: Style
 }
 
 function createStyles(own: Record<string, any> = {}): Record<string, any> {
@@ -50,7 +50,7 @@ function createStyles(own: Record<string, any> = {}): Record<string, any> {
 
 const addressOf = ({ address }: Place) => [address?.street, address?.city].filter(Boolean).join(', ')
 
-function ChosenPlace({ place, styles }: { place: Place; styles: Record<string, any> }) {
+function ChosenPlace({ place, styles }: { place: Place; styles: Style }) {
   const { isAvailable, availabilityStatus } = getAvailabilityStatus(place.opening_hours ?? {})
   const { isOpen, title, message } = useIsOpenNow(place, !isAvailable)
   const isClosed = !isAvailable || isOpen === false

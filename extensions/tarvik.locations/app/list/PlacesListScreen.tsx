@@ -1,5 +1,5 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
-import { bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, View } from '@app/kit'
+import { bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, type Style, View } from '@app/kit'
 import type { Id } from '@app/resources'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -22,7 +22,7 @@ import { PlacesMap } from './PlacesMap'
 import { usePlaceList } from './usePlaceList'
 
 /** The header's buttons: search in the list, and the way to the map and back. */
-function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings, style: any) {
+function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings, style: Style) {
   const [isMap, setMap] = useState(false)
   const [isSearching, setSearching] = useState(false)
   const { enableSearch, searchPosition, showMapView } = settings

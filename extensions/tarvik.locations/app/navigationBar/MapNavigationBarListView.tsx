@@ -1,4 +1,4 @@
-import { Button, Text, View } from '@app/kit'
+import { Button, type StyleOf, Text, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import type { GlobalModalProps } from 'tarvik.vrelmont/app/dialogs/globalModals'
@@ -15,7 +15,7 @@ interface Shown {
 
 interface MapNavigationBarListViewProps extends GlobalModalProps {
   shortcut: Shortcut
-  style: any
+  style: StyleOf<'tarvik.locations.MapNavigationBarItem'>
 }
 
 /** The client's places above any screen: first as a map, then as a list, and back. */

@@ -1,4 +1,4 @@
-import { Text, View, variable } from '@app/kit'
+import { type Style, Text, View, variable } from '@app/kit'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { t } from '../texts'
 import type { CardDefinition } from './cardDefinition'
@@ -8,7 +8,7 @@ const centred = { alignItems: 'center', justifyContent: 'center' }
 const small = () => ({ textAlign: 'center', fontSize: variable('text.fontSize') * 0.9 })
 
 /** In place of a card whose code cannot be made yet. */
-export const TokenFailure = ({ size, buttonTextStyle, retry }: { size?: Size; buttonTextStyle?: any; retry: () => void }) => (
+export const TokenFailure = ({ size, buttonTextStyle, retry }: { size?: Size; buttonTextStyle?: Style; retry: () => void }) => (
   <View testID="card.tokenError" style={{ ...centred, ...size }}>
     <Text styleName="h-center" style={{ marginBottom: 20 }}>
       {t('transferTokenErrorMessage')}

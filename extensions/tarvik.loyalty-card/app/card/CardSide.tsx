@@ -1,4 +1,4 @@
-import { Image, Text, View } from '@app/kit'
+import { Image, type Style, Text, View } from '@app/kit'
 import { Barcode, QrCode } from '@app/kit/codes'
 import type { ReactNode } from 'react'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
@@ -15,8 +15,8 @@ interface CardSideProps {
   transform?: object[]
   onPictureSize: (size: Size) => void
   children: ReactNode
-  style?: any
-  pictureStyle?: any
+  style?: Style
+  pictureStyle?: Style
 }
 
 /** A picture and, over it, the area that elements are placed in. */
@@ -34,7 +34,7 @@ interface BackgroundProps {
   box?: Size
   width: number
   onSize: (size: Size) => void
-  style?: any
+  style?: Style
 }
 
 function Background({ picture, box, width, onSize, style }: BackgroundProps) {
@@ -48,7 +48,7 @@ interface CardElementViewProps {
   element: CardElement
   owner: CardOwner
   area: Size
-  labelStyle?: any
+  labelStyle?: Style
 }
 
 const frame = {

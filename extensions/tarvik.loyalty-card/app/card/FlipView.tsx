@@ -1,4 +1,5 @@
 import { platform } from '@app/device/platform'
+import type { Style } from '@app/kit'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, Pressable, StyleSheet } from 'react-native'
 import { t } from '../texts'
@@ -7,7 +8,7 @@ interface FlipViewProps {
   front: ReactNode
   back: ReactNode
   canFlip: boolean
-  style?: any
+  style?: Style
 }
 
 const HALF_TURN = 180

@@ -1,4 +1,4 @@
-import { Spinner, Text, View, variable } from '@app/kit'
+import { Spinner, type Style, Text, View, variable } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
 import { statusOf } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
@@ -18,7 +18,7 @@ const errorText = () => ({
 })
 
 /** The customer's signed card as a code. */
-export const CardQrCode = memo(({ style, height = 100 }: { style?: any; height?: number }) => {
+export const CardQrCode = memo(({ style, height = 100 }: { style?: Style; height?: number }) => {
   const card = useSelector(selectLoyaltyCard)
   const { customer_id_format_string: formatString } = useSelector(selectCardSettings)
   const box = {

@@ -1,4 +1,4 @@
-import { Image, Text, View } from '@app/kit'
+import { Image, type Style, Text, View } from '@app/kit'
 import { Barcode, QrCode } from '@app/kit/codes'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { Clock } from 'tarvik.loyalty/app/Clock'
@@ -11,7 +11,7 @@ interface ElementProps {
   user?: UserProfile
   card: Size
   /** Of the card. */
-  cardStyle: any
+  cardStyle: Style
 }
 
 export function ScreenCardElement({ element, user, card, cardStyle }: ElementProps) {

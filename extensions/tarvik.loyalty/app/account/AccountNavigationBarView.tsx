@@ -1,4 +1,4 @@
-import { Button, Text, View } from '@app/kit'
+import { Button, type StyleOf, Text, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useEffect, useState } from 'react'
@@ -11,7 +11,7 @@ import { MaterialAccountScreen } from './MaterialAccountScreen'
 interface AccountNavigationBarViewProps extends GlobalModalProps {
   shortcut?: Shortcut
   navigation?: ScreenProps['navigation']
-  style?: any
+  style?: StyleOf<'tarvik.loyalty.AccountNavigationBarItem'>
 }
 
 /** The account above any screen: the data, the form to change it, and the password. One button leads there and back. */

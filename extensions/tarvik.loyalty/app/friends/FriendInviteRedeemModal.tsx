@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
-import { bindStyle, Divider, ScrollView, Text, TextInput, Title, View } from '@app/kit'
+import { bindStyle, Divider, ScrollView, type StyleOf, Text, TextInput, Title, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { useWindowDimensions } from 'react-native'
@@ -90,7 +90,7 @@ interface CodeInputProps {
   setCode: (code: string) => void
   autoFocus: boolean
   onSubmit: () => void
-  style: any
+  style: StyleOf<'tarvik.loyalty.FriendInviteRedeemModal'>
 }
 
 const CodeInput = ({ code, setCode, autoFocus, onSubmit, style }: CodeInputProps) => (

@@ -1,4 +1,4 @@
-import { bindStyle, Text, View } from '@app/kit'
+import { bindStyle, type StyleOf, Text, View } from '@app/kit'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
@@ -76,7 +76,7 @@ interface ItemProps {
   isFirst: boolean
   isLast: boolean
   shouldRenderImage: boolean
-  style: any
+  style: StyleOf<'tarvik.loyalty.ActivityFeedComponent'>
 }
 
 const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' }

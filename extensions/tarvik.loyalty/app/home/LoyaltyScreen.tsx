@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { bindStyle, PullToRefresh, Screen, Spinner, View } from '@app/kit'
+import { bindStyle, PullToRefresh, Screen, Spinner, type StyleOf, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -20,6 +20,8 @@ import { getLoyaltyCard } from './slots'
 import { useGrowingNumber } from './useGrowingNumber'
 import { useHomeResources } from './useHomeResources'
 import { type CardPanel, openAccountScreen, useCanShowCard, useLoyaltyHome } from './useLoyaltyHome'
+
+type Look = StyleOf<'tarvik.loyalty.LoyaltyScreen'>
 
 const getCardPanel = () => getExtension<{ LoyaltyCard?: ComponentType<any> }>('tarvik.loyalty-card')?.LoyaltyCard
 
@@ -80,7 +82,7 @@ const AccountItem = (props: { onPress: () => void }) => (
 /** The first sections fill a phone's window; the lists of rewards lie below. */
 const steps = { first: 6, more: 100 }
 
-function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean; style: any }) {
+function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean; style: Look }) {
   const { tintColor, colors, progressBackgroundColor } = style.refreshControl ?? {}
   const refreshControl = isOnline ? (
     <PullToRefresh

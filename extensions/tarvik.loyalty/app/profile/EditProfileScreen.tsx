@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Divider, FormGroup, KeyboardAwareScrollView, Text, View } from '@app/kit'
+import { bindStyle, Caption, Divider, FormGroup, KeyboardAwareScrollView, type StyleOf, Text, View } from '@app/kit'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
@@ -19,7 +19,7 @@ import { type ProfileForm, useProfileForm } from './useProfileForm'
 interface FieldProps {
   form: ProfileForm
   isCompact: boolean
-  style: any
+  style: StyleOf<'tarvik.loyalty.EditProfileScreen'>
 }
 
 const inputStyle = ({ isCompact, style }: FieldProps) => ({

@@ -1,5 +1,5 @@
 import { getAllowedCountries, getAppSettings, getVrelSettings } from '@app/client/settings/selectors'
-import { Caption, Heading, Text, TouchableOpacity, View } from '@app/kit'
+import { Caption, Heading, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { entry } from '@app/resources'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
@@ -16,9 +16,11 @@ import { describeCustomFormField, describeFormField, labelOf } from './describeF
 import type { FieldLook, PlacedField } from './materialLayout'
 import type { ProfileForm } from './useProfileForm'
 
+type Look = StyleOf<'tarvik.loyalty.MaterialEditProfileScreen'>
+
 interface FieldProps {
   form: ProfileForm
-  style: any
+  style: Look
   look: FieldLook
   /** Stands beside others. */
   isInRow?: boolean
@@ -46,7 +48,7 @@ const Frame = ({ label = '', info = '', isInRow, hasNeighbour, style, children }
   </View>
 )
 
-const inputStyle = (style: any) => ({
+const inputStyle = (style: Look) => ({
   textInputStyle: style.textInputBox,
   switch: style.switch,
   menu: style.materialDropDownButton,

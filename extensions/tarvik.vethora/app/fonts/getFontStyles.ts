@@ -1,4 +1,4 @@
-import { fontFamily, fontStyle, fontWeight, variable } from '@app/kit'
+import { fontFamily, fontStyle, fontWeight, type Style, variable } from '@app/kit'
 
 /** A text's line height is its size times this. */
 export const LINEHEIGHT_FACTOR = 1.2
@@ -11,4 +11,4 @@ export function getFontStyles(family = '', weight: string = 'normal', style: str
 }
 
 /** A text's style from settings, in the font that its family and weight name. */
-export const withFont = (style: any = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })
+export const withFont = (style: Style = {}) => ({ ...style, ...getFontStyles(style.fontFamily, style.fontWeight) })

@@ -1,8 +1,11 @@
 import { type Entries, include, variable } from '@app/kit'
 
+const formTexts = { checkBox: {}, modalText: {}, modalLinkText: {} }
+
 /** Receipts and forms. */
 export const receiptEntries = {
-  'tarvik.form-builder.FormScreen': () => ({ textInputStyle: { [include]: ['textInput'] } }),
+  'tarvik.form-builder.FormScreen': () => ({ ...formTexts, textInputStyle: { [include]: ['textInput'] } }),
+  'tarvik.form-builder.FormGenerator': () => ({ ...formTexts, textInputStyle: {} }),
   'tarvik.form-builder.FileInput': () => ({ deleteIcon: { color: variable('text.color') } }),
   'tarvik.invoice.InvoiceSubmitScreen': () => ({
     counterButton: {

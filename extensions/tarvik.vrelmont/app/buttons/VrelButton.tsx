@@ -1,4 +1,4 @@
-import { Button, bindStyle, Icon, Spinner, type Styled, Text, View } from '@app/kit'
+import { Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View } from '@app/kit'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
 import type { ImageRequireSource } from 'react-native'
 import { ext } from '../names'
@@ -16,18 +16,18 @@ export interface VrelButtonProps {
   /** Looks disabled, but takes presses. */
   isDisabledStyle?: boolean
   fullWidth?: boolean
-  buttonStyle?: any
+  buttonStyle?: Style
   /** Style of the row that holds the button. */
-  viewStyle?: any
+  viewStyle?: Style
   /** Chooses one of the next two styles. */
   isButtonActive?: boolean
-  activatedStyle?: any
-  deactivatedStyle?: any
+  activatedStyle?: Style
+  deactivatedStyle?: Style
   iconName?: string
   iconUri?: string
   imageSource?: ImageRequireSource
   defaultIcon?: string
-  iconStyle?: any
+  iconStyle?: Style
   noTintColor?: boolean
   /** Sets the icon to the left edge, so that the text stays in the middle. */
   floatingIcon?: boolean

@@ -1,4 +1,4 @@
-import { bindStyle, Icon, prefetchImage } from '@app/kit'
+import { bindStyle, Icon, prefetchImage, type Style } from '@app/kit'
 import { kindOf } from '@app/resources'
 import type { ImageRequireSource } from 'react-native'
 import { ext } from '../names'
@@ -16,8 +16,8 @@ interface VrelIconProps {
   height?: number
   width?: number
   /** Parts of the style entry, given alone. */
-  imageIconStyle?: any
-  iconStyle?: any
+  imageIconStyle?: Style
+  iconStyle?: Style
   accessibilityLabel?: string
   testID?: string
 }

@@ -1,5 +1,15 @@
 import { platform } from '@app/device/platform'
-import { Button, bindStyle, NAVIGATION_HEADER_HEIGHT, NavigationBar, Screen, type Styled, Title, View } from '@app/kit'
+import {
+  Button,
+  bindStyle,
+  NAVIGATION_HEADER_HEIGHT,
+  NavigationBar,
+  Screen,
+  type Style,
+  type Styled,
+  Title,
+  View,
+} from '@app/kit'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import Modal from 'react-native-modal'
@@ -14,7 +24,7 @@ export interface FullScreenModalWrapperProps {
   closeModal: () => void
   shouldShowNavBar?: boolean
   navBarTitle?: string
-  navBarStyle?: Record<string, any>
+  navBarStyle?: Style
   navIconsColor?: string
   shouldShowShadow?: boolean
   /** Takes the place of the close button. */

@@ -1,4 +1,4 @@
-import { Button, Icon, Radio, Text, TextInput, View } from '@app/kit'
+import { Button, Icon, Radio, type StyleOf, Text, TextInput, View } from '@app/kit'
 import type { ComponentType } from 'react'
 import { VrelIcon } from '../buttons/VrelIcon'
 import { t } from '../texts'
@@ -9,7 +9,7 @@ interface ControlProps<Value> {
   value: Value
   onChange: (value?: unknown) => void
   TouchableComponent: ComponentType<any>
-  style: any
+  style: StyleOf<'tarvik.vrelmont.GenericFilter'>
 }
 
 function Chip({ name, isChosen, onPress, TouchableComponent, style, testID }: any) {

@@ -1,4 +1,4 @@
-import { bindStyle, Divider, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Divider, Spinner, type Styled, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { I18n } from 'brivola.i18n/app/I18n'
 import type { ComponentType } from 'react'
 import { Button as SheetButton } from 'tarvik.core-ui/app/bottomSheet/Button'
@@ -10,6 +10,8 @@ import { controls } from './FilterControls'
 import type { FilterItem } from './filterDefinition'
 import { generateFilterKey, generateFilterQuery } from './filterKey'
 import { useFilter } from './useFilter'
+
+type Look = StyleOf<'tarvik.vrelmont.GenericFilter'>
 
 interface GenericFilterProps {
   filters: FilterItem[]
@@ -25,12 +27,12 @@ interface GenericFilterProps {
   /** A bottom sheet hands in its own. */
   TouchableComponent?: ComponentType<any>
   isChildOfBottomSheet?: boolean
-  style?: any
 }
 
+type PanelProps = GenericFilterProps & Styled<'tarvik.vrelmont.GenericFilter'>
 type Filter = ReturnType<typeof useFilter>
 
-function FilterPanel({ autoChangeTrigger = true, TouchableComponent = TouchableOpacity, ...props }: GenericFilterProps) {
+function FilterPanel({ autoChangeTrigger = true, TouchableComponent = TouchableOpacity, ...props }: PanelProps) {
   const { style, filters, onFilterChange } = props
   const filter = useFilter({ filters, onFilterChange, autoChangeTrigger })
   if (!filter.items.length || props.isCollapsed) return null
@@ -68,7 +70,7 @@ interface ItemProps {
   filter: Filter
   isFirst: boolean
   TouchableComponent: ComponentType<any>
-  style: any
+  style: Look
 }
 
 function Item({ item, filter, isFirst, TouchableComponent, style }: ItemProps) {
@@ -92,7 +94,7 @@ function Item({ item, filter, isFirst, TouchableComponent, style }: ItemProps) {
 const confirmButton = { marginBottom: 10 }
 const resetLink = { alignItems: 'center', padding: 5 }
 
-type ConfirmAreaProps = GenericFilterProps & { filter: Filter; TouchableComponent: ComponentType<any> }
+type ConfirmAreaProps = PanelProps & { filter: Filter; TouchableComponent: ComponentType<any> }
 
 function ConfirmArea({ filter, style, TouchableComponent, isChildOfBottomSheet, loadingInProgress }: ConfirmAreaProps) {
   const label = t('genericFilter.confirmFilterButtonText')

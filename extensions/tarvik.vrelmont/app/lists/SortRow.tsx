@@ -1,4 +1,4 @@
-import { Text } from '@app/kit'
+import { type StyleOf, Text } from '@app/kit'
 import type { ComponentType } from 'react'
 import { VrelIcon } from '../buttons/VrelIcon'
 
@@ -9,7 +9,7 @@ interface SortRowProps {
   choose: (name: string) => void
   /** Sheets bring their own. */
   TouchableComponent: ComponentType<any>
-  style: any
+  style: StyleOf<'tarvik.vrelmont.GenericSort' | 'tarvik.core-ui.Sort'>
 }
 
 /** A field or a direction to sort by. */

@@ -1,4 +1,4 @@
-import { Spinner, TouchableOpacity, View } from '@app/kit'
+import { Spinner, type Styled, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useEffect, useState } from 'react'
 import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
@@ -9,6 +9,8 @@ import { t } from '../texts'
 import { type Banner, type BannerLayout, type BannerSlide, bannerWidths, dotsPlace, useBannerHeight } from './bannerSize'
 import { runSlideAction } from './runSlideAction'
 
+type Look = StyleOf<'tarvik.vrelmont.BannerSwiper'>
+
 export interface BannerSwiperProps extends Partial<BannerLayout>, Pick<TreeComponentProps, 'componentMounted'> {
   /** Key of a banner that the server has. */
   collectionKey?: string
@@ -18,7 +20,6 @@ export interface BannerSwiperProps extends Partial<BannerLayout>, Pick<TreeCompo
   isFocused?: boolean
   loyaltyExtensionSettings?: Record<string, any>
   actions?: { fetchBannerData: (key: string) => Promise<unknown> }
-  style?: any
 }
 
 const defaultLayout: BannerLayout = {
@@ -30,7 +31,13 @@ const defaultLayout: BannerLayout = {
 }
 
 /** Picture slides of the client, each with something to open. */
-export function BannerSwiperT({ collectionKey = '', bannerData, isFocused = true, style = {}, ...props }: BannerSwiperProps) {
+export function BannerSwiperT({
+  collectionKey = '',
+  bannerData,
+  isFocused = true,
+  style,
+  ...props
+}: BannerSwiperProps & Styled<'tarvik.vrelmont.BannerSwiper'>) {
   const layout = withDefaults(props)
   const [{ width, slideWidth }] = useState(() => bannerWidths(layout))
   const { bannerHeight, measureAgain } = useBannerHeight(bannerData, slideWidth)
@@ -111,7 +118,7 @@ interface SlideProps {
   slide: BannerSlide
   layout: BannerLayout
   size: { width: number; height: number }
-  style: any
+  style: Look
   onPress: () => void
 }
 

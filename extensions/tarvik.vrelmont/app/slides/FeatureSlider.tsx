@@ -1,4 +1,4 @@
-import { Icon, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { Icon, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { isDispatchable, useDispatch } from 'brivola.redux/app/state'
 import { memo, useState } from 'react'
@@ -12,7 +12,7 @@ interface FeatureSliderProps {
   features?: Partial<FeatureSlide>[]
   horizontalOffset?: number
   showIcons?: boolean
-  style?: Record<string, any>
+  style?: Style
 }
 
 const nothing: Partial<FeatureSlide>[] = []

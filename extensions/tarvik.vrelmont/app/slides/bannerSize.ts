@@ -1,7 +1,9 @@
-import { getImageSize } from '@app/kit'
+import { getImageSize, type StyleOf } from '@app/kit'
 import { useEffect, useState } from 'react'
 import { Dimensions } from 'react-native'
 import type { DeepLinkPayload } from '../links/payload'
+
+type Look = Pick<StyleOf<'tarvik.vrelmont.BannerSwiper'>, 'dotStyle' | 'paginationStyle'>
 
 export interface BannerLayout {
   horizontalOffset: number
@@ -50,7 +52,7 @@ export function useBannerHeight(banner: Banner | undefined, slideWidth: number) 
 const SHADOW_HEIGHT = 12
 
 /** The whole height with what lies below the pictures, and where the dots are. */
-export function dotsPlace(bannerHeight: number, slideCount: number, layout: BannerLayout, style: any) {
+export function dotsPlace(bannerHeight: number, slideCount: number, layout: BannerLayout, style: Look) {
   const { paginationStyle = {}, dotStyle = {} } = style
   const hasShadowBelow = layout.fullWidthMode && layout.showDropShadow
   if (layout.showPaginationUnderSlides) {

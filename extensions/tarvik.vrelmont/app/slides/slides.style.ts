@@ -10,6 +10,8 @@ export const bannerEntries = {
     swiperContainer: { marginBottom: 20, backgroundColor: variable('backgroundColor'), borderRadius: 15, overflow: 'hidden' },
     slideWrapper: { alignItems: 'center', justifyContent: 'center', borderRadius: 15, overflow: 'hidden' },
     paginationStyle: { bottom: 10 },
+    containerStyle: {},
+    image: {},
   }),
 } satisfies Entries
 

@@ -1,4 +1,4 @@
-import { getImageSize, Image, Spinner, View } from '@app/kit'
+import { getImageSize, Image, Spinner, type Style, View } from '@app/kit'
 import { useEffect, useState } from 'react'
 import { Dimensions } from 'react-native'
 
@@ -9,8 +9,8 @@ interface LoadingImageProps {
   alt?: string
   width?: Length
   height?: Length
-  style: any
-  spinnerStyle?: any
+  style: Style
+  spinnerStyle?: Style
 }
 
 const UNKNOWN_SIZE = 100

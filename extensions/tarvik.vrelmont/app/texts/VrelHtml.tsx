@@ -1,7 +1,7 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { openUrl, safeUrl } from '@app/device/links'
 import { lazyPart } from '@app/framework'
-import { bindStyle, View } from '@app/kit'
+import { bindStyle, type Style, type Styled, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { memo, useCallback, useState } from 'react'
@@ -16,16 +16,15 @@ export interface VrelHtmlProps {
   html: string
   /** Variants of the view around the text. */
   styleName?: string
-  containerStyle?: any
+  containerStyle?: Style
   /** Text styles by tag, laid over those of the theme. */
-  customTagStyles?: Record<string, any>
-  baseFontStyle?: any
+  customTagStyles?: Style
+  baseFontStyle?: Style
   /** Takes every pressed link, in place of the app. */
   customHandleLinkPress?: (url: string) => void
   /** Holds the pictures that "attachment" elements name. */
   resource?: { imageAttachments?: { id: string | number; src: string }[] }
   testID?: string
-  style?: any
 }
 
 const Drawing = lazyPart<HtmlDrawingProps>(async () => {
@@ -43,7 +42,7 @@ const useApplicationSetting = (name: 'disable_internal_link_handling' | 'html_li
 
 /** Draws a text that the server sent as HTML in the app's fonts and colours. Its code is loaded with the first such text. */
 export const VrelHtml = bindStyle(ext('VrelHtml'))(
-  memo((props: VrelHtmlProps) => {
+  memo((props: VrelHtmlProps & Styled<'tarvik.vrelmont.VrelHtml'>) => {
     const { html, styleName = 'md-gutter', containerStyle, customTagStyles = nothing, resource, style, testID } = props
     const disableInternalLinking = useApplicationSetting('disable_internal_link_handling')
     const allowUnderlinedLinks = useApplicationSetting('html_links_underline')

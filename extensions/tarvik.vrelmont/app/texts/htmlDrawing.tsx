@@ -1,5 +1,5 @@
 import { ErrorBoundary } from '@app/framework'
-import { leafStyle } from '@app/kit'
+import { leafStyle, type Style } from '@app/kit'
 import type { CSSPropertyNameList, Element } from '@native-html/render'
 import { type FunctionComponent, useMemo } from 'react'
 import { HtmlContext, type HtmlDrawingProps, htmlRenderers } from './htmlRenderers'
@@ -75,7 +75,7 @@ type Look = Pick<HtmlDrawingProps, 'entry' | 'customTagStyles'>
 
 /** Only tags that the theme knows have a style. */
 export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks: boolean): Record<string, any> {
-  const styles: Record<string, any> = {}
+  const styles: Style = {}
   for (const [tag, style] of Object.entries<any>(entry.tags ?? {})) {
     styles[tag] = leafStyle({ ...style, ...customTagStyles[tag] })
   }

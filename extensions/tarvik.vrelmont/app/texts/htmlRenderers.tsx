@@ -1,4 +1,4 @@
-import { Image, Lightbox, Text, View } from '@app/kit'
+import { Image, Lightbox, type Style, Text, View } from '@app/kit'
 import type { CustomRendererProps, Element, Node, TNode } from '@native-html/render'
 import { createContext, useContext } from 'react'
 import { LoadingImageComponent } from './LoadingImageComponent'
@@ -90,10 +90,10 @@ export const htmlRenderers = {
 export interface HtmlDrawingProps {
   html: string
   contentWidth: number
-  baseStyle: any
+  baseStyle: Style
   /** The style entry of HTML texts. */
   entry: any
-  customTagStyles: Record<string, any>
+  customTagStyles: Style
   allowUnderlinedLinks: boolean
   attachments?: { id: string | number; src: string }[]
   /** The attachment that the screen shows above the text already. */

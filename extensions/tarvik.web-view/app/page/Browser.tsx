@@ -1,7 +1,7 @@
 import { buildConfig, getClientId } from '@app/client'
 import { openUrl } from '@app/device/links'
 import { WebView } from '@app/device/web-view'
-import { ProgressBar, Text, View } from '@app/kit'
+import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { NavigationToolbar } from 'brivola.web-view/app/NavigationToolbar'
 import { renderPageError, type usePage, useTrackingPermission } from 'brivola.web-view/app/usePage'
@@ -12,6 +12,8 @@ import { useBridge } from '../bridge/useBridge'
 import { t } from '../texts'
 import { pageOptions } from './pageOptions'
 import type { ShownPage } from './pageSettings'
+
+type Look = StyleOf<'tarvik.web-view.WebViewScreen'>
 
 /** A page that has not come by then will hardly come. */
 const PATIENCE_MS = 30_000
@@ -44,7 +46,7 @@ interface CoverProps {
   progress: number
   /** Set once the page is late: tries again. */
   onRetry?: () => void
-  style: any
+  style: Look
 }
 
 const Cover = ({ progress, onRetry, style }: CoverProps) => (
@@ -67,7 +69,7 @@ interface BrowserProps {
   page: ReturnType<typeof usePage>
   /** Makes a new web view. */
   reopen: () => void
-  style: any
+  style: Look
 }
 
 /** The page, covered while it first loads, with a toolbar once it has a history. */

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { Text } from '@app/kit'
+import { type StyleOf, Text } from '@app/kit'
 import type { ComponentType, ReactNode } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { TermsButton } from '../../terms/TermsButton'
@@ -16,7 +16,7 @@ export interface Context {
   pieces: LoginPieces
   links: LegalLinks
   /** Of the screen's style entry. */
-  style: any
+  style: StyleOf<'tarvik.auth.CustomLoginScreen'>
   setIsAuthenticating: (isBusy: boolean) => void
 }
 

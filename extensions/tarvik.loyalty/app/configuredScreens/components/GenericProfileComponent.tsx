@@ -1,4 +1,4 @@
-import { Icon, Subtitle, Text, Title, TouchableOpacity, View, variable } from '@app/kit'
+import { Icon, type Style, Subtitle, Text, Title, TouchableOpacity, View, variable } from '@app/kit'
 import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getShortcut } from 'brivola.application/app/state/selectors'
@@ -25,13 +25,13 @@ interface GenericProfileProps extends TreeComponentProps {
   setProfilePictureDisabled?: boolean
   /** Leads elsewhere than to the account. */
   action?: { screen?: string; props?: object; shortcutId?: string }
-  style?: any
+  style?: Style
   /** Lets the customer choose a picture, and sends it at once. */
   onPress: (uploadNow: boolean) => void
 }
 
 /** Names and points have fonts of their own, which stay unless the client names one. */
-const inOwnFont = (style: any = {}) => (style.fontFamily ? withFont(style) : style)
+const inOwnFont = (style: Style = {}) => (style.fontFamily ? withFont(style) : style)
 
 function createStyles(own: any = {}) {
   const image = { width: 80, height: 80, borderRadius: 40, ...own.image }

@@ -1,5 +1,5 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
-import { bindStyle, Caption, Divider, View } from '@app/kit'
+import { bindStyle, Caption, Divider, type Style, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
@@ -48,7 +48,7 @@ interface PointPoolComponentProps extends TreeComponentProps {
   text?: string
   pointPoolId?: string
   point_pool_id?: string
-  style?: { container?: object; customTagStyles?: Record<string, any> }
+  style?: { container?: object; customTagStyles?: Style }
   [htmlProp: string]: any
 }
 

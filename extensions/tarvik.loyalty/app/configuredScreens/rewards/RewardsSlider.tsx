@@ -1,4 +1,4 @@
-import { bindStyle, List, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, List, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect } from 'react'
@@ -72,7 +72,7 @@ const openReward = ({ id: bountyId }: Bounty) => navigateTo(ext('BountyDetailsSc
 interface RewardItemProps {
   reward: Bounty
   index: number
-  style: any
+  style: StyleOf<'tarvik.loyalty.RewardsSlider'>
   rewardGridItem?: Record<string, any>
   width: number
   onPress: (reward: Bounty) => void

@@ -1,4 +1,15 @@
-import { Icon, readableOn, Spinner, Text, TouchableOpacity, useReducedMotion, View, variable, withAlpha } from '@app/kit'
+import {
+  Icon,
+  readableOn,
+  Spinner,
+  type Style,
+  Text,
+  TouchableOpacity,
+  useReducedMotion,
+  View,
+  variable,
+  withAlpha,
+} from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -19,7 +30,7 @@ interface TotalRewardSavingsProps extends TreeComponentProps {
   icon?: string
   /** Where the tile leads when the savings come from receipts. */
   navigationPayload?: { screen?: string; props?: object }
-  style?: Record<string, any>
+  style?: Style
 }
 
 const digitalReceipts = {

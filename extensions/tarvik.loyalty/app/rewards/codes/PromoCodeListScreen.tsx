@@ -1,5 +1,5 @@
 import { selectScreenConfig } from '@app/client/settings/selectors'
-import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
+import { bindStyle, EmptyStateView, Screen, Spinner, type StyleOf } from '@app/kit'
 import { type State, useResourceList } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useLayoutEffect, useState } from 'react'
@@ -62,7 +62,7 @@ interface TwoListsProps {
   setTab: (tab: number) => void
   onOpen: (record: PromoCodeRecord) => void
   onRefresh: () => void
-  style: any
+  style: StyleOf<'tarvik.loyalty.PromoCodeListScreen'>
 }
 
 const createPages = () => [

@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Divider, Screen, ScrollView, Subtitle, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Screen, ScrollView, type StyleOf, Subtitle, Title, View } from '@app/kit'
 import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -45,7 +45,7 @@ const underTitle = { marginTop: 5, marginBottom: 15 }
 
 const RefreshBounties = (props: { onRefresh: () => void }) => <RefreshControl refreshing={useBountyLoad().isLoading} {...props} />
 
-function Heading({ bounty, style }: { bounty: Bounty; style?: any }) {
+function Heading({ bounty, style }: { bounty: Bounty; style?: StyleOf<'tarvik.loyalty.BountyDetailsScreen'> }) {
   return (
     <View styleName="md-gutter">
       <Title accessibilityRole="header" styleName="h-center" style={withFont(style)}>

@@ -1,4 +1,4 @@
-import { List, RowBoundary, type StyleOf, View } from '@app/kit'
+import { List, RowBoundary, type Style, type StyleOf, View } from '@app/kit'
 import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
 import { View as NativeView, type ViewStyle } from 'react-native'
 import { useRowsOfPage } from 'tarvik.vrelmont/app/lists/LongPage'
@@ -42,7 +42,7 @@ const restingOutOfSight = (rows: number) =>
 interface RowBlockProps extends Pick<BountyRowsProps, 'bounties' | 'renderRow'> {
   from: number
   to: number
-  dividerStyle: any
+  dividerStyle: Style
 }
 
 /** Rows that join the list leave the blocks above them alone: they are neither drawn nor laid out again. */

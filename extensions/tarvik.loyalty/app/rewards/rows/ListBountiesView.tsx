@@ -1,4 +1,4 @@
-import { bindStyle, Divider, TouchableOpacity } from '@app/kit'
+import { bindStyle, Divider, type Styled, TouchableOpacity } from '@app/kit'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
@@ -12,11 +12,13 @@ import { ContestRow } from './ContestRow'
 import { OldBountyRow, OldContestRow } from './oldRows'
 import type { RowProps } from './rowParts'
 
-export interface ListBountiesViewProps extends Partial<Omit<RowProps, 'progress'>> {
+export interface ListBountiesViewProps extends Partial<Omit<RowProps, 'progress' | 'style'>> {
   bounty: Bounty
   /** "no" for the older look. */
   newBountyLayout?: string
 }
+
+type DrawnProps = ListBountiesViewProps & Styled<'tarvik.loyalty.ListBountiesView'>
 
 const layouts = {
   contest: { new: ContestRow, old: OldContestRow },
@@ -29,7 +31,7 @@ function open({ id, contest }: Bounty) {
 
 /** One reward or contest of a list. */
 export const ListBountiesView = bindStyle(ext('ListBountiesView'))(
-  drawnWhenChanged(({ bounty, newBountyLayout = 'yes', ...props }: ListBountiesViewProps) => {
+  drawnWhenChanged(({ bounty, newBountyLayout = 'yes', ...props }: DrawnProps) => {
     const isSignedIn = useSelector(isAuthenticated)
     const { userAuthenticated = isSignedIn, showBountyShopInList = true, redeemButtonPosition = '', style } = props
     const Row = layouts[bounty.contest ? 'contest' : 'reward'][newBountyLayout === 'no' ? 'old' : 'new']

@@ -1,8 +1,10 @@
-import { ProgressBar, Text, View } from '@app/kit'
+import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import type { Bounty } from '../../records'
 import { getRewardPreviewImage } from '../bountyRules'
+
+type Look = StyleOf<'tarvik.loyalty.ListBountiesView'>
 
 export interface RowProps {
   bounty: Bounty
@@ -13,7 +15,7 @@ export interface RowProps {
   /** Lets a screen size the pictures of its list. */
   bountyPreviewImage?: { style?: object } | null
   redeemButtonPosition: string
-  style: any
+  style: Look
 }
 
 const picture = { width: 65, height: 65, borderRadius: 8 }
@@ -38,7 +40,7 @@ export function RowProgress({ progress, style }: Pick<RowProps, 'progress' | 'st
 }
 
 /** What can be done now. The whole row is pressed, not this label. */
-export const ActionLabel = ({ text, style }: { text: string; style: any }) => (
+export const ActionLabel = ({ text, style }: { text: string; style: Look }) => (
   <View style={style.underlineStyle}>
     <Text style={style.awardsRedeemTextStyle}>{text}</Text>
   </View>

@@ -1,5 +1,5 @@
 import { getPropsFromSettings } from '@app/client/settings/selectors'
-import { bindStyle, KeyboardAwareScrollView, Screen, Text, Title, View } from '@app/kit'
+import { bindStyle, KeyboardAwareScrollView, Screen, type StyleOf, Text, Title, View } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -18,6 +18,8 @@ import { isFullyChosen } from '../variations'
 import { AddressBox, AddressInputs, useAddressData, useTypedAddress } from './address'
 import { RewardForm, useRewardForm } from './rewardForm'
 import { useShippingRedemption } from './useShippingRedemption'
+
+type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
 /** The last step before a reward is sent home or handed out at once. */
 export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps>(props => {
@@ -39,7 +41,7 @@ function useDestination({ shipping }: Bounty) {
   return { typed, setTyped, isTyped, isComplete, isKnown: !shipping || isComplete }
 }
 
-function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: any }) {
+function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: Look }) {
   const choices = useChoices(bounty)
   const hasQuantities = useHasQuantities() && !isStampCard(bounty)
   const { isKnown, ...destination } = useDestination(bounty)
@@ -86,14 +88,14 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
 /** Nothing of what he will get is cut off. */
 const wholePicture = { alignSelf: 'stretch', resizeMode: 'contain', marginTop: 15 }
 
-const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> & { style: any }) =>
+const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> & { style: Look }) =>
   props.isTyped ? (
     <AddressInputs address={props.typed} onChange={props.setTyped} style={props.style} />
   ) : (
     <AddressBox isComplete={props.isComplete} style={props.style} />
   )
 
-const Price = ({ bounty, quantity, style }: { bounty: Bounty; quantity: number; style: any }) => (
+const Price = ({ bounty, quantity, style }: { bounty: Bounty; quantity: number; style: Look }) => (
   <View style={{ ...style.baseBox, paddingTop: 15 }}>
     <Text testID="reward.price" style={{ flexShrink: 1 }}>
       {t(`redeemShippingRewardScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`, amountOf(bounty.needed_points))}

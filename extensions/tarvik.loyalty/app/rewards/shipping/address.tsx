@@ -1,4 +1,4 @@
-import { Caption, Divider, Text, TouchableOpacity, View } from '@app/kit'
+import { Caption, Divider, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -8,6 +8,8 @@ import { TextField } from 'tarvik.auth/app/fields/TextField'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { t } from '../../texts'
+
+type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
 /** As the profile and the fields of the client's own have it, the choices by their titles. */
 function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): Record<string, any> {
@@ -50,7 +52,7 @@ const inputs = [
 interface AddressInputsProps {
   address: TypedAddress
   onChange: (address: TypedAddress) => void
-  style: any
+  style: Look
 }
 
 export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) => (
@@ -76,7 +78,7 @@ export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) 
 )
 
 /** The address of the profile, which is changed there. */
-export function AddressBox({ isComplete, style }: { isComplete: boolean; style: any }) {
+export function AddressBox({ isComplete, style }: { isComplete: boolean; style: Look }) {
   const data = useAddressData()
   return (
     <>

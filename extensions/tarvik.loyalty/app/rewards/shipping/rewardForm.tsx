@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { Button, KeyboardAwareScrollView, Screen, Text } from '@app/kit'
+import { Button, KeyboardAwareScrollView, Screen, type StyleOf, Text } from '@app/kit'
 import { type ComponentType, useState } from 'react'
 import type { FormData as FormValues } from 'tarvik.form-builder/app/form'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -38,7 +38,7 @@ interface RewardFormProps {
   form: ReturnType<typeof useRewardForm>
   isBusy: boolean
   onConfirm: () => void
-  style: any
+  style: StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 }
 
 /** Takes the place of the reward until it is filled in. */

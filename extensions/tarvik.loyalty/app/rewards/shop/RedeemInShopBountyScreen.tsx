@@ -1,5 +1,5 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
-import { bindStyle, Divider, Heading, Screen, ScrollView, SectionHeader, Subtitle, Text, View } from '@app/kit'
+import { bindStyle, Divider, Heading, Screen, ScrollView, SectionHeader, type StyleOf, Subtitle, Text, View } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -22,6 +22,8 @@ import { getBountyRedeemDescription } from '../redemption/questions'
 import { VoucherModal } from '../voucher/VoucherModal'
 import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRedemption'
 
+type Look = StyleOf<'tarvik.loyalty.RedeemInShopBountyScreen'>
+
 /** The last step before a reward is handed out in a shop. */
 export const RedeemInShopBountyScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps>(props => {
   const { bounty, reload } = useRouteBounty(props)
@@ -29,7 +31,7 @@ export const RedeemInShopBountyScreen = bindStyle(ext('RedeemInShopBountyScreen'
   return <InShop key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
 })
 
-function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: any }) {
+function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: Look }) {
   const [shop, setShop] = useState<ChosenShop>()
   const choices = useChoices(bounty, ({ random }) => !random)
   const hasQuantities = useHasQuantities()

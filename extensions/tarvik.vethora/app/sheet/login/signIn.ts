@@ -39,7 +39,11 @@ export const signInEntries = {
     swiperDotStyle: { [include]: ['swiperDotStyle'] },
     swiperActiveDotStyle: { [include]: ['swiperActiveDotStyle'] },
   }),
-  'tarvik.auth.CustomLoginScreen': () => ({ materialTextInput: { [include]: ['materialTextInputStyle'] } }),
+  'tarvik.auth.CustomLoginScreen': () => ({
+    textInputStyle: {},
+    captionStyle: {},
+    materialTextInput: { [include]: ['materialTextInputStyle'] },
+  }),
   'tarvik.auth.withShowLicenseLink': () => {
     const smallLink = { color: variable('text.color'), fontSize: variable('text.fontSize') - 4 }
     return { link: smallLink, accessibilityLink: smallLink }

@@ -18,6 +18,9 @@ const activatedText = () => ({ color: variable('featuredColor') })
 /** Rewards and contests, in lists and on their own screens. */
 export const rewardEntries = {
   'tarvik.loyalty.ListBountiesView': () => ({
+    titleStyle: {},
+    pointsContainerStyle: {},
+    pointsStyle: {},
     awardsRedeemTextStyle: { ...boldText(), lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR },
     underlineStyle: underline(),
     featuredColor: variable('featuredColor'),
@@ -49,8 +52,12 @@ export const rewardEntries = {
       padding: 10,
       ...cardShadow('#000000', 2),
     },
-    // Else half the window.
+    // Else half the window, and 0.6 of the item.
     customItemWidth: undefined,
+    itemImageWidth: undefined,
+    itemImage: {},
+    itemName: {},
+    pointStyle: {},
   }),
   'tarvik.loyalty.SweepstakeComponent': () => ({
     wrapper: {
