@@ -14,7 +14,7 @@ import { Customer } from './steps'
 import type { Device } from './types'
 
 export interface PhoneSettings {
-  device: Omit<Device, 'dialogs'>
+  device: Omit<Device, 'dialogs' | 'granted'>
   bundle: string
   journey: string
   /** What the journey is told to press, or to open when it has a link. */
@@ -43,7 +43,7 @@ const { argv, exit, stdout } = process
 const { stringify } = JSON
 
 async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSettings) {
-  const device: Device = { ...given, dialogs: [] }
+  const device: Device = { ...given, dialogs: [], granted: new Set() }
   const log: string[] = []
   const found = new Set<string>()
   const report = (kind: string, line: string) => {

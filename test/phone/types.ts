@@ -28,6 +28,8 @@ export interface Device {
   link?: string
   /** Dark or light signs in the status bar, as the app last asked for. */
   statusBar?: string
+  /** The permissions that the customer gave. */
+  granted: Set<string>
   /** The system's dialogs, until somebody answers. */
   dialogs: Dialog[]
   /** What the app kept when it ran before: in its storage and in the phone's key chain. */

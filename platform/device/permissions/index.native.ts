@@ -1,5 +1,9 @@
+import { showAlert } from '@app/device/alert'
+import { TurboModuleRegistry } from 'react-native'
 import * as System from 'react-native-permissions'
-import type { PermissionNames, Permissions } from './dev'
+import type { PermissionNames, Permissions, Rationale, Result } from './dev'
+import { each } from './each'
+import { RESULTS } from './names'
 
 export type { Rationale, Result } from './dev'
 export { RESULTS } from './names'
@@ -9,14 +13,40 @@ export const PERMISSIONS: PermissionNames = System.PERMISSIONS
 // Names come from `PERMISSIONS`, or from a client's settings: the package answers "unavailable" to one it does not know.
 type Name = System.Permission
 
-export const check: Permissions['check'] = type => System.check(type as Name)
-export const checkMultiple: Permissions['checkMultiple'] = types => System.checkMultiple(types as Name[])
-export const requestMultiple: Permissions['requestMultiple'] = types => System.requestMultiple(types as Name[])
-export const checkNotifications: Permissions['checkNotifications'] = () => System.checkNotifications()
-export const openSettings: Permissions['openSettings'] = () => System.openSettings()
+const { ACCESS_FINE_LOCATION: exactPlace, ACCESS_COARSE_LOCATION: roughPlace } = System.PERMISSIONS.ANDROID
+
+/** Android lets the customer choose how exactly he is found. It may ignore a question that leaves him no choice, and either answer will do. */
+async function placeAnswer(ask: typeof System.checkMultiple): Promise<Result> {
+  const answers = await ask([exactPlace, roughPlace])
+  return answers[roughPlace] === RESULTS.GRANTED ? RESULTS.GRANTED : answers[exactPlace]
+}
+
+async function requestPlace(rationale?: Rationale): Promise<Result> {
+  // Asked again, who has chosen the rough place would have to defend his choice at every visit.
+  if ((await check(exactPlace)) === RESULTS.GRANTED) return RESULTS.GRANTED
+  if (rationale && (await hasRefused(exactPlace))) await explain(rationale)
+  return placeAnswer(System.requestMultiple)
+}
+
+type AndroidPermissions = { getConstants(): object; shouldShowRequestPermissionRationale(type: string): Promise<boolean> }
+const hasRefused = async (type: string) =>
+  TurboModuleRegistry.get<AndroidPermissions>('PermissionsAndroid')?.shouldShowRequestPermissionRationale(type)
+
+const explain = ({ title, message }: Rationale) =>
+  new Promise<void>(resolve => showAlert(title, message, [{ text: 'OK', onPress: resolve }]))
+
+export const check: Permissions['check'] = type =>
+  type === exactPlace ? placeAnswer(System.checkMultiple) : System.check(type as Name)
 
 export const request: Permissions['request'] = (type, rationale) =>
-  System.request(type as Name, rationale && { ...rationale, buttonPositive: 'OK' })
+  type === exactPlace
+    ? requestPlace(rationale)
+    : System.request(type as Name, rationale && { ...rationale, buttonPositive: 'OK' })
+
+export const checkMultiple: Permissions['checkMultiple'] = types => each(types, check)
+export const requestMultiple: Permissions['requestMultiple'] = types => each(types, type => request(type))
+export const checkNotifications: Permissions['checkNotifications'] = () => System.checkNotifications()
+export const openSettings: Permissions['openSettings'] = () => System.openSettings()
 
 export const requestNotifications: Permissions['requestNotifications'] = options =>
   System.requestNotifications(options as System.NotificationOption[])

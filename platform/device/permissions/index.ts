@@ -2,6 +2,7 @@ import { getDeviceLocale } from '@app/device/locale'
 import { notice } from '@app/device/toast'
 import { askBrowser, askForNotifications, notificationState, readState } from './browserPermissions'
 import type { Permissions, Result } from './dev'
+import { each } from './each'
 
 export type { Rationale, Result } from './dev'
 export { PERMISSIONS, RESULTS } from './names'
@@ -21,13 +22,6 @@ const kinds: [RegExp, Answers][] = [
 
 function answersFor(type: string): Answers {
   return kinds.find(([pattern]) => pattern.test(type))?.[1] ?? always('unavailable')
-}
-
-/** One after the other: a browser shows one question at a time. */
-async function each(types: string[], answer: (type: string) => Promise<Result>): Promise<Record<string, Result>> {
-  const results: Record<string, Result> = {}
-  for (const type of types) results[type] = await answer(type)
-  return results
 }
 
 export const check: Permissions['check'] = type => answersFor(type).check()

@@ -64,7 +64,7 @@ export const firstWeek: Journey = {
       await customer.press('Überspringen')
     })
     await customer.step('back from the message', () => customer.back())
-    await customer.step('shops', () => goTo(customer, 'Filialen', 'locations.search'))
+    await customer.step('shops, the nearest first', () => goTo(customer, 'Filialen', 'DORVA MITTE'))
     await customer.step('shop', async () => {
       await customer.press('locations.search')
       await customer.type('locations.searchField', 'Ring')

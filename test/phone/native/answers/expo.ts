@@ -3,6 +3,7 @@ import { writeFileSync } from 'node:fs'
 import type { Answers } from '../modules'
 import { fileSystems } from './files'
 import { fetchModule, type Surroundings } from './network'
+import { location } from './permissions'
 
 const keyChainRules = [
   'AFTER_FIRST_UNLOCK',
@@ -103,6 +104,7 @@ export function expoAnswers(surroundings: Surroundings): Answers {
       },
     },
     ExpoCalendar: { createEventInCalendarAsync: (entry: object) => shown('calendar', entry) && { action: 'saved', id: '1' } },
+    ExpoLocation: location(device),
     ExpoSharing: { shareAsync: (...values: unknown[]) => shown('share', ...values) },
   }
 }

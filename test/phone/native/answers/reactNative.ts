@@ -2,6 +2,7 @@ import type { Screen } from '../../screen/screen'
 import type { Answers } from '../modules'
 import { dialogs } from './dialogs'
 import { connection, networking, type Surroundings } from './network'
+import { permissions } from './permissions'
 import { sizeOfPicture } from './pictures'
 
 const later = setTimeout
@@ -37,6 +38,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
 
   return {
     ...dialogs(surroundings),
+    ...permissions(device, shown),
     Networking: networking(surroundings),
     PlatformConstants: {
       getConstants: () => ({
@@ -173,7 +175,6 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
         soon(done, null)
       },
     },
-    RNPermissions: permissions(shown),
     RNGestureHandlerModule: {
       install: () => true,
       attachGestureHandler: (_: unknown, view: number) => screen.attachGesture(view),
@@ -184,27 +185,5 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     },
     // A build without an account has no app of this service.
     NativeRNFBTurboApp: { getConstants: () => ({ NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }) },
-  }
-}
-
-/** Nobody was asked before; whoever is asked agrees. */
-function permissions(shown: (what: string) => void) {
-  const granted = new Set<string>()
-  const stateOf = (name: string) => (granted.has(name) ? 'granted' : 'denied')
-  const request = async (name: string) => {
-    granted.add(name)
-    return stateOf(name)
-  }
-  const each = async (names: string[], ask: (name: string) => Promise<string> | string) =>
-    Object.fromEntries(await Promise.all(names.map(async name => [name, await ask(name)])))
-  return {
-    check: async (name: string) => stateOf(name),
-    request,
-    checkMultiple: (names: string[]) => each(names, stateOf),
-    requestMultiple: (names: string[]) => each(names, request),
-    checkNotifications: async () => ({ status: stateOf('notifications'), settings: {} }),
-    requestNotifications: async () => ({ status: await request('notifications'), settings: {} }),
-    checkLocationAccuracy: async () => 'full',
-    openSettings: async () => shown('settings'),
   }
 }
