@@ -49,7 +49,8 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
   const report = (kind: string, line: string) => {
     log.push(`[${kind}] ${line}`)
     const fault = `${kind}: ${line.slice(0, 1500)}`
-    if (!faults.includes(kind) || found.has(fault)) return
+    // Without a connection the app may say that it misses something.
+    if (!faults.includes(kind) || found.has(fault) || (kind === 'error' && device.connection !== 'online')) return
     found.add(fault)
     stdout.write(`  ${fault}\n`)
   }

@@ -53,6 +53,10 @@ export interface PhoneOptions {
   customer?: string
   /** The build signs customers in on the classic screens. */
   classic?: boolean
+  /** The phone has no connection as the app starts. */
+  offline?: boolean
+  /** The client has an account for push messages. */
+  firebase?: boolean
   /** What the client has switched on, laid over the sample client's. */
   settings?: Record<string, unknown>
 }
@@ -61,6 +65,7 @@ export interface PhoneOptions {
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
   const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
+  const { firebase: hasFirebase = false, offline = false } = given
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
   const document = dark ? withEveningTheme(findDocument(name)) : findDocument(name)
@@ -86,6 +91,8 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
       locale,
       scheme: dark ? 'dark' : 'light',
       link,
+      hasFirebase,
+      connection: offline ? 'offline' : 'online',
       stored: customer ? { installed: '1' } : {},
       secrets: customer ? { 'app-20417.tarvik.auth.session': JSON.stringify({ access_token: `tok-${customer}` }) } : {},
     },

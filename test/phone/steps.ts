@@ -1,8 +1,9 @@
 import { request } from 'node:http'
+import { connectionOf } from './native/answers/network'
 import type { Phone } from './native/engine'
 import type { Finger } from './screen/finger'
 import type { Screen } from './screen/screen'
-import type { Device, Report } from './types'
+import type { Device, PushMessage, Report } from './types'
 
 interface Parts {
   phone: Phone
@@ -92,6 +93,29 @@ export class Customer {
       const sent = request(`${this.parts.serverUrl}/dev/${path}`, options, answer => answer.resume().on('end', resolve))
       sent.on('error', reject).end(JSON.stringify(body))
     })
+  }
+
+  /** The phone loses its connection, or finds one. */
+  connect(connection: Device['connection']) {
+    const { device, phone } = this.parts
+    device.connection = connection
+    phone.emit('netInfo.networkStatusDidChange', connectionOf(device))
+  }
+
+  /** Taps a push message while the app runs. */
+  tap(content: PushMessage) {
+    const { device, phone } = this.parts
+    device.message = { content, isReported: true }
+    phone.emit('rnfb_messaging_notification_opened', content)
+    return this.settle()
+  }
+
+  /** The system ends the app, and the customer opens it again: by its icon, or by a push message. */
+  reopen(content?: PushMessage) {
+    const { device, phone } = this.parts
+    device.dialogs.length = 0
+    if (content) device.message = { content, isReported: false }
+    phone.startAgain()
   }
 
   /** Taps a link in another app while this one runs. */

@@ -9,6 +9,11 @@ export interface Dialog {
   buttons: { label: string; press(): void }[]
 }
 
+export interface PushMessage {
+  messageId: string
+  data: Record<string, string>
+}
+
 export interface Device {
   platform: 'ios' | 'android'
   width: number
@@ -30,6 +35,12 @@ export interface Device {
   statusBar?: string
   /** The permissions that the customer gave. */
   granted: Set<string>
+  /** "deaf": what the app sends arrives, and the answers get lost. */
+  connection: 'online' | 'offline' | 'deaf'
+  /** The client has an account for push messages. */
+  hasFirebase: boolean
+  /** The push message that the customer tapped last. */
+  message?: { content: PushMessage; isReported: boolean }
   /** The system's dialogs, until somebody answers. */
   dialogs: Dialog[]
   /** What the app kept when it ran before: in its storage and in the phone's key chain. */

@@ -4,6 +4,7 @@ import { checkNotifications } from '@app/device/permissions'
 import { linksForRunningApp } from '@app/device/received-links/runningApp'
 import { storage } from '@app/device/storage'
 import { type Entry, waitForEntries } from './devService'
+import { sureDeletion } from './sureDeletion'
 
 export type RemoteMessage = {
   messageId?: string
@@ -14,17 +15,24 @@ export type RemoteMessage = {
 type Listen = (listener: (message: RemoteMessage) => void) => () => void
 
 export type Push = {
+  /** Whether the build has an account for push messages. */
+  isAvailable: boolean
   permission(): Promise<'authorized' | 'denied' | 'other'>
   isAutoInitEnabled(): boolean
   setAutoInitEnabled(on: boolean): Promise<void>
   /** Names this device to whoever sends messages. Rejects when the service gives none. */
   token(): Promise<string>
+  /** The token when the service has changed it, or has been late with the first one. */
+  onToken(listener: (token: string) => void): () => void
+  /** Where that fails, `token` deletes it before it gives another one. */
   deleteToken(): Promise<void>
+  /** Deletes what an earlier run could not. */
+  deleteLeftOver(): Promise<void>
   /** Messages that come while the app is in front. */
   onMessage: Listen
   /** Messages tapped while the app ran. */
   onOpened: Listen
-  /** The message that was tapped and so started the app. */
+  /** The message that was tapped and so started the app; once, also when the app's scripts start anew. */
   initial(): Promise<RemoteMessage | null>
   /** The number at the app's icon. */
   setBadge(count: number): Promise<void>
@@ -43,6 +51,7 @@ type How = 'foreground' | 'tap' | 'initial'
 /** With `fail` the service gives no token, with `hangs` it no longer answers when it shall take one back. `playServices`: whether Android's services are there. */
 type PushControl = {
   deliver(message: RemoteMessage, how: How): void
+  changeToken(token: string): void
   fail: boolean
   hangs: boolean
   badge: number
@@ -58,12 +67,18 @@ declare module '@app/device/dev' {
 
 const tokenKey = 'dev.push'
 const listeners = { foreground: new Set<(message: RemoteMessage) => void>(), tap: new Set<(message: RemoteMessage) => void>() }
+const tokenListeners = new Set<(token: string) => void>()
 let startMessage: RemoteMessage | null = null
 
 const control = addControl('push', () => {
   startMessage = null
-  return { deliver, fail: false, hangs: false, badge: 0, autoInit: true, playServices: true }
+  return { deliver, changeToken, fail: false, hangs: false, badge: 0, autoInit: true, playServices: true }
 })
+
+async function changeToken(token: string) {
+  await storage.setItem(tokenKey, token)
+  for (const listener of [...tokenListeners]) listener(token)
+}
 
 function deliver(message: RemoteMessage, how: How) {
   if (how === 'initial') startMessage = message
@@ -99,7 +114,21 @@ const listen = (how: 'foreground' | 'tap') => (listener: (message: RemoteMessage
   return () => void listeners[how].delete(listener)
 }
 
+const tokens = sureDeletion({
+  async token() {
+    if (control.fail) throw new Error('The push service gives no token')
+    return readToken()
+  },
+  deleteToken: () => (control.hangs ? new Promise(() => {}) : storage.removeItem(tokenKey)),
+  onToken(listener) {
+    tokenListeners.add(listener)
+    return () => void tokenListeners.delete(listener)
+  },
+})
+
 export const push: Push = {
+  ...tokens,
+  isAvailable: true,
   async permission() {
     const { status } = await checkNotifications()
     if (status === 'granted') return 'authorized'
@@ -109,11 +138,6 @@ export const push: Push = {
   async setAutoInitEnabled(on) {
     control.autoInit = on
   },
-  async token() {
-    if (control.fail) throw new Error('The push service gives no token')
-    return readToken()
-  },
-  deleteToken: () => (control.hangs ? new Promise(() => {}) : storage.removeItem(tokenKey)),
   onMessage: listen('foreground'),
   onOpened: listen('tap'),
   async initial() {

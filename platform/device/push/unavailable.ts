@@ -2,13 +2,16 @@ import type { PlayServices, Push } from './dev'
 
 /** The answers of a device without push messages: a browser, or a phone whose build has no account for them. */
 export const noPush: Push = {
+  isAvailable: false,
   permission: async () => 'denied',
   isAutoInitEnabled: () => false,
   setAutoInitEnabled: async () => {},
   token: async () => {
     throw new Error('Push messages are not available')
   },
+  onToken: () => () => {},
   deleteToken: async () => {},
+  deleteLeftOver: async () => {},
   onMessage: () => () => {},
   onOpened: () => () => {},
   initial: async () => null,

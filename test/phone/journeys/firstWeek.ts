@@ -1,5 +1,4 @@
 import { slides } from '../../../dev/api/features/controls/samples'
-import { linkWith } from '../links'
 import type { Customer } from '../steps'
 import type { Journey } from '.'
 
@@ -14,11 +13,19 @@ async function identify(customer: Customer) {
 
 const goTo = (customer: Customer, tab: string, then?: string | RegExp) => customer.press(`tabBarItem.${tab}`, then)
 
+const message = (messageId: string, reward_id: string) => ({ messageId, data: { open_type: 'reward_details', reward_id } })
+
 /** The same week as in the browser, without what this phone lacks: a receipt before its camera, markers on its map, pushes. */
 export const firstWeek: Journey = {
-  options: { settings: { application: { onboarding_slides: slides } } },
+  options: { settings: { application: { onboarding_slides: slides } }, offline: true, firebase: true },
   async follow(customer) {
+    await customer.step('without a connection', async () => {
+      await customer.until('screen.offline', 30_000)
+      await customer.settle()
+    })
     await customer.step('slides', async () => {
+      customer.connect('online')
+      await customer.answer('Ja')
       await customer.until('button.skip', 30_000)
       await customer.settle()
     })
@@ -46,22 +53,31 @@ export const firstWeek: Journey = {
       await customer.press('button.redeem', 'modal.congrats')
     })
     await customer.step('points', () => customer.press('congrats.next', /Sterne: 105/))
-    await customer.step('message', () =>
-      customer.follow(linkWith({ open_type: 'reward_details', reward_id: '101' })).then(() => customer.until('reward.redeem')),
-    )
+    await customer.step('message', () => customer.tap(message('coffee', '101')).then(() => customer.until('reward.redeem')))
     await customer.step('in the shop', () => customer.press('reward.redeem', 'loyalty.reward.redeemfinal'))
-    await customer.step('voucher', async () => {
+    await customer.step('killed while redeeming', async () => {
       await customer.press('loyalty.reward.redeemfinal')
+      customer.connect('deaf')
       await customer.answer('Bestätigen')
+      customer.connect('online')
+      customer.reopen()
+      await customer.until(/Du hast 5 Sterne/, 30_000)
+      await customer.settle()
+    })
+    await customer.step('voucher', async () => {
+      // The app may have found it already, and lead there.
+      await (customer.isAsked ? customer.answer() : customer.press('Melange'))
       await customer.until('voucher.countdown')
     })
-    await customer.step('rated', async () => {
+    await customer.step('redeemed', async () => {
       await customer.press('voucher.finish')
       await customer.answer('Ja')
-      await customer.until('Überspringen')
-      // The question slides in.
+      await customer.until('Das gibt es für deine Sterne')
+    })
+    await customer.step('opened by a message', async () => {
+      customer.reopen(message('breakfast', '102'))
+      await customer.until('reward.details', 30_000)
       await customer.settle()
-      await customer.press('Überspringen')
     })
     await customer.step('back from the message', () => customer.back())
     await customer.step('shops, the nearest first', () => goTo(customer, 'Filialen', 'DORVA MITTE'))
@@ -103,6 +119,7 @@ export const firstWeek: Journey = {
       await identify(customer)
       await customer.type('login_screen_2.input.password', password)
       await customer.press('login_screen_2.button.submit', 'Hallo Ida')
+      if (customer.sees('reward.details')) throw new Error('the message was followed a second time')
     })
   },
 }

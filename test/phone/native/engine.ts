@@ -7,6 +7,7 @@ import { reactNativeAnswers } from './answers/reactNative'
 import type { Declared } from './declared'
 import { makeExpo } from './expoModules'
 import { makeModules } from './modules'
+import { Run } from './run'
 
 /** What the phones' engine has: everything else of Node is taken away before the bundle runs. */
 const ofTheEngine = new Set(
@@ -26,6 +27,8 @@ export type Emit = (event: string, ...values: unknown[]) => void
 
 export interface Phone {
   start(code: string): void
+  /** The system ends the app in the middle of whatever it does, and the customer opens it again. */
+  startAgain(): void
   emit: Emit
   /** An event of one of Expo's modules. */
   emitOf(module: string, event: string, value: unknown): void
@@ -90,6 +93,7 @@ export function becomePhone({ declared, device, screen, report }: Parts): Phone 
   }
   const expoModules = expoAnswers(surroundings)
   let expo: ReturnType<typeof makeExpo>
+  let run = new Run()
 
   function reload(reason: unknown) {
     report('reload', String(reason ?? ''))
@@ -97,13 +101,15 @@ export function becomePhone({ declared, device, screen, report }: Parts): Phone 
   }
 
   function prepare() {
+    run.isOver = true
+    run = new Run()
     for (const id of timers.keys()) clear(id)
     callable.clear()
     screen.clear()
     for (const name of Object.getOwnPropertyNames(globalThis))
       if (!ofTheEngine.has(name)) Reflect.deleteProperty(globalThis, name)
     for (const name of Object.getOwnPropertyNames(Intl)) if (!intlOfTheEngine.has(name)) Reflect.deleteProperty(Intl, name)
-    expo = makeExpo(declared.expo, expoModules, report, reload)
+    expo = makeExpo(declared.expo, expoModules, report, run, reload)
     Object.assign(globalThis, {
       global: globalThis,
       RN$Bridgeless: true,
@@ -125,7 +131,7 @@ export function becomePhone({ declared, device, screen, report }: Parts): Phone 
       nativePerformanceNow: () => node.performance.now(),
       nativeLoggingHook: (text: string, level: number) => report(['debug', 'log', 'warning', 'error'][level] ?? 'log', text),
       nativeFabricUIManager: screen.renderer,
-      nativeModuleProxy: makeModules(declared, modules, device.platform, report),
+      nativeModuleProxy: makeModules(declared, modules, device.platform, report, run),
       expo,
       setTimeout: once,
       setInterval: timer(node.setInterval, node.clearInterval, true),
@@ -153,6 +159,7 @@ export function becomePhone({ declared, device, screen, report }: Parts): Phone 
       bundle = code
       start()
     },
+    startAgain: start,
     emit,
     emitOf: (module, event, value) => void guard(() => expo.modules[module].emit(event, value), event),
     wait: ms => new Promise(resolve => node.setTimeout(resolve, ms)),

@@ -1,6 +1,7 @@
 import type { Report } from '../types'
 import type { Definition, ExpoModules } from './expoDefinitions'
 import type { Answers } from './modules'
+import type { Run } from './run'
 
 type Listener = (...values: unknown[]) => void
 
@@ -31,7 +32,7 @@ class SharedObject extends EventEmitter {
 class SharedRef extends SharedObject {}
 
 /** `globalThis.expo` with the modules, classes and views that Expo's packages define for this platform. */
-export function makeExpo(declared: ExpoModules, answers: Answers, report: Report, reload: (reason: unknown) => void) {
+export function makeExpo(declared: ExpoModules, answers: Answers, report: Report, run: Run, reload: (reason: unknown) => void) {
   function define(target: object, part: Definition, known: Record<string, any>, label: string) {
     const add = (name: string, what: PropertyDescriptor) =>
       Object.defineProperty(target, name, { ...what, configurable: true, enumerable: true })
@@ -41,7 +42,7 @@ export function makeExpo(declared: ExpoModules, answers: Answers, report: Report
       async function value(this: unknown, ...values: unknown[]) {
         return answerOf(name).apply(this, values)
       }
-      add(name, { value, writable: true })
+      add(name, { value: run.bind(value), writable: true })
     }
     for (const name of [...part.constants, ...part.properties]) {
       const own = Object.getOwnPropertyDescriptor(known, name)

@@ -1,5 +1,6 @@
 import type { Report } from '../types'
 import type { Declared, NativeType } from './declared'
+import type { Run } from './run'
 
 export type Answers = Record<string, Record<string, any>>
 
@@ -7,7 +8,7 @@ export type Answers = Record<string, Record<string, any>>
 const missing = ['NativeUnimoduleProxy', 'SampleTurboModule', 'DevMenu', 'DevSettings']
 
 /** The native modules of React Native and of packages, with the methods that their sources declare. */
-export function makeModules({ turbo, legacy }: Declared, answers: Answers, platform: string, report: Report) {
+export function makeModules({ turbo, legacy }: Declared, answers: Answers, platform: string, report: Report, run: Run) {
   const made = new Map<string, object | null>()
 
   function answering(name: string, method: string, type: NativeType, answer?: (...values: unknown[]) => unknown) {
@@ -26,10 +27,10 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, platf
     if (!turbo[name] && !legacy[name]) return known ?? null
     const module: Record<string, unknown> = {}
     for (const [method, type] of Object.entries(turbo[name]?.methods ?? {})) {
-      module[method] = answering(name, method, type, known?.[method])
+      module[method] = run.bind(answering(name, method, type, known?.[method]))
     }
     for (const method of legacy[name] ?? []) {
-      module[method] ??= known?.[method] ?? (() => report('unanswered', `${name}.${method}`))
+      module[method] ??= run.bind(known?.[method] ?? (() => report('unanswered', `${name}.${method}`)))
     }
     if (known?.getConstants) module.getConstants ??= known.getConstants
     // React Native adds it to every module of the old kind.

@@ -1,6 +1,5 @@
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
-import { storage } from '@app/device/storage'
 import type { State } from '@app/resources'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { isProduction } from 'brivola.application/app/start/appInfo'
@@ -25,21 +24,13 @@ export const clearBadge: Middleware = () => next => (action: any) => {
   return next(action)
 }
 
-const TOKEN_LEFT_OVER = 'push_token_left_over'
-
 /** The next customer of this phone must not get the messages of the one who leaves. */
-export const logoutMiddleware = beforeLogout('The push token was not deleted', async () => {
-  await storage.setItem(TOKEN_LEFT_OVER, '1')
-  await push.deleteToken()
-  await storage.removeItem(TOKEN_LEFT_OVER)
-})
+export const logoutMiddleware = beforeLogout('The push token was not deleted', () => push.deleteToken())
 
-/** A logout does not wait for ever: what it left behind goes with the next start without a customer. */
+/** A logout does not wait for ever: what it left behind goes at the next start. A customer's own registration sees to it first. */
 export async function tidyUpAfterLogout(state: State): Promise<void> {
   if (isProduction() && platform.os === 'ios') void resetBadge()
-  if (isAuthenticated(state) || !(await storage.getItem(TOKEN_LEFT_OVER))) return
-  await push.deleteToken()
-  await storage.removeItem(TOKEN_LEFT_OVER)
+  if (!isAuthenticated(state)) await push.deleteLeftOver()
 }
 
 function follow(payload: DeepLinkPayload, state: State) {

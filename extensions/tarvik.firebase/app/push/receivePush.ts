@@ -60,10 +60,10 @@ function onTap(message: RemoteMessage | null) {
 
 /** From now on push messages are noticed; the one that started the app was tapped. The result ends it. */
 export function receivePush(): () => void {
-  const stops = [push.onMessage(onForeground), push.onOpened(onTap)]
-  // Without the session nobody could be told that the message was read and followed.
-  const onStart = (message: RemoteMessage | null) => whenReady(() => onTap(message))
-  push.initial().then(onStart, error => console.log('The push message that started the app is not known:', kindOf(error)))
+  // Without the session nobody could be told that the message was read and followed. An iPhone reports the one that started it twice.
+  const whenSignedIn = (message: RemoteMessage | null) => whenReady(() => onTap(message))
+  const stops = [push.onMessage(onForeground), push.onOpened(whenSignedIn)]
+  push.initial().then(whenSignedIn, error => console.log('The push message that started the app is not known:', kindOf(error)))
   return () => {
     for (const stop of stops) stop()
   }

@@ -1,4 +1,5 @@
-import { push } from '@app/device/push'
+import { checkNotifications, RESULTS } from '@app/device/permissions'
+import { platform } from '@app/device/platform'
 import { bindStyle, ScrollView, Spinner, Text, View } from '@app/kit'
 import { useEffect, useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -8,6 +9,8 @@ import { ext } from '../names'
 import { t } from '../texts'
 
 interface PushNotificationDialogProps {
+  /** The dialog has been there before, and push messages are still off. */
+  isRepeated: boolean
   onActivateClicked: () => void
   onDoNotAskAgainClicked: () => void
   onNotNowClicked: () => void
@@ -24,16 +27,21 @@ const Link = ({ text, testID, onPress, style }: { text: string; testID: string; 
 
 /** Says what push messages are good for, before the system asks its own short question. */
 export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))<PushNotificationDialogProps>(props => {
-  const { closeModal = () => undefined, style } = props
-  const [permission, setPermission] = useState<Awaited<ReturnType<typeof push.permission>>>()
+  const { isRepeated, closeModal = () => undefined, style } = props
+  const [isBlocked, setBlocked] = useState<boolean>()
+  // Android can't tell a refusal from a question that was never asked: there, who sees this once more has refused.
+  const hasRefused = isBlocked || (isRepeated && platform.os === 'android')
   useEffect(() => {
-    push.permission().then(setPermission, () => setPermission('other'))
+    checkNotifications().then(
+      ({ status }) => setBlocked(status === RESULTS.BLOCKED),
+      () => setBlocked(false),
+    )
   }, [])
   const answer = (act: () => void) => () => {
     act()
     closeModal()
   }
-  if (!permission) {
+  if (isBlocked === undefined) {
     return (
       <View style={{ ...style.container, flex: 1 }}>
         <Spinner />
@@ -77,9 +85,9 @@ export const PushNotificationDialog = bindStyle(ext('PushNotificationDialog'))<P
         <VrelButton testID="pushDialog.activate" styleName="general lg-vrel-button" onPress={answer(props.onActivateClicked)}>
           {t('pushNotificationDialog.buttonText')}
         </VrelButton>
-        {permission === 'denied' && (
+        {hasRefused && (
           <View styleName="vertical h-center">
-            <Text styleName="h-center">{t('pushNotificationDialog.linkToSettingsExplanationText')}</Text>
+            {isBlocked && <Text styleName="h-center">{t('pushNotificationDialog.linkToSettingsExplanationText')}</Text>}
             <Link
               testID="pushDialog.never"
               text={t('pushNotificationDialog.neverAskAgainText')}

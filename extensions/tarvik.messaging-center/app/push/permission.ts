@@ -21,8 +21,8 @@ export async function hasPushPermission(): Promise<boolean | null> {
   return state === 'other' ? null : state === 'authorized'
 }
 
-/** Where there are no push messages at all, as in a customer's browser, nothing may offer to switch them on. */
-export const arePushMessagesPossible = async () => (await checkNotifications()).status !== RESULTS.UNAVAILABLE
+/** Where no push message can come, as in a browser or a build without an account, nothing may offer to switch them on. */
+export const arePushMessagesPossible = async () => push.isAvailable && (await checkNotifications()).status !== RESULTS.UNAVAILABLE
 
 export interface PushRequest {
   isCustomDialog?: boolean
@@ -66,14 +66,15 @@ export const requestPushPermission =
     if (hasDialog && !isCustomDialog && (await hasPushPermission()) !== true) {
       const { ask_again_after_value: value, ask_again_after_unit: unit } = again ?? {}
       const isDue = mayAskAgain({ lastDialog, isNeverAgain: neverAgain === '1', value, unit })
-      if (isDue || (!lastDialog && !isOldAndroid())) dispatch(modalQueueAdd(createDialog(dispatch)))
+      if (isDue || (!lastDialog && !isOldAndroid())) dispatch(modalQueueAdd(createDialog(dispatch, !!lastDialog)))
     }
     return dispatch(requestPush({ isCustomDialog, hasCustomPushPermissionAlert: hasDialog }))
   }
 
-const createDialog = (dispatch: Dispatch) => ({
+const createDialog = (dispatch: Dispatch, isRepeated: boolean) => ({
   componentName: 'PushNotificationDialog',
   componentProps: {
+    isRepeated,
     onActivateClicked: () => {
       remember(now())
       dispatch(requestPushPermission(true))

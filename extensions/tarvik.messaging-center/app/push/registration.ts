@@ -34,8 +34,12 @@ async function askSystem({ isCustomDialog, hasCustomPushPermissionAlert, forceOp
   else if (!hasCustomPushPermissionAlert) await attempt(ask)
 }
 
+/** What the server was told last. */
+let known = ''
+
 /** Tells the server where to send this customer's messages. Nobody waits for it. */
 async function sendToken(token: string) {
+  known = token
   try {
     const device = await getDeviceInfo(false)
     const body = { fcm_registration_token: token, fcm_permission: await hasPushPermission(), ...device }
@@ -65,7 +69,18 @@ async function reportMissingToken(error: unknown) {
   if (!isConnected || isInternetReachable === false) console.error('Error getting FCM token: User is not online')
 }
 
+let stopFollowing = () => {}
+
+/** An iPhone's first token may come late, and any may change while the app runs. */
+function followToken() {
+  stopFollowing()
+  stopFollowing = push.onToken(token => {
+    if (token !== known) void sendToken(token)
+  })
+}
+
 async function registerToken() {
+  followToken()
   try {
     void sendToken(await push.token())
   } catch (error) {

@@ -14,7 +14,8 @@ function construct(this: Entry, uri: string) {
 }
 
 /** Both generations of Expo's file system, on real files of this machine. */
-export function fileSystems({ device: { folder }, report }: Surroundings) {
+export function fileSystems(surroundings: Surroundings) {
+  const { folder } = surroundings.device
   const folders = {
     documentDirectory: `file://${folder}/documents/`,
     cacheDirectory: `file://${folder}/cache/`,
@@ -82,7 +83,7 @@ export function fileSystems({ device: { folder }, report }: Surroundings) {
       ...folders,
       getInfoAsync: (uri: string) => ({ exists: existsSync(pathOf(uri)), uri, isDirectory: false }),
       async downloadAsync(url: string, uri: string) {
-        const { status, headers, body } = await send({ url }, report)
+        const { status, headers, body } = await send({ url }, surroundings)
         writeFileSync(pathOf(uri), body)
         return { uri, status, headers: Object.fromEntries(headers), mimeType: null }
       },

@@ -34,20 +34,21 @@ const redirects = [301, 302, 303, 307, 308]
 const isForeign = (url: string) => new NodeUrl(url).hostname !== 'localhost'
 
 /** A real request, as the system sends it: redirects are followed. */
-export function send({ url, method = 'GET', headers = [], body }: Request, report: Report, follow = 5): Promise<Response> {
+export function send(given: Request, surroundings: Pick<Surroundings, 'device' | 'report'>, follow = 5): Promise<Response> {
+  const { url, method = 'GET', headers = [], body } = given
+  const { device, report } = surroundings
   return new Promise((resolve, reject) => {
-    if (isForeign(url)) {
-      report('foreign server', `${method} ${url}`)
-      return reject(new Error('The connection was refused'))
-    }
+    if (isForeign(url)) report('foreign server', `${method} ${url}`)
+    if (isForeign(url) || device.connection === 'offline') return reject(new Error('The server can not be reached'))
     const { request } = url.startsWith('https') ? https : http
     const sent = request(url, { method, headers: Object.fromEntries(headers) }, async answer => {
       const { statusCode: status = 0, statusMessage: statusText = '', headers: got } = answer
       report('request', `${status} ${method} ${url}`)
       const content = NodeBuffer.concat(await answer.toArray())
+      if (device.connection === 'deaf') return
       if (redirects.includes(status) && got.location && follow) {
         const next = { url: new NodeUrl(got.location, url).href, method: status > 303 ? method : 'GET', headers }
-        resolve(send(next, report, follow - 1))
+        resolve(send(next, surroundings, follow - 1))
       } else {
         const list = Object.entries(got).flatMap(([name, value]) => [value].flat().map((one): [string, string] => [name, one!]))
         resolve({ status, statusText, headers: list, url, body: content })
@@ -62,18 +63,23 @@ export function send({ url, method = 'GET', headers = [], body }: Request, repor
 }
 
 /** What the system tells of the connection. Only Android looks whether there is internet behind it. */
-export function connection({ platform }: Device) {
-  const state = { type: 'wifi', isConnected: true, details: { isConnectionExpensive: false } }
-  const found = platform === 'android' && { isInternetReachable: true, isWifiEnabled: true }
-  return { getCurrentState: async () => ({ ...state, ...found }), configure() {} }
+export function connectionOf({ platform, connection }: Device) {
+  const isConnected = connection !== 'offline'
+  const state = {
+    type: isConnected ? 'wifi' : 'none',
+    isConnected,
+    details: isConnected ? { isConnectionExpensive: false } : null,
+  }
+  return platform === 'android' ? { ...state, isInternetReachable: isConnected, isWifiEnabled: true } : state
 }
 
 /** The native side of `XMLHttpRequest`. */
-export function networking({ device, emit, guard, report }: Surroundings) {
+export function networking(surroundings: Surroundings) {
+  const { device, emit, guard } = surroundings
   let last = 0
   async function answer(id: number, request: Request, responseType: string) {
     try {
-      const { status, headers, url, body } = await send(request, report)
+      const { status, headers, url, body } = await send(request, surroundings)
       emit('didReceiveNetworkResponse', [id, status, Object.fromEntries(headers), url])
       emit('didReceiveNetworkData', [id, body.toString(responseType === 'base64' ? 'base64' : 'utf8')])
       emit('didCompleteNetworkResponse', [id, '', false])
@@ -96,7 +102,7 @@ export function networking({ device, emit, guard, report }: Surroundings) {
 }
 
 /** The native side of Expo's `fetch`, which replaces React Native's. */
-export function fetchModule({ guard, report }: Surroundings) {
+export function fetchModule(surroundings: Surroundings) {
   const answers = new WeakMap<object, Response>()
   const requests = new WeakMap<object, { response: any; cancel?: (error: Error) => void }>()
   return {
@@ -138,8 +144,8 @@ export function fetchModule({ guard, report }: Surroundings) {
         const cancelled = new Promise<never>((_, reject) => {
           request.cancel = reject
         })
-        answers.set(request.response, await Promise.race([send({ url, method, headers, body }, report), cancelled]))
-        later(() => guard(() => request.response.emit('readyForJSFinalization'), 'fetch'), 1)
+        answers.set(request.response, await Promise.race([send({ url, method, headers, body }, surroundings), cancelled]))
+        later(() => surroundings.guard(() => request.response.emit('readyForJSFinalization'), 'fetch'), 1)
       },
       cancel(this: object) {
         requests.get(this)?.cancel?.(new Error('The request was cancelled'))

@@ -1,5 +1,4 @@
-import type { Report } from '../../types'
-import { send } from './network'
+import { type Surroundings, send } from './network'
 
 /** The size that a PNG or JPEG tells at its start. */
 function readSize(content: Buffer) {
@@ -12,5 +11,5 @@ function readSize(content: Buffer) {
 }
 
 /** Pictures of a server as they are; the bundle's own, which no screen measures, are square. */
-export const sizeOfPicture = async (uri: string, report: Report) =>
-  uri.startsWith('http') ? readSize((await send({ url: uri }, report)).body) : { width: 100, height: 100 }
+export const sizeOfPicture = async (uri: string, surroundings: Surroundings) =>
+  uri.startsWith('http') ? readSize((await send({ url: uri }, surroundings)).body) : { width: 100, height: 100 }

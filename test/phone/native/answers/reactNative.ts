@@ -1,7 +1,8 @@
 import type { Screen } from '../../screen/screen'
 import type { Answers } from '../modules'
 import { dialogs } from './dialogs'
-import { connection, networking, type Surroundings } from './network'
+import { firebase } from './firebase'
+import { connectionOf, networking, type Surroundings } from './network'
 import { permissions } from './permissions'
 import { sizeOfPicture } from './pictures'
 
@@ -39,6 +40,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
   return {
     ...dialogs(surroundings),
     ...permissions(device, shown),
+    ...firebase(surroundings),
     Networking: networking(surroundings),
     PlatformConstants: {
       getConstants: () => ({
@@ -139,10 +141,10 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
     IntentAndroid: links,
     ImageLoader: {
       getSize: async (uri: string) => {
-        const size = await sizeOfPicture(uri, report)
+        const size = await sizeOfPicture(uri, surroundings)
         return isAndroid ? size : [size.width, size.height]
       },
-      getSizeWithHeaders: (uri: string) => sizeOfPicture(uri, report),
+      getSizeWithHeaders: (uri: string) => sizeOfPicture(uri, surroundings),
       prefetchImage: async () => true,
       queryCache: async () => ({}),
     },
@@ -153,7 +155,7 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
         initialWindowMetrics: { insets: { left: 0, right: 0, ...insets }, frame: { x: 0, y: 0, width, height } },
       }),
     },
-    RNCNetInfo: connection(device),
+    RNCNetInfo: { getCurrentState: async () => connectionOf(device), configure() {} },
     RNCAsyncStorage: {
       multiGet: (keys: string[], done: Done) =>
         soon(
@@ -183,7 +185,5 @@ export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen
       dropGestureHandler() {},
       flushOperations() {},
     },
-    // A build without an account has no app of this service.
-    NativeRNFBTurboApp: { getConstants: () => ({ NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }) },
   }
 }

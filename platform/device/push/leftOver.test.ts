@@ -1,0 +1,21 @@
+import { dev } from '@app/device/dev'
+import { push } from '@app/device/push'
+
+beforeEach(() => dev.reset())
+
+test('a token that could not be deleted when somebody left is handed out to nobody else', async () => {
+  const heard: string[] = []
+  push.onToken(token => heard.push(token))
+  const former = await push.token()
+  dev.push.hangs = true
+  void push.deleteToken()
+  await dev.push.changeToken(former)
+  dev.push.hangs = false
+
+  const next = await push.token()
+  expect(next).not.toBe(former)
+  expect(heard).toEqual([])
+  await dev.push.changeToken('renewed')
+  expect(await push.token()).toBe('renewed')
+  expect(heard).toEqual(['renewed'])
+})

@@ -1,0 +1,83 @@
+import { storage } from '@app/device/storage'
+import { getUtils } from '@react-native-firebase/app'
+import {
+  AuthorizationStatus,
+  deleteToken,
+  getInitialNotification,
+  getMessaging,
+  getToken,
+  hasPermission,
+  isAutoInitEnabled,
+  onMessage,
+  onNotificationOpenedApp,
+  onTokenRefresh,
+  type RemoteMessage as ServiceMessage,
+  setAutoInitEnabled,
+} from '@react-native-firebase/messaging'
+import { setBadgeCountAsync } from 'expo-notifications'
+import type { PlayServices, Push, RemoteMessage } from './dev'
+import { sureDeletion } from './sureDeletion'
+
+const service = getMessaging()
+
+const toMessage = ({ messageId, notification, data }: ServiceMessage): RemoteMessage => ({
+  messageId,
+  notification: notification && { title: notification.title, body: notification.body },
+  // Senders can only send texts; the package's type also allows records.
+  data: data && Object.fromEntries(Object.entries(data).map(([key, value]) => [key, String(value)])),
+})
+
+const permissions: Partial<Record<number, 'authorized' | 'denied'>> = {
+  [AuthorizationStatus.AUTHORIZED]: 'authorized',
+  [AuthorizationStatus.DENIED]: 'denied',
+}
+
+const OPENED = 'opened_push_message'
+/** Nobody waits: at worst the message is followed a second time. */
+const remember = ({ messageId }: ServiceMessage) => void storage.setItem(OPENED, messageId ?? '').catch(() => undefined)
+
+export const push: Push = {
+  ...sureDeletion({
+    token: () => getToken(service),
+    deleteToken: () => deleteToken(service),
+    onToken: listener => onTokenRefresh(service, listener),
+  }),
+  isAvailable: true,
+  permission: async () => permissions[await hasPermission(service)] ?? 'other',
+  isAutoInitEnabled: () => isAutoInitEnabled(service),
+  setAutoInitEnabled: on => setAutoInitEnabled(service, on),
+  onMessage: listener => onMessage(service, message => listener(toMessage(message))),
+  onOpened: listener =>
+    onNotificationOpenedApp(service, message => {
+      remember(message)
+      listener(toMessage(message))
+    }),
+  async initial() {
+    const message = await getInitialNotification(service)
+    // After a restart inside the app, such as a logout, phones hand out the message that was tapped last once more.
+    if (!message || (message.messageId && message.messageId === (await storage.getItem(OPENED)))) return null
+    remember(message)
+    return toMessage(message)
+  },
+  async setBadge(count) {
+    await setBadgeCountAsync(count)
+  },
+}
+
+const utils = getUtils()
+
+const carriedOut = (step: Promise<void>) =>
+  step.then(
+    () => true,
+    () => false,
+  )
+
+export const playServices: PlayServices = {
+  async state() {
+    const { status, isAvailable, hasResolution, isUserResolvableError } = await utils.getPlayServicesStatus()
+    return { status, isAvailable, hasResolution: !!hasResolution, isUserResolvableError: !!isUserResolvableError }
+  },
+  makeAvailable: () => carriedOut(utils.makePlayServicesAvailable()),
+  resolve: () => carriedOut(utils.resolutionForPlayServices()),
+  prompt: () => carriedOut(utils.promptForPlayServices()),
+}

@@ -1,0 +1,20 @@
+type Native = (...values: any[]) => unknown
+
+/** One run of the scripts. What the native side answers after its end reaches nobody. */
+export class Run {
+  isOver = false
+
+  bind(native: Native): Native {
+    const hear =
+      (listener: Native) =>
+      (...values: unknown[]) =>
+        this.isOver ? undefined : listener(...values)
+    return function (this: unknown, ...values) {
+      const result = native.apply(
+        this,
+        values.map(value => (typeof value === 'function' ? hear(value as Native) : value)),
+      )
+      return result instanceof Promise ? new Promise((resolve, reject) => result.then(hear(resolve), hear(reject))) : result
+    }
+  }
+}
