@@ -88,9 +88,9 @@ const permissionOf = ({ meta }: any) =>
   meta.schema === TRANSFER_TOKEN_SCHEMA ? meta.params?.query?.permission || NO_PERMISSION : ''
 
 export const reducer = combineReducers({
-  appsettings: forceStateRehydration([ext(), 'appsettings'], answer(APP_SETTINGS_SCHEMA), true),
+  appsettings: forceStateRehydration([ext(), 'appsettings'], answer(APP_SETTINGS_SCHEMA)),
   customUserFields: forceStateRehydration([ext(), 'customUserFields'], answer(CUSTOM_USER_FIELDS_SCHEMA)),
-  extensionsettings: forceStateRehydration([ext(), 'extensionsettings'], answer(EXTENSION_SETTINGS_SCHEMA), true),
+  extensionsettings: forceStateRehydration([ext(), 'extensionsettings'], answer(EXTENSION_SETTINGS_SCHEMA)),
   auth,
   merge,
   userVerified: flag(USER_VERIFIED),

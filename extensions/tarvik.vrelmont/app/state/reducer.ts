@@ -42,5 +42,5 @@ export const reducer = combineReducers({
   ),
   navigationActiveShortcut: holds(NAVIGATION_ACTIVE_SHORTCUT, {}),
   modalQueue,
-  navigationItems: forceStateRehydration([ext(), 'navigationItems'], navigationItems, true),
+  navigationItems: forceStateRehydration([ext(), 'navigationItems'], navigationItems),
 })

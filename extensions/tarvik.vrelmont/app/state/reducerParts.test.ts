@@ -1,14 +1,13 @@
 import { REHYDRATE } from '@app/framework'
+import { isBusy, isError, isInitialized } from '@app/resources'
 import * as resolveLocale from 'brivola.i18n/app/locale/resolveLocale'
 import { forceStateRehydration } from './reducerParts'
 
 const status = { busy: false, initialized: true, valid: true, error: false, changedAt: 1, expiresAt: null }
-const busy = { $load: { ...status, busy: 1 } }
-const failed = { $load: { ...status, error: true } }
 const own = { own: true }
 
-function takeBack(stored: unknown, path = 'cards', ignoreBusy = false, others = {}) {
-  const reducer = forceStateRehydration(path, (state: object = own) => state, ignoreBusy)
+function takeBack(stored: unknown, path = 'cards', others = {}) {
+  const reducer = forceStateRehydration(path, (state: object = own) => state)
   return reducer(own, { type: REHYDRATE, payload: { [path]: stored, ...others } })
 }
 
@@ -16,25 +15,29 @@ beforeEach(() => void jest.spyOn(resolveLocale, 'getAppLocaleSync').mockReturnVa
 
 test.each<[string, unknown, boolean]>([
   ['a record', { a: { $load: status } }, true],
-  ['a failed one', failed, false],
-  ['a failed one two levels below', { a: [failed] }, false],
-  ['a failed one three levels below', { a: { b: { c: failed } } }, true],
-  ['one that was loading', { a: busy }, false],
   ['a damaged one', 7, false],
   ['a list in its place', [{ a: 1 }], false],
 ])('after a restart %s comes back: %s', (_, stored, isTaken) => {
   expect(takeBack(stored)).toEqual(isTaken ? stored : own)
 })
 
-test('settings come back although they were being loaded, and do not stay busy', () => {
-  expect(takeBack({ a: 1, ...busy }, 'cards', true)).toMatchObject({ a: 1, $load: { busy: false } })
+test('what the last run could not load anew comes back as the run before had left it', () => {
+  const stored = {
+    cards: { ids: [1], $load: { ...status, valid: false, error: true } },
+    waiting: { ids: [2], $load: { ...status, busy: 7 } },
+    neverFound: { $load: { ...status, valid: false, error: true, changedAt: null } },
+  }
+  const taken: any = takeBack(stored)
+  expect(taken).toMatchObject({ cards: { ids: [1] }, waiting: { ids: [2] } })
+  for (const part of Object.values(taken)) expect([isBusy(part), isError(part)]).toEqual([false, false])
+  expect([isInitialized(taken.cards), isInitialized(taken.neverFound)]).toEqual([true, false])
 })
 
 test('nothing stored leaves what is there, and places come back in the same language only', () => {
   expect(takeBack(undefined)).toEqual(own)
   const stored = { shops: 1 }
-  expect(takeBack(stored, 'tarvik.locations', false, { 'brivola.i18n': { selectedLocale: 'de' } })).toEqual(stored)
-  expect(takeBack(stored, 'tarvik.locations', false, { 'brivola.i18n': { selectedLocale: 'en' } })).toEqual(own)
+  expect(takeBack(stored, 'tarvik.locations', { 'brivola.i18n': { selectedLocale: 'de' } })).toEqual(stored)
+  expect(takeBack(stored, 'tarvik.locations', { 'brivola.i18n': { selectedLocale: 'en' } })).toEqual(own)
 })
 
 test('a slice that is no record is a fault of its author', () => {

@@ -1,29 +1,20 @@
 import { REHYDRATE } from '@app/framework'
-import { isBusy, isError, keyed, type Meta, type Options, one, settled } from '@app/resources'
+import { keyed, type Meta, type Options, one, settled } from '@app/resources'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import type { Reducer } from 'redux'
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
 const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value)
-const DEPTH = 2
-
-/** Whether something was being loaded or had failed when the state was stored, down to two levels below. */
-function hasUnwantedStatus(value: unknown, ignoreBusy: boolean, depth = DEPTH): boolean {
-  if (!isObject(value)) return false
-  if ((isBusy(value) && !ignoreBusy) || isError(value)) return true
-  return depth > 0 && Object.values(value).some(inner => hasUnwantedStatus(inner, ignoreBusy, depth - 1))
-}
 
 /** Places are stored in the language they were loaded in. */
 const isInAnotherLanguage = (path: string[], stored: any) =>
   path.join('.') === 'tarvik.locations' && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
 
-/** A slice, or the part of one at `path`, that takes back what the last run stored of it. */
-export function forceStateRehydration<State>(
-  path: string | string[],
-  reducer: Reducer<State, any>,
-  ignoreBusy = false,
-): Reducer<State, any> {
+/**
+ * A slice, or the part of one at `path`, that takes back what the last run stored of it. What that run could not load anew stays
+ * as it was: the server may be out of order for longer than one start.
+ */
+export function forceStateRehydration<State>(path: string | string[], reducer: Reducer<State, any>): Reducer<State, any> {
   const keys = [path].flat()
   return (state, action) => {
     if (action.type !== REHYDRATE) return reducer(state, action)
@@ -35,9 +26,8 @@ export function forceStateRehydration<State>(
       action.payload,
     )
     // What is stored may be damaged, or come from another version: a number in place of a record would break every reader.
-    const value = kindOf(stored) === 'object' ? stored : state
-    const isRefused = hasUnwantedStatus(value, ignoreBusy) || isInAnotherLanguage(keys, action.payload)
-    return isRefused ? reducer(state, action) : settled(value)
+    const isUsable = kindOf(stored) === 'object' && !isInAnotherLanguage(keys, action.payload)
+    return isUsable ? settled(stored) : reducer(state, action)
   }
 }
 
