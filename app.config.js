@@ -1,11 +1,12 @@
 /** What the native projects are made of. A plug-in that needs an account is added only when its values are set. */
 const { existsSync, readdirSync } = require('node:fs')
+const { client, clientFolder } = require('./app/build/client')
 const { infoPlist, texts } = require('./app/native/permissionTexts')
 const { withFirebasePods, withRightsOfAccount } = require('./app/native/projectSettings')
 const version = require('./app/build/version.json')
 
 const env = process.env
-const fonts = readdirSync(`${__dirname}/app/fonts`)
+const fonts = readdirSync(`${clientFolder}/fonts`)
   .map(file => /^(\w+)-(Regular|Bold|Italic|BoldItalic)\.ttf$/.exec(file))
   .filter(Boolean)
 
@@ -15,7 +16,7 @@ const fontFamilies = [...new Set(fonts.map(([, family]) => family))].map(family 
   fontDefinitions: fonts
     .filter(font => font[1] === family)
     .map(([file, , face]) => ({
-      path: `./app/fonts/${file}`,
+      path: `${clientFolder}/fonts/${file}`,
       weight: face.startsWith('Bold') ? 700 : 400,
       style: face.endsWith('Italic') ? 'italic' : 'normal',
     })),
@@ -50,15 +51,15 @@ const unusedPermissions = ['READ_CALENDAR', 'WRITE_CALENDAR', 'RECORD_AUDIO', 'S
 
 module.exports = {
   expo: {
-    name: 'Dorva',
-    slug: 'dorva',
-    scheme: 'dorva',
+    name: client.name,
+    slug: client.build.clientSlug,
+    scheme: client.build.clientSlug,
     version: version.name,
     orientation: 'portrait',
     locales: { de: { ios: infoPlist(texts.de) }, en: { ios: infoPlist(texts.en) } },
-    icon: './app/pictures/icon.png',
+    icon: `${clientFolder}/pictures/icon.png`,
     ios: {
-      bundleIdentifier: 'example.dorva.app',
+      bundleIdentifier: client.storeId,
       supportsTablet: true,
       userInterfaceStyle: 'automatic',
       config: { usesNonExemptEncryption: false },
@@ -69,22 +70,25 @@ module.exports = {
       ...(env.LINK_DOMAIN && { associatedDomains: [`applinks:${env.LINK_DOMAIN}`] }),
     },
     android: {
-      package: 'example.dorva.app',
+      package: client.storeId,
       versionCode: version.code,
-      adaptiveIcon: { foregroundImage: './app/pictures/icon-foreground.png', backgroundColor: '#5c7a36' },
+      adaptiveIcon: { foregroundImage: `${clientFolder}/pictures/icon-foreground.png`, backgroundColor: client.colours.icon },
       ...(env.LINK_DOMAIN && { intentFilters: [ownLinks(env.LINK_DOMAIN)] }),
       ...(existsSync(googleServices.android) && { googleServicesFile: googleServices.android }),
       blockedPermissions: unusedPermissions.map(name => `android.permission.${name}`),
       // A map without any key ends the app; with a wrong one it stays empty.
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
     },
-    web: { bundler: 'metro', output: 'single', name: 'Dorva', lang: 'de', themeColor: '#eeead1' },
+    web: { bundler: 'metro', output: 'single', name: client.name, lang: client.languages[0], themeColor: client.colours.page },
     extra: { buildNumber: String(version.code) },
     plugins: [
-      ['expo-splash-screen', { image: './app/pictures/splash.png', imageWidth: 140, backgroundColor: '#eeead1' }],
+      [
+        'expo-splash-screen',
+        { image: `${clientFolder}/pictures/splash.png`, imageWidth: 140, backgroundColor: client.colours.page },
+      ],
       ['expo-secure-store', { faceIDPermission: false }],
       'expo-localization',
-      ['expo-font', { ios: { fonts: fonts.map(([file]) => `./app/fonts/${file}`) }, android: { fonts: fontFamilies } }],
+      ['expo-font', { ios: { fonts: fonts.map(([file]) => `${clientFolder}/fonts/${file}`) }, android: { fonts: fontFamilies } }],
       ['expo-camera', { cameraPermission: uses.camera, microphonePermission: false, recordAudioAndroid: false }],
       ['expo-image-picker', { photosPermission: uses.photos, cameraPermission: uses.camera, microphonePermission: false }],
       [

@@ -16,5 +16,8 @@ module.exports = {
   transform: { '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
   transformIgnorePatterns: [`/node_modules/(?!(${[...translated, ...esModules].join('|')}))`],
   // A device service's stand-in where it has one, else the service itself.
-  moduleNameMapper: { '^@app/device/([a-z0-9-]+)$': ['<rootDir>/platform/device/$1/dev', '<rootDir>/platform/device/$1/index'] },
+  moduleNameMapper: {
+    '^@app/device/([a-z0-9-]+)$': ['<rootDir>/platform/device/$1/dev', '<rootDir>/platform/device/$1/index'],
+    '^@client/(.*)$': '<rootDir>/clients/dorva/$1',
+  },
 }

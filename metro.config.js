@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config')
+const { clientFolder } = require('./app/build/client')
 
 const config = getDefaultConfig(__dirname)
 
@@ -6,7 +7,7 @@ const config = getDefaultConfig(__dirname)
 const buildValues = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort()
-config.cacheVersion = JSON.stringify(buildValues)
+config.cacheVersion = JSON.stringify([clientFolder, buildValues])
 
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
@@ -15,7 +16,10 @@ config.transformer.getTransformOptions = async () => ({
 /** Shows every component to developers: in a client's bundle its parts would weigh on the first load. */
 const isForDevelopment = name => name === './ComponentPage' && !process.env.EXPO_PUBLIC_DEV
 
+// A bundle holds one client only.
 config.resolver.resolveRequest = (context, name, platform) =>
-  isForDevelopment(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform)
+  isForDevelopment(name)
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name.replace(/^@client(?=\/)/, clientFolder), platform)
 
 module.exports = config

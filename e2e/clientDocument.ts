@@ -33,8 +33,10 @@ export const documentWithTabs = (tabs: Tab[], entries: Tab[] = []) =>
 
 type ClientDocument = ReturnType<typeof documentWithTabs>
 
-/** The document with one extension's settings replaced. */
+/** The document with some settings of one extension replaced. */
 export const withSettings = ({ data, included }: ClientDocument, extension: string, settings: object): ClientDocument => ({
   data,
-  included: included.map(item => (item.id === extension ? { ...item, attributes: { settings } } : item)),
+  included: included.map(item =>
+    item.id === extension ? { ...item, attributes: { settings: { ...item.attributes.settings, ...settings } } } : item,
+  ),
 })

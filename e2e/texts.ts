@@ -1,4 +1,4 @@
-import { de as ofClient } from '../app/translations/de'
+import { de as ofClient } from '@client/texts/de'
 import { mergePatch } from '../dev/api/server/mergePatch'
 
 /** An extension's German as the sample client's customers read it. */

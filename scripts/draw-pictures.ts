@@ -132,11 +132,11 @@ const receiptSlides = [
   ),
 ]
 
-/** "extension/name" → what it shows. Those of "app" belong to the client's build. */
+/** "extension/name" → what it shows. Those of "dorva" belong to the sample client. */
 const pictures: Record<string, Picture> = {
-  'app/icon': appIcon(800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
-  'app/icon-foreground': appIcon(600),
-  'app/splash': appIcon(900, '<circle cx="512" cy="512" r="512" fill="#5c7a36"/>'),
+  'dorva/icon': appIcon(800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
+  'dorva/icon-foreground': appIcon(600),
+  'dorva/splash': appIcon(900, '<circle cx="512" cy="512" r="512" fill="#5c7a36"/>'),
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
   // Phones take these, which they draw at a third of their size.
@@ -184,8 +184,8 @@ async function run(wanted = '') {
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()
   for (const [name, { width, height, drawing }] of Object.entries(pictures).filter(([name]) => name.includes(wanted))) {
-    const file = name.startsWith('app/')
-      ? name.replace('/', '/pictures/')
+    const file = name.startsWith('dorva/')
+      ? `clients/${name.replace('/', '/pictures/')}`
       : `extensions/${name.replace('/', '/app/assets/images/')}`
     const path = join(__dirname, '..', `${file}.png`)
     mkdirSync(dirname(path), { recursive: true })

@@ -1,4 +1,6 @@
+import client from '@client/client.json'
 import { api, outside as usualOutside } from '../configuration/addresses'
+import type { Client } from '../configuration/makeDocument'
 import { devBuild } from './devBuild'
 import version from './version.json'
 
@@ -30,11 +32,8 @@ export interface BuildConfig {
 const outside = devBuild.outsideRoot ?? usualOutside
 
 export const buildConfig: BuildConfig = {
-  appId: '20417',
   serverApiEndpoint: api,
   dashboardBaseUrl: api,
-  clientId: '6f1f7c1e-4d5a-4b1b-9c59-0d0a7ac0ffee',
-  clientSlug: 'dorva',
   production: true,
   release: true,
   isStagingBuild: false,
@@ -49,8 +48,8 @@ export const buildConfig: BuildConfig = {
     social: `${outside}/social`,
     pageTurn: `${outside}/pdf-viewer/index.html`,
   },
-  linkDomains: { production: 'example', staging: [] },
   newsletterHiddenIn: [],
+  ...(client as Client).build,
   ...devBuild.buildConfig,
 }
 

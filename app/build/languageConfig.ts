@@ -1,3 +1,4 @@
+import client from '@client/client.json'
 import { devBuild } from './devBuild'
 
 export interface LanguageConfig {
@@ -7,7 +8,7 @@ export interface LanguageConfig {
 }
 
 export const languageConfig: LanguageConfig = {
-  default_language: 'de',
-  supported_languages: ['de', 'en'],
+  default_language: client.languages[0]!,
+  supported_languages: client.languages,
   ...devBuild.languageConfig,
 }

@@ -1,6 +1,6 @@
-import { theme } from '@app/client/configuration/theme'
 import { createApp } from '@app/framework/extensions/app'
 import { StyleProvider } from '@app/kit'
+import { theme } from '@client/theme'
 import { NavigationContext } from '@react-navigation/native'
 import { appWillMount as makeStore } from 'brivola.redux/app/store'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'

@@ -1,5 +1,5 @@
-import { theme } from '@app/client/configuration/theme'
 import { scaled } from '@app/kit'
+import { theme } from '@client/theme'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
 import { getTheme } from 'tarvik.vethora/app/getTheme'

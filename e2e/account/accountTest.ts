@@ -1,4 +1,3 @@
-import { extensionSettings } from '../../app/configuration/extensions'
 import { de } from '../../extensions/tarvik.auth/app/translations/de'
 import { test as base, classicLogin, expect, type Page } from '../app'
 import { documentWithTabs, entry, languages, themePicker, withMainNavigation, withSettings } from '../clientDocument'
@@ -18,19 +17,12 @@ const tabs = [
 ]
 
 /** An app that everybody may open; one of its tabs is for customers, and one signs out. */
-const withLanguages = withSettings(documentWithTabs(tabs), 'brivola.i18n', { disabled: { de: false, en: false } })
-export const openToAll = withSettings(withLanguages, 'tarvik.auth', {
-  ...extensionSettings['tarvik.auth'],
-  allScreensProtected: false,
-})
+export const openToAll = withSettings(documentWithTabs(tabs), 'tarvik.auth', { allScreensProtected: false })
 /** An app that everybody may open. Its first entry is for customers, the second one for all. */
 export function openApp(mainNavigation: string) {
   const history = entry('Verlauf', 'brivola.theme.ThemePickerScreen', { settings: { brivolaAuth: { protected: true } } })
   const document = withMainNavigation(`brivola.navigation.${mainNavigation}`, [history, languages()])
-  return withSettings(withSettings(document, 'brivola.i18n', { disabled: { de: false, en: false } }), 'tarvik.auth', {
-    ...extensionSettings['tarvik.auth'],
-    allScreensProtected: false,
-  })
+  return withSettings(document, 'tarvik.auth', { allScreensProtected: false })
 }
 
 /** The address at which the browser's form of the app starts with a link. */

@@ -25,7 +25,7 @@ const clearBar = {
 const events = entry('Termine', 'tarvik.events.CompactListEventsScreen', {
   settings: { sortField: 'startTime', sortOrder: 'ascending', filterDefinition: byTopic },
   screenSettings: { listType: 'compact-list' },
-  furtherScreens: [clearBar],
+  instead: [clearBar],
 })
 
 const nearest = entry('In der Nähe', 'tarvik.events.LargeListEventsScreen', {

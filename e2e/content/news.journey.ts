@@ -11,7 +11,7 @@ const solidBar = {
 test.use({
   serverOptions: {
     document: documentWithTabs([
-      entry('Neues', 'tarvik.news.GridArticlesScreen', { settings: newest, furtherScreens: [solidBar] }),
+      entry('Neues', 'tarvik.news.GridArticlesScreen', { settings: newest, instead: [solidBar] }),
       entry('Videos', 'brivola.video.VideosList', { settings: { parentCategory: { id: 'videos' } } }),
       themePicker(),
     ]),

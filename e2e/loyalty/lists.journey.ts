@@ -1,4 +1,3 @@
-import { extensionSettings } from '../../app/configuration/extensions'
 import { linkTo } from '../account/accountTest'
 import { entry, withMainNavigation, withSettings } from '../clientDocument'
 import { expect, test } from './loyaltyTest'
@@ -51,7 +50,6 @@ test('opened by a link, without what their openers know, the screens say what is
 
 test.describe('open to all', () => {
   const openToAll = withSettings(withMainNavigation('brivola.navigation.TabBar', [filtered, contests]), 'tarvik.auth', {
-    ...extensionSettings['tarvik.auth'],
     allScreensProtected: false,
   })
   test.use({ customer: '', serverOptions: { document: openToAll } })

@@ -1,7 +1,7 @@
 // Makes both native projects twice, without accounts and with all of them, and compares what they ask of the customer.
 import { deepEqual, ok } from 'node:assert/strict'
 import { spawnSync } from 'node:child_process'
-import { cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { texts } from '../../app/native/permissionTexts'
@@ -23,11 +23,8 @@ function makeProjects(env: Record<string, string>, files: Record<string, string>
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'))
   for (const name of ['app.config.js', 'package.json']) cpSync(join(root, name), join(folder, name))
-  mkdirSync(join(folder, 'app'))
-  for (const name of ['fonts', 'pictures', 'native'])
-    cpSync(join(root, 'app', name), join(folder, 'app', name), { recursive: true })
-  mkdirSync(join(folder, 'app/build'))
-  cpSync(join(root, 'app/build/version.json'), join(folder, 'app/build/version.json'))
+  for (const name of ['app/build', 'app/native', 'clients/dorva'])
+    cpSync(join(root, name), join(folder, name), { recursive: true })
   for (const [name, content] of Object.entries(files)) writeFileSync(join(folder, name), content)
   const { status, stdout, stderr } = spawnSync(
     process.execPath,

@@ -1,7 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
-import { configuration } from '@app/client/configuration/document'
 import { baseEntries, entryOf, include, type Style, setDevice, setVariables } from '@app/kit'
+import { configuration } from '@client/document'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { commonThemeVariables } from 'brivola.theme/app/commonThemeVariables'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'

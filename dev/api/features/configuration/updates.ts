@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { configuration } from '../../../../app/configuration/document'
+import { configuration } from '@client/document'
 import { refuse } from '../../server/refusals'
 import { sampleData } from '../../server/sampleData'
 import { builtDocuments } from './documents'

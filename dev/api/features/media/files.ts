@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { extname, join, normalize } from 'node:path'
+import { clientFolder } from '../../../../app/build/client'
 import { type App, type Ask, languageOf } from '../../server/asking'
 import { refuse } from '../../server/refusals'
 import { withRealAddresses } from '../../server/texts'
@@ -28,10 +29,10 @@ function read(path: string): Buffer<ArrayBuffer> {
   const tidy = normalize(decodeURIComponent(path))
   if (!/^\/(media|pages)\//.test(tidy) || !contentTypes[extname(tidy)]) throw refuse(404, 'NOT_FOUND')
   const file = join(__dirname, '../..', tidy)
-  // The fonts that the app draws with lie in the app itself, the client's others here.
+  // The fonts that the app draws with lie in the client's folder, others here.
   const isOfApp = tidy.startsWith('/media/fonts/') && !existsSync(file)
   try {
-    return readFileSync(isOfApp ? join(__dirname, '../../../../app', tidy.slice('/media'.length)) : file)
+    return readFileSync(isOfApp ? join(clientFolder, tidy.slice('/media'.length)) : file)
   } catch {
     throw refuse(404, 'NOT_FOUND')
   }

@@ -1,6 +1,6 @@
 import { getBuildConfig } from '@app/client'
-import { configuration } from '@app/client/configuration/document'
 import { storage } from '@app/device/storage'
+import { configuration } from '@client/document'
 import { restartApp } from '../restart/restartApp'
 import { type BuildContents, fitsThisBuild, hasAllScreens } from './fitsThisBuild'
 import { type ConfigurationUpdate, fetchConfigurationUpdateDraft, fetchCurrentConfigurationUpdate } from './updateRequests'

@@ -1,11 +1,10 @@
 import { buildConfig } from '@app/client'
-import { configuration } from '@app/client/configuration/document'
-import { shortcuts } from '@app/client/configuration/shortcuts'
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
+import { configuration } from '@client/document'
 import { ConfigurationUpdateService } from './ConfigurationUpdateService'
 
-const screens = shortcuts.flatMap(({ attributes }) => attributes.screens)
+const screens = configuration.included.flatMap(({ attributes }) => attributes.screens ?? [])
 const build = {
   screens: Object.fromEntries(screens.map(({ canonicalName }) => [canonicalName, () => null])),
   themes: { 'tarvik.vethora.vethora': () => ({}) },

@@ -1,7 +1,7 @@
 import { buildConfig } from '@app/client'
-import { configuration } from '@app/client/configuration/document'
 import { dev } from '@app/device/dev'
 import type { App, AppStore } from '@app/framework'
+import { configuration } from '@client/document'
 import { createStore } from 'brivola.redux/app/createStore'
 import { appActions } from '../appActions'
 import { ext } from '../names'

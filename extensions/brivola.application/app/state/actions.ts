@@ -1,5 +1,5 @@
-import { configuration } from '@app/client/configuration/document'
 import { loaded } from '@app/resources'
+import { configuration } from '@client/document'
 import type { ConfigurationDocument } from '../configuration/types'
 import {
   CONFIGURATION_SCHEMA,

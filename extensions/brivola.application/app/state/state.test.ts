@@ -1,7 +1,7 @@
-import { configuration } from '@app/client/configuration/document'
 import { getExtensionServiceUrl, getExtensionSettings } from '@app/client/settings/selectors'
 import { type App, type AppStore, REHYDRATE } from '@app/framework'
 import { loadFailed } from '@app/resources'
+import { configuration } from '@client/document'
 import { createStore } from 'brivola.redux/app/createStore'
 import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, ext } from '../names'
 import { AppInitQueue } from './AppInitQueue'

@@ -1,6 +1,6 @@
 import { getBuildConfig, languageConfig } from '@app/client'
-import { clientTranslations } from '@app/client/translations'
 import { type App, after, priorities, setPriority } from '@app/framework'
+import { clientTranslations } from '@client/texts'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { I18n } from '../I18n'
 import { isFurtherLanguage, loadFurtherLanguages } from '../languages/furtherLanguages'

@@ -1,7 +1,7 @@
-import { configuration } from '@app/client/configuration/document'
 import { getExtensionSettings } from '@app/client/settings/selectors'
 import type { AppStore } from '@app/framework'
 import type { State } from '@app/resources'
+import { configuration } from '@client/document'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { getConfiguration } from 'brivola.application/app/state/selectors'
 import { Appearance } from 'react-native'

@@ -1,7 +1,6 @@
-import { shortcuts } from '../../../../../app/configuration/shortcuts'
-import { shortcut, withNavigation } from './build'
-
-type Entry = (typeof shortcuts)[number]
+import { shortcuts } from '@client/shortcuts'
+import { makeShortcut, type ShortcutSource } from '../../../../../app/configuration/shortcuts'
+import { withNavigation } from './build'
 
 /** What these two open in the sample client's own document, the client puts together in his settings. */
 const classicScreens: Record<string, [screen: string, settings: object]> = {
@@ -20,14 +19,12 @@ const classicScreens: Record<string, [screen: string, settings: object]> = {
 }
 
 /** Its title and its entries stay. */
-function toClassic(entry: Entry) {
-  const [screen, settings] = classicScreens[entry.id] ?? []
-  if (!screen) return entry
-  const { attributes } = shortcut(entry.id, entry.attributes.title, screen, { settings })
-  return { ...entry, attributes: { ...attributes, icon: entry.attributes.icon } }
+function toClassic([id, source]: [string, ShortcutSource]) {
+  const [screen, settings] = classicScreens[id] ?? []
+  return makeShortcut(id, screen ? { ...source, screen, settings } : source)
 }
 
-const document = withNavigation(shortcuts.map(toClassic))
+const document = withNavigation(Object.entries(shortcuts).map(toClassic))
 
 /** The sample client with the classic screens. A development build also takes the classic login from it. */
 export const classic = {

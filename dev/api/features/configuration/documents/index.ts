@@ -1,4 +1,4 @@
-import { configuration } from '../../../../../app/configuration/document'
+import { configuration } from '@client/document'
 import { shortcut, withNavigation } from './build'
 import { classic } from './classic'
 import { eveningTheme, withEveningTheme } from './eveningTheme'

@@ -122,7 +122,7 @@ const contents = [
   entry('Termine', 'tarvik.events.GridEventsScreen', listed('events', { bannerKey: 'home', filterDefinition: byTopic }), {
     icon: 'events',
     screenSettings: { hasFeaturedItem: true },
-    furtherScreens: [behind('tarvik.events.EventDetailsScreen', 'tarvik.events.ClearNavbarMediumEventDetailsScreen', 'clear')],
+    instead: [behind('tarvik.events.EventDetailsScreen', 'tarvik.events.ClearNavbarMediumEventDetailsScreen', 'clear')],
   }),
   entry('Termine, eine Kategorie', 'tarvik.events.MediumListEventsScreen', listed('events-single'), {
     icon: 'events',
@@ -131,7 +131,7 @@ const contents = [
   entry('Neuigkeiten', 'tarvik.news.GridArticlesScreen', listed('news', newest), {
     icon: 'news',
     screenSettings: { hasFeaturedItem: true },
-    furtherScreens: [behind('tarvik.news.ArticleDetailsScreen', 'tarvik.news.SolidNavbarMediumArticleDetailsScreen', 'solid')],
+    instead: [behind('tarvik.news.ArticleDetailsScreen', 'tarvik.news.SolidNavbarMediumArticleDetailsScreen', 'solid')],
   }),
   entry('Neuigkeiten, groß', 'tarvik.news.LargeListArticlesScreen', listed('news-single', newest), {
     icon: 'news',

@@ -14,8 +14,8 @@ const core = {
 const services = { core }
 const monitoredServices = { core, self: { cloud: `${core.cloud}/brivola.rss-monitoring` } }
 
-/** The installed extensions with their settings, by extension id. */
-export const extensionSettings: Record<string, object> = {
+/** The installed extensions, by id, with the settings that most clients have. */
+export const usualSettings = {
   'tarvik.loyalty': { services: monitoredServices },
   'tarvik.auth': {
     services,
@@ -23,14 +23,7 @@ export const extensionSettings: Record<string, object> = {
     allScreensProtected: true,
     automaticallyLoggedEventsEnabled: false,
     signupEnabled: true,
-    customExtensionSettings: '{}',
-    providers: {
-      email: { enabled: true },
-      facebook: { enabled: true, appId: '100000000000001', appName: 'Dorva' },
-      apple: { enabled: true },
-      twitter: { enabled: false },
-      googleSignIn: { enabled: true, iosClientId: 'com.googleusercontent.apps.100000000001-dorvadorvadorvadorvadorvadorva01' },
-    },
+    providers: { email: { enabled: true }, apple: { enabled: true }, twitter: { enabled: false } },
   },
   'tarvik.locations': { services },
   'brivola.navigation': {
@@ -42,20 +35,9 @@ export const extensionSettings: Record<string, object> = {
     withNotchBackgroundImage: `${media}/navigation-bar.png`,
   },
   'tarvik.vrelmont': { services },
-  'tarvik.firebase': { services, dynamicLinkDomain: 'dorva.example', dynamicLinks: { enabled: true } },
-  'tarvik.facebook': {
-    services,
-    advertiserIdEnabled: false,
-    automaticallyLoggedEventsEnabled: false,
-    appId: '1000000000000001',
-    appName: 'Dorva',
-  },
-  'brivola.i18n': {
-    services,
-    translations: { de: `${media}/translations/de.json` },
-    locale: 'de',
-    disabled: { de: false, en: false },
-  },
+  'tarvik.firebase': { services },
+  'tarvik.facebook': { services, advertiserIdEnabled: false, automaticallyLoggedEventsEnabled: false },
+  'brivola.i18n': { services },
   'tarvik.animations': { services },
   'tarvik.barcode': { services },
   'tarvik.vethora': { services },

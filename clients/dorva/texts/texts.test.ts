@@ -1,12 +1,12 @@
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
-import { shortcuts } from '../configuration/shortcuts'
+import { shortcuts } from '../shortcuts'
 import { de } from './de'
 import { en } from './en'
 
 type Texts = { [name: string]: string | Texts }
 
-const textsOf = (extension: string) => join(__dirname, '../../extensions', extension, 'app/texts.ts')
+const textsOf = (extension: string) => join(__dirname, '../../../extensions', extension, 'app/texts.ts')
 
 const unknownKeys = (overrides: Texts, texts: Texts, path = ''): string[] =>
   Object.entries(overrides).flatMap(([name, entry]) => {
@@ -31,6 +31,5 @@ test.each(Object.entries(de).filter(([extension]) => existsSync(textsOf(extensio
 )
 
 test('the English tab titles belong to tabs of the configuration', () => {
-  const ids = shortcuts.map(({ id }) => id)
-  expect(ids).toEqual(expect.arrayContaining(Object.keys(en['brivola.navigation'].shortcuts)))
+  expect(Object.keys(shortcuts)).toEqual(expect.arrayContaining(Object.keys(en['brivola.navigation'].shortcuts)))
 })

@@ -1,0 +1,113 @@
+import { overlay } from '@app/kit/style/merge'
+import type { BuildConfig } from '../build/buildConfig'
+import { media } from './addresses'
+import { usualSettings } from './extensionSettings'
+import { isDark, type makeTheme } from './makeTheme'
+import { makeShortcut, type ShortcutSource } from './shortcuts'
+
+type Theme = ReturnType<typeof makeTheme>
+
+/** What a client's `client.json` holds. */
+export interface Client {
+  name: string
+  /** The app's id in both stores. */
+  storeId: string
+  /** The first is the default. */
+  languages: string[]
+  servers: { api: string; outside: string }
+  colours: { page: string; icon: string }
+  platformId: string
+  /** By family; a font without one goes by its family. */
+  fontIds?: Record<string, string>
+  build: Partial<BuildConfig> & Pick<BuildConfig, 'appId' | 'clientId' | 'clientSlug' | 'linkDomains'>
+}
+
+interface Contents {
+  /** By id: the first is the root, and its children are the tabs or the entries of the menu. */
+  shortcuts: Record<string, ShortcutSource>
+  /** The first is the usual one. With a light and a dark one, the app follows the phone until the customer chooses. */
+  themes: Theme[]
+  /** By extension: what differs from the usual settings. */
+  extensions?: { [Id in keyof typeof usualSettings]?: object }
+}
+
+function languageSettings([locale, ...others]: string[]) {
+  const disabled = Object.fromEntries([locale, ...others].map(language => [language, false]))
+  return { locale, translations: { [locale!]: `${media}/translations/${locale}.json` }, disabled }
+}
+
+function themeSettings(themes: Theme[]) {
+  const isNight = ({ attributes }: Theme) => isDark(attributes.settings.variables.backgroundColor)
+  const [light, dark] = [themes.find(theme => !isNight(theme)), themes.find(isNight)]
+  return light && dark ? { autoSelectEnabled: true, lightThemeId: light.id, darkThemeId: dark.id } : {}
+}
+
+const makeFont = (id: string, name: string, isDefault = false, family = name) => ({
+  type: 'brivola.core.fonts',
+  id,
+  attributes: {
+    name,
+    default: isDefault,
+    fileUrl: `${media}/fonts/${family}-Regular.ttf`,
+    boldFileUrl: `${media}/fonts/${family}-Bold.ttf`,
+    italicFileUrl: `${media}/fonts/${family}-Italic.ttf`,
+    boldItalicFileUrl: `${media}/fonts/${family}-BoldItalic.ttf`,
+  },
+})
+
+/** Those that every client's server has. */
+const usualFonts = [
+  makeFont('Rubik-Regular', 'Rubik-Regular', true, 'Rubik'),
+  makeFont('NotoSans', 'NotoSans', true),
+  makeFont('NotoSerif', 'NotoSerif', true),
+]
+
+/** The families that the themes write in. */
+const familiesOf = (themes: Theme[]) => {
+  const variables = themes.flatMap(({ attributes }) => Object.values(attributes.settings.variables))
+  return new Set(variables.flatMap(value => (typeof value === 'object' && 'fontFamily' in value ? value.fontFamily : [])))
+}
+
+interface Resource {
+  type: string
+  id: string
+  attributes: Record<string, any>
+  relationships?: Record<string, { data: { type: string; id: string }[] }>
+}
+
+const identify = ({ type, id }: Resource) => ({ type, id })
+
+/** What a client's app consists of: extensions, navigation, themes and fonts. The app starts with it unless an update applies. */
+export function makeDocument(client: Client, { shortcuts: sources, themes, extensions: changes = {} }: Contents) {
+  const { clientId } = client.build
+  const settings = overlay(
+    { ...usualSettings, 'brivola.i18n': { ...usualSettings['brivola.i18n'], ...languageSettings(client.languages) } },
+    { 'brivola.theme': themeSettings(themes), ...changes },
+  )
+  const extensions: Resource[] = Object.entries(settings).map(([id, settings]) => ({
+    type: 'brivola.core.extensions',
+    id,
+    attributes: { settings },
+  }))
+  const shortcuts = Object.entries(sources).map(([id, source]) => makeShortcut(id, source))
+  const fonts = [...usualFonts, ...[...familiesOf(themes)].map(family => makeFont(client.fontIds?.[family] ?? family, family))]
+  const included: Resource[] = [...extensions, ...shortcuts, ...themes, ...fonts]
+  return {
+    data: {
+      type: 'brivola.core.configuration',
+      id: clientId,
+      attributes: { configurationType: 'production' },
+      relationships: {
+        extensions: { data: extensions.map(identify) },
+        platform: { data: { type: 'brivola.core.platform-installations', id: client.platformId } },
+        navigation: { data: shortcuts.slice(0, 1).map(identify) },
+        screens: { data: [] },
+        application: { data: { type: 'brivola.core.applications', id: clientId } },
+        activeTheme: { data: identify(themes[0]!) },
+        themes: { data: themes.map(identify) },
+        fonts: { data: fonts.map(identify) },
+      },
+    },
+    included,
+  }
+}

@@ -1,0 +1,341 @@
+import { overlay } from '@app/kit/style/merge'
+import { media } from './addresses'
+
+/** What a client's colours are for. Written "#eeead1" or "rgb(238, 234, 209)". */
+export interface Colours {
+  text: string
+  /** Explanations, dates, what stands beside the text. */
+  quietText: string
+  /** The ground of every screen. */
+  page: string
+  /** Bars, cards and fields, which lie on the page. */
+  surface: string
+  line: string
+  /** A ground for `onAccent`: the chosen tab and other choices. */
+  accent: string
+  /** Links, icons and thin lines in the same hue: to be read on page and surface. */
+  accentText: string
+  /** The ground of the buttons that matter. */
+  button: string
+  /** Texts and icons on buttons and on the accent. */
+  onAccent: string
+  /** Behind the phone's clock; the picture in the navigation bar begins there. */
+  statusBar: string
+  error: string
+  /** The ground of a message about an error. */
+  errorSurface: string
+  like: string
+}
+
+interface Look {
+  /** The first theme of a client keeps the usual name. */
+  name?: string
+  /** As customers read it where they choose a theme. */
+  title?: string
+  colours: Colours
+  /** A family of the client's folder `fonts/`. */
+  font?: string
+  /** Another one for the navigation bar and for points. */
+  barFont?: string
+  /** Single variables in place of those that follow from the colours. */
+  variables?: Some<Variables>
+}
+
+type Some<T> = T extends object ? { [Key in keyof T]?: Some<T[Key]> } : T
+type Variables = ReturnType<typeof variablesOf>
+
+/** Whether white signs are read on the colour rather than black ones. */
+export function isDark(colour: string): boolean {
+  const parts = colour.startsWith('#')
+    ? colour.match(/[\da-f]{2}/gi)?.map(part => Number.parseInt(part, 16))
+    : colour.match(/\d+/g)?.map(Number)
+  const [red = 0, green = 0, blue = 0] = parts ?? []
+  return 0.299 * red + 0.587 * green + 0.114 * blue < 128
+}
+
+const white = 'rgb(255, 255, 255)'
+
+/** Everything that the style sheet knows of a client, as it follows from a few colours. */
+function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look) {
+  const { text, quietText, page, surface, line, accent, accentText, button, onAccent, statusBar, error, errorSurface, like } =
+    colours
+  const isNight = isDark(page)
+  const statusBarStyle = { dropdownValue: isDark(statusBar) ? 'light' : 'dark' }
+
+  const font = (color: string, fontSize: number, fontWeight = 'normal', fontFamily = family) => ({
+    color,
+    fontSize,
+    fontStyle: 'normal',
+    fontFamily,
+    fontWeight,
+  })
+  /** Older themes keep sizes in the shape of a font. */
+  const size = (value: number) => font(text, value, 'normal', barFont)
+
+  const fonts = {
+    navBarText: font(white, 15, 'normal', barFont),
+    text: font(text, 15),
+    links: font(accentText, 15),
+    title: font(text, 18, 'bold'),
+    caption: font(accentText, 14),
+    heading: font(text, 30, 'bold'),
+    subtitle: font(text, 15, 'bold'),
+    errorText: font(error, 12),
+    pointsText: font(text, 18, 'bold', barFont),
+    tabBarText: { color: text, fontSize: 10, fontStyle: 'normal', fontWeight: 'normal' },
+    highlightText: font(text, 15, 'bold', barFont),
+    drawerItemText: font(text, 15),
+    onboardingText: font(text, 16),
+    tabbarItemText: font(text, 10),
+    onboardingTitle: font(text, 26, 'bold'),
+    cardSectionTitle: font(text, 18, 'bold'),
+    cardSectionAction: font(accentText, 14, 'bold'),
+    primaryButtonText: font(onAccent, 14, 'bold'),
+    onboardingBackText: font(quietText, 14),
+    onboardingSubtitle: font(text, 18),
+    primaryButtonWidth: size(80),
+    primaryButtonHeight: size(55),
+    filterFieldFontStyle: font(text, 14),
+    filterLabelFontStyle: font(quietText, 13),
+    onboardingButtonText: font(onAccent, 15, 'bold'),
+    cardSectionDescription: font(quietText, 14),
+    navigationListItemText: font(white, 16, 'bold'),
+    primaryButtonBorderWidth: size(1),
+    primaryButtonBorderRadius: size(5),
+    vrelProfilePointsAndAwardsText: font(text, 14),
+    vrelProfilePointsAndAwardsNumbers: font(text, 24, 'bold'),
+  }
+
+  const general = {
+    infoColor: '#0284C7',
+    lineColor: line,
+    errorColor: error,
+    // Shadows don't show on a dark page: there cards and messages stand out by their colour.
+    paperColor: isNight ? surface : page,
+    // Also the track of progress bars.
+    shadowColor: isNight ? 'rgba(255, 255, 255, 0.2)' : 'rgba(0, 0, 0, 0.12)',
+    successColor: '#6FC46A',
+    warningColor: '#F6B102',
+    featuredColor: accentText,
+    indicatorColor: accentText,
+    modalTextColor: text,
+    statusBarColor: statusBar,
+    backgroundColor: page,
+    pointsIconColor: accentText,
+    searchTextColor: text,
+    subNavItemColor: white,
+    tagOverlayColor: 'rgba(0, 0, 0, 0.6)',
+    artistTitleColor: text,
+    mainNavItemColor: quietText,
+    messageLinkColor: accentText,
+    messageTextColor: text,
+    navBarBackground: surface,
+    navBarIconsColor: accent,
+    shareButtonColor: accentText,
+    streamTitleColor: text,
+    imageOverlayColor: 'rgba(0, 0, 0, 0.3)',
+    mainNavBackground: surface,
+    navBarBorderColor: accent,
+    playbackIconColor: text,
+    filterDividerColor: line,
+    mainNavBorderColor: line,
+    onboardingDotColor: line,
+    screenOverlayColor: 'rgba(0, 0, 0, 0.5)',
+    songNameTitleColor: text,
+    likeButtonFillColor: like,
+    modalHighlightColor: accentText,
+    tagOverlayTextColor: white,
+    mainNavItemIconColor: '',
+    mainNavItemTextColor: '',
+    modalBackgroundColor: surface,
+    subNavItemBackground: 'rgba(0, 0, 0, 0.4)',
+    imageOverlayTextColor: white,
+    mainNavItemBackground: surface,
+    pointsBackgroundColor: button,
+    screenBackgroundColor: page,
+    subNavListBorderColor: line,
+    cardSectionBorderColor: line,
+    messageBackgroundColor: surface,
+    notificationTitleColor: text,
+    gridItemBackgroundColor: surface,
+    chatInputBackgroundColor: surface,
+    completeProgressBarColor: accentText,
+    eventGridBackgroundColor: surface,
+    featuredNavBarIconsColor: onAccent,
+    featuredNavBarTitleColor: onAccent,
+    mainNavSelectedItemColor: onAccent,
+    notificationMessageColor: quietText,
+    onboardingActiveDotColor: accentText,
+    onboardingTitleTextColor: text,
+    primaryButtonBorderColor: button,
+    searchBoxBackgroundColor: surface,
+    secondaryButtonTextColor: text,
+    categoryDropdownTextColor: text,
+    chatWindowBackgroundColor: page,
+    errorModalBackgroundColor: errorSurface,
+    itemButtonActiveFillColor: accent,
+    itemButtonActiveTextColor: onAccent,
+    onboardingBackgroundColor: page,
+    playbackButtonBorderColor: line,
+    cardSectionBackgroundColor: surface,
+    incompleteProgressBarColor: button,
+    itemButtonNeutralFillColor: surface,
+    notificationTimestampColor: quietText,
+    searchInputBackgroundColor: surface,
+    secondaryButtonBorderColor: text,
+    highlightRowBackgroundColor: page,
+    playbackAnimatedCircleColor: accentText,
+    halfcompleteProgressBarColor: line,
+    itemButtonNeutralBorderColor: line,
+    mainNavSelectedItemIconColor: '',
+    mainNavSelectedItemTextColor: '',
+    primaryButtonBackgroundColor: button,
+    sectionHeaderBackgroundColor: page,
+    mainNavSelectedItemBackground: accent,
+    fullfilledRequirementIconColor: accentText,
+    mainNavSelectedItemBorderColor: accent,
+    newsGrid122ItemBackgroundColor: surface,
+    onboardingDescriptionTextColor: text,
+    secondaryButtonBackgroundColor: surface,
+    artworkCircularImageBorderColor: accentText,
+    categoryDropdownBackgroundColor: surface,
+    messageSecondaryBackgroundColor: page,
+    onboardingButtonBackgroundColor: button,
+    challengeListItemBackgroundColor: surface,
+    regScreenProgressBackgroundColor: line,
+    notFullfilledRequirementIconColor: quietText,
+    regScreenContainerBackgroundColor: surface,
+  }
+
+  const tarvik = {
+    'core-ui': {
+      surface,
+      chipColor: 'rgb(0, 0, 0)',
+      elevation: 5,
+      roundness: 8,
+      chipText: font('#FFFFFF', 13, '300'),
+      cardTitle: font(text, 18, '600'),
+      cardSubTitle: font(quietText, 14, '400'),
+    },
+  }
+
+  const brivola = {
+    auth: {
+      inputText: font(text, 15),
+      buttonText: font(onAccent, 14, 'bold'),
+      separatorText: font(quietText, 13),
+      inputLabelText: font(quietText, 12),
+      inputBorderColor: line,
+      buttonBorderColor: button,
+      separatorLineColor: line,
+      createNewAccountText: font(text, 14),
+      inputBackgroundColor: 'transparent',
+      buttonBackgroundColor: button,
+      showPasswordButtonColor: accentText,
+      loginAndRegisterScreenBackgroundColor: page,
+    },
+    places: { gridItemBackgroundColor: surface },
+    social: { likeButtonFillColor: like },
+    layouts: { grid122ItemBackgroundColor: surface },
+    loyalty: { horseshoeColor: accentText },
+    navigation: {
+      navBarText: font(white, 15, 'normal', 'System Font'),
+      drawerItemText: font(text, 15),
+      // At 320 px the longest titles just fit.
+      tabbarItemText: font(text, 9.6),
+      statusBarColor: statusBar,
+      statusBarStyle,
+      subNavItemColor: white,
+      navBarBackground: surface,
+      navBarIconsColor: accent,
+      mainNavBackground: surface,
+      navBarBorderColor: accent,
+      mainNavBorderColor: line,
+      mainNavItemIconColor: quietText,
+      mainNavItemTextColor: quietText,
+      subNavItemBackground: 'rgba(0, 0, 0, 0.4)',
+      mainNavItemBackground: surface,
+      subNavListBorderColor: line,
+      gridItemVerticalGutter: 24,
+      featuredNavBarIconsColor: onAccent,
+      featuredNavBarTitleColor: onAccent,
+      gridItemHorizontalGutter: 17,
+      mainNavSelectedItemIconColor: onAccent,
+      mainNavSelectedItemTextColor: onAccent,
+      mainNavSelectedItemBackground: accent,
+      mainNavSelectedItemBorderColor: accent,
+    },
+    'user-profile': {
+      profileInputText: font(text, 15),
+      profileInputLabelText: font(quietText, 12),
+      profileInputBorderColor: line,
+      profileInputBackgroundColor: surface,
+      profileScreenBackgroundColor: page,
+      profileSubmitButtonTextColor: onAccent,
+      profileSubmitButtonBorderColor: button,
+      profileSubmitButtonBackgroundColor: button,
+    },
+    // The list of themes writes in the colour of button labels, though on the page.
+    ...(isNight && { theme: { primaryButtonText: { color: text } } }),
+    'notification-center': {
+      notificationTitleColor: text,
+      notificationMessageColor: quietText,
+      notificationTimestampColor: quietText,
+    },
+  }
+
+  return {
+    ...fonts,
+    ...general,
+    ...measures,
+    enableTabBarText: false,
+    enableNavigationListItemText: false,
+    statusBarStyle,
+    tarvik,
+    brivola,
+  }
+}
+
+const measures = {
+  buttonBaseWidth: 80,
+  buttonBaseHeight: 55,
+  cardSectionHeight: 175,
+  pointsBorderRadius: 1,
+  buttonBaseBorderWidth: 1,
+  buttonBaseBorderRadius: 5,
+  cardSectionBorderWidth: 3,
+  onboardingButtonHeight: 50,
+  cardSectionBorderRadius: 5,
+}
+
+// biome-ignore format: names of files, a row for each letter or two
+const icons = [
+  'about', 'activity', 'add-event', 'add-friend', 'add-to-cart', 'add-to-favorites-full', 'add-to-favorites', 'address-full', 'address',
+  'back', 'bell', 'books', 'call', 'cart', 'close', 'comment-full', 'comment', 'deals', 'down-arrow', 'drop-down', 'edit', 'email',
+  'error', 'events', 'exit-to-app', 'facebook', 'feed-wall', 'folder', 'friends', 'gift', 'home', 'left-arrow', 'like', 'linkedin',
+  'loyalty-card', 'members', 'missing-icon', 'more-horiz', 'music-video', 'news', 'page', 'pause', 'photo', 'play', 'podcasts',
+  'profile', 'radio', 'refresh', 'restaurant_2', 'restaurant-menu', 'restaurant', 'right-arrow', 'rss-feed', 'search', 'settings',
+  'share-android', 'share', 'sidebar', 'tag-products', 'take-a-photo', 'twitter', 'unfriend', 'up-arrow', 'web',
+]
+
+const type = 'brivola.core.themes'
+/** The function that makes the style out of the variables: all themes share it. */
+const style = 'tarvik.vethora.vethora'
+
+/** A theme of the client's: light or dark, as its page is. */
+export function makeTheme({ name = 'vethora', title = 'Vethora', ...look }: Look) {
+  return {
+    type,
+    id: `tarvik.vethora.${name}`,
+    attributes: {
+      canonicalName: style,
+      name,
+      title,
+      description: '',
+      icons: `${media}/icons/`,
+      iconsIncluded: icons.map(icon => `${icon}.png`),
+      variables: 'tarvik.vethora.VethoraVariables',
+      settings: { variables: overlay(variablesOf(look), look.variables ?? {}) as Variables },
+    },
+  }
+}
