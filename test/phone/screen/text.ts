@@ -1,9 +1,10 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type Font, parse } from 'opentype.js'
+import { clientFolder } from '../../../app/build/client'
 import type { Props } from '../types'
 
-export const fontFolder = join(__dirname, '../../../app/fonts')
+export const fontFolder = join(clientFolder, 'fonts')
 
 interface Face {
   name: string
