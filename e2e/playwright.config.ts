@@ -15,6 +15,7 @@ export default defineConfig({
     locale: 'de-AT',
     timezoneId: 'Europe/Vienna',
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: findChromium() },
+    // Pages need no graphics processor here; imitating one costs more than the pages themselves.
+    launchOptions: { executablePath: findChromium(), args: ['--disable-gpu'] },
   },
 })
