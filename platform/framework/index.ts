@@ -5,5 +5,13 @@ export type { App, AppProps, AppStore, ExtensionModule, Registry, ScreenComponen
 export { copyStatics } from './screens/copyStatics'
 export { ErrorBoundary, PartBoundary, type StandInProps, setLazyScreenView } from './screens/ErrorBoundary'
 export { lazyPart, lazyScreen } from './screens/lazyScreen'
+export {
+  createGenericTreeParser,
+  isDrawable,
+  type TreeComponentProps,
+  type TreeDependency,
+  type TreeNode,
+} from './screens/parseGenericTree'
 export { AppBuilder } from './start/AppBuilder'
 export { createPersistence, type Persistence, pick, REHYDRATE, type TextStore } from './storedState/createPersistence'
+export { type Busy, oneAtATime, useBusy } from './tasks/oneAtATime'

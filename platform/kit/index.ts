@@ -49,6 +49,18 @@ export { entryOf, include, type Style } from './style/merge'
 export { type Entries, mergeTheme } from './style/mergeTheme'
 export { useReducedMotion } from './style/reducedMotion'
 export type { Sheet, Stylable, Styled, StyleOf } from './style/sheet'
+export {
+  boldText,
+  centredText,
+  fontOf,
+  getFontStyles,
+  LINEHEIGHT_FACTOR,
+  sized,
+  textFont,
+  textStyle,
+  uprightTextStyle,
+  withFont,
+} from './style/textStyle'
 export { currentVariables, defaultVariables, scopedVariables, setVariables, themeFont, variable } from './style/variables'
 export { baseEntries } from './theme/baseTheme'
 export { buttonStyleResolver } from './theme/buttons'

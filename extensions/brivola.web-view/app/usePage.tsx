@@ -1,5 +1,6 @@
 import { platform } from '@app/device/platform'
 import type { Navigation, Page } from '@app/device/web-view'
+import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import {
@@ -10,7 +11,6 @@ import {
 } from 'brivola.permissions/app/permissions'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 
 /** Only iOS asks whether pages may recognise the customer; its system wants the question before the first page. */
 export function useTrackingPermission(): boolean {

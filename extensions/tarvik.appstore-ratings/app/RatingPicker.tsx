@@ -1,9 +1,9 @@
 import { platform } from '@app/device/platform'
+import { useBusy } from '@app/framework'
 import { KeyboardAwareScrollView, Text, TextInput, Title, View, variable } from '@app/kit'
 import { type ReactNode, useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { type LocationIdentifier, trackInternalFeedback, triggerAppRating } from './appRating'
 import { t } from './texts'
 

@@ -1,8 +1,9 @@
 import type { ScreenComponent } from '@app/framework'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { ModalScreens, NavigationStacks, type StackScreen } from 'brivola.navigation/app/routing/stacks'
 import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
 import { isDeviceLoginEnabled } from './login/loginScreens'
-import { ext, NAV_APP_SCREENS_STACK } from './names'
+import { ext } from './names'
 import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
 
 /** Screens of other extensions that stand before the app's own login. */

@@ -1,7 +1,7 @@
 import { bindStyle, Text } from '@app/kit'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { TermsButton } from 'tarvik.auth/app/terms/TermsButton'
 import { ext } from './names'
 import { t } from './texts'

@@ -1,8 +1,8 @@
 import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { getCurrentRoute, goBack } from 'brivola.navigation/app/routing/container'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { ext } from './names'
 
 type Navigation = Pick<NavigationProp<Record<string, object | undefined>>, 'getState' | 'getParent'>

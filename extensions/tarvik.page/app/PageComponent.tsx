@@ -1,7 +1,7 @@
+import type { TreeComponentProps } from '@app/framework'
 import { bindStyle } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentProps, useEffect } from 'react'
-import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'
 import { fetchAppPages, getPage } from './pages'

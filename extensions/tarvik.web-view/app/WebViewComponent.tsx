@@ -1,8 +1,8 @@
 import { platform } from '@app/device/platform'
 import { type Page, type Source, WebView } from '@app/device/web-view'
+import type { TreeComponentProps } from '@app/framework'
 import { memo, useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import type { TreeComponentProps } from 'tarvik.loyalty/app/configuredScreens/screenConfiguration'
 
 interface WebViewComponentProps extends Pick<TreeComponentProps, 'componentMounted'> {
   source?: Source

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { StyleSheet } from 'react-native'
-import { AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 import { openNavigation, shortcut } from '../../test/openNavigation'
 import { CARD_LIST, LIST } from '../names'
 import { getCurrentRoute } from '../routing/container'

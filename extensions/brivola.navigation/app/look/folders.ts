@@ -1,6 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type Entries, include, scaled, withAlpha } from '@app/kit'
-import { sized } from 'tarvik.vethora/app/fonts/textStyle'
+import { type Entries, include, scaled, sized, withAlpha } from '@app/kit'
 import { ext } from '../names'
 import { itemColour, scoped } from './variables'
 

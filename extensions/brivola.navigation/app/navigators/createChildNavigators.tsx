@@ -1,6 +1,6 @@
+import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useCallback, useRef } from 'react'
-import { AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
 import { TabBarItem } from '../items/TabBarItem'
 import type { Navigator } from '../views/navigator'
 import { nestedRouteKey } from './navigators'

@@ -1,4 +1,4 @@
-import { AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
+import { AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { navigationRef } from '../routing/container'
 import { trackScreenVisit } from './screenVisits'
 

@@ -1,4 +1,4 @@
-import { Analytics, AnalyticsEvents, AnalyticsManager } from 'tarvik.vrelmont/app/analytics/AnalyticsManager'
+import { Analytics, AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getCurrentRoute } from '../routing/container'
 
 // Other parameters may hold addresses with tokens or what a customer typed.

@@ -2,6 +2,7 @@ import { getVrelSettings } from '@app/client/settings/selectors'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, ScrollView, Spinner, type StyleOf, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { type Dispatch, kindOf } from '@app/resources'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import {
   asSecret,
   getRouteParams,
@@ -17,7 +18,7 @@ import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { isOffered } from '../login/loginOptions'
 import { isLoginFlowEnabled } from '../login/loginScreens'
 import { loginWithMagicToken } from '../login/signIn'
-import { ext, NAV_APP_SCREENS_STACK } from '../names'
+import { ext } from '../names'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'

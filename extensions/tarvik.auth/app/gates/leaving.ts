@@ -1,10 +1,10 @@
+import { useBusy } from '@app/framework'
 import { pushStatusBar, readableOn, variable } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect } from 'react'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
-import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { logout } from '../state/actions'
 
 const BLACK = '#000000'

@@ -1,10 +1,11 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { copyStatics } from '@app/framework'
 import { bindStyle, Text, View } from '@app/kit'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType, ReactNode } from 'react'
-import { ext, NAV_APP_SCREENS_STACK } from '../names'
+import { ext } from '../names'
 import { t } from '../texts'
 import { isInstalled } from './loginOptions'
 

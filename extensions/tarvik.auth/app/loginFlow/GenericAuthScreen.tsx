@@ -12,14 +12,15 @@ import { FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { getCustomUserFields } from '../state/selectors'
 import { t } from '../texts'
 import './components'
+import type { TreeNode } from '@app/framework'
+import { createGenericTreeParser, isDrawable } from '@app/framework'
 import { type FlowParams, FlowScreenContext } from './flowScreen'
 import { createForm } from './form/flowForm'
 import { profileValues } from './form/profileValues'
-import { createGenericTreeParser, isDrawable } from './parseGenericTree'
 import { Progress } from './registrationParts'
 import { loginFlowComponentRegistry } from './registry'
 import { selectEditModeScreen, selectGeneratedScreens, selectLoginFlowScreens } from './screens/flowScreens'
-import type { LoginFlowNode, LoginFlowScreen } from './screens/nodes'
+import type { LoginFlowScreen } from './screens/nodes'
 import { useFlowHeader } from './useFlowHeader'
 
 interface GenericAuthScreenProps extends ScreenProps<FlowParams>, Omit<LoginFlowScreen, 'style'> {
@@ -91,7 +92,7 @@ function GenericAuthScreen(props: GenericAuthScreenProps) {
   useFlowHeader(props)
   const nodes = useMemo(() => {
     const parse = createGenericTreeParser(loginFlowComponentRegistry, { ...controls, isEditMode })
-    return (components ?? []).map((node, index) => parse({ ...(node as LoginFlowNode), index }))
+    return (components ?? []).map((node, index) => parse({ ...(node as TreeNode), index }))
   }, [components, controls, isEditMode])
   const place = useMemo(
     () => ({ configurationKey, params: route.params ?? {}, navigation, form }),

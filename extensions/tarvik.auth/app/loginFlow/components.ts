@@ -1,5 +1,5 @@
+import { TextComponent } from 'tarvik.core-ui/app/TextComponent'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
-import { TextComponent } from '../login/TextComponent'
 import { ProfileHeader } from '../profile/ProfileHeader'
 import { Button, FormButton } from './buttons/Button'
 import { CodeInput, CodeVerificationButton } from './code/CodeInput'

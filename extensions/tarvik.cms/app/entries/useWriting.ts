@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { useBusy } from '@app/framework'
 import { invalidate, kindOf, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
@@ -6,7 +7,6 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
-import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsField, type CmsInstance } from '../models'
 import { t } from '../texts'
 import { bodyOf, type EntryValues, findMissing } from './entryForm'

@@ -1,6 +1,5 @@
-import { type Entries, include, withAlpha } from '@app/kit'
+import { type Entries, fontOf, include, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 type Variable = (path: string) => any

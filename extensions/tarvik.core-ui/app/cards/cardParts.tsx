@@ -1,8 +1,8 @@
 import { platform } from '@app/device/platform'
 import { bindStyle, Image, ProgressBar, type Style, type StyleOf, View } from '@app/kit'
 import type { ReactElement, ReactNode } from 'react'
-import { TextComponent, type TextComponentProps } from 'tarvik.auth/app/login/TextComponent'
 import { ext } from '../names'
+import { TextComponent, type TextComponentProps } from '../TextComponent'
 
 type Look = StyleOf<'tarvik.core-ui.RewardCard' | 'tarvik.core-ui.RewardGridItemCard' | 'tarvik.core-ui.RewardLargeCard'>
 

@@ -1,7 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type Entries, lineHeight } from '@app/kit'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { textStyle } from 'tarvik.vethora/app/fonts/textStyle'
+import { type Entries, getFontStyles, lineHeight, textStyle } from '@app/kit'
 import { ext } from '../names'
 
 type Variable = (path: string) => any

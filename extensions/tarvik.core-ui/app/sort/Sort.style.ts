@@ -1,5 +1,5 @@
 import type { Entries } from '@app/kit'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { getFontStyles } from '@app/kit'
 import { ext } from '../names'
 
 export const sortStyleResolver = (variable: (path: string) => any) =>

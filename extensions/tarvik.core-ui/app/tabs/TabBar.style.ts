@@ -1,5 +1,4 @@
-import { type Entries, withAlpha } from '@app/kit'
-import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
+import { type Entries, fontOf, withAlpha } from '@app/kit'
 import { ext } from '../names'
 
 export const tabStyleResolver = (variable: (path: string) => any) =>

@@ -1,12 +1,12 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
 import type { AuthSettings } from '@app/client/settings/server'
+import type { TreeComponentProps } from '@app/framework'
 import { Divider, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { entry } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
-import type { TreeComponentProps } from '../configuredScreens/screenConfiguration'
 import { t } from '../texts'
 import { type AccountAction, accountActions } from './accountActions'
 

@@ -1,8 +1,8 @@
 import { safeUrl } from '@app/device/links'
 import { createExt } from '@app/framework'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { openURL } from 'brivola.web-view/app/openURL'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { ext } from '../names'
 import type { t } from '../texts'
 

@@ -1,3 +1,4 @@
+import type { TreeComponentProps } from '@app/framework'
 import { Text, View } from '@app/kit'
 import { act, render, screen, waitFor } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
@@ -7,7 +8,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { setNetInfoStatus } from 'tarvik.vrelmont/app/state/actions'
 import { GenericTree } from './GenericTree'
 import { registerGenericTreeComponent } from './registries'
-import { getScreenProps, type TreeComponentProps } from './screenConfiguration'
+import { getScreenProps } from './screenConfiguration'
 
 const loads: string[] = []
 

@@ -1,18 +1,18 @@
+import type { TreeDependency, TreeNode } from '@app/framework'
+import { createGenericTreeParser } from '@app/framework'
 import { Text, View } from '@app/kit'
 import { isBusy, isError, isInitialized, type State } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
-import { createGenericTreeParser } from 'tarvik.auth/app/loginFlow/parseGenericTree'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { useGrowingNumber } from '../home/useGrowingNumber'
-import type { GenericTreeNode, TreeDependency } from './screenConfiguration'
 import { getComponentMappings } from './treeComponents'
 
 interface GenericTreeProps {
-  components: GenericTreeNode[]
+  components: TreeNode[]
   /** Whether data of the components is loading. */
   onLoadStatusChange?: (isLoading: boolean) => void
   /** Hands over the way to load all of it again. */

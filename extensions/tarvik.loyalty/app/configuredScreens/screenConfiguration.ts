@@ -12,36 +12,14 @@ import {
 } from '@app/client/settings/readers'
 import { selectScreenConfig } from '@app/client/settings/selectors'
 import type { ScreenConfiguration } from '@app/client/settings/server'
+import type { TreeNode } from '@app/framework'
 import { entry, type State } from '@app/resources'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 import { shallowEqual } from 'react-redux'
 
-/** One component of a configured screen. */
-export interface GenericTreeNode {
-  /** Key of the registry. */
-  name: string
-  id?: string
-  props?: { children?: GenericTreeNode | GenericTreeNode[]; offlineModeCapable?: boolean; [setting: string]: any }
-}
-
-/** Data that a component needs. Components that need the same give it the same name, and it is loaded once for all of them. */
-export interface TreeDependency {
-  name: string
-  func: () => unknown
-}
-
-/** What every component of a configured screen gets besides its settings. */
-export interface TreeComponentProps {
-  /** The screen loads what is named here, and loads it again when the customer pulls it down. */
-  componentMounted?: (shouldRender: boolean, dependencies?: TreeDependency[]) => void
-  /** When no component has anything to show, the screen says so. */
-  reportData?: (hasData: boolean) => void
-  testID?: string
-}
-
-const line = (id: string, name: string, props?: object): GenericTreeNode => ({ id, name, ...(props && { props }) })
+const line = (id: string, name: string, props?: object): TreeNode => ({ id, name, ...(props && { props }) })
 const withBottomLine = { showBottomLine: true }
 
 /** Stand in where the client's settings describe no screen of the name. */
@@ -77,7 +55,7 @@ interface OwnProps {
 
 export interface ConfiguredProps {
   configurationKey: string
-  componentsList?: GenericTreeNode[]
+  componentsList?: TreeNode[]
   [prop: string]: any
 }
 
@@ -90,7 +68,7 @@ export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
   )
   const found = configurationKey && (selectScreenConfig(state, configurationKey) ?? entry(builtInScreens, configurationKey))
   if (!found) return { ...params, configurationKey }
-  return { ...params, componentsList: found.components as GenericTreeNode[], configurationKey, ...found.props }
+  return { ...params, componentsList: found.components as TreeNode[], configurationKey, ...found.props }
 }
 
 const columns: Reader<number> = value => (Number.isInteger(value) && Number(value) > 0 ? Number(value) : undefined)

@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework'
 import type { ComponentType } from 'react'
-import { TextComponent } from 'tarvik.auth/app/login/TextComponent'
 import { ProfileHeader } from 'tarvik.auth/app/profile/ProfileHeader'
+import { TextComponent } from 'tarvik.core-ui/app/TextComponent'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'

@@ -1,8 +1,8 @@
 import { getClientId } from '@app/client'
+import { useBusy } from '@app/framework'
 import { Button, Spinner, Text, TextInput, View, variable, withAlpha } from '@app/kit'
 import { useDispatch } from 'brivola.redux/app/state'
 import { memo, useState } from 'react'
-import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { t } from '../texts'
 import { redeemCoupon } from './redeemCoupon'
 

@@ -1,7 +1,6 @@
 import { getAppSettings, getVrelSettings } from '@app/client/settings/selectors'
-import { Caption, Divider, SectionHeader, Text, View, variable } from '@app/kit'
+import { Caption, Divider, LINEHEIGHT_FACTOR, SectionHeader, Text, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../texts'
 import type { SectionProps } from './homeSettings'

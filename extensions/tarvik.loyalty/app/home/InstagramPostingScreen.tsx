@@ -1,4 +1,5 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
+import { useBusy } from '@app/framework'
 import {
   bindStyle,
   Divider,
@@ -17,7 +18,6 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useState } from 'react'
 import { updateProfile } from 'tarvik.auth/app/state/actions'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
 import { t } from '../texts'

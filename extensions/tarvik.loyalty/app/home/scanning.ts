@@ -1,7 +1,7 @@
 import { openUrl } from '@app/device/links'
 import type { Dispatch } from '@app/resources'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
 import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'

@@ -1,6 +1,5 @@
-import { bindStyle, Text, View } from '@app/kit'
+import { bindStyle, Text, View, withFont } from '@app/kit'
 import type { ReactNode } from 'react'
-import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { IconRegistry } from 'tarvik.vrelmont/app/buttons/IconRegistry'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'

@@ -1,5 +1,5 @@
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 import { ext } from '../names'
 
 export const INBOX_SCREEN = ext('MessageList')

@@ -1,8 +1,6 @@
-import { type Entries, include, type Style, variable } from '@app/kit'
+import { centredText, type Entries, fontOf, include, LINEHEIGHT_FACTOR, type Style, sized, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { adaptColor } from '../colours/adaptColor'
-import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
-import { centredText, fontOf, sized } from '../fonts/textStyle'
 import { leaveModal, shadedBackground, underline } from './shared'
 
 const centredParagraphs = (more: Style = {}) => ({ tags: { p: { textAlign: 'center', ...more } } })

@@ -1,10 +1,20 @@
 import { platform } from '@app/device/platform'
-import { type Entries, include, scaled, variable, withAlpha } from '@app/kit'
+import {
+  type Entries,
+  fontOf,
+  getFontStyles,
+  include,
+  LINEHEIGHT_FACTOR,
+  scaled,
+  sized,
+  textFont,
+  textStyle,
+  variable,
+  withAlpha,
+} from '@app/kit'
 import { listRows } from 'brivola.navigation/app/look/folders'
 import { tabBarItem as navigationTab } from 'brivola.navigation/app/look/mainNavigation'
 import { StyleSheet } from 'react-native'
-import { getFontStyles, LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
-import { fontOf, sized, textFont, textStyle } from '../fonts/textStyle'
 import { sharedValues } from './shared'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }

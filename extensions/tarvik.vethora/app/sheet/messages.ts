@@ -1,6 +1,4 @@
-import { type Entries, variable } from '@app/kit'
-import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
-import { textFont, textStyle } from '../fonts/textStyle'
+import { type Entries, LINEHEIGHT_FACTOR, textFont, textStyle, variable } from '@app/kit'
 
 const title = () => ({ paddingTop: 5, lineHeight: variable('title.fontSize') * LINEHEIGHT_FACTOR })
 

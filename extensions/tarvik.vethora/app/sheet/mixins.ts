@@ -1,8 +1,6 @@
 import { platform } from '@app/device/platform'
-import { type Entries, include, variable, withAlpha } from '@app/kit'
+import { type Entries, fontOf, include, LINEHEIGHT_FACTOR, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { LINEHEIGHT_FACTOR } from '../fonts/getFontStyles'
-import { fontOf, textFont, textStyle } from '../fonts/textStyle'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 

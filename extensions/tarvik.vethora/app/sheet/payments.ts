@@ -1,7 +1,5 @@
-import { type Entries, variable, withAlpha } from '@app/kit'
+import { type Entries, fontOf, getFontStyles, textStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { getFontStyles } from '../fonts/getFontStyles'
-import { fontOf, textStyle } from '../fonts/textStyle'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 15 }

@@ -1,5 +1,4 @@
-import { type Entries, include, variable, withAlpha } from '@app/kit'
-import { textFont, textStyle } from '../fonts/textStyle'
+import { type Entries, include, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { navigationBarButton } from './shared'
 
 const list = { [include]: ['commonPlacesListStyles'] as const, badge: { [include]: ['badgeStyle'] } }

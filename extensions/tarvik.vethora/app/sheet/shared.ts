@@ -1,8 +1,6 @@
-import { include, lineHeight, type Style, variable } from '@app/kit'
+import { getFontStyles, include, lineHeight, type Style, textFont, textStyle, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { adaptColor } from '../colours/adaptColor'
-import { getFontStyles } from '../fonts/getFontStyles'
-import { textFont, textStyle } from '../fonts/textStyle'
 
 /** Values that many entries share. */
 export interface Shared {

@@ -1,5 +1,4 @@
-import { type Entries, include, variable } from '@app/kit'
-import { sized, textFont, textStyle } from '../fonts/textStyle'
+import { type Entries, include, sized, textFont, textStyle, variable } from '@app/kit'
 import { cardShadow } from './shared'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }

@@ -1,7 +1,6 @@
-import { Icon, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
+import { getFontStyles, Icon, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { useState } from 'react'
 import { LayoutAnimation } from 'react-native'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { t } from '../texts'
 
 interface StepNavigatorProps {

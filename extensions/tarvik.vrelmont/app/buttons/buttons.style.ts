@@ -1,6 +1,5 @@
-import { type Entries, lineHeight, variable, withAlpha } from '@app/kit'
+import { type Entries, lineHeight, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { textFont, textStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 /** The standard button, icons and the check box. */

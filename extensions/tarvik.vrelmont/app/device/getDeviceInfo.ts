@@ -4,10 +4,9 @@ import { randomId } from '@app/device/crypto'
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 import { storage } from '@app/device/storage'
-import { getExtension } from '@app/framework'
+import { getExtension, oneAtATime } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { oneAtATime } from '../requests/oneAtATime'
 
 type Ask<Answer> = () => Promise<Answer>
 

@@ -1,6 +1,5 @@
-import { Button, Icon, ScrollView, Text, Title, TouchableOpacity, View, variable } from '@app/kit'
+import { Button, Icon, ScrollView, Text, Title, TouchableOpacity, textFont, View, variable } from '@app/kit'
 import type { ComponentType } from 'react'
-import { textFont } from 'tarvik.vethora/app/fonts/textStyle'
 import { VrelButton } from '../buttons/VrelButton'
 import { t } from '../texts'
 

@@ -1,5 +1,4 @@
-import { type Entries, include, lineHeight, variable } from '@app/kit'
-import { textFont, textStyle } from 'tarvik.vethora/app/fonts/textStyle'
+import { type Entries, include, lineHeight, textFont, textStyle, variable } from '@app/kit'
 import { ext } from '../names'
 
 /** The full-screen modal and the spinner that covers the screen. */

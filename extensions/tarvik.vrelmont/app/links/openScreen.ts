@@ -2,11 +2,11 @@ import { getBuildConfig } from '@app/client'
 import { getVrelSettings } from '@app/client/settings/selectors'
 import { openUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 
 const GENERIC_SCREEN = 'tarvik.auth.GenericAuthScreen'
 const editScreens = ['tarvik.loyalty.EditProfileScreen', 'tarvik.loyalty.MaterialEditProfileScreen'] as const

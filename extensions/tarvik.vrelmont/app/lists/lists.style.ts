@@ -1,7 +1,5 @@
-import { type Entries, variable } from '@app/kit'
+import { type Entries, getFontStyles, textFont, textStyle, uprightTextStyle, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
-import { textFont, textStyle, uprightTextStyle } from 'tarvik.vethora/app/fonts/textStyle'
 import { ext } from '../names'
 
 export const filterEntries = {

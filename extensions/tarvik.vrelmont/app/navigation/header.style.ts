@@ -1,5 +1,4 @@
-import { type Entries, variable } from '@app/kit'
-import { textFont } from 'tarvik.vethora/app/fonts/textStyle'
+import { type Entries, textFont, variable } from '@app/kit'
 import { ext } from '../names'
 
 const button = { flexDirection: 'column', alignItems: 'center', justifyContent: 'center', gap: 0, height: '100%' }

@@ -1,12 +1,11 @@
 import { flag } from '@app/device/countries/flag'
-import { Button, bindStyle, Text, View } from '@app/kit'
+import { Button, bindStyle, Text, View, withFont } from '@app/kit'
 import type { State } from '@app/resources'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
 import { LoyaltyPoints } from 'tarvik.loyalty/app/points/LoyaltyPoints'
-import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelIcon } from '../buttons/VrelIcon'
 import { ext } from '../names'
 

@@ -1,9 +1,9 @@
 import { getShortcut } from 'brivola.application/app/state/selectors'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { isDeviceLoginEnabled } from 'tarvik.auth/app/login/loginScreens'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
 
 export interface NavigateAction {
   type: 'navigate'

@@ -1,8 +1,7 @@
-import { Text, Title, View, variable } from '@app/kit'
+import { fontOf, Text, Title, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { t } from 'tarvik.auth/app/texts'
-import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
 import { VrelIcon } from '../buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
 

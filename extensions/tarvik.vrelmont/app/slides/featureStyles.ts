@@ -1,5 +1,4 @@
-import { variable } from '@app/kit'
-import { fontOf } from 'tarvik.vethora/app/fonts/textStyle'
+import { fontOf, variable } from '@app/kit'
 
 export function featureStyles(own: Record<string, any> = {}) {
   const backgroundColor = variable('backgroundColor')

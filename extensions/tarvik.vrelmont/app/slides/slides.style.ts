@@ -1,5 +1,4 @@
-import { type Entries, variable } from '@app/kit'
-import { uprightTextStyle } from 'tarvik.vethora/app/fonts/textStyle'
+import { type Entries, uprightTextStyle, variable } from '@app/kit'
 import { ext } from '../names'
 
 export const bannerEntries = {

@@ -1,7 +1,6 @@
-import { Text, TouchableOpacity, View, variable } from '@app/kit'
+import { getFontStyles, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useState } from 'react'
 import { LayoutAnimation } from 'react-native'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { t } from '../texts'
 import { VrelHtml, type VrelHtmlProps } from './VrelHtml'
 

@@ -1,5 +1,4 @@
-import { Caption, Divider, Image, SectionHeader, Text, TextInput, TouchableOpacity, View } from '@app/kit'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
+import { Caption, Divider, getFontStyles, Image, SectionHeader, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { VrelDatePicker } from '../../fields/VrelDatePicker'
 import { PasswordResetLink } from '../PasswordResetLink'
 import { type Context, type Entry, type Render, renderButton } from './buttons'

@@ -1,6 +1,6 @@
 import { openUrl, safeUrl } from '@app/device/links'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
-import { NAV_APP_SCREENS_STACK } from '../../names'
 
 const PAGE_SCREEN = 'brivola.web-view.WebViewWithShareScreen'
 

@@ -1,8 +1,7 @@
 import { platform } from '@app/device/platform'
-import { Switch as KitSwitch, View, variable } from '@app/kit'
+import { getFontStyles, Switch as KitSwitch, View, variable } from '@app/kit'
 import { type ReactNode, useEffect } from 'react'
 import { CheckBox as PlainCheckBox } from 'tarvik.core-ui/app/CheckBox'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { useFault, useField } from '../form/useField'
 import { Fault, type FieldProps, InputLabel } from './FieldFrame'
 

@@ -1,7 +1,6 @@
-import { MarkedPlace, readableOn, Text, View, variable, withAlpha } from '@app/kit'
+import { getFontStyles, LINEHEIGHT_FACTOR, MarkedPlace, readableOn, Text, View, variable, withAlpha } from '@app/kit'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { getFontStyles, LINEHEIGHT_FACTOR } from 'tarvik.vethora/app/fonts/getFontStyles'
 import type { Mark } from '../../fields/useFaults'
 import { useFault } from '../form/useField'
 

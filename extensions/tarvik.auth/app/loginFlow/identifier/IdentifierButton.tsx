@@ -1,7 +1,7 @@
+import { useBusy } from '@app/framework'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
-import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { TOSModal } from '../../terms/TOSModal'
 import { Button, type ButtonProps } from '../buttons/Button'
 import type { ActionData } from '../buttons/useButtonAction'

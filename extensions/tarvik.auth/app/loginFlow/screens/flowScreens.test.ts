@@ -1,3 +1,4 @@
+import type { TreeNode } from '@app/framework'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { startStore } from '../../../test/startStore'
 import {
@@ -12,7 +13,6 @@ import {
   generateEditScreenFromConfiguration,
   generateLoginFlowConfiguration,
 } from './generateScreens'
-import type { LoginFlowNode } from './nodes'
 import { personalDataScreen } from './registrationScreens'
 
 const email = { providers: { email: { enabled: true } } }
@@ -21,7 +21,7 @@ const asked = (...keys: string[]) => keys.map(key => field(key, { required: true
 
 const idsIn = (tree: unknown): string[] =>
   [tree].flat().flatMap((node: any) => (node ? [node.id, ...idsIn(node.props?.children)] : []))
-const findNode = (tree: LoginFlowNode[] = [], id: string): LoginFlowNode | undefined =>
+const findNode = (tree: TreeNode[] = [], id: string): TreeNode | undefined =>
   tree.flatMap(node => (node.id === id ? [node] : (findNode([node.props?.children ?? []].flat(), id) ?? [])))[0]
 
 test.each([

@@ -1,18 +1,11 @@
 import type { ScreenConfiguration } from '@app/client/settings/server'
+import type { TreeNode } from '@app/framework'
 import type { FieldName } from '../../fields/profileFields'
 
-/** One component of a configured screen, with what stands in it. */
-export interface LoginFlowNode {
-  id?: string
-  /** Key of the registry. */
-  name: string
-  props?: { children?: LoginFlowNode | LoginFlowNode[]; [setting: string]: any }
-}
-
-export type LoginFlowScreen = Omit<ScreenConfiguration, 'components'> & { components?: LoginFlowNode[] }
+export type LoginFlowScreen = Omit<ScreenConfiguration, 'components'> & { components?: TreeNode[] }
 export type LoginFlowScreenConfig = Record<string, LoginFlowScreen>
 
-export function node(id: string, name: string, props: object = {}, children?: LoginFlowNode[]): LoginFlowNode {
+export function node(id: string, name: string, props: object = {}, children?: TreeNode[]): TreeNode {
   return { id, name, props: { ...props, ...(children && { children }) } }
 }
 
@@ -23,9 +16,9 @@ export const inset = { paddingHorizontal: SIDE }
 /** At the foot of the screen, however little stands above. */
 const atFoot = { flexGrow: 1, justifyContent: 'flex-end', paddingVertical: 20, ...inset }
 
-export const box = (id: string, children: LoginFlowNode[], style: object = {}) =>
+export const box = (id: string, children: TreeNode[], style: object = {}) =>
   node(id, 'Box', { style: { ...inset, ...style } }, children)
-export const footer = (id: string, children: LoginFlowNode[], style: object = {}) =>
+export const footer = (id: string, children: TreeNode[], style: object = {}) =>
   node(id, 'Box', { style: { ...atFoot, ...style } }, children)
 
 const textNode =
@@ -61,7 +54,7 @@ export const nextButton = (screen: string) =>
 /** Shown to who registers, and to who is signed in and lacks the field. */
 export const whoLacksIt = [{ name: 'MISSING_DATA' }, { name: 'NOT_USER' }]
 
-const inputOf = ({ id = '' }: LoginFlowNode) => id.replace('.field.', '.input.')
+const inputOf = ({ id = '' }: TreeNode) => id.replace('.field.', '.input.')
 
 /** Those of the other fields are plain texts. */
 const inputs: Partial<Record<FieldName, [name: string, props?: object]>> = {
@@ -81,5 +74,5 @@ export function userField(screen: string, name: FieldName, inputProps: object = 
   return field
 }
 
-export const guarded = (screen: string, name: string, fields: LoginFlowNode[], conditions: object[] = whoLacksIt, id = name) =>
+export const guarded = (screen: string, name: string, fields: TreeNode[], conditions: object[] = whoLacksIt, id = name) =>
   node(`${screen}.visibility.${id}`, 'VisibilityControl', { name, conditions }, fields)

@@ -1,3 +1,4 @@
+import type { TreeNode } from '@app/framework'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import type { FieldName } from '../../fields/profileFields'
 import {
@@ -5,7 +6,6 @@ import {
   box,
   guarded,
   inset,
-  type LoginFlowNode,
   type LoginFlowScreen,
   nextButton,
   node,
@@ -21,7 +21,7 @@ import {
 // The steps of a registration. Who is signed in already sees those of them that hold what his profile lacks.
 
 /** What a step is about, its fields, and the way on. */
-const form = (id: string, screen: string, content: LoginFlowNode[]) =>
+const form = (id: string, screen: string, content: TreeNode[]) =>
   node(id, 'Form', {}, [box(`${screen}.box.main`, content, { marginTop: 15 }), nextButton(screen)])
 
 const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', condition: string) =>
@@ -95,7 +95,7 @@ const inputs = new Map<string, [name: string, props?: object]>([
 ])
 
 /** A field of the client's own; nothing for a type that the app does not know. */
-export function customField({ key, type, metadata }: CustomUserField, screen: string): LoginFlowNode | undefined {
+export function customField({ key, type, metadata }: CustomUserField, screen: string): TreeNode | undefined {
   const [input, inputProps] = inputs.get(type) ?? []
   if (!input) return undefined
   const { containerStyle } = metadata?.description ? { containerStyle: { marginBottom: 5 } } : belowField

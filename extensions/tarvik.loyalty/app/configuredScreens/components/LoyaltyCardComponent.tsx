@@ -1,4 +1,5 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
+import type { TreeComponentProps, TreeDependency } from '@app/framework'
 import { getExtension } from '@app/framework'
 import { Text } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
@@ -11,7 +12,6 @@ import { getLoyaltyCard } from '../../home/slots'
 import type { CardPanel } from '../../home/useLoyaltyHome'
 import { t } from '../../texts'
 import { InScreenLayer } from '../ScreenLayer'
-import type { TreeComponentProps, TreeDependency } from '../screenConfiguration'
 
 const getPanel = () => getExtension<{ LoyaltyCard?: ComponentType<any> }>('tarvik.loyalty-card')?.LoyaltyCard
 

@@ -1,3 +1,4 @@
+import type { TreeComponentProps } from '@app/framework'
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
 import type { UserStatus } from 'brivola.application/app/customer/relationship'
@@ -9,7 +10,6 @@ import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
 import { fetchPointPoolById } from '../../points/fetchPointPoolById'
 import type { Id } from '../../records'
-import type { TreeComponentProps } from '../screenConfiguration'
 
 interface StatusImage {
   id: Id

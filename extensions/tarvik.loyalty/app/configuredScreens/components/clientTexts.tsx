@@ -1,8 +1,8 @@
 import { getVrelSettings } from '@app/client/settings/selectors'
-import { bindStyle, Caption, Divider, type Style, View } from '@app/kit'
+import type { TreeComponentProps } from '@app/framework'
+import { bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
-import { withFont } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { HelpRow } from '../../home/HelpSection'
@@ -11,7 +11,6 @@ import { isSameId } from '../../rewards/bountyRules'
 import { fetchPointPoolRelationships } from '../../state/requests'
 import { getPointPoolRelationships } from '../../state/selectors'
 import { t } from '../../texts'
-import type { TreeComponentProps } from '../screenConfiguration'
 
 /** What is earned, and what for. */
 export const HelpSection = bindStyle(ext('HelpSection'))<{ testID?: string }>(({ style, testID = 'helpSection' }) => {

@@ -1,3 +1,4 @@
+import type { TreeComponentProps } from '@app/framework'
 import { getExtension } from '@app/framework'
 import { bindStyle, type Styled, type StyleOf, Text, useReducedMotion, View } from '@app/kit'
 import { isBusy, isInitialized, kindOf } from '@app/resources'
@@ -15,7 +16,6 @@ import type { Bounty } from '../../records'
 import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
-import type { TreeComponentProps } from '../screenConfiguration'
 
 interface FavouriteRewardProps extends TreeComponentProps {
   /** Address of the picture for customers who save for nothing. */

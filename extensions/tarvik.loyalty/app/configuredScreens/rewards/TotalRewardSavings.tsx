@@ -1,4 +1,6 @@
+import type { TreeComponentProps } from '@app/framework'
 import {
+  getFontStyles,
   Icon,
   readableOn,
   Spinner,
@@ -12,18 +14,16 @@ import {
 } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
+import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { type ReactNode, useEffect, useState } from 'react'
 import { Animated, type LayoutChangeEvent } from 'react-native'
-import { NAV_APP_SCREENS_STACK } from 'tarvik.auth/app/names'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { convertToSolidColor } from 'tarvik.vrelmont/app/pictures/convertColour'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
 import { fetchTotalRewardSavingsAmount } from '../../rewards/bountyRequests'
 import { t } from '../../texts'
-import type { TreeComponentProps } from '../screenConfiguration'
 
 interface TotalRewardSavingsProps extends TreeComponentProps {
   /** Address of a picture in place of the gift. */

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
+import type { Busy } from '@app/framework'
 import { kindOf } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
-import type { Busy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { setAllBounties } from '../../state/reducer'

@@ -1,11 +1,22 @@
 import { getPropsFromSettings, getVrelSettings } from '@app/client/settings/selectors'
 import { platform } from '@app/device/platform'
-import { bindStyle, Caption, Divider, EmptyStateView, Screen, ScrollView, Spinner, Text, Title, View } from '@app/kit'
+import {
+  bindStyle,
+  Caption,
+  Divider,
+  EmptyStateView,
+  getFontStyles,
+  Screen,
+  ScrollView,
+  Spinner,
+  Text,
+  Title,
+  View,
+} from '@app/kit'
 import { isBusy } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
+import { useBusy } from '@app/framework'
 import { kindOf, readFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useBusy } from 'tarvik.vrelmont/app/requests/oneAtATime'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { alertFailure } from '../../errorTexts'
 import type { Bounty } from '../../records'

@@ -1,5 +1,4 @@
-import { type Entries, variable } from '@app/kit'
-import { sized } from '../../fonts/textStyle'
+import { type Entries, sized, variable } from '@app/kit'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
 const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 })

@@ -1,6 +1,5 @@
-import { type Entries, include, variable } from '@app/kit'
+import { type Entries, include, sized, variable } from '@app/kit'
 import { adaptColor } from '../../colours/adaptColor'
-import { sized } from '../../fonts/textStyle'
 import { leaveModal, shadedBackground, shadedListRow, shadedRow } from '../shared'
 
 export const membersText = () => ({ fontSize: variable('text.fontSize') * 0.8 })

@@ -1,6 +1,5 @@
-import { type Entries, include, readableOn, variable } from '@app/kit'
+import { type Entries, include, readableOn, textFont, textStyle, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { textFont, textStyle } from '../../fonts/textStyle'
 
 const hairline = StyleSheet.hairlineWidth
 

@@ -1,7 +1,5 @@
-import { type Entries, include, readableOn, variable } from '@app/kit'
+import { type Entries, getFontStyles, include, readableOn, sized, textFont, textStyle, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { getFontStyles } from '../../fonts/getFontStyles'
-import { sized, textFont, textStyle } from '../../fonts/textStyle'
 
 const hairline = StyleSheet.hairlineWidth
 

@@ -1,7 +1,5 @@
-import { byDevice, type Entries, include, variable, withAlpha } from '@app/kit'
+import { byDevice, type Entries, include, LINEHEIGHT_FACTOR, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
-import { textFont, textStyle } from '../../fonts/textStyle'
 
 const paleColor = () => withAlpha(variable('text.color'), 0.5)
 

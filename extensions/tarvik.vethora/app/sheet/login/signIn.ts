@@ -1,7 +1,17 @@
-import { type Entries, fontWeight, include, variable, withAlpha } from '@app/kit'
+import {
+  type Entries,
+  fontOf,
+  fontWeight,
+  include,
+  LINEHEIGHT_FACTOR,
+  sized,
+  textFont,
+  textStyle,
+  uprightTextStyle,
+  variable,
+  withAlpha,
+} from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
-import { fontOf, sized, textFont, textStyle, uprightTextStyle } from '../../fonts/textStyle'
 import { sharedValues } from '../shared'
 
 const input = { textInputStyle: { [include]: ['baseTextInputStyle'] }, textInputProps: { [include]: ['textInput'] } }

@@ -1,6 +1,4 @@
-import { type Entries, fontWeight, include, variable } from '@app/kit'
-import { getFontStyles } from '../../fonts/getFontStyles'
-import { fontOf, sized, textStyle } from '../../fonts/textStyle'
+import { type Entries, fontOf, fontWeight, getFontStyles, include, sized, textStyle, variable } from '@app/kit'
 
 const noPadding = { paddingVertical: 0, paddingHorizontal: 0 }
 

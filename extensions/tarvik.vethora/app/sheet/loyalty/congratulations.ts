@@ -1,6 +1,5 @@
-import { type Entries, include, variable } from '@app/kit'
+import { centredText, type Entries, include, sized, textFont, textStyle, variable } from '@app/kit'
 import { Dimensions } from 'react-native'
-import { centredText, sized, textFont, textStyle } from '../../fonts/textStyle'
 
 const text = () => ({ ...centredText('text'), padding: 5 })
 

@@ -1,6 +1,4 @@
-import { type Entries, include, variable } from '@app/kit'
-import { getFontStyles } from '../../fonts/getFontStyles'
-import { boldText, fontOf } from '../../fonts/textStyle'
+import { boldText, type Entries, fontOf, getFontStyles, include, variable } from '@app/kit'
 import { navigationBarButton, sharedValues, underline } from '../shared'
 
 const contentContainerStyle = () => ({ backgroundColor: variable('backgroundColor'), flexGrow: 1 })

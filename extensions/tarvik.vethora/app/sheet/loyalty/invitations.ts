@@ -1,6 +1,5 @@
-import { type Entries, include, variable, withAlpha } from '@app/kit'
+import { type Entries, include, uprightTextStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { uprightTextStyle } from '../../fonts/textStyle'
 
 const codeSize = { width: 130, height: 130 }
 

@@ -1,6 +1,4 @@
-import { type Entries, readableOn, variable } from '@app/kit'
-import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
-import { sized, textStyle, uprightTextStyle } from '../../fonts/textStyle'
+import { type Entries, LINEHEIGHT_FACTOR, readableOn, sized, textStyle, uprightTextStyle, variable } from '@app/kit'
 
 const withLines = (record: string) => ({
   ...textStyle(record),

@@ -1,6 +1,5 @@
-import { type Entries, include, variable } from '@app/kit'
+import { type Entries, include, sized, textStyle, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { sized, textStyle } from '../../fonts/textStyle'
 
 const frame = () => ({ borderWidth: StyleSheet.hairlineWidth, borderColor: variable('lineColor') })
 

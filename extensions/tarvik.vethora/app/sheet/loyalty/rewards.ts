@@ -1,7 +1,5 @@
-import { type Entries, fontFamily, include, variable, withAlpha } from '@app/kit'
+import { boldText, type Entries, fontFamily, include, LINEHEIGHT_FACTOR, textStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { LINEHEIGHT_FACTOR } from '../../fonts/getFontStyles'
-import { boldText, textStyle } from '../../fonts/textStyle'
 import { dot } from '../mixins'
 import { cardShadow, sharedValues, underline } from '../shared'
 

@@ -1,6 +1,5 @@
-import { Caption, Heading, Subtitle, Text, Title, View } from '@app/kit'
+import { Caption, getFontStyles, Heading, Subtitle, Text, Title, View } from '@app/kit'
 import type { ComponentProps } from 'react'
-import { getFontStyles } from 'tarvik.vethora/app/fonts/getFontStyles'
 
 const elements = new Map([
   ['TEXT', Text],

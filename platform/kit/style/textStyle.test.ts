@@ -1,5 +1,5 @@
-import { setVariables } from '@app/kit'
-import { getFontStyles } from './getFontStyles'
+import { getFontStyles } from './textStyle'
+import { setVariables } from './variables'
 
 const styles = (fontFamily: string, fontWeight = 'normal', fontStyle = 'normal') => ({ fontFamily, fontWeight, fontStyle })
 

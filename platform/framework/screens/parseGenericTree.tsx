@@ -1,6 +1,28 @@
-import { PartBoundary } from '@app/framework'
 import type { ComponentType, ReactElement } from 'react'
-import type { LoginFlowNode } from './screens/nodes'
+import { PartBoundary } from './ErrorBoundary'
+
+/** One component of a configured screen, with what stands in it. */
+export interface TreeNode {
+  id?: string
+  /** Key of the registry. */
+  name: string
+  props?: { children?: TreeNode | TreeNode[]; [setting: string]: any }
+}
+
+/** Data that a component needs. Components that need the same give it the same name, and it is loaded once for all of them. */
+export interface TreeDependency {
+  name: string
+  func: () => unknown
+}
+
+/** What every component of a configured screen gets besides its settings. */
+export interface TreeComponentProps {
+  /** The screen loads what is named here, and loads it again when the customer pulls it down. */
+  componentMounted?: (shouldRender: boolean, dependencies?: TreeDependency[]) => void
+  /** When no component has anything to show, the screen says so. */
+  reportData?: (hasData: boolean) => void
+  testID?: string
+}
 
 interface Place {
   index: number
@@ -12,7 +34,7 @@ interface Place {
 type Drawn = ReactElement<any> | null
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
-const isNode = (value: unknown): value is LoginFlowNode => isRecord(value)
+const isNode = (value: unknown): value is TreeNode => isRecord(value)
 
 /** Null would get past a component's defaults. */
 const withoutNulls = (settings: object) => Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null))
@@ -29,7 +51,7 @@ export const isDrawable = (components: unknown, registry: Record<string, Compone
   Array.isArray(components) && components.some(node => isNode(node) && Object.hasOwn(registry, String(node.name)))
 
 /** What the tree itself gives a node, over its settings; nothing leaves the node out. */
-type Bind = (path: string, node: LoginFlowNode) => object | undefined
+type Bind = (path: string, node: TreeNode) => object | undefined
 const bindNothing: Bind = () => ({})
 
 /** Makes elements of a configured tree. What the registry does not know is left out, and all that it holds. */
@@ -45,7 +67,7 @@ export function createGenericTreeParser(
     return isNode(children) ? parse(children, 0) : undefined
   }
 
-  function parseGenericTree(node: LoginFlowNode & Place): Drawn {
+  function parseGenericTree(node: TreeNode & Place): Drawn {
     const { name, index, props, parentPath = '', testID = '' } = node
     if (!Object.hasOwn(registry, String(name))) return null
     const path = `${parentPath && `${parentPath}.`}${index}.${name}`
