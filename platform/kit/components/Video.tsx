@@ -23,7 +23,7 @@ export const Video = bindStyle('brivola.ui.Video')<VideoProps>(({ source, poster
     <View {...forScreenReaders(props)} style={leafStyle(style)}>
       {player ? (
         // Players refuse pages that do not say where they stand.
-        <WebView source={{ uri: player, headers: { Referer: new URL(player).origin } }} style={fill} />
+        <WebView source={{ uri: player, headers: { Referer: new URL(player).origin } }} options={inPlace} style={fill} />
       ) : (
         source?.uri && <FilePlayer key={source.uri} uri={source.uri} poster={poster} />
       )}
@@ -53,5 +53,7 @@ function FilePlayer({ uri, poster }: { uri: string; poster?: string }) {
   )
 }
 
+/** By themselves iPhones would open a film in a player of their own, and Android would refuse it the whole screen. */
+const inPlace = { allowsInlineMediaPlayback: true, allowsFullscreenVideo: true }
 const fill = { width: '100%', height: '100%' } as const
 const cover = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 }

@@ -2,7 +2,10 @@ import { dev } from '@app/device/dev'
 import { files } from '@app/device/files'
 import { downloadFileFromUrl, fileNameOf } from './downloadFileFromUrl'
 
-beforeEach(() => dev.reset())
+beforeEach(() => {
+  jest.restoreAllMocks()
+  dev.reset()
+})
 
 test.each([
   [{ name: 'receipt', type: 'pdf' }, 'receipt.pdf'],
@@ -23,4 +26,16 @@ test('a page that the server refuses is no download, and nothing of it stays', a
   const save = jest.spyOn(files, 'saveToDownloads')
   expect(await downloadFileFromUrl('https://dorva.example/receipt.pdf')).toMatchObject({ success: false })
   expect(save).not.toHaveBeenCalled()
+})
+
+test.each([
+  { version: 28, questions: 1 },
+  { version: 29, questions: 0 },
+])('Android $version asks $questions times for the storage', async ({ version, questions }) => {
+  globalThis.devDevice = { platform: { os: 'android', version } }
+  const address = 'https://dorva.example/receipt.pdf'
+  dev.files.answers[address] = { status: 200, text: '%PDF' }
+  expect(await downloadFileFromUrl(address, { name: 'receipt', type: 'pdf' })).toEqual({ success: true })
+  expect(dev.permissions.requested).toHaveLength(questions)
+  expect(dev.files.downloads).toEqual(['receipt.pdf'])
 })

@@ -17,8 +17,8 @@ interface DownloadOptions extends FileName {
 type DownloadResult = false | { success: boolean; error?: unknown }
 
 const SAVED_ON_IOS = 'com.apple.UIKit.activity.SaveToCameraRoll'
-/** From here on Android lets every app write to the download folder. */
-const FREE_DOWNLOADS_LEVEL = 33
+/** From version 10 on Android lets every app put files into the download folder. */
+const FREE_DOWNLOADS_LEVEL = 29
 
 const say = (text: string) => (platform.os === 'ios' ? showAlert(text) : notice(text))
 
