@@ -1,4 +1,4 @@
-import { makeDocument } from '@app/client/configuration/makeDocument'
+import { makeDocument } from '@app/shell/configuration/makeDocument'
 import client from './client.json'
 import { shortcuts } from './shortcuts'
 import { theme } from './theme'

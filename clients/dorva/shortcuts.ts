@@ -1,5 +1,5 @@
-import { api, media } from '@app/client/configuration/addresses'
-import type { ShortcutSource } from '@app/client/configuration/shortcuts'
+import { api, media } from '@app/shell/configuration/addresses'
+import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
 
 const picture = (name: string) => {
   const look = { normalIconUrl: `${media}/${name}.jpg` }

@@ -1,4 +1,4 @@
-import { makeTheme } from '@app/client/configuration/makeTheme'
+import { makeTheme } from '@app/shell/configuration/makeTheme'
 import client from './client.json'
 
 export const theme = makeTheme({

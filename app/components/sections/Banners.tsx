@@ -1,5 +1,5 @@
-import { getBuildConfig } from '@app/client'
 import { List, Text, View } from '@app/kit'
+import { getBuildConfig } from '@app/shell'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { useToastMessage } from 'tarvik.vrelmont/app/dialogs/useToastMessage'

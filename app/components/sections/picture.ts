@@ -1,3 +1,3 @@
-import { getBuildConfig } from '@app/client'
+import { getBuildConfig } from '@app/shell'
 
 export const picture = (name: string) => ({ uri: `${getBuildConfig().serverApiEndpoint}/media/${name}` })

@@ -1,6 +1,6 @@
-import { getExtensionServiceUrl } from '@app/client/settings/selectors'
 import type { App } from '@app/framework'
 import { type Dispatch, invalidate, registerResource, type State } from '@app/resources'
+import { getExtensionServiceUrl } from '@app/shell/settings/selectors'
 import { getAppId } from 'brivola.application/app/start/appInfo'
 import { CATEGORIES_SCHEMA, ext } from './names'
 

@@ -1,5 +1,5 @@
-import { getExtensionSettings } from '@app/client/settings/selectors'
 import type { State } from '@app/resources'
+import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { Middleware } from 'redux'
 import { createSelector } from 'reselect'
 import { setDateLocale } from './dateLocale'

@@ -1,7 +1,7 @@
-import { getBuildConfig } from '@app/client'
 import { appState } from '@app/device/app-state'
 import { storage } from '@app/device/storage'
 import { createPersistence, priorities, setPriority } from '@app/framework'
+import { getBuildConfig } from '@app/shell'
 import type { Middleware, StoreEnhancer } from 'redux'
 import { storedSlices } from './storedSlices'
 

@@ -1,5 +1,5 @@
-import { getExtensionServiceUrl } from '@app/client/settings/selectors'
 import { collection, type Dispatch, find, keyed, next, type State } from '@app/resources'
+import { getExtensionServiceUrl } from '@app/shell/settings/selectors'
 import { getAppId } from 'brivola.application/app/start/appInfo'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 

@@ -1,4 +1,3 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
 import {
   collection,
   type Dispatch,
@@ -11,6 +10,7 @@ import {
   type State,
   storage,
 } from '@app/resources'
+import { API_ENDPOINT, getClientId } from '@app/shell'
 import { combineReducers } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { ext } from './names'

@@ -1,7 +1,7 @@
-import { getExtensionSettings } from '@app/client/settings/selectors'
 import { facebook } from '@app/device/sign-in-facebook'
 import { within } from '@app/device/within'
 import { kindOf } from '@app/resources'
+import { getExtensionSettings } from '@app/shell/settings/selectors'
 import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'

@@ -1,6 +1,6 @@
-import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/client'
 import { path, requestFailure, requestJson } from '@app/resources'
 import type { Page } from '@app/resources/usePagedQuery'
+import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/shell'
 
 interface Picture {
   type?: string

@@ -1,4 +1,3 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
 import { afterInteractions } from '@app/device/after-interactions'
 import {
   answer,
@@ -13,6 +12,7 @@ import {
   type State,
   storage,
 } from '@app/resources'
+import { API_ENDPOINT, getClientId } from '@app/shell'
 import { getStore } from 'brivola.redux/app/store'
 import { combineReducers } from 'redux'
 import type { AppForm, FormData as Entries } from './form'

@@ -1,6 +1,6 @@
-import { getClientId } from '@app/client'
 import { showAlert } from '@app/device/alert'
 import { type Id, kindOf, path, useResourceList } from '@app/resources'
+import { getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'

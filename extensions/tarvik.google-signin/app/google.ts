@@ -1,6 +1,6 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
-import type { AuthSettings } from '@app/client/settings/server'
 import { googleSignIn } from '@app/device/sign-in-google'
+import { getVrelSettings } from '@app/shell/settings/selectors'
+import type { AuthSettings } from '@app/shell/settings/server'
 import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 
 export const configureGoogleSignIn = (settings?: AuthSettings) =>

@@ -1,5 +1,5 @@
-import { getClientId } from '@app/client'
 import { appendFile, type Id, kindOf, path } from '@app/resources'
+import { getClientId } from '@app/shell'
 import { apiAnswer, apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'

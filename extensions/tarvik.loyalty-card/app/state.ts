@@ -1,6 +1,6 @@
-import { API_ENDPOINT } from '@app/client'
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { find, one, readOne, registerResource as register, type State, storage } from '@app/resources'
+import { API_ENDPOINT } from '@app/shell'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { combineReducers, type Reducer } from 'redux'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import type { CardSettings } from './card/cardDefinition'

@@ -1,6 +1,6 @@
-import { getBuildConfig } from '@app/client'
 import { WebView } from '@app/device/web-view'
 import { EmptyStateView } from '@app/kit'
+import { getBuildConfig } from '@app/shell'
 import { PdfPage } from 'brivola.web-view/app/PdfPage'
 import { isPdf } from 'brivola.web-view/app/parseUrl'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'

@@ -1,4 +1,3 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
 import {
   collection,
   entry,
@@ -11,6 +10,7 @@ import {
   storage,
   useResourceList,
 } from '@app/resources'
+import { API_ENDPOINT, getClientId } from '@app/shell'
 import { combineReducers } from 'redux'
 import { forceStateRehydration, oneGroupedBy } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext } from './names'

@@ -1,7 +1,7 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { showAlert } from '@app/device/alert'
 import { platform } from '@app/device/platform'
 import { bindStyle, KeyboardAwareScrollView, Subtitle, Text, TextInput, Title, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'

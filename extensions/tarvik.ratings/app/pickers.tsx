@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { Divider, DropDownMenu, TouchableOpacity, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useRef } from 'react'
 import { Animated, Easing, useWindowDimensions } from 'react-native'

@@ -1,5 +1,5 @@
-import { getBuildConfig } from '@app/client'
 import { storage } from '@app/device/storage'
+import { getBuildConfig } from '@app/shell'
 import { configuration } from '@client/document'
 import { restartApp } from '../restart/restartApp'
 import { type BuildContents, fitsThisBuild, hasAllScreens } from './fitsThisBuild'

@@ -1,6 +1,6 @@
-import { buildConfig } from '@app/client'
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
+import { buildConfig } from '@app/shell'
 import { configuration } from '@client/document'
 import { ConfigurationUpdateService } from './ConfigurationUpdateService'
 

@@ -1,4 +1,4 @@
-import type { ScreenSettings, ShortcutSettings } from '@app/client/settings/configuration'
+import type { ScreenSettings, ShortcutSettings } from '@app/shell/settings/configuration'
 
 /** One screen of a shortcut: the kind that is asked for, and the screen that this shortcut shows for it. */
 export interface ScreenEntry {

@@ -1,5 +1,5 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
 import { kindOf, path, request } from '@app/resources'
+import { API_ENDPOINT, getClientId } from '@app/shell'
 import type { ConfigurationDocument } from './types'
 
 export interface ConfigurationUpdate {

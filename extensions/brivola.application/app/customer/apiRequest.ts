@@ -1,5 +1,5 @@
-import { API_ENDPOINT, isApiUrl } from '@app/client'
 import { type RequestFailure, type RequestOptions, readFailure, requestFailure, requestJson, type State } from '@app/resources'
+import { API_ENDPOINT, isApiUrl } from '@app/shell'
 import { getStore } from 'brivola.redux/app/store'
 import { sessionRefused } from './events'
 import { getAccessToken } from './selectors'

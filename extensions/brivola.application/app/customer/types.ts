@@ -1,4 +1,4 @@
-import type { Condition, FieldSettings, Validators } from '@app/client/settings/server'
+import type { Condition, FieldSettings, Validators } from '@app/shell/settings/server'
 
 export interface Address {
   street?: string

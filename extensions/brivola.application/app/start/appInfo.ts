@@ -1,5 +1,5 @@
-import { getBuildConfig } from '@app/client'
 import type { App } from '@app/framework'
+import { getBuildConfig } from '@app/shell'
 
 let application: App | undefined
 

@@ -1,6 +1,6 @@
-import { API_ENDPOINT, getClientId, takeServedBuild } from '@app/client'
 import type { App } from '@app/framework'
 import { kindOf, path, requestJson } from '@app/resources'
+import { API_ENDPOINT, getClientId, takeServedBuild } from '@app/shell'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { configUpdateService } from '../configuration/ConfigurationUpdateService'
 import { hasStart } from '../configuration/fitsThisBuild'

@@ -1,5 +1,5 @@
-import { readExtensionSettings, readShortcut } from '@app/client/settings/configuration'
 import { isLoadSuccess, one, storage } from '@app/resources'
+import { readExtensionSettings, readShortcut } from '@app/shell/settings/configuration'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import { combineReducers } from 'redux'
 import {

@@ -1,6 +1,6 @@
-import { getExtensionServiceUrl, getExtensionSettings } from '@app/client/settings/selectors'
 import { type App, type AppStore, REHYDRATE } from '@app/framework'
 import { loadFailed } from '@app/resources'
+import { getExtensionServiceUrl, getExtensionSettings } from '@app/shell/settings/selectors'
 import { configuration } from '@client/document'
 import { createStore } from 'brivola.redux/app/createStore'
 import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, ext } from '../names'

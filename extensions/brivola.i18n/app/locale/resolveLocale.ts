@@ -1,6 +1,6 @@
-import { languageConfig } from '@app/client'
 import { getDeviceLocale } from '@app/device/locale'
 import { storage } from '@app/device/storage'
+import { languageConfig } from '@app/shell'
 import { I18n } from '../I18n'
 
 const SELECTED_LOCALE_KEY = 'selected_locale'

@@ -1,5 +1,5 @@
-import { getBuildConfig, languageConfig } from '@app/client'
 import { type App, after, priorities, setPriority } from '@app/framework'
+import { getBuildConfig, languageConfig } from '@app/shell'
 import { clientTranslations } from '@client/texts'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { I18n } from '../I18n'

@@ -1,6 +1,6 @@
-import { DASHBOARD_BASE_URL, getClientId } from '@app/client'
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { Icon, Image } from '@app/kit'
+import { DASHBOARD_BASE_URL, getClientId } from '@app/shell'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getStore } from 'brivola.redux/app/store'
 import { t as loyaltyText } from 'tarvik.loyalty/app/texts'

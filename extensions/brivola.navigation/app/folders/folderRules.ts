@@ -1,5 +1,5 @@
-import type { ScreenSettings } from '@app/client/settings/configuration'
 import { byDevice, groupRows, IPHONE_X_HOME_INDICATOR_PADDING, type Style } from '@app/kit'
+import type { ScreenSettings } from '@app/shell/settings/configuration'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getRouteParams } from '../routing/routeParams'
 

@@ -1,6 +1,6 @@
-import { getExtensionSettings } from '@app/client/settings/selectors'
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import { Screen } from '@app/kit'
+import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { useSelector } from 'brivola.redux/app/state'

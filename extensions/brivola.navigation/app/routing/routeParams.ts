@@ -1,4 +1,4 @@
-import type { ScreenSettings } from '@app/client/settings/configuration'
+import type { ScreenSettings } from '@app/shell/settings/configuration'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 

@@ -1,7 +1,7 @@
-import { getExtensionSettings } from '@app/client/settings/selectors'
 import { type App, priorities, type ScreenComponent, setPriority } from '@app/framework'
 import { prefetchImage, View } from '@app/kit'
 import { kindOf } from '@app/resources'
+import { getExtensionSettings } from '@app/shell/settings/selectors'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts, getAppInitQueueComplete, getHiddenShortcuts } from 'brivola.application/app/state/selectors'

@@ -1,4 +1,3 @@
-import { getBuildConfig } from '@app/client'
 import { REHYDRATE } from '@app/framework'
 import {
   expand,
@@ -13,6 +12,7 @@ import {
   settled,
   statusOf,
 } from '@app/resources'
+import { getBuildConfig } from '@app/shell'
 import type { Action, Reducer } from 'redux'
 import { ext } from '../names'
 

@@ -1,7 +1,7 @@
-import { languageConfig } from '@app/client'
-import { getExtensionSettings, getVrelSettings } from '@app/client/settings/selectors'
-import { readServerGroup, type ServerGroup, type ServerSettings } from '@app/client/settings/server'
 import { kindOf, type State } from '@app/resources'
+import { languageConfig } from '@app/shell'
+import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { readServerGroup, type ServerGroup, type ServerSettings } from '@app/shell/settings/server'
 import { getStore } from 'brivola.redux/app/store'
 
 let bundled: Record<string, unknown> | undefined

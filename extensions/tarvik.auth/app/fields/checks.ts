@@ -1,5 +1,5 @@
-import type { AuthSettings } from '@app/client/settings/server'
 import { showAlert } from '@app/device/alert'
+import type { AuthSettings } from '@app/shell/settings/server'
 import type { Validators } from 'brivola.application/app/customer/types'
 import dayjs from 'dayjs'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'

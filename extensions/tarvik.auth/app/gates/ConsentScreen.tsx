@@ -1,7 +1,7 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { useBusy } from '@app/framework'
 import { bindStyle, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { kindOf } from '@app/resources'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'

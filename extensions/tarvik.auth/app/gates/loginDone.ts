@@ -1,6 +1,6 @@
-import { getExtensionSettings } from '@app/client/settings/selectors'
 import { getExtension } from '@app/framework'
 import { kindOf, type State, type Thunk } from '@app/resources'
+import { getExtensionSettings } from '@app/shell/settings/selectors'
 import { TAB_BAR } from 'brivola.navigation/app/names'
 import { goTo } from 'brivola.navigation/app/routing/container'
 import { getFirstShortcut } from 'brivola.navigation/app/state'

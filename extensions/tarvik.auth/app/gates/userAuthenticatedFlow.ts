@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import type { State } from '@app/resources'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'

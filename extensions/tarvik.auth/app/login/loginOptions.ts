@@ -1,6 +1,6 @@
-import type { AuthSettings } from '@app/client/settings/server'
 import { platform } from '@app/device/platform'
 import { getExtension } from '@app/framework'
+import type { AuthSettings } from '@app/shell/settings/server'
 
 export type LoginFailed = (error: unknown, provider?: string) => void
 

@@ -1,4 +1,4 @@
-import { getAppSettings } from '@app/client/settings/selectors'
+import { getAppSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ComponentType, useMemo } from 'react'
 import { getTranslation } from './texts'

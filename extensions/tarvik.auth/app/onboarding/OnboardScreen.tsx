@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { Screen } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'

@@ -1,7 +1,7 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { storage } from '@app/device/storage'
 import { before, priorities, setPriority } from '@app/framework'
 import { type Dispatch, kindOf, type State } from '@app/resources'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import type { Middleware } from 'redux'
 import { USER_PROFILE_UPDATE } from '../state/actions'

@@ -1,5 +1,5 @@
-import { getExtensionSettings } from '@app/client/settings/selectors'
 import { copyStatics, type ScreenComponent } from '@app/framework'
+import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'

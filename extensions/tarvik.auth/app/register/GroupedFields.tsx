@@ -1,6 +1,6 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { openUrl } from '@app/device/links'
 import { Icon, type StyleOf, Text, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { shallowEqual } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'

@@ -1,4 +1,3 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import {
   Button,
   bindStyle,
@@ -11,6 +10,7 @@ import {
   Title,
   View,
 } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useRef } from 'react'

@@ -1,4 +1,4 @@
-import type { AuthSettings } from '@app/client/settings/server'
+import type { AuthSettings } from '@app/shell/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'

@@ -1,6 +1,6 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { storage } from '@app/device/storage'
 import { priorities, setPriority } from '@app/framework'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/state/actions'

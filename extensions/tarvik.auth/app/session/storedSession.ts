@@ -1,7 +1,7 @@
-import { getBuildConfig } from '@app/client'
 import { platform } from '@app/device/platform'
 import { secureStore } from '@app/device/secure-store'
 import { storage } from '@app/device/storage'
+import { getBuildConfig } from '@app/shell'
 import { ext } from '../names'
 
 const storageKey = `app-${getBuildConfig().appId}:${ext()}.session`

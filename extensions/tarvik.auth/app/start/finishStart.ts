@@ -1,6 +1,6 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { afterInteractions } from '@app/device/after-interactions'
 import type { Dispatch, State } from '@app/resources'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getCurrentCountry, setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'

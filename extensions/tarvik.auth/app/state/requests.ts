@@ -1,3 +1,4 @@
+import { find, invalidate, kindOf, type LoadSuccess, type ResourceCall, type Thunk } from '@app/resources'
 import {
   PREFETCH_ENABLED,
   type Prefetch,
@@ -6,8 +7,7 @@ import {
   prefetchExtensionSettings,
   prefetchUserProfile,
   prefetchValidateSession,
-} from '@app/client/prefetch'
-import { find, invalidate, kindOf, type LoadSuccess, type ResourceCall, type Thunk } from '@app/resources'
+} from '@app/shell/prefetch'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'

@@ -1,5 +1,5 @@
-import { API_ENDPOINT, API_ENDPOINT_V2, getClientId } from '@app/client'
 import { type RequestDescription, type Resource, registerResource } from '@app/resources'
+import { API_ENDPOINT, API_ENDPOINT_V2, getClientId } from '@app/shell'
 import {
   APP_SETTINGS_SCHEMA,
   AUTH_TOKEN_SCHEMA,

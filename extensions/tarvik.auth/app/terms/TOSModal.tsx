@@ -1,7 +1,7 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import { Button, bindStyle, Divider, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { Modal } from 'react-native'

@@ -1,8 +1,8 @@
-import { getBuildConfig } from '@app/client'
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { dynamicLinks, receivedLinks } from '@app/device/received-links'
 import { storage } from '@app/device/storage'
 import { kindOf } from '@app/resources'
+import { getBuildConfig } from '@app/shell'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { setDynamicLinkReceived } from './state'
 

@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { Divider, EmptyStateView, Screen, ScrollView, Text, Title, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'

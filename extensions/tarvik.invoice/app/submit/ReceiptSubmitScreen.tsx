@@ -1,4 +1,3 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { PdfView } from '@app/device/pdf'
 import {
   bindStyle,
@@ -12,6 +11,7 @@ import {
   TouchableOpacity,
   View,
 } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'

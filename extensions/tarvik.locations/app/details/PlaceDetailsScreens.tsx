@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Caption, Divider, EmptyStateView, Screen, Spinner, type Style, Tile, Title, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,5 +1,5 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
 import { type Dispatch, find, type Id, path, registerResource } from '@app/resources'
+import { API_ENDPOINT, getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { CATEGORIES_SCHEMA, PLACES_OVERVIEW_SCHEMA, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'

@@ -1,4 +1,4 @@
-import type { CardDefinition, CardElement, ServerSettings } from '@app/client/settings/server'
+import type { CardDefinition, CardElement, ServerSettings } from '@app/shell/settings/server'
 
 export type { CardDefinition, CardElement }
 export type CardSettings = ServerSettings['loyalty-card']

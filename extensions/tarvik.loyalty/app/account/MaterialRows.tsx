@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { Divider, readableOn, type StyleOf, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { CURRENT_COUNTRY_KEY } from 'brivola.application/app/customer/currentCountry'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { UserProfile } from 'brivola.application/app/customer/types'

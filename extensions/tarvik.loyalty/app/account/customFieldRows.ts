@@ -1,4 +1,4 @@
-import { getBuildConfig } from '@app/client'
+import { getBuildConfig } from '@app/shell'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'

@@ -1,5 +1,5 @@
-import type { AuthSettings } from '@app/client/settings/server'
 import { entry } from '@app/resources'
+import type { AuthSettings } from '@app/shell/settings/server'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { shownDate } from 'tarvik.auth/app/fields/dates'

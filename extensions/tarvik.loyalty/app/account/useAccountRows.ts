@@ -1,4 +1,4 @@
-import { getAppSettings, getVrelSettings } from '@app/client/settings/selectors'
+import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { goBack } from 'brivola.navigation/app/routing/container'

@@ -1,3 +1,5 @@
+import type { TreeNode } from '@app/framework'
+import { entry, type State } from '@app/resources'
 import {
   anyRecord,
   anything,
@@ -9,11 +11,9 @@ import {
   recordOf,
   text,
   textOrNumber,
-} from '@app/client/settings/readers'
-import { selectScreenConfig } from '@app/client/settings/selectors'
-import type { ScreenConfiguration } from '@app/client/settings/server'
-import type { TreeNode } from '@app/framework'
-import { entry, type State } from '@app/resources'
+} from '@app/shell/settings/readers'
+import { selectScreenConfig } from '@app/shell/settings/selectors'
+import type { ScreenConfiguration } from '@app/shell/settings/server'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'

@@ -1,5 +1,5 @@
-import { getImageFromAssetsExtension } from '@app/client/settings/selectors'
 import { bindStyle, Icon, ScrollView, type StyleOf, Text, Title, variable } from '@app/kit'
+import { getImageFromAssetsExtension } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'

@@ -1,5 +1,5 @@
-import { getAppSettings } from '@app/client/settings/selectors'
 import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { getAppSettings } from '@app/shell/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'

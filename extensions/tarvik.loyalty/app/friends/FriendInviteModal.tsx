@@ -1,5 +1,5 @@
-import { selectClientName } from '@app/client/settings/selectors'
 import { Button, bindStyle, Divider, Icon, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
+import { selectClientName } from '@app/shell/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useSelector } from 'brivola.redux/app/state'
 import { Modal, useWindowDimensions } from 'react-native'

@@ -1,6 +1,6 @@
-import { getPropsFromSettings } from '@app/client/settings/selectors'
 import { Divider, ListView, Screen, Text } from '@app/kit'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
+import { getPropsFromSettings } from '@app/shell/settings/selectors'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'

@@ -1,6 +1,6 @@
-import { getClientId } from '@app/client'
 import { Heading, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { path } from '@app/resources'
+import { getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useCallback, useEffect, useState } from 'react'
 import { alertFailure } from '../errorTexts'

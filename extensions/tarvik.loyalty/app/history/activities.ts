@@ -1,5 +1,5 @@
-import { getClientId } from '@app/client'
 import { path, readFailure } from '@app/resources'
+import { getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { createUrl } from '../friends/shareInvitation'
 import type { Id } from '../records'

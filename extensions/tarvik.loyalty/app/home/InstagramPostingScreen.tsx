@@ -1,4 +1,3 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { useBusy } from '@app/framework'
 import {
   bindStyle,
@@ -13,6 +12,7 @@ import {
   TextInput,
   View,
 } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useState } from 'react'

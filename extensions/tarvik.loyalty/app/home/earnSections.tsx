@@ -1,5 +1,5 @@
-import { getAppSettings } from '@app/client/settings/selectors'
 import { getExtension, hasExtension } from '@app/framework'
+import { getAppSettings } from '@app/shell/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'

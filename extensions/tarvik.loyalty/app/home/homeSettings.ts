@@ -1,6 +1,6 @@
-import type { AppSettings } from '@app/client/settings/app'
-import type { ServerSettings } from '@app/client/settings/server'
 import { hasExtension } from '@app/framework'
+import type { AppSettings } from '@app/shell/settings/app'
+import type { ServerSettings } from '@app/shell/settings/server'
 import type { EventAnswer, LocationIdentifier } from '../records'
 import { createDefaultOrder } from './sectionOrder'
 

@@ -1,7 +1,7 @@
-import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/client/settings/selectors'
 import { afterInteractions } from '@app/device/after-interactions'
 import { network } from '@app/device/network'
 import { isBusy, isError, isInitialized, isValid } from '@app/resources'
+import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/shell/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef } from 'react'

@@ -1,5 +1,5 @@
-import { getClientId } from '@app/client'
 import { path } from '@app/resources'
+import { getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 
 export async function fetchPointPoolById(key?: string): Promise<object> {

@@ -1,5 +1,5 @@
-import type { AuthSettings } from '@app/client/settings/server'
 import { readPath } from '@app/resources'
+import type { AuthSettings } from '@app/shell/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileFields'

@@ -1,4 +1,4 @@
-import type { AuthSettings } from '@app/client/settings/server'
+import type { AuthSettings } from '@app/shell/settings/server'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { sentDate } from 'tarvik.auth/app/fields/dates'

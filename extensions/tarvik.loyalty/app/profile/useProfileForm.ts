@@ -1,6 +1,6 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'

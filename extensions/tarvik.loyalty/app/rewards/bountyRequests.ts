@@ -1,5 +1,5 @@
-import { getClientId } from '@app/client'
 import { path } from '@app/resources'
+import { getClientId } from '@app/shell'
 import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { BountyLists, Id, PromoCodeRecord } from '../records'
 

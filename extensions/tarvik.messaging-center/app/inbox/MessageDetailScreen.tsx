@@ -1,6 +1,6 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Caption, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { kindOf } from '@app/resources'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'

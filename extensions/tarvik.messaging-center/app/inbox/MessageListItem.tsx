@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Caption, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
 import { memo } from 'react'

@@ -1,11 +1,11 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
-import type { ServerGroup, ServerSettings } from '@app/client/settings/server'
 import { randomId } from '@app/device/crypto'
 import { deviceInfo } from '@app/device/device-info'
 import { platform } from '@app/device/platform'
 import { storage } from '@app/device/storage'
 import { getExtension, oneAtATime } from '@app/framework'
 import { kindOf } from '@app/resources'
+import { getVrelSettings } from '@app/shell/settings/selectors'
+import type { ServerGroup, ServerSettings } from '@app/shell/settings/server'
 import { getStore } from 'brivola.redux/app/store'
 
 type Ask<Answer> = () => Promise<Answer>

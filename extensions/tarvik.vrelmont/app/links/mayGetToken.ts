@@ -1,4 +1,4 @@
-import { isApiUrl } from '@app/client'
+import { isApiUrl } from '@app/shell'
 import { compileExpression } from '../texts/settingsTexts'
 
 interface Address {

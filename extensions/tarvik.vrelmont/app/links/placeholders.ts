@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { hasExtension } from '@app/framework'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getExternalToken, getUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { selectors } from 'brivola.i18n/app/state'

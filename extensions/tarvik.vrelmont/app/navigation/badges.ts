@@ -1,6 +1,6 @@
-import { getClientId } from '@app/client'
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { kindOf, path, type State } from '@app/resources'
+import { getClientId } from '@app/shell'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN, REGISTER } from 'brivola.application/app/customer/events'

@@ -1,5 +1,5 @@
-import { getOfflineModeSettings } from '@app/client/settings/selectors'
 import type { State } from '@app/resources'
+import { getOfflineModeSettings } from '@app/shell/settings/selectors'
 import { getNavInitialized, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { navigateToShortcut } from '../links/navigateToShortcut'

@@ -1,6 +1,6 @@
-import { getBuildConfig } from '@app/client'
 import { Image } from '@app/kit'
 import { request } from '@app/resources'
+import { getBuildConfig } from '@app/shell'
 import { type ComponentProps, useEffect, useState } from 'react'
 
 type BaseImageProps = Omit<ComponentProps<typeof Image>, 'source'> & { source: any }

@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Image, ImageBackground } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { ext } from '../names'

@@ -1,5 +1,5 @@
-import type { Prefetch } from '@app/client/prefetch'
 import { type Dispatch, type LoadSuccess, loaded, loadFailed, type State } from '@app/resources'
+import type { Prefetch } from '@app/shell/prefetch'
 import { getIsInternetAvailable } from '../state/selectors'
 
 /** A record in the form in which the server would send it as a single resource. */

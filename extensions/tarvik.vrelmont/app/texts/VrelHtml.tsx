@@ -1,7 +1,7 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { openUrl, safeUrl } from '@app/device/links'
 import { lazyPart } from '@app/framework'
 import { bindStyle, type Style, type Styled, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { memo, useCallback, useState } from 'react'

@@ -1,7 +1,7 @@
-import { DASHBOARD_BASE_URL } from '@app/client'
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
+import { DASHBOARD_BASE_URL } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getAccessToken, getExternalToken } from 'brivola.application/app/customer/selectors'
 import { goBack } from 'brivola.navigation/app/routing/container'

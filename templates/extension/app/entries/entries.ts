@@ -1,5 +1,5 @@
-import { API_ENDPOINT, getClientId } from '@app/client'
 import { collection, find, path, registerResource, type State, storage } from '@app/resources'
+import { API_ENDPOINT, getClientId } from '@app/shell'
 import { combineReducers } from 'redux'
 import { ext } from '../names'
 

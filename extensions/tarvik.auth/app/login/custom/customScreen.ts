@@ -1,5 +1,5 @@
-import type { AuthSettings, CustomLoginSettings } from '@app/client/settings/server'
 import { entry, readFailure } from '@app/resources'
+import type { AuthSettings, CustomLoginSettings } from '@app/shell/settings/server'
 
 /** What is typed, by the entry's "state-key" and then by its "value". Only the record "login" is sent. */
 export type Typed = Record<string, Record<string, string>>

@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { getFontStyles, LINEHEIGHT_FACTOR, Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { type ComponentType, type ReactNode, useState } from 'react'
 import { Keyboard } from 'react-native'

@@ -1,5 +1,5 @@
-import { getPhoneAuthCountryCodes, getVrelSettings } from '@app/client/settings/selectors'
 import { Text, View, variable } from '@app/kit'
+import { getPhoneAuthCountryCodes, getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'

@@ -1,6 +1,6 @@
-import { getExtensionSettings, getVrelSettings } from '@app/client/settings/selectors'
-import type { AuthSettings } from '@app/client/settings/server'
 import { entry, isInitialized, type State } from '@app/resources'
+import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import type { AuthSettings } from '@app/shell/settings/server'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'

@@ -1,7 +1,7 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import type { TreeComponentProps, TreeDependency } from '@app/framework'
 import { getExtension } from '@app/framework'
 import { Text } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'

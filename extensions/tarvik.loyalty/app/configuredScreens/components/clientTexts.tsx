@@ -1,6 +1,6 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import type { TreeComponentProps } from '@app/framework'
 import { bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'

@@ -1,4 +1,3 @@
-import { getPropsFromSettings, getVrelSettings } from '@app/client/settings/selectors'
 import { platform } from '@app/device/platform'
 import {
   bindStyle,
@@ -14,6 +13,7 @@ import {
   View,
 } from '@app/kit'
 import { isBusy } from '@app/resources'
+import { getPropsFromSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,5 +1,5 @@
-import { getPropsFromSettings, getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, EmptyStateView, Screen } from '@app/kit'
+import { getPropsFromSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { ext } from '../../names'
 import { fetchBounties, fetchFilteredContests } from '../../state/requests'

@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { Button, bindStyle, DropDownMenu, Text, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'

@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { getExtension } from '@app/framework'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { goBack, goToKey } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../../names'

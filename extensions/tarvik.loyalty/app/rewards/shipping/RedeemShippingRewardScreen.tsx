@@ -1,5 +1,5 @@
-import { getPropsFromSettings } from '@app/client/settings/selectors'
 import { bindStyle, KeyboardAwareScrollView, Screen, type StyleOf, Text, Title, View } from '@app/kit'
+import { getPropsFromSettings } from '@app/shell/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'

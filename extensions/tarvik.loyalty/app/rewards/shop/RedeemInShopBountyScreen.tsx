@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Divider, Heading, Screen, ScrollView, SectionHeader, type StyleOf, Subtitle, Text, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'

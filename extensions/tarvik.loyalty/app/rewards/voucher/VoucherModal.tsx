@@ -1,5 +1,5 @@
-import { getVrelSettings } from '@app/client/settings/selectors'
 import { bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { Modal, useWindowDimensions } from 'react-native'

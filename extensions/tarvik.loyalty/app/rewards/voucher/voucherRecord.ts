@@ -1,6 +1,6 @@
-import { getAppSettings } from '@app/client/settings/selectors'
 import { storage } from '@app/device/storage'
 import type { State } from '@app/resources'
+import { getAppSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
