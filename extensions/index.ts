@@ -11,6 +11,7 @@ import * as brivolaNavigation from 'brivola.navigation'
 import * as brivolaPage from 'brivola.page'
 import * as brivolaPermissions from 'brivola.permissions'
 import * as brivolaPersist from 'brivola.persist'
+import { keepSlices } from 'brivola.persist/app/persistence'
 import * as brivolaRedux from 'brivola.redux'
 import * as brivolaRss from 'brivola.rss'
 import * as brivolaRssVideos from 'brivola.rss-videos'
@@ -46,6 +47,9 @@ import * as tarvikRatings from 'tarvik.ratings'
 import * as tarvikVethora from 'tarvik.vethora'
 import * as tarvikVrelmont from 'tarvik.vrelmont'
 import * as tarvikWebView from 'tarvik.web-view'
+import { storedSlices } from './storedSlices'
+
+keepSlices(storedSlices)
 
 /**
  * Every extension of the app: the one place that imports their `index.ts`, which runs while the app starts.

@@ -50,7 +50,7 @@ function copyTemplate() {
 
 /** `useSelector` knows what the new extension keeps in the store. */
 function nameSlice() {
-  const file = join(root, 'extensions/brivola.redux/app/state.ts')
+  const file = join(root, 'extensions/state.ts')
   const line = `    '${id}': SliceOf<typeof import('${id}').reducer>\n`
   writeFileSync(
     file,

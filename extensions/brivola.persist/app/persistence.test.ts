@@ -1,7 +1,8 @@
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
 import { combineReducers, legacy_createStore } from 'redux'
-import { appWillMount, enhancers, purgeStore } from './persistence'
+import { storedSlices } from '../../storedSlices'
+import { appWillMount, enhancers, keepSlices, purgeStore } from './persistence'
 
 const slices: Record<string, any> = {
   'tarvik.auth': { appsettings: { name: 'Dorva' }, auth: { user: { id: 12 }, access_token: 'secret' } },
@@ -17,6 +18,7 @@ const changeOn =
     action.type === type ? { ...state, changed: true } : state
 
 test('keeps only what is allowed, and nothing after a logout', async () => {
+  keepSlices(storedSlices)
   const reducers = Object.keys(slices).map(id => [id, changeOn('change', id)])
   const store = legacy_createStore(combineReducers(Object.fromEntries(reducers)), enhancers[0])
   await appWillMount()

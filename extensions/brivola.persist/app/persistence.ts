@@ -3,12 +3,16 @@ import { storage } from '@app/device/storage'
 import { createPersistence, priorities, setPriority } from '@app/framework'
 import { getBuildConfig } from '@app/shell'
 import type { Middleware, StoreEnhancer } from 'redux'
-import { storedSlices } from './storedSlices'
+
+const slices: Record<string, (slice: any) => unknown> = {}
+
+/** Says what is kept, before there is a store. Nothing else is ever written. */
+export const keepSlices = (kept: typeof slices) => void Object.assign(slices, kept)
 
 const persistence = createPersistence({
   storage,
   prefix: `app-${getBuildConfig().appId}:state.`,
-  slices: storedSlices,
+  slices,
 })
 
 export const enhancers: StoreEnhancer[] = [persistence.enhancer]
