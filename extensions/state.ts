@@ -1,6 +1,4 @@
-import type { Reducer } from 'redux'
-
-type SliceOf<R> = R extends Reducer<infer Slice, any> ? Slice : never
+type SliceOf<R extends (...given: never[]) => unknown> = ReturnType<R>
 
 declare module '@app/resources' {
   /** A slice for each extension that has a reducer. A new one gets its line here. */

@@ -13,5 +13,12 @@ export {
   type TreeNode,
 } from './screens/parseGenericTree'
 export { AppBuilder } from './start/AppBuilder'
-export { createPersistence, type Persistence, pick, REHYDRATE, type TextStore } from './storedState/createPersistence'
+export {
+  createPersistence,
+  type Persistence,
+  pick,
+  REHYDRATE,
+  type Rehydrate,
+  type TextStore,
+} from './storedState/createPersistence'
 export { type Busy, oneAtATime, useBusy } from './tasks/oneAtATime'

@@ -11,6 +11,7 @@ export { type ListStatus, type ResourceList, useResourceList } from './reading/u
 export {
   clear,
   expireCollections,
+  hasType,
   invalidate,
   isLoadFailure,
   isLoadSuccess,
@@ -28,6 +29,7 @@ export { reduceLoad } from './state/load'
 export { withResources } from './state/storages'
 export type {
   Answer,
+  AnyRecord,
   Collection,
   Dispatch,
   Id,

@@ -1,4 +1,5 @@
 import type { Action } from 'redux'
+import type { FAILURE, SUCCESS } from './requests/actions'
 
 export type Id = string | number
 
@@ -56,7 +57,7 @@ export interface ResourceCall extends Action {
   meta: Meta
 }
 
-export interface LoadSuccess<P = any> extends Action {
+export interface LoadSuccess<P = any> extends Action<typeof SUCCESS> {
   /** The parsed answer as it came. */
   payload: P
   meta: Meta
@@ -73,7 +74,7 @@ export interface RequestFailure {
   payload: { status?: number; response?: unknown; reason: FailureReason }
 }
 
-export interface LoadFailure extends Action, RequestFailure {
+export interface LoadFailure extends Action<typeof FAILURE>, RequestFailure {
   meta: Meta
 }
 
@@ -104,11 +105,14 @@ export interface Load {
   expiresAt: number | null
 }
 
+/** What the server has sent and no type describes: whoever reads a member of it makes sure what it is. */
+export type AnyRecord = Record<string, any>
+
 export interface StoredRecord {
   id: Id
   type: string
-  attributes: Record<string, any>
-  relationships?: Record<string, any>
+  attributes: AnyRecord
+  relationships?: AnyRecord
   $load?: { busy: number }
 }
 

@@ -1,9 +1,13 @@
+import { hasType } from '@app/resources'
 import { ext } from './names'
 
 export const SCREEN_VIEW = ext('SCREEN_VIEW')
 export const EVENT = ext('EVENT')
 
-type Payload = Record<string, unknown>
+interface Payload {
+  shortcutId?: string
+  [name: string]: unknown
+}
 interface ScreenView {
   type: string
   title: string
@@ -34,7 +38,7 @@ export const triggerScreenView = (title: string, payload: Payload = {}): ScreenV
 export const triggerEvent = (resource: string, action: string, payload: Payload = {}): AnalyticsEvent =>
   checked({ type: EVENT, resource, action, payload })
 
-export const isScreenViewAction = (action: any): action is ScreenView => action?.type === SCREEN_VIEW
-export const isEventAction = (action: any): action is AnalyticsEvent => action?.type === EVENT
-export const isAnalyticsAction = (action: any): action is ScreenView | AnalyticsEvent =>
+export const isScreenViewAction = (action: unknown) => hasType<typeof triggerScreenView>(action, SCREEN_VIEW)
+export const isEventAction = (action: unknown) => hasType<typeof triggerEvent>(action, EVENT)
+export const isAnalyticsAction = (action: unknown): action is ScreenView | AnalyticsEvent =>
   isScreenViewAction(action) || isEventAction(action)

@@ -17,7 +17,7 @@ jest.mock('brivola.navigation/app/routing/container', () => ({ getCurrentRoute: 
 
 const views = jest.fn()
 const events = jest.fn()
-const listen = (create: typeof createEventsMiddleware, heard: jest.Mock) =>
+const listen = (create: typeof createEventsMiddleware | typeof createScreenViewMiddleware, heard: jest.Mock) =>
   setPriority(create(heard), ANALYTICS_OUT_MIDDLEWARE_PRIORITY)
 const registry = {
   backEnd: { middleware: [listen(createScreenViewMiddleware, views), listen(createEventsMiddleware, events)] },

@@ -29,11 +29,9 @@ const injectApplicationDataToAnalyticsAction: Middleware = () => next => action 
   return next(action)
 }
 
-type Handler = (action: any, store: MiddlewareAPI) => void
-
 const createMiddleware =
-  (isMeant: (action: unknown) => boolean) =>
-  (handler: Handler): Middleware =>
+  <Meant>(isMeant: (action: unknown) => action is Meant) =>
+  (handler: (action: Meant, store: MiddlewareAPI) => void): Middleware =>
   store =>
   next =>
   action => {

@@ -1,7 +1,7 @@
-import { REHYDRATE } from '@app/framework'
+import { REHYDRATE, type Rehydrate } from '@app/framework'
 import { collection, entry, keyed, type Options, readList, type State, storage } from '@app/resources'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
-import { combineReducers, type Reducer } from 'redux'
+import { combineReducers } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { AUDIO_ATTACHMENTS_SCHEMA, CATEGORIES_SCHEMA, ext, IMAGE_ATTACHMENTS_SCHEMA, VIDEO_ATTACHMENTS_SCHEMA } from './names'
 
@@ -61,13 +61,19 @@ export const updateLocationPermission = (permission: LocationPermission['permiss
 })
 export const updateSecondPromptStatus = (secondPrompt: boolean) => ({ type: UPDATE_SECOND_PROMPT, secondPrompt })
 
-function screenState(state: Record<string, ScreenState> = {}, action: any): Record<string, ScreenState> {
+function screenState(
+  state: Record<string, ScreenState> = {},
+  action: ReturnType<typeof setScreenState | typeof clearScreenState>,
+): Record<string, ScreenState> {
   if (action.type !== SET_SCREEN_STATE && action.type !== CLEAR_SCREEN_STATE) return state
   if (!action.screenId) throw new Error(`Invalid action of type '${action.type}': invalid screenId.`)
   return { ...state, [action.screenId]: action.type === SET_SCREEN_STATE ? action.screenState : {} }
 }
 
-function permissionStatus(state: LocationPermission = { secondPrompt: false }, action: any): LocationPermission {
+function permissionStatus(
+  state: LocationPermission = { secondPrompt: false },
+  action: Rehydrate | ReturnType<typeof updateLocationPermission | typeof updateSecondPromptStatus>,
+): LocationPermission {
   if (action.type === REHYDRATE) return { ...action.payload?.[ext()]?.permissionStatus }
   if (action.type === UPDATE_LOCATION_PERMISSION) return { ...state, permission: action.permission }
   if (action.type === UPDATE_SECOND_PROMPT) return { ...state, secondPrompt: action.secondPrompt }
@@ -80,7 +86,7 @@ export const reducer = combineReducers({
   videos: storage(VIDEO_ATTACHMENTS_SCHEMA),
   audio: storage(AUDIO_ATTACHMENTS_SCHEMA),
   childCategories: childCategories(),
-  permissionStatus: permissionStatus as Reducer<LocationPermission>,
+  permissionStatus,
   screenState: preventStateRehydration(screenState),
 })
 

@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import { clear, type Dispatch, entry, find, type Id, kindOf, type Params, readRecord, type State } from '@app/resources'
+import { clear, type Dispatch, entry, find, hasType, type Id, kindOf, type Params, readRecord, type State } from '@app/resources'
 import { combineReducers, type Middleware } from 'redux'
 import { ext } from './names'
 
@@ -30,10 +30,14 @@ export const deleteFavorite = (id: Id, schema: string) => ({ type: DELETE_FAVORI
 const firstOfEach = (records: FavoriteRecord[]) =>
   records.filter(({ id }, index) => records.findIndex(other => other.id === id) === index)
 
-const schemas = (state: Record<string, boolean> = {}, action: any): Record<string, boolean> =>
-  action.type === LOAD_FAVORITES_SCHEMAS ? { ...action.favoritesSchemas } : state
+type Change = ReturnType<typeof saveFavorite | typeof loadStoredFavorites | typeof deleteFavorite>
 
-function favoriteItems(state: FavoriteItems = {}, action: any): FavoriteItems {
+const schemas = (
+  state: Record<string, boolean> = {},
+  action: ReturnType<typeof loadFavoritesSchemas>,
+): Record<string, boolean> => (action.type === LOAD_FAVORITES_SCHEMAS ? { ...action.favoritesSchemas } : state)
+
+function favoriteItems(state: FavoriteItems = {}, action: Change): FavoriteItems {
   const held = entry(state, action.schema) ?? []
   const withList = (list: FavoriteRecord[]) => ({ ...state, [action.schema]: list })
   if (action.type === SAVE_FAVORITE_ITEM) return withList(firstOfEach([...held, action.data]))
@@ -75,9 +79,9 @@ const store = (schema: string, state: State) =>
 export const middleware: Middleware =
   ({ getState }) =>
   next =>
-  (action: any) => {
+  action => {
     const result = next(action)
-    const isChange = action.type === SAVE_FAVORITE_ITEM || action.type === DELETE_FAVORITE_ITEM
+    const isChange = hasType<typeof saveFavorite | typeof deleteFavorite>(action, SAVE_FAVORITE_ITEM, DELETE_FAVORITE_ITEM)
     if (isChange && readSchemas.has(action.schema)) void store(action.schema, getState())
     return result
   }

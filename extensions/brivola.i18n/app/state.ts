@@ -1,4 +1,4 @@
-import type { State } from '@app/resources'
+import { hasType, type State } from '@app/resources'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { Middleware } from 'redux'
 import { createSelector } from 'reselect'
@@ -12,12 +12,12 @@ export interface LanguageState {
   selectedLocale: string
 }
 
-export const reducer = (state: LanguageState = { selectedLocale: '' }, action: any): LanguageState =>
+export const reducer = (state: LanguageState = { selectedLocale: '' }, action: ReturnType<typeof setLocale>): LanguageState =>
   action.type === SET_LOCALE ? { ...state, selectedLocale: action.payload } : state
 
 /** Texts and dates switch first: whatever the new state redraws is drawn in the new language. */
-export const changeLocaleMiddleware: Middleware = () => next => (action: any) => {
-  if (action.type === SET_LOCALE) {
+export const changeLocaleMiddleware: Middleware = () => next => action => {
+  if (hasType<typeof setLocale>(action, SET_LOCALE)) {
     I18n.locale = action.payload
     setDateLocale(action.payload)
   }

@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import { priorities, setPriority } from '@app/framework'
+import { hasType } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -30,7 +31,7 @@ export function openURL(
   })
 }
 
-export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER'
+export const OPEN_EXTERNAL_BROWSER = 'OPEN_EXTERNAL_BROWSER' as const
 
 /** For shortcuts that lead out of the app. */
 export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) => ({
@@ -44,8 +45,8 @@ const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
 const openWebViewScreen: Middleware =
   ({ getState }) =>
   next =>
-  (action: any) => {
-    if (action?.type !== OPEN_EXTERNAL_BROWSER) return next(action)
+  action => {
+    if (!hasType<typeof openUrlInExternalBrowser>(action, OPEN_EXTERNAL_BROWSER)) return next(action)
     if (!action.url) return alertNoUrl()
     return openUrl(parseUrl(action.url, getUser(getState())), true).then(isOpen => isOpen || alertNoUrl())
   }

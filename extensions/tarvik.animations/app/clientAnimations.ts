@@ -16,7 +16,12 @@ const kinds = [
   { setting: 'rating_animation', name: 'ratingsAnimation', type: 'tarvik.loyalty.SET_RATINGS_ANIMATION' },
 ] as const
 
-export function reducer(state: { animations: Animations } = { animations: {} }, action: any): { animations: Animations } {
+interface Kept {
+  type: string
+  path?: string
+}
+
+export function reducer(state: { animations: Animations } = { animations: {} }, action: Kept): { animations: Animations } {
   const kind = kinds.find(({ type }) => type === action.type)
   return kind ? { animations: { ...state.animations, [kind.name]: action.path } } : state
 }

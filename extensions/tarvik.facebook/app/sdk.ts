@@ -1,6 +1,6 @@
 import { facebook } from '@app/device/sign-in-facebook'
 import { within } from '@app/device/within'
-import { kindOf } from '@app/resources'
+import { hasType, kindOf } from '@app/resources'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
 import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { getStore } from 'brivola.redux/app/store'
@@ -20,8 +20,8 @@ export async function initializeSdk(): Promise<void> {
   }
 }
 
-export const prepareSdkMiddleware: Middleware = () => next => (action: any) => {
-  if (action?.type === USER_INITIALIZED) void initializeSdk()
+export const prepareSdkMiddleware: Middleware = () => next => action => {
+  if (hasType(action, USER_INITIALIZED)) void initializeSdk()
   return next(action)
 }
 

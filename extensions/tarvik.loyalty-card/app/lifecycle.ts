@@ -1,4 +1,4 @@
-import { type Dispatch, kindOf, type State } from '@app/resources'
+import { type Dispatch, hasType, kindOf, type State } from '@app/resources'
 import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import type { Middleware } from 'redux'
 import { setLoyaltyCard } from 'tarvik.loyalty/app/home/slots'
@@ -14,8 +14,8 @@ export function appWillMount(): void {
 const fetchOnUserAuthMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>
-  (action: any) => {
-    if (action?.type === USER_INITIALIZED && selectCardSettings(getState()).fetch_loyalty_customer_card === true) {
+  action => {
+    if (hasType(action, USER_INITIALIZED) && selectCardSettings(getState()).fetch_loyalty_customer_card === true) {
       dispatch(fetchLoyaltyCard()).catch(error => console.log('The card could not be loaded', kindOf(error)))
     }
     return next(action)

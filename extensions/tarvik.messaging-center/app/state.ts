@@ -20,7 +20,10 @@ interface LastNotification {
   notificationContent?: ReturnType<typeof notificationReceived>
 }
 
-function lastNotification(state: LastNotification = {}, action: any): LastNotification {
+function lastNotification(
+  state: LastNotification = {},
+  action: ReturnType<typeof notificationReceived | typeof userNotified>,
+): LastNotification {
   if (action.type === NOTIFICATION_RECEIVED) return { notificationContent: action }
   return action.type === USER_NOTIFIED ? {} : state
 }

@@ -1,3 +1,4 @@
+import { hasType } from '@app/resources'
 import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
@@ -6,15 +7,15 @@ import { followWaitingLink } from './links/runDeepLinkAction'
 import { handleNavigationItemsUpdates } from './navigation/badges'
 import { offlineActionMiddleware, offlineDetectionMiddleware } from './offline/middleware'
 
-const updateDataCollectionPermissions: Middleware = () => next => (action: any) => {
-  if (action?.type === USER_INITIALIZED) enableDataCollection()
+const updateDataCollectionPermissions: Middleware = () => next => action => {
+  if (hasType(action, USER_INITIALIZED)) enableDataCollection()
   return next(action)
 }
 
 /** A link that came before there was a navigation is followed as soon as there is one. */
-const openWaitingLink: Middleware = () => next => (action: any) => {
+const openWaitingLink: Middleware = () => next => action => {
   const result = next(action)
-  if (action?.type === SET_NAVIGATION_INITIALIZED) followWaitingLink()
+  if (hasType(action, SET_NAVIGATION_INITIALIZED)) followWaitingLink()
   return result
 }
 

@@ -32,6 +32,12 @@ export interface Persistence {
 /** Its payload: slice id → stored value. A slice takes back only what its own reducer takes from it. */
 export const REHYDRATE = '@app/framework/REHYDRATE'
 
+/** What was stored of each slice, of whatever version and in whatever state. */
+export interface Rehydrate {
+  type: typeof REHYDRATE
+  payload: Record<string, any>
+}
+
 const WRITE_DELAY = 1000
 
 /** Keeps the allowed parts of a store from one run to the next, one entry a slice. */

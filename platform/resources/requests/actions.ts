@@ -31,11 +31,17 @@ export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, t
 /** Changes the state of what has expired, so that the screens look again. */
 export const expireCollections = (): Action => ({ type: EXPIRE })
 
-const hasType = (action: unknown, type: string): action is Action & { meta: Meta } =>
-  typeof action === 'object' && action !== null && (action as Action).type === type
+/**
+ * Whether an action is of one of these types, for whoever sees all of them, as middleware does. Named after the function that
+ * makes it, as in `hasType<typeof logout>(action, LOGOUT)`, its members are known.
+ */
+export const hasType = <Creator extends (...given: any[]) => Action = () => Action>(
+  action: unknown,
+  ...types: ReturnType<Creator>['type'][]
+): action is ReturnType<Creator> => typeof action === 'object' && action !== null && types.includes((action as Action).type)
 
 export const isResourceCall = (action: unknown): action is ResourceCall => hasType(action, CALL)
 export const isLoadSuccess = (action: unknown, schema?: string): action is LoadSuccess =>
-  hasType(action, SUCCESS) && (schema === undefined || action.meta.schema === schema)
+  hasType<() => LoadSuccess>(action, SUCCESS) && (schema === undefined || action.meta.schema === schema)
 export const isLoadFailure = (action: unknown, schema?: string): action is LoadFailure =>
-  hasType(action, FAILURE) && (schema === undefined || action.meta.schema === schema)
+  hasType<() => LoadFailure>(action, FAILURE) && (schema === undefined || action.meta.schema === schema)

@@ -1,5 +1,6 @@
 import { splash } from '@app/device/splash'
 import { priorities, setPriority } from '@app/framework'
+import { hasType } from '@app/resources'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { RESTART_APP } from '../names'
@@ -9,13 +10,13 @@ import { restartApp } from './restartApp'
 /** The first screen can be seen. */
 export const openInitialScreen = () => splash.hide()
 
-const restartAppMiddleware: Middleware = () => next => (action: any) => {
-  if (action.type === RESTART_APP) restartApp()
+const restartAppMiddleware: Middleware = () => next => action => {
+  if (hasType(action, RESTART_APP)) restartApp()
   return next(action)
 }
 
-const navigationInitializedMiddleware: Middleware = store => next => (action: any) => {
-  if (action.type === SET_NAVIGATION_INITIALIZED && getAppInitQueueComplete(store.getState())) openInitialScreen()
+const navigationInitializedMiddleware: Middleware = store => next => action => {
+  if (hasType(action, SET_NAVIGATION_INITIALIZED) && getAppInitQueueComplete(store.getState())) openInitialScreen()
   return next(action)
 }
 

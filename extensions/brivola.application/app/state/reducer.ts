@@ -1,7 +1,7 @@
-import { isLoadSuccess, one, storage } from '@app/resources'
+import { type AnyRecord, isLoadSuccess, one, storage } from '@app/resources'
 import { readExtensionSettings, readShortcut } from '@app/shell/settings/configuration'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
-import { combineReducers } from 'redux'
+import { type Action, combineReducers } from 'redux'
 import {
   APPLICATION_SCHEMA,
   CONFIGURATION_SCHEMA,
@@ -15,8 +15,11 @@ import {
   SHOW_SHORTCUT,
 } from '../names'
 import { AppInitQueue } from './AppInitQueue'
+import type { hideShortcuts, setQueueTargetComplete, showAllShortcuts, showShortcut } from './actions'
 
-function hiddenShortcuts(state: string[] = [], action: any): string[] {
+type Visibility = ReturnType<typeof hideShortcuts | typeof showShortcut | typeof showAllShortcuts>
+
+function hiddenShortcuts(state: string[] = [], action: Visibility): string[] {
   switch (action.type) {
     case HIDE_SHORTCUTS:
       return [...new Set([...state, ...action.shortcutIds])]
@@ -29,18 +32,23 @@ function hiddenShortcuts(state: string[] = [], action: any): string[] {
   }
 }
 
-function appInitQueue(state: Record<string, boolean> = AppInitQueue.formatInitialReducerState(), action: any) {
+function appInitQueue(
+  state: Record<string, boolean> = AppInitQueue.formatInitialReducerState(),
+  action: ReturnType<typeof setQueueTargetComplete>,
+) {
   return action.type === QUEUE_TARGET_COMPLETED ? { ...state, [action.payload]: true } : state
 }
 
+type Included = { type?: string; id?: string; attributes?: AnyRecord } | null
+
 /** Settings of the wrong type are left out as they arrive: whoever reads a shortcut need not look again. */
-function readResource(resource: any) {
+function readResource(resource: Included) {
   if (resource?.type === SHORTCUTS_SCHEMA) return { ...resource, attributes: readShortcut(resource.attributes) }
   if (resource?.type !== EXTENSIONS_SCHEMA) return resource
-  return { ...resource, attributes: { settings: readExtensionSettings(resource.id, resource.attributes?.settings) } }
+  return { ...resource, attributes: { settings: readExtensionSettings(resource.id ?? '', resource.attributes?.settings) } }
 }
 
-function readConfiguration(action: any) {
+function readConfiguration(action: Action) {
   if (!isLoadSuccess(action, CONFIGURATION_SCHEMA) || !Array.isArray(action.payload?.included)) return action
   return { ...action, payload: { ...action.payload, included: action.payload.included.map(readResource) } }
 }

@@ -1,4 +1,4 @@
-import { REHYDRATE } from '@app/framework'
+import { REHYDRATE, type Rehydrate } from '@app/framework'
 import type { Style } from '@app/kit'
 import { storage } from '@app/resources'
 import { combineReducers } from 'redux'
@@ -7,11 +7,13 @@ import type { ThemeResolvers } from '../resolveThemeStyle'
 
 const holds =
   <Value>(type: string, initial: Value) =>
-  (state: Value = initial, action: any): Value =>
-    action.type === type ? action.payload : state
+  (state: Value = initial, action: { type: string; payload?: Value }): Value =>
+    action.type === type ? (action.payload ?? initial) : state
+
+type Selection = { type: typeof SELECT_THEME; payload: string }
 
 /** The only part that outlives a run. */
-function selectedTheme(state: string | null = null, action: any): string | null {
+function selectedTheme(state: string | null = null, action: Rehydrate | Selection): string | null {
   if (action.type === REHYDRATE) return action.payload[ext()]?.selectedTheme ?? state
   return action.type === SELECT_THEME ? action.payload : state
 }

@@ -1,5 +1,5 @@
 import { before, priorities, setPriority } from '@app/framework'
-import { kindOf, type State } from '@app/resources'
+import { hasType, kindOf, type State } from '@app/resources'
 import type { Middleware } from 'redux'
 import { LOGOUT } from '../state/actions'
 
@@ -36,7 +36,7 @@ export function beforeLogout(failure: string, step: (state: State) => unknown, o
   const middleware: Middleware =
     ({ getState }) =>
     next =>
-    (action: any) =>
-      types.includes(action?.type) && isDue() ? attempt(failure, () => step(getState())).then(() => next(action)) : next(action)
+    action =>
+      hasType(action, ...types) && isDue() ? attempt(failure, () => step(getState())).then(() => next(action)) : next(action)
   return setPriority(middleware, before(priorities.AUTH))
 }

@@ -1,5 +1,6 @@
 import { storage } from '@app/device/storage'
 import { priorities, setPriority } from '@app/framework'
+import { hasType } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
@@ -10,7 +11,7 @@ import type { Middleware } from 'redux'
 import { isDeviceLoginEnabled } from '../login/loginScreens'
 import { removeAnonymousUser } from '../profile/anonymousUser'
 import { resetDeviceUserId } from '../profile/deviceUser'
-import { LOGOUT, type LogoutPayload } from '../state/actions'
+import { LOGOUT, type LogoutPayload, type logout } from '../state/actions'
 import { attempt } from './beforeLogout'
 import { clearSession } from './storedSession'
 
@@ -47,6 +48,7 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
       .then(() => told)
       .then(() => dispatch(restartApp()))
   }
-  return next => (action: any) => (action?.type === LOGOUT ? logOut(action.payload).then(() => next(action)) : next(action))
+  return next => action =>
+    hasType<typeof logout>(action, LOGOUT) ? logOut(action.payload).then(() => next(action)) : next(action)
 }
 setPriority(authLogoutMiddleware, priorities.AUTH)

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { type Dispatch, isLoadFailure, kindOf, readFailure, type State } from '@app/resources'
+import { type Dispatch, hasType, isLoadFailure, kindOf, readFailure, type State } from '@app/resources'
 import { SESSION_REFUSED } from 'brivola.application/app/customer/events'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import type { Middleware } from 'redux'
@@ -47,8 +47,8 @@ export async function validateSession(dispatch: Dispatch, usePrefetch = false): 
 const PAUSE_MS = 60_000
 let lastCheck = 0
 
-const isRefused = (action: any) =>
-  action?.type === SESSION_REFUSED ||
+const isRefused = (action: unknown) =>
+  hasType(action, SESSION_REFUSED) ||
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
 /** A login that is still on its way has its own way to fail. */

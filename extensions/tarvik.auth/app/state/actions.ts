@@ -12,8 +12,8 @@ export const USER_PROFILE_UPDATED = ext('user-profile-updated')
 export const USER_VERIFIED = ext('user-verified')
 export const LOGIN_SCREEN_SHOWN = ext('login-screen-shown')
 export const CUSTOM_USER_FIELDS_UPDATE = ext('custom-user-fields-update')
-export const USER_MERGE_SUCCESSFUL = 'USER_MERGE_SUCCESSFUL'
-export const USER_MERGE_FAILED = 'USER_MERGE_FAILED'
+export const USER_MERGE_SUCCESSFUL = 'USER_MERGE_SUCCESSFUL' as const
+export const USER_MERGE_FAILED = 'USER_MERGE_FAILED' as const
 
 type User = UserProfile | undefined
 export interface LogoutPayload {

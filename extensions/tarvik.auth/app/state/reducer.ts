@@ -1,15 +1,20 @@
-import { answer, isLoadSuccess, keyed, one, storage } from '@app/resources'
-import { combineReducers, type Reducer } from 'redux'
+import { answer, isLoadSuccess, keyed, type LoadSuccess, type Meta, one, storage } from '@app/resources'
+import { type Action, combineReducers } from 'redux'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext } from '../names'
 import {
   LOGIN_SCREEN_SHOWN,
   LOGOUT,
+  type logout,
   RESTORE_SESSION,
+  type restoreSession,
   SET_ACCESS_TOKEN,
+  type setAccessToken,
   USER_MERGE_FAILED,
   USER_MERGE_SUCCESSFUL,
   USER_VERIFIED,
+  type userMergeFailed,
+  type userMergeSuccess,
 } from './actions'
 import {
   APP_SETTINGS_SCHEMA,
@@ -29,7 +34,7 @@ export const NO_PERMISSION = 'no_permission'
 /** Keeps a text as it stands; an answer with credentials fills it. */
 const text = (state = '') => state
 
-const accessToken = (state = '', action: any): string =>
+const accessToken = (state = '', action: ReturnType<typeof setAccessToken>): string =>
   action.type === SET_ACCESS_TOKEN ? (action.payload.access_token ?? '') : state
 
 const authFields = combineReducers({
@@ -60,32 +65,38 @@ const fieldNames = [
 ]
 
 /** What an action makes of the whole record, before its fields take the action themselves. */
-function session(state: Session | undefined, action: any): Partial<Session> | undefined {
+function session(
+  state: Session | undefined,
+  action: ReturnType<typeof logout | typeof restoreSession> | LoadSuccess,
+): Partial<Session> | undefined {
   if (action.type === LOGOUT) return {}
   if (action.type === RESTORE_SESSION) return { ...state, ...action.payload }
   if (credentials.some(schema => isLoadSuccess(action, schema))) return { ...action.payload }
   return state
 }
 
-const auth: Reducer<Session, any> = (state, action) => {
+const auth = (state: Session | undefined, action: Parameters<typeof session>[1]): Session => {
   const next = session(state, action)
   const known =
     !next || next === state ? next : Object.fromEntries(Object.entries(next).filter(([name]) => fieldNames.includes(name)))
-  return authFields(known, action)
+  return authFields(known as Session, action)
 }
 
-function merge(state: { success?: boolean; errorMessage?: string } = {}, action: any) {
+function merge(
+  state: { success?: boolean; errorMessage?: string } = {},
+  action: ReturnType<typeof userMergeSuccess | typeof userMergeFailed>,
+) {
   if (action.type === USER_MERGE_SUCCESSFUL) return { success: true }
   return action.type === USER_MERGE_FAILED ? { success: false, errorMessage: action.error } : state
 }
 
 const flag =
   (type: string) =>
-  (state: true | null = null, action: any): true | null =>
+  (state: true | null = null, action: Action): true | null =>
     action.type === type ? true : state
 
-const permissionOf = ({ meta }: any) =>
-  meta.schema === TRANSFER_TOKEN_SCHEMA ? meta.params?.query?.permission || NO_PERMISSION : ''
+const permissionOf = ({ meta }: { meta: Meta }) =>
+  meta.schema === TRANSFER_TOKEN_SCHEMA ? String(meta.params.query?.permission || NO_PERMISSION) : ''
 
 export const reducer = combineReducers({
   appsettings: forceStateRehydration([ext(), 'appsettings'], answer(APP_SETTINGS_SCHEMA)),

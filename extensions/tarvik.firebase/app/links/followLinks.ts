@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { receivedLinks } from '@app/device/received-links'
+import { hasType } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
@@ -13,7 +14,13 @@ import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { parseDynamicLinkPayload } from './parseDynamicLinkPayload'
 import { isOwnLink } from './receiveLinks'
-import { DYNAMIC_LINK_RECEIVED, DYNAMIC_LINK_RESET, getReceivedDynamicLink, resetDynamicLink } from './state'
+import {
+  DYNAMIC_LINK_RECEIVED,
+  DYNAMIC_LINK_RESET,
+  getReceivedDynamicLink,
+  resetDynamicLink,
+  type setDynamicLinkReceived,
+} from './state'
 
 /** A login or a gate is in front: what the link wants would cover it. */
 const isBeforeTheApp = () => getCurrentRoute()?.name.includes('tarvik.auth') ?? true
@@ -56,12 +63,14 @@ export const navigateOnDynamicLinkMiddleware: Middleware = ({ dispatch, getState
     runDeepLinkAction(action)
   }
 
-  return next => (action: any) => {
+  return next => action => {
     const result = next(action)
     // A login token must not stay in the address of the page.
-    const isLogin = action?.type === DYNAMIC_LINK_RECEIVED && parseDynamicLinkPayload(action.payload.receivedLink)?.token
-    if (isLogin || action?.type === DYNAMIC_LINK_RESET) receivedLinks.forget()
-    if (action?.type === DYNAMIC_LINK_RECEIVED || action?.type === SCREEN_VIEW) follow()
+    const isLogin =
+      hasType<typeof setDynamicLinkReceived>(action, DYNAMIC_LINK_RECEIVED) &&
+      parseDynamicLinkPayload(action.payload.receivedLink)?.token
+    if (isLogin || hasType(action, DYNAMIC_LINK_RESET)) receivedLinks.forget()
+    if (hasType(action, DYNAMIC_LINK_RECEIVED, SCREEN_VIEW)) follow()
     return result
   }
 }

@@ -20,13 +20,13 @@ export const setDynamicLinkReceived = (receivedLink: string) => ({ type: DYNAMIC
 /** Whoever follows the link that waits takes it away. */
 export const resetDynamicLink = () => ({ type: DYNAMIC_LINK_RESET })
 
-function receivedDynamicLink(state = '', { type, payload }: any): string {
-  if (type === DYNAMIC_LINK_RECEIVED) return payload.receivedLink ?? ''
-  return type === DYNAMIC_LINK_RESET ? '' : state
+function receivedDynamicLink(state = '', action: ReturnType<typeof setDynamicLinkReceived | typeof resetDynamicLink>): string {
+  if (action.type === DYNAMIC_LINK_RECEIVED) return action.payload.receivedLink ?? ''
+  return action.type === DYNAMIC_LINK_RESET ? '' : state
 }
 
-const lastPushNotificationId = (state: unknown = null, { type, payload }: any): unknown =>
-  type === SET_LAST_PUSH_NOTIFICATION_ID ? (payload.notificationId ?? state) : state
+const lastPushNotificationId = (state: unknown = null, action: ReturnType<typeof setLastPushNotificationId>): unknown =>
+  action.type === SET_LAST_PUSH_NOTIFICATION_ID ? (action.payload.notificationId ?? state) : state
 
 export const reducer = combineReducers({ lastPushNotificationId, receivedDynamicLink })
 

@@ -1,6 +1,6 @@
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
-import type { State } from '@app/resources'
+import { hasType, type State } from '@app/resources'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { isProduction } from 'brivola.application/app/start/appInfo'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
@@ -14,13 +14,13 @@ import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { runDeepLinkAction } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
-import { PUSH_NOTIFICATION_CLICKED } from '../links/state'
+import { PUSH_NOTIFICATION_CLICKED, type pushNotificationClicked } from '../links/state'
 
 const resetBadge = () => push.setBadge(0).catch(() => undefined)
 
 /** Who looks at the app knows what the number at its icon stood for. */
-export const clearBadge: Middleware = () => next => (action: any) => {
-  if (action?.type === USER_NOTIFIED && isProduction() && platform.os === 'ios') void resetBadge()
+export const clearBadge: Middleware = () => next => action => {
+  if (hasType(action, USER_NOTIFIED) && isProduction() && platform.os === 'ios') void resetBadge()
   return next(action)
 }
 
@@ -40,8 +40,8 @@ function follow(payload: DeepLinkPayload, state: State) {
 /** Takes the customer where a tapped message leads, as soon as he is signed in, online and past the login. */
 export const navigateOnPushNotificationMiddleware: Middleware = ({ getState }) => {
   let waiting: DeepLinkPayload | undefined
-  return next => (action: any) => {
-    if (action?.type === PUSH_NOTIFICATION_CLICKED) waiting = action.payload.notificationData
+  return next => action => {
+    if (hasType<typeof pushNotificationClicked>(action, PUSH_NOTIFICATION_CLICKED)) waiting = action.payload.notificationData
     const result = next(action)
     const state = waiting && getState()
     const isReady = waiting && getNavInitialized(state) && isAuthenticated(state) && getIsInternetAvailable(state)

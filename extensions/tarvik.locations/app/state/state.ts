@@ -1,5 +1,5 @@
 import { collection, entry, type Id, keyed, type Options, readList, type State, storage } from '@app/resources'
-import { combineReducers, type Reducer } from 'redux'
+import { combineReducers } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import {
@@ -44,12 +44,14 @@ export const updateLocationPermission = (permission: string) => ({ type: UPDATE_
 export const updateSecondPromptStatus = (secondPrompt: boolean) => ({ type: UPDATE_SECOND_PROMPT, secondPrompt })
 export const updateCurrentLocation = (location: Coordinates) => ({ type: UPDATE_CURRENT_LOCATION_, location })
 
-function permissionStatus(state: PermissionStatus = { secondPrompt: false }, action: any): PermissionStatus {
+type Permission = ReturnType<typeof updateLocationPermission | typeof updateSecondPromptStatus>
+
+function permissionStatus(state: PermissionStatus = { secondPrompt: false }, action: Permission): PermissionStatus {
   if (action.type === UPDATE_LOCATION_PERMISSION) return { ...state, permission: action.permission }
   return action.type === UPDATE_SECOND_PROMPT ? { ...state, secondPrompt: action.secondPrompt } : state
 }
 
-const currentLocation = (state: Coordinates = {}, action: any): Coordinates =>
+const currentLocation = (state: Coordinates = {}, action: ReturnType<typeof updateCurrentLocation>): Coordinates =>
   action.type === UPDATE_CURRENT_LOCATION_ && hasLocationChanged(state, action.location)
     ? { ...state, ...action.location }
     : state
@@ -66,8 +68,8 @@ export const reducer = forceStateRehydration(
     images: storage(IMAGE_ATTACHMENTS_SCHEMA),
     videos: storage(VIDEO_ATTACHMENTS_SCHEMA),
     childCategories: childCategories(),
-    permissionStatus: permissionStatus as Reducer<PermissionStatus>,
-    currentLocation: currentLocation as Reducer<Coordinates>,
+    permissionStatus,
+    currentLocation,
   }),
 )
 

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { isLoadSuccess, type State } from '@app/resources'
+import { hasType, isLoadSuccess, type State } from '@app/resources'
 import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
@@ -20,26 +20,24 @@ function readInviteCode(link: string): string | undefined {
   return codes.length === 1 ? codes[0] : undefined
 }
 
+/** Moments at which a link may have come, or a customer who may redeem its code. */
+const isOccasion = (action: unknown, { DYNAMIC_LINK_RECEIVED }: LinkReceiver) =>
+  hasType(action, SCREEN_VIEW, DYNAMIC_LINK_RECEIVED) || isLoadSuccess(action, CUSTOMER_RELATIONSHIP_SCHEMA)
+
 /** A friend's link opens the dialog for his code, as soon as there is a customer who may redeem one; once in a run. */
 export function createInviteLinkHandler(): Middleware {
   let receiver: LinkReceiver | undefined
   let isHandled = false
 
-  /** Moments at which a link may have come, or a customer who may redeem its code. */
-  const isOccasion = (action: any) =>
-    action?.type === SCREEN_VIEW ||
-    action?.type === receiver?.DYNAMIC_LINK_RECEIVED ||
-    (isLoadSuccess(action) && action.meta.schema === CUSTOMER_RELATIONSHIP_SCHEMA)
-
   return ({ dispatch, getState }) =>
     next =>
-    (action: any) => {
+    action => {
       const result = next(action)
-      if (!receiver && action?.type === SET_NAVIGATION_INITIALIZED) {
+      if (!receiver && hasType(action, SET_NAVIGATION_INITIALIZED)) {
         const installed = getExtension<LinkReceiver>('tarvik.firebase')
         if (installed?.DYNAMIC_LINK_RECEIVED) receiver = installed
       }
-      if (!receiver || isHandled || !isOccasion(action)) return result
+      if (!receiver || isHandled || !isOccasion(action, receiver)) return result
 
       const state = getState()
       const inviteCode = readInviteCode(receiver.getReceivedDynamicLink(state))

@@ -1,4 +1,4 @@
-import { ALL_KEYS, answer, collection, keyed, type Meta, storage } from '@app/resources'
+import { ALL_KEYS, type Answer, answer, collection, keyed, type LoadSuccess, type Meta, storage } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { combineReducers, type Reducer } from 'redux'
@@ -52,23 +52,25 @@ const kept = { expirationTime: 900 }
 const loadedBounties = answer(CLIENT_BOUNTY_SCHEMA)
 
 /** An activation answers the whole lists: they count as loaded when the former ones were. */
-const bounties: typeof loadedBounties = (state, action) =>
+const bounties = (state: Answer | undefined, action: ReturnType<typeof setAllBounties> | LoadSuccess): Answer =>
   state && action.type === SET_ALL_BOUNTIES ? { ...action.bounties, $load: state.$load } : loadedBounties(state, action)
 
 const idOf = (shop: PreferredShop): Id => shop.value || shop.id
 
-function userPreferredShops(state: Record<string, PreferredShop[]> = {}, { type, shop, user }: any) {
-  if (type !== ADD_PREFERRED_SHOP || user?.id === undefined) return state
+function userPreferredShops(state: Record<string, PreferredShop[]> = {}, action: ReturnType<typeof addPreferredShop>) {
+  if (action.type !== ADD_PREFERRED_SHOP || action.user?.id === undefined) return state
+  const { shop, user } = action
   const others = (state[user.id] ?? []).filter(entry => String(idOf(entry)) !== String(shop.id))
   return { ...state, [user.id]: [shop, ...others] }
 }
 
-const qrCodeAnimationShowCount = (state = { count: 0 }, { type }: any) =>
+const qrCodeAnimationShowCount = (state = { count: 0 }, { type }: ReturnType<typeof setQrCodeAnimationShowCount>) =>
   type === SHOW_QR_CODE_ANIMATION ? { count: state.count + 1 } : state
 
 const restored = <State>(key: string, reducer: Reducer<State, any>) => forceStateRehydration([ext(), key], reducer)
 
-const shopOf = ({ meta }: any): Id => (meta.schema === SHOP_BOUNTIES_SCHEMA ? (meta.params?.query?.shop_id ?? '') : '')
+const shopOf = ({ meta }: { meta: Meta }): Id =>
+  meta.schema === SHOP_BOUNTIES_SCHEMA ? ((meta.params.query?.shop_id as Id) ?? '') : ''
 
 export const reducer = combineReducers({
   customerRelationship: restored('customerRelationship', answer(CUSTOMER_RELATIONSHIP_SCHEMA)),

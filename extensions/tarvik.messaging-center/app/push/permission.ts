@@ -30,7 +30,7 @@ export interface PushRequest {
   forceOpenSettings?: boolean
 }
 
-const requestPush = (payload: PushRequest) => ({ type: REQUEST_PUSH_PERMISSION, payload })
+export const requestPush = (payload: PushRequest) => ({ type: REQUEST_PUSH_PERMISSION, payload })
 
 /** The dialog is a courtesy: a store that can't be read or written never holds the question up. */
 const remember = (...entries: [string, string][]) =>

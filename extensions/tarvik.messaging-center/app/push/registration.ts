@@ -3,7 +3,7 @@ import { checkNotifications, openSettings, RESULTS, requestNotifications } from 
 import { platform } from '@app/device/platform'
 import { push } from '@app/device/push'
 import { priorities, setPriority } from '@app/framework'
-import { kindOf, path, readFailure } from '@app/resources'
+import { hasType, kindOf, path, readFailure } from '@app/resources'
 import { getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { Middleware } from 'redux'
@@ -12,7 +12,7 @@ import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { ext } from '../names'
 import { REQUEST_PUSH_PERMISSION } from '../state'
-import { hasPushPermission, type PushRequest, pushOptions } from './permission'
+import { hasPushPermission, type PushRequest, pushOptions, type requestPush } from './permission'
 
 const attempt = (step: () => Promise<unknown>) =>
   step().catch(error => console.log('The question about push messages failed:', kindOf(error)))
@@ -95,8 +95,8 @@ async function carryOut(request: PushRequest) {
 
 /** Asks the system for push messages, and then tells the server of this device. */
 export const requestPermissions: Middleware = setPriority(
-  (() => next => (action: any) =>
-    action?.type === REQUEST_PUSH_PERMISSION
+  (() => next => action =>
+    hasType<typeof requestPush>(action, REQUEST_PUSH_PERMISSION)
       ? carryOut(action.payload ?? {}).then(() => next(action))
       : next(action)) as Middleware,
   priorities.FIRST,

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { priorities, setPriority } from '@app/framework'
-import type { Dispatch, State } from '@app/resources'
+import { type Dispatch, hasType, type State } from '@app/resources'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import type { Middleware } from 'redux'
 import { logMessageEvent } from 'tarvik.firebase/app/push/messageEvents'
@@ -12,7 +12,7 @@ import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { getNetInfoStatus } from 'tarvik.vrelmont/app/state/selectors'
 import { resetMessagesCache } from '../inbox/inbox'
 import { INBOX_SCREEN, openInbox } from '../inbox/openInbox'
-import { SHOW_PUSH_NOTIFICATION } from '../state'
+import { SHOW_PUSH_NOTIFICATION, type showPushNotification } from '../state'
 import { t } from '../texts'
 
 const hasText = ({ title, body }: DeepLinkPayload) => title != null || body != null
@@ -51,9 +51,9 @@ function showMessage(payload: DeepLinkPayload, dispatch: Dispatch, state: State)
 export const showNotification: Middleware = setPriority(
   (({ dispatch, getState }) => {
     let waiting: DeepLinkPayload | undefined
-    return next => (action: any) => {
+    return next => action => {
       const isOnline = Boolean(getNetInfoStatus(getState())?.isInternetAvailable)
-      if (action?.type === SHOW_PUSH_NOTIFICATION && isOnline) waiting = action.payload.notification
+      if (hasType<typeof showPushNotification>(action, SHOW_PUSH_NOTIFICATION) && isOnline) waiting = action.payload.notification
       if (waiting && !getCurrentRoute()?.name.includes('tarvik.auth')) {
         const payload = waiting
         waiting = undefined

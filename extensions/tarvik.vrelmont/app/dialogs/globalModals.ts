@@ -30,19 +30,23 @@ export const modalQueueRemove = (id?: string) => ({ type: MODAL_QUEUE_REMOVE, pa
 export const modalQueueEnable = () => ({ type: MODAL_QUEUE_ENABLE })
 export const modalQueueDisable = () => ({ type: MODAL_QUEUE_DISABLE })
 
+type Change = ReturnType<typeof modalQueueAdd | typeof modalQueueRemove | typeof modalQueueEnable | typeof modalQueueDisable>
+
 const newId = () => Math.random().toString(16).slice(2)
 
-export function modalQueue(state: ModalQueue = { isActive: false, queue: [] }, { type, payload }: any): ModalQueue {
+export function modalQueue(state: ModalQueue = { isActive: false, queue: [] }, action: Change): ModalQueue {
   const { queue } = state
-  switch (type) {
+  switch (action.type) {
     case MODAL_QUEUE_ENABLE:
       return { ...state, isActive: true }
     case MODAL_QUEUE_DISABLE:
       return { ...state, isActive: false }
     case MODAL_QUEUE_ADD:
-      return payload ? { ...state, queue: [...queue, { ...payload, id: newId() }] } : state
-    case MODAL_QUEUE_REMOVE:
+      return { ...state, queue: [...queue, { ...action.payload, id: newId() }] }
+    case MODAL_QUEUE_REMOVE: {
+      const { payload } = action
       return { ...state, queue: payload === undefined ? queue.slice(1) : queue.filter(({ id }) => id !== payload) }
+    }
     default:
       return state
   }

@@ -1,7 +1,7 @@
-import { kindOf, path, type State } from '@app/resources'
+import { hasType, kindOf, path, type State } from '@app/resources'
 import { getClientId } from '@app/shell'
 import { getVrelSettings } from '@app/shell/settings/selectors'
-import { SCREEN_VIEW } from 'brivola.analytics/app/actions'
+import { isScreenViewAction } from 'brivola.analytics/app/actions'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN, REGISTER } from 'brivola.application/app/customer/events'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -69,25 +69,22 @@ export async function initializeNavigationBadges(): Promise<void> {
   }
 }
 
-const reactions: Record<string, (action: any) => void> = {
-  [LOGIN]: () => initNavigationItemsConfiguration(),
-  [REGISTER]: () => initNavigationItemsConfiguration(),
-  [SCREEN_VIEW]({ payload }) {
-    updateNotificationBadge(payload?.shortcutId, false)
-    updateTimestamp(payload?.shortcutId ?? '')
-  },
+function react(action: unknown): void {
+  if (hasType(action, LOGIN, REGISTER)) initNavigationItemsConfiguration()
+  if (!isScreenViewAction(action)) return
+  const { shortcutId } = action.payload
+  updateNotificationBadge(shortcutId, false)
+  updateTimestamp(shortcutId ?? '')
 }
 
 /** Takes the dot away once the customer has seen the news. Whether there are dots is settled when the navigation comes up. */
 export const handleNavigationItemsUpdates: Middleware = ({ getState }) => {
   let isEnabled: boolean | undefined
-  return next => (action: any) => {
-    if (action?.type === SET_NAVIGATION_INITIALIZED) {
+  return next => action => {
+    if (hasType(action, SET_NAVIGATION_INITIALIZED)) {
       isEnabled ??= getVrelSettings(getState(), 'navigation')?.tab_badges_enabled === true
     }
-    if (isEnabled !== false && typeof action?.type === 'string' && Object.hasOwn(reactions, action.type)) {
-      reactions[action.type]?.(action)
-    }
+    if (isEnabled !== false) react(action)
     return next(action)
   }
 }

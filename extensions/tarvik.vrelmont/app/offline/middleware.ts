@@ -1,4 +1,4 @@
-import type { State } from '@app/resources'
+import { hasType, type State } from '@app/resources'
 import { getOfflineModeSettings } from '@app/shell/settings/selectors'
 import { getNavInitialized, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
@@ -15,8 +15,8 @@ function showOfflineShortcut(state: State) {
 export const offlineDetectionMiddleware: Middleware =
   ({ getState }) =>
   next =>
-  (action: any) => {
-    const isReady = action?.type === SET_NAVIGATION_INITIALIZED
+  action => {
+    const isReady = hasType(action, SET_NAVIGATION_INITIALIZED)
     if (isReady && getIsInternetAvailable(getState()) !== true) showOfflineShortcut(getState())
     return next(action)
   }
@@ -24,7 +24,7 @@ export const offlineDetectionMiddleware: Middleware =
 export const offlineActionMiddleware: Middleware =
   ({ getState }) =>
   next =>
-  (action: any) => {
-    if (action?.type === OFFLINE_MODE && getNavInitialized(getState())) showOfflineShortcut(getState())
+  action => {
+    if (hasType(action, OFFLINE_MODE) && getNavInitialized(getState())) showOfflineShortcut(getState())
     return next(action)
   }

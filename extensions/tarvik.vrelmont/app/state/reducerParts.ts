@@ -14,7 +14,10 @@ const isInAnotherLanguage = (path: string[], stored: any) =>
  * A slice, or the part of one at `path`, that takes back what the last run stored of it. What that run could not load anew stays
  * as it was: the server may be out of order for longer than one start.
  */
-export function forceStateRehydration<State>(path: string | string[], reducer: Reducer<State, any>): Reducer<State, any> {
+export function forceStateRehydration<State>(
+  path: string | string[],
+  reducer: (state: State | undefined, action: any) => State,
+): Reducer<State, any> {
   const keys = [path].flat()
   return (state, action) => {
     if (action.type !== REHYDRATE) return reducer(state, action)
