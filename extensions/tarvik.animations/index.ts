@@ -4,4 +4,4 @@ import { lazyPart } from '@app/framework'
 export { getAnimations, middleware, reducer } from './app/clientAnimations'
 export { colorizeLottie } from './app/colorizeLottie'
 export { downloadLottieAnimation, loadAnimation } from './app/downloads'
-export const LottieViewWrapper = lazyPart<any>(async () => (await import('./app/LottieViewWrapper')).LottieViewWrapper)
+export const LottieViewWrapper = lazyPart(async () => (await import('./app/LottieViewWrapper')).LottieViewWrapper)

@@ -3,7 +3,7 @@ import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globa
 
 export { brivola } from './app/texts'
 export const appWillMount = () =>
-  registerGlobalModalComponents({ RatingPicker: lazyPart<any>(async () => (await import('./app/RatingPicker')).RatingPicker) })
+  registerGlobalModalComponents({ RatingPicker: lazyPart(async () => (await import('./app/RatingPicker')).RatingPicker) })
 
 // Found with `getExtension`: a build may come without this extension.
 export { triggerAppReviewPrompt } from './app/appRating'

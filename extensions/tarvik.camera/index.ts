@@ -12,7 +12,7 @@ const scanners = () => import('./app/scanners')
 
 // Found with `getExtension`: a build may come without a camera.
 export { navigateToQRCodeScannerScreen, scanQRCode } from './app/openScanner'
-export const CodeCamera = lazyPart<any>(async () => (await scanners()).CodeCamera)
-export const PhotoCamera = lazyPart<any>(async () => (await scanners()).PhotoCamera)
-export const QRCodeScanner = lazyPart<any>(async () => (await scanners()).QRCodeScanner)
-export const ScanExplanation = lazyPart<any>(async () => (await scanners()).ScanExplanation)
+export const CodeCamera = lazyPart(async () => (await scanners()).CodeCamera)
+export const PhotoCamera = lazyPart(async () => (await scanners()).PhotoCamera)
+export const QRCodeScanner = lazyPart(async () => (await scanners()).QRCodeScanner)
+export const ScanExplanation = lazyPart(async () => (await scanners()).ScanExplanation)

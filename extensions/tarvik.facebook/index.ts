@@ -6,4 +6,4 @@ export { brivola } from './app/texts'
 export const middleware = [prepareSdkMiddleware]
 
 /** Found with `getExtension`: a build may come without Facebook. */
-export const FacebookButton = lazyPart<any>(async () => (await import('./app/FacebookButton')).FacebookButton)
+export const FacebookButton = lazyPart(async () => (await import('./app/FacebookButton')).FacebookButton)

@@ -10,7 +10,7 @@ export const middleware = [signOutMiddleware]
 export const appDidMount = () => registerResource(createFirebasePhoneAuthUserLoginSchema())
 
 /** Found with `getExtension`: a build may come without phone sign-in. */
-export const FirebasePhoneAuthButton = lazyPart<any>(
+export const FirebasePhoneAuthButton = lazyPart(
   async () => (await import('./app/FirebasePhoneAuthButton')).FirebasePhoneAuthButton,
 )
-export const CountryPickerButton = lazyPart<any>(async () => (await import('./app/CountryPickerButton')).CountryPickerButton)
+export const CountryPickerButton = lazyPart(async () => (await import('./app/CountryPickerButton')).CountryPickerButton)

@@ -8,6 +8,6 @@ export { brivola } from './app/texts'
 
 /** Found with `getExtension`: a build may come without forms. */
 export const FormGenerator = Object.assign(
-  lazyPart<any>(async () => (await import('./app/forms')).FormGenerator),
+  lazyPart(async () => (await import('./app/forms')).FormGenerator),
   { validateFormData, prepareDataForSubmission },
 )

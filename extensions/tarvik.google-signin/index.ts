@@ -5,6 +5,4 @@ export { brivola } from './app/texts'
 export const middleware = [logoutMiddleware]
 
 /** Found with `getExtension`: a build may come without Google. */
-export const VrelGoogleSigninButton = lazyPart<any>(
-  async () => (await import('./app/VrelGoogleSigninButton')).VrelGoogleSigninButton,
-)
+export const VrelGoogleSigninButton = lazyPart(async () => (await import('./app/VrelGoogleSigninButton')).VrelGoogleSigninButton)

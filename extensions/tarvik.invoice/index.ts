@@ -12,5 +12,5 @@ registerDataSource('DIGITAL_RECEIPTS', {
 })
 registerUiComponent(
   'DigitalReceiptListItem',
-  lazyPart<any>(async () => (await import('./app/details/DigitalReceiptListItem')).DigitalReceiptListItem),
+  lazyPart(async () => (await import('./app/details/DigitalReceiptListItem')).DigitalReceiptListItem),
 )

@@ -5,13 +5,13 @@ import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globa
 
 const places = () => import('./app/placeScreens')
 const choice = () => import('./app/picker/placeChoice')
-const preferredLocation = lazyPart<any>(async () => (await choice()).PreferredLocation)
+const preferredLocation = lazyPart(async () => (await choice()).PreferredLocation)
 
 registerGenericTreeComponent('PreferredLocation', preferredLocation)
 // Clients who want it on the loyalty home name its section in their settings.
 setLoyaltyComponent(preferredLocation)
 registerGlobalModalComponents({
-  MapNavigationBarListView: lazyPart<any>(async () => (await places()).MapNavigationBarListView),
+  MapNavigationBarListView: lazyPart(async () => (await places()).MapNavigationBarListView),
 })
 
 export { screens } from './app/screens'
@@ -24,9 +24,9 @@ export { brivola } from './app/texts'
 export { fetchOverviewData, fetchPlaces } from './app/state/requests'
 export { getFetchedPlaces, getPlacesOverview } from './app/state/state'
 export { preferredLocation as PreferredLocation }
-export const PlaceIconView = lazyPart<any>(async () => (await places()).PlaceIconView)
-export const MapNavigationBarItem = lazyPart<any>(
+export const PlaceIconView = lazyPart(async () => (await places()).PlaceIconView)
+export const MapNavigationBarItem = lazyPart(
   async () => (await import('./app/navigationBar/MapNavigationBarItem')).MapNavigationBarItem,
 )
-export const LocationPicker = lazyPart<any>(async () => (await choice()).LocationPicker)
-export const LocationPickerModal = lazyPart<any>(async () => (await choice()).LocationPickerModal)
+export const LocationPicker = lazyPart(async () => (await choice()).LocationPicker)
+export const LocationPickerModal = lazyPart(async () => (await choice()).LocationPickerModal)

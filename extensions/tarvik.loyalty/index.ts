@@ -8,6 +8,6 @@ export { brivola } from './app/texts'
 
 // What others find while the app runs
 
-export const AccountNavigationBarItem = lazyPart<any>(
+export const AccountNavigationBarItem = lazyPart(
   async () => (await import('./app/account/AccountNavigationBarItem')).AccountNavigationBarItem,
 )

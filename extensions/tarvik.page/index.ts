@@ -7,5 +7,5 @@ export { brivola } from './app/texts'
 
 registerGenericTreeComponent(
   'PageComponent',
-  lazyPart<any>(async () => (await import('./app/PageComponent')).PageComponent),
+  lazyPart(async () => (await import('./app/PageComponent')).PageComponent),
 )

@@ -5,5 +5,5 @@ export { screens } from './app/screens'
 export { brivola } from './app/texts'
 
 registerGlobalModalComponents({
-  RatingInlineView: lazyPart<any>(async () => (await import('./app/RatingInlineScreen')).RatingInlineView),
+  RatingInlineView: lazyPart(async () => (await import('./app/RatingInlineScreen')).RatingInlineView),
 })

@@ -7,5 +7,5 @@ export { brivola } from './app/texts'
 
 registerGenericTreeComponent(
   'WebViewComponent',
-  lazyPart<any>(async () => (await import('./app/WebViewComponent')).WebViewComponent),
+  lazyPart(async () => (await import('./app/WebViewComponent')).WebViewComponent),
 )

@@ -25,8 +25,8 @@ interface PageScreenProps extends ScreenProps {
 }
 
 const layouts = () => import('brivola.navigation/app/folders/layouts')
-const IconGrid = lazyPart<any>(async () => (await layouts()).IconGrid)
-const List = lazyPart<any>(async () => (await layouts()).List)
+const IconGrid = lazyPart(async () => (await layouts()).IconGrid)
+const List = lazyPart(async () => (await layouts()).List)
 
 const select = (state: State) => state['brivola.page'].allPage
 

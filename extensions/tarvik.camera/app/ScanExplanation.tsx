@@ -1,12 +1,12 @@
 import { getExtension } from '@app/framework'
-import { Text, TouchableOpacity, variable } from '@app/kit'
-import { type ComponentType, useEffect, useState } from 'react'
+import { type AnyComponent, Text, TouchableOpacity, variable } from '@app/kit'
+import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import scanning from './assets/animations/scan.json'
 import { t } from './texts'
 
 interface Animations {
-  LottieViewWrapper?: ComponentType<any>
+  LottieViewWrapper?: AnyComponent
   colorizeLottie?: (animation: object, colours: Record<string, unknown>) => object
 }
 

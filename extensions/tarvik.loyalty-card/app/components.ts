@@ -11,11 +11,11 @@ function cards() {
 const usableOffline = { offlineModeCapable: true }
 
 export const VrelmontCustomerCard = Object.assign(
-  lazyPart<any>(async () => (await cards()).VrelmontCustomerCard),
+  lazyPart(async () => (await cards()).VrelmontCustomerCard),
   usableOffline,
 )
 export const CustomerCard = Object.assign(
-  lazyPart<any>(async () => (await cards()).CustomerCard),
+  lazyPart(async () => (await cards()).CustomerCard),
   usableOffline,
 )
-export const LoyaltyCard = lazyPart<any>(async () => (await cards()).LoyaltyCard)
+export const LoyaltyCard = lazyPart(async () => (await cards()).LoyaltyCard)

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import type { ComponentType } from 'react'
+import type { AnyComponent } from '@app/kit'
 
 /** Reads codes with the camera; a build may come without one. */
-export const getScanner = () => getExtension<{ QRCodeScanner?: ComponentType<any> }>('tarvik.camera')?.QRCodeScanner
+export const getScanner = () => getExtension<{ QRCodeScanner?: AnyComponent }>('tarvik.camera')?.QRCodeScanner

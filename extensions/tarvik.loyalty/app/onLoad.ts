@@ -11,12 +11,12 @@ ModalScreens.registerModalScreens([
 ])
 
 registerGlobalModalComponents({
-  AccountNavigationBarView: lazyPart<any>(async () => (await import('./account/screens')).AccountNavigationBarView),
-  CongratsModal: lazyPart<any>(async () => (await import('./congrats/CongratsModal')).CongratsModal),
-  FacebookPostingModal: lazyPart<any>(async () => (await import('./congrats/FollowUpModals')).FacebookPostingModal),
-  ReceiptArchiveModal: lazyPart<any>(async () => (await import('./congrats/FollowUpModals')).ReceiptArchiveModal),
-  CouponRedeemModal: lazyPart<any>(async () => (await import('./coupon/CouponRedeemModal')).CouponRedeemModal),
-  FriendInviteRedeemModal: lazyPart<any>(async () => (await import('./friends/FriendInviteRedeemModal')).FriendInviteRedeemModal),
+  AccountNavigationBarView: lazyPart(async () => (await import('./account/screens')).AccountNavigationBarView),
+  CongratsModal: lazyPart(async () => (await import('./congrats/CongratsModal')).CongratsModal),
+  FacebookPostingModal: lazyPart(async () => (await import('./congrats/FollowUpModals')).FacebookPostingModal),
+  ReceiptArchiveModal: lazyPart(async () => (await import('./congrats/FollowUpModals')).ReceiptArchiveModal),
+  CouponRedeemModal: lazyPart(async () => (await import('./coupon/CouponRedeemModal')).CouponRedeemModal),
+  FriendInviteRedeemModal: lazyPart(async () => (await import('./friends/FriendInviteRedeemModal')).FriendInviteRedeemModal),
 })
 
 registeForResourceRefresing(REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, () => fetchCustomerRelationship())

@@ -25,7 +25,7 @@ export function appWillMount({ getStore }: App): void {
   const notified = () => void getStore()?.dispatch(userNotified())
   endings.push(appState.on(state => state === 'active' && notified()))
   registerGlobalModalComponents({
-    PushNotificationDialog: lazyPart<any>(async () => (await import('./push/PushNotificationDialog')).PushNotificationDialog),
+    PushNotificationDialog: lazyPart(async () => (await import('./push/PushNotificationDialog')).PushNotificationDialog),
   })
 }
 

@@ -1,7 +1,7 @@
-import { Divider, DropDownMenu, TouchableOpacity, View } from '@app/kit'
+import { type AnyComponent, Divider, DropDownMenu, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useRef } from 'react'
+import { useRef } from 'react'
 import { Animated, Easing, useWindowDimensions } from 'react-native'
 import { useClientAnimation } from 'tarvik.vrelmont/app/pictures/useClientAnimation'
 import { gradesOf } from './rating'
@@ -15,7 +15,7 @@ interface PickerProps {
 const STARS = [1, 2, 3, 4, 5]
 const MS_PER_STAR = 200
 
-function StarPicker({ rating, onChange, source, Player }: PickerProps & { source: object; Player: ComponentType<any> }) {
+function StarPicker({ rating, onChange, source, Player }: PickerProps & { source: object; Player: AnyComponent }) {
   const width = useWindowDimensions().width - 100
   const progress = useRef(new Animated.Value(rating / STARS.length)).current
   const choose = (star: number) => {

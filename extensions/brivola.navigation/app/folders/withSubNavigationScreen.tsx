@@ -1,10 +1,10 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
-import { Screen } from '@app/kit'
+import { type AnyComponent, Screen } from '@app/kit'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useLayoutEffect, useMemo } from 'react'
+import { useLayoutEffect, useMemo } from 'react'
 import { drawnWhenChanged } from '../decorators/Decorators'
 import { HeaderBackground } from '../header/headerStyles'
 import { getRouteParams } from '../routing/routeParams'
@@ -12,7 +12,7 @@ import { getFirstShortcut } from '../state'
 import { NoContent, NoScreens } from './EmptyScreens'
 
 /** A folder that has nothing to show says so; hidden children are left out. Content folders list content instead of children. */
-export function withChildrenRequired(Folder: ComponentType<any>): ScreenComponent {
+export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
   return copyStatics(Folder, function ShortcutChildrenRequired(props: { route: { params?: object }; shortcut?: Shortcut }) {
     const shortcut = getRouteParams(props).shortcut ?? props.shortcut
     const rootId = useSelector(getFirstShortcut)?.id
@@ -29,7 +29,7 @@ export function withChildrenRequired(Folder: ComponentType<any>): ScreenComponen
 }
 
 /** Makes a screen of a folder layout; the root folder's header shows the client's picture. */
-export function withSubNavigationScreen(Layout: ComponentType<any>) {
+export function withSubNavigationScreen(Layout: AnyComponent) {
   const SteadyLayout = drawnWhenChanged(Layout)
   return withChildrenRequired(function FolderBaseScreen(props: any) {
     const { navigation, shortcut, styleName } = props

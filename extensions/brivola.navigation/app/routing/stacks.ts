@@ -1,5 +1,5 @@
 import type { ScreenComponent } from '@app/framework'
-import type { ComponentType } from 'react'
+import type { AnyComponent } from '@app/kit'
 import { MODAL } from '../names'
 import { getCurrentRoute, goToKey, isOpen, replaceInside, takeOff } from './container'
 import { navigateTo, resolveNavigationParams } from './navigate'
@@ -15,7 +15,7 @@ interface StackRegistration {
   name: string
   screens: StackScreen[]
   /** The navigator to build the stack with; a plain stack navigator when absent. */
-  NavigationStack?: { Navigator: ComponentType<any>; Screen: ComponentType<any> }
+  NavigationStack?: { Navigator: AnyComponent; Screen: AnyComponent }
   screenOptions?: object | ((props: any) => object)
   navigatorOptions?: { initialRouteName?: string; [option: string]: unknown }
   /** A root stack stands beside the main navigation, any other inside it. */

@@ -1,9 +1,9 @@
-import type { ComponentType } from 'react'
+import type { AnyComponent } from '@app/kit'
 
 /** Any navigator of the library: the screens are known at run time only. */
 export interface Navigator {
-  Navigator: ComponentType<any>
-  Screen: ComponentType<any>
+  Navigator: AnyComponent
+  Screen: AnyComponent
 }
 
 /** What the library tells a navigator of one of its routes. */

@@ -1,11 +1,10 @@
 import { getExtension } from '@app/framework'
+import type { AnyComponent } from '@app/kit'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
-import type { ComponentType } from 'react'
 import type { Choice, Field, FieldType } from './Field'
 
 /** The field for choosing one of the client's places. An app without places has none. */
-export const getPlacePicker = () =>
-  getExtension<{ LocationPickerModal?: ComponentType<any> }>('tarvik.locations')?.LocationPickerModal
+export const getPlacePicker = () => getExtension<{ LocationPickerModal?: AnyComponent }>('tarvik.locations')?.LocationPickerModal
 
 const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 

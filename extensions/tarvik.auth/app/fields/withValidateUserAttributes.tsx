@@ -1,19 +1,17 @@
 import { copyStatics } from '@app/framework'
+import type { AnyComponent } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useMemo } from 'react'
+import { useMemo } from 'react'
 import { validateAttributeFields } from './checks'
 import { getCustomUserFieldSwitchValue, isCustomUserFieldRequirementFulfilled } from './customUserFields'
 
 type Values = Parameters<typeof getCustomUserFieldSwitchValue>[1]
 
 /** Gives a profile form the client's checks: `validateAttributeFields(fields)` tells the customer what is wrong. */
-export function withValidateUserAttributes(
-  Component: ComponentType<any>,
-  propName = 'validateAttributeFields',
-): ComponentType<any> {
+export function withValidateUserAttributes(Component: AnyComponent, propName = 'validateAttributeFields'): AnyComponent {
   return copyStatics(Component, function WithValidateUserAttributes(props: object) {
     const authExtensionSettings = useSelector(state => getVrelSettings(state, 'auth'))
     const user = useSelector(getUser)

@@ -1,6 +1,7 @@
+import type { AnyComponent } from '@app/kit'
 import { getAppSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useMemo } from 'react'
+import { useMemo } from 'react'
 import { getTranslation } from './texts'
 
 type Kind = 'ImageSwiper' | 'Text'
@@ -15,7 +16,7 @@ const mappers: Record<Kind, (settings: AppSettings, own: { text?: string; transl
 }
 
 /** Feeds a component with the client's own data. What the configuration says itself wins. */
-export const withConfigMapper = (Component: ComponentType<any>, kind: Kind) =>
+export const withConfigMapper = (Component: AnyComponent, kind: Kind) =>
   function ExtensionSettingsMapper(props: { text?: string; translationKey?: string }) {
     const settings = useSelector(getAppSettings)
     // biome-ignore lint/correctness/useExhaustiveDependencies: the configuration of a screen stays

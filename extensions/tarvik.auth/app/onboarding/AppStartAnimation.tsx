@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
-import { bindStyle, View } from '@app/kit'
-import { type ComponentType, useEffect, useState } from 'react'
+import { type AnyComponent, bindStyle, View } from '@app/kit'
+import { useEffect, useState } from 'react'
 import { ext } from '../names'
 import { getStartAnimation } from './startAnimation'
 
@@ -13,7 +13,7 @@ const fullHeight = { height: '100%' }
 
 /** Plays the start animation once. Without a player or an animation it is over at once: the app must open. */
 export const AppStartAnimation = bindStyle(ext('AppStartAnimation'))<AppStartAnimationProps>(({ onAnimationDone }) => {
-  const [Player] = useState<ComponentType<any> | undefined>(() => (getExtension('tarvik.animations') as any)?.LottieViewWrapper)
+  const [Player] = useState<AnyComponent | undefined>(() => (getExtension('tarvik.animations') as any)?.LottieViewWrapper)
   const source = getStartAnimation()
   const canPlay = Boolean(Player && source)
   useEffect(() => {

@@ -1,9 +1,10 @@
 import { showActionSheet } from '@app/device/action-sheet'
 import { copyStatics } from '@app/framework'
+import type { AnyComponent } from '@app/kit'
 import type { Dispatch, State } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useState } from 'react'
+import { useState } from 'react'
 import { pickPicture } from 'tarvik.vrelmont/app/pictures/pickPicture'
 import { alertFailure } from '../errorTexts'
 import { updateProfile } from '../state/actions'
@@ -61,7 +62,7 @@ const showActionSheetWithOptions = ({ options, cancelButtonIndex }: SheetOptions
   void showActionSheet(options, cancelButtonIndex).then(onChoice)
 
 /** Lets the customer change his profile picture: the component gets the handler under `propName`. */
-export function withChangeProfileImage(Component: ComponentType<any>, propName = 'onPress'): ComponentType<any> {
+export function withChangeProfileImage(Component: AnyComponent, propName = 'onPress'): AnyComponent {
   return copyStatics(Component, function WithChangeProfileImage(props: object) {
     const { change, forget, ...image } = useProfileImage()
     const own = { ...image, user: useSelector(getUser), updateProfile, showActionSheetWithOptions, [propName]: change }

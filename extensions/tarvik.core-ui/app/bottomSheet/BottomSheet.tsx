@@ -1,5 +1,6 @@
 import { lazyPart } from '@app/framework'
-import { type ComponentType, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import type { AnyComponent } from '@app/kit'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 
 /** What the caller's reference can do with a sheet. */
 export interface Sheet {
@@ -46,7 +47,7 @@ export const BottomSheet = createSheet<BottomSheetProps>(lazyPart(async () => (a
 /** The same without header, footer and background. */
 export const PlainSheet = createSheet<PlainSheetProps>(lazyPart(async () => (await library()).OpenedPlainSheet))
 
-function createSheet<Props extends PlainSheetProps>(Opened: ComponentType<any>) {
+function createSheet<Props extends PlainSheetProps>(Opened: AnyComponent) {
   return function LazySheet({ ref, index = -1, ...props }: Props) {
     const opened = useRef<Sheet>(null)
     const [position, setPosition] = useState(index)

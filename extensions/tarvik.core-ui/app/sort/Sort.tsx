@@ -1,5 +1,4 @@
-import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
-import type { ComponentType } from 'react'
+import { type AnyComponent, bindStyle, Text, TouchableOpacity, View } from '@app/kit'
 import { SortRow } from 'tarvik.vrelmont/app/lists/SortRow'
 import { ext } from '../names'
 import {
@@ -16,7 +15,7 @@ interface SortProps {
   settings: SortSettings
   onChange?: (value: SortValue) => void
   /** A bottom sheet hands in its own. */
-  TouchableComponent?: ComponentType<any>
+  TouchableComponent?: AnyComponent
 }
 
 /** Offers the fields of a list to sort by, and the direction where the field has one. Shows `value` alone. */

@@ -1,12 +1,12 @@
 import type { Camera } from '@app/device/camera'
 import { platform } from '@app/device/platform'
 import { getExtension, useBusy } from '@app/framework'
-import { bindStyle, Screen, Spinner, View } from '@app/kit'
+import { type AnyComponent, bindStyle, Screen, Spinner, View } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { IntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
@@ -33,7 +33,7 @@ export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProp
   const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams<PhotoParams>(props)
   const slides = usePhotoSlides(props.navigation, !isReceiptArchive)
   const isFrameHidden = useSelector(selectHideInvoiceFocusFrame)
-  const [CameraView] = useState(() => getExtension<{ PhotoCamera?: ComponentType<any> }>('tarvik.camera')?.PhotoCamera)
+  const [CameraView] = useState(() => getExtension<{ PhotoCamera?: AnyComponent }>('tarvik.camera')?.PhotoCamera)
   const [isAuthorized, setAuthorized] = useState(false)
   const camera = useRef<Camera>(null)
   const { isBusy, run } = useBusy()

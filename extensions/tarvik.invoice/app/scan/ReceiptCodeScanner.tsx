@@ -1,8 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension } from '@app/framework'
-import { bindStyle, type Styled, Text, TouchableOpacity, View } from '@app/kit'
+import { type AnyComponent, bindStyle, type Styled, Text, TouchableOpacity, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { CodeRead } from 'tarvik.camera/app/cameras'
 import { useFirstRead } from 'tarvik.camera/app/useFirstRead'
 import { setQrCodeAnimationShowCount } from 'tarvik.loyalty/app/state/reducer'
@@ -24,7 +24,7 @@ interface ReceiptCodeScannerProps {
   invoiceFallbackEnabled?: boolean
 }
 
-type CameraParts = Partial<Record<'CodeCamera' | 'ScanExplanation', ComponentType<any>>>
+type CameraParts = Partial<Record<'CodeCamera' | 'ScanExplanation', AnyComponent>>
 
 const qrCodes = ['qr']
 const SHOWN_WITH_EXPLANATION = 3

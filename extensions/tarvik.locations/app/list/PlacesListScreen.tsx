@@ -1,10 +1,10 @@
-import { bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, type Style, View } from '@app/kit'
+import { type AnyComponent, bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, type Style, View } from '@app/kit'
 import type { Id } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useCallback, useLayoutEffect, useMemo, useState } from 'react'
+import { useCallback, useLayoutEffect, useMemo, useState } from 'react'
 import { LayoutAnimation } from 'react-native'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
@@ -79,7 +79,7 @@ function Explanation() {
   )
 }
 
-const createScreen = (name: string, Row: ComponentType<any>) =>
+const createScreen = (name: string, Row: AnyComponent) =>
   bindStyle(ext(name))<ScreenProps>(({ navigation, route, style }) => {
     const params = getRouteParams({ route })
     const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])

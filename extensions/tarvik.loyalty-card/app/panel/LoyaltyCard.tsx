@@ -1,6 +1,6 @@
-import { Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { type AnyComponent, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Animated, Dimensions, StyleSheet } from 'react-native'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { SheetFrame } from 'tarvik.vrelmont/app/dialogs/SheetFrame'
@@ -11,7 +11,7 @@ import { layOutPanel, useDraggedSheet } from './useDraggedSheet'
 
 interface LoyaltyCardProps {
   /** The card to draw. */
-  CustomerCard: ComponentType<any>
+  CustomerCard: AnyComponent
   isScreenActive: boolean
   /** The owner shows and hides the card through this. */
   onRef: (panel: { onCardPress: () => void }) => void

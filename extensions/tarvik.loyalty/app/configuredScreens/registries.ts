@@ -1,5 +1,5 @@
+import type { AnyComponent } from '@app/kit'
 import type { ResourceCall, State, Thunk } from '@app/resources'
-import type { ComponentType } from 'react'
 
 // What clients can put on the screens that they configure, by the names that their settings use. Extensions add theirs while
 // they load, so nothing here imports a screen, a component or another extension.
@@ -8,7 +8,7 @@ import type { ComponentType } from 'react'
 const createRegistry = <Entry>(): Record<string, Entry> => Object.create(null)
 
 /** Parts of a screen. */
-export const genericComponents = createRegistry<ComponentType<any>>()
+export const genericComponents = createRegistry<AnyComponent>()
 
 export interface ListQuery {
   limit?: number
@@ -30,11 +30,11 @@ export interface ListDataSource {
 export const dataSources = createRegistry<ListDataSource>()
 
 /** Rows and cards of such a list. They get the record as `item`, its `index`, `numberOfItems` and `fetchData`. */
-export const uiComponents = createRegistry<ComponentType<any>>()
+export const uiComponents = createRegistry<AnyComponent>()
 
 // A later entry replaces one of the same name.
 
-export function registerGenericTreeComponent(name: string, component: ComponentType<any>): void {
+export function registerGenericTreeComponent(name: string, component: AnyComponent): void {
   genericComponents[name] = component
 }
 
@@ -42,6 +42,6 @@ export function registerDataSource(dataType: string, source: ListDataSource): vo
   dataSources[dataType] = source
 }
 
-export function registerUiComponent(name: string, component: ComponentType<any>): void {
+export function registerUiComponent(name: string, component: AnyComponent): void {
   uiComponents[name] = component
 }

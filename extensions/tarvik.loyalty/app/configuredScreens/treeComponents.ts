@@ -1,5 +1,5 @@
 import { lazyPart } from '@app/framework'
-import type { ComponentType } from 'react'
+import type { AnyComponent } from '@app/kit'
 import { ProfileHeader } from 'tarvik.auth/app/profile/ProfileHeader'
 import { TextComponent } from 'tarvik.core-ui/app/TextComponent'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
@@ -27,7 +27,7 @@ const account = () => import('../account/screens')
  * The app's own components of configured screens, by the names that settings use. They come with the first of these screens,
  * but for what makes up the customer's account.
  */
-const own: Record<string, ComponentType<any>> = {
+const own: Record<string, AnyComponent> = {
   TextComponent,
   GutterComponent,
   ContainerComponent,
@@ -51,12 +51,12 @@ const own: Record<string, ComponentType<any>> = {
   RewardsSlider,
   BannerSwiper,
   FeatureSlider,
-  ProfileDetails: lazyPart<any>(async () => (await account()).ProfileDetails),
-  ProfileActionList: lazyPart<any>(async () => (await account()).ActionList),
-  PushNotificationItem: lazyPart<any>(async () => (await account()).PushNotificationItem),
-  NewsletterItem: lazyPart<any>(async () => (await account()).NewsletterItem),
-  LogoutComponent: lazyPart<any>(async () => (await account()).LogoutComponent),
-  AccountCancelComponent: lazyPart<any>(async () => (await account()).AccountCancelComponent),
+  ProfileDetails: lazyPart(async () => (await account()).ProfileDetails),
+  ProfileActionList: lazyPart(async () => (await account()).ActionList),
+  PushNotificationItem: lazyPart(async () => (await account()).PushNotificationItem),
+  NewsletterItem: lazyPart(async () => (await account()).NewsletterItem),
+  LogoutComponent: lazyPart(async () => (await account()).LogoutComponent),
+  AccountCancelComponent: lazyPart(async () => (await account()).AccountCancelComponent),
 }
 
 // What another extension has put in a component's place stays there.

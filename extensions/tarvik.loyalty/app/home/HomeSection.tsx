@@ -1,7 +1,6 @@
 import { PartBoundary } from '@app/framework'
-import { Divider, View } from '@app/kit'
+import { type AnyComponent, Divider, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
-import type { ComponentType } from 'react'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'
 import { getBannerByKey } from 'tarvik.vrelmont/app/state/selectors'
@@ -23,8 +22,8 @@ import { getLoyaltyComponent } from './slots'
 import { HOME_BANNER } from './useHomeResources'
 
 const gutter = (size: string) => () => <View styleName={`${size}-gutter-top`} />
-const sections = new Map<string, ComponentType<any>>()
-const add = (component: ComponentType<any>, ...names: string[]) => {
+const sections = new Map<string, AnyComponent>()
+const add = (component: AnyComponent, ...names: string[]) => {
   for (const name of names) sections.set(name, component)
 }
 

@@ -1,9 +1,9 @@
 import { getExtension } from '@app/framework'
-import { bindStyle, PullToRefresh, Screen, Spinner, type StyleOf, View } from '@app/kit'
+import { type AnyComponent, bindStyle, PullToRefresh, Screen, Spinner, type StyleOf, View } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { type ComponentType, useLayoutEffect, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { LongPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
@@ -23,7 +23,7 @@ import { type CardPanel, openAccountScreen, useCanShowCard, useLoyaltyHome } fro
 
 type Look = StyleOf<'tarvik.loyalty.LoyaltyScreen'>
 
-const getCardPanel = () => getExtension<{ LoyaltyCard?: ComponentType<any> }>('tarvik.loyalty-card')?.LoyaltyCard
+const getCardPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
 
 /** The start of the loyalty tab: the customer's points, how to collect more, and what they buy. */
 export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props => {
@@ -65,7 +65,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
 })
 
 /** Only the card asks whether the home is in front: the rest is not drawn again when the customer comes and goes. */
-const CardOfScreen = ({ Panel, onRef }: { Panel: ComponentType<any>; onRef: (instance: CardPanel) => void }) => (
+const CardOfScreen = ({ Panel, onRef }: { Panel: AnyComponent; onRef: (instance: CardPanel) => void }) => (
   <Panel CustomerCard={getLoyaltyCard()} isScreenActive={useIsFocused()} onRef={onRef} />
 )
 

@@ -1,17 +1,17 @@
-import type { ComponentType } from 'react'
+import type { AnyComponent } from '@app/kit'
 
-let card: ComponentType<any> | undefined
+let card: AnyComponent | undefined
 
 /** The extension that brings the customer's card says here how it is drawn. */
-export const setLoyaltyCard = (component: ComponentType<any>): void => {
+export const setLoyaltyCard = (component: AnyComponent): void => {
   card = component
 }
-export const getLoyaltyCard = (): ComponentType<any> | undefined => card
+export const getLoyaltyCard = (): AnyComponent | undefined => card
 
-let component: ComponentType<any> | null = null
+let component: AnyComponent | null = null
 
 /** A build may put one component of its own on the loyalty home. */
-export const setLoyaltyComponent = (own: ComponentType<any>): void => {
+export const setLoyaltyComponent = (own: AnyComponent): void => {
   component = own
 }
-export const getLoyaltyComponent = (): ComponentType<any> | null => component
+export const getLoyaltyComponent = (): AnyComponent | null => component

@@ -1,8 +1,9 @@
 import { appState } from '@app/device/app-state'
 import { brightness } from '@app/device/brightness'
 import { platform } from '@app/device/platform'
+import type { AnyComponent } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
-import { type ComponentType, useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 
 export enum BrightnessToggleModes {
   Increase,
@@ -68,10 +69,10 @@ export function useAutoBrightness({ autoBrightnessEnabled }: { autoBrightnessEna
   return { toggleBrightness }
 }
 
-type Brightened = ComponentType<any> & { autoBrightnessEnabled?: boolean }
+type Brightened = AnyComponent & { autoBrightnessEnabled?: boolean }
 
 /** Gives a component `toggleBrightness`, and a bright screen while it is in front. */
-export function withAutoBrightness(Component: Brightened): ComponentType<any> {
+export function withAutoBrightness(Component: Brightened): AnyComponent {
   return function WithAutoBrightness({ autoBrightnessEnabled = Component.autoBrightnessEnabled, ...props }: any) {
     return <Component {...props} {...useAutoBrightness({ autoBrightnessEnabled })} />
   }

@@ -1,6 +1,6 @@
 import { lazyPart } from '@app/framework'
+import type { AnyComponent } from '@app/kit'
 import type { State } from '@app/resources'
-import type { ComponentType } from 'react'
 import { ext } from '../names'
 
 export const MODAL_QUEUE_ADD = ext('MODAL_QUEUE_ADD')
@@ -91,12 +91,12 @@ export interface GlobalModalProps {
   updateModalProps: (props: Record<string, any>) => void
 }
 
-const components = new Map<string, ComponentType<any>>([
+const components = new Map<string, AnyComponent>([
   ['GlobalModalView', lazyPart(async () => (await import('./GlobalModalView')).GlobalModalView)],
 ])
 
 /** Makes dialogs known under the names by which anybody may ask for them. */
-export function registerGlobalModalComponents(added: Record<string, ComponentType<any>>): void {
+export function registerGlobalModalComponents(added: Record<string, AnyComponent>): void {
   if (typeof added !== 'object' || added === null) {
     console.warn('Trying to attach components with invalid structure: ', added)
     return
@@ -104,4 +104,4 @@ export function registerGlobalModalComponents(added: Record<string, ComponentTyp
   for (const [name, component] of Object.entries(added)) components.set(name, component)
 }
 
-export const getGlobalModalComponent = (name: string): ComponentType<any> | undefined => components.get(name)
+export const getGlobalModalComponent = (name: string): AnyComponent | undefined => components.get(name)

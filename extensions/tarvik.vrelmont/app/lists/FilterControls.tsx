@@ -1,4 +1,4 @@
-import { Button, Icon, Radio, type StyleOf, Text, TextInput, View } from '@app/kit'
+import { type AnyComponent, Button, Icon, Radio, type StyleOf, Text, TextInput, View } from '@app/kit'
 import type { ComponentType } from 'react'
 import { VrelIcon } from '../buttons/VrelIcon'
 import { t } from '../texts'
@@ -8,7 +8,7 @@ interface ControlProps<Value> {
   item: FilterItem
   value: Value
   onChange: (value?: unknown) => void
-  TouchableComponent: ComponentType<any>
+  TouchableComponent: AnyComponent
   style: StyleOf<'tarvik.vrelmont.GenericFilter'>
 }
 

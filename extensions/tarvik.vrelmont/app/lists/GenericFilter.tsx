@@ -1,6 +1,5 @@
-import { bindStyle, Divider, Spinner, type Styled, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
+import { type AnyComponent, bindStyle, Divider, Spinner, type Styled, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { I18n } from 'brivola.i18n/app/I18n'
-import type { ComponentType } from 'react'
 import { Button as SheetButton } from 'tarvik.core-ui/app/bottomSheet/Button'
 import { VrelButton } from '../buttons/VrelButton'
 import { VrelIcon } from '../buttons/VrelIcon'
@@ -25,7 +24,7 @@ interface GenericFilterProps {
   autoChangeTrigger?: boolean
   loadingInProgress?: boolean
   /** A bottom sheet hands in its own. */
-  TouchableComponent?: ComponentType<any>
+  TouchableComponent?: AnyComponent
   isChildOfBottomSheet?: boolean
 }
 
@@ -69,7 +68,7 @@ interface ItemProps {
   item: FilterItem
   filter: Filter
   isFirst: boolean
-  TouchableComponent: ComponentType<any>
+  TouchableComponent: AnyComponent
   style: Look
 }
 
@@ -94,7 +93,7 @@ function Item({ item, filter, isFirst, TouchableComponent, style }: ItemProps) {
 const confirmButton = { marginBottom: 10 }
 const resetLink = { alignItems: 'center', padding: 5 }
 
-type ConfirmAreaProps = PanelProps & { filter: Filter; TouchableComponent: ComponentType<any> }
+type ConfirmAreaProps = PanelProps & { filter: Filter; TouchableComponent: AnyComponent }
 
 function ConfirmArea({ filter, style, TouchableComponent, isChildOfBottomSheet, loadingInProgress }: ConfirmAreaProps) {
   const label = t('genericFilter.confirmFilterButtonText')

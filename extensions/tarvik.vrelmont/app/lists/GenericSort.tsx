@@ -1,5 +1,5 @@
-import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { type ComponentType, useEffect, useState } from 'react'
+import { type AnyComponent, bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { useEffect, useState } from 'react'
 import { normalizeSortValue, type OrderField, type SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -9,7 +9,7 @@ interface GenericSortProps {
   title?: string
   settings: SortSettings
   onChange: (report: SortReport) => void
-  TouchableComponent?: ComponentType<any>
+  TouchableComponent?: AnyComponent
 }
 
 /** A sort panel that keeps its own choice, which starts anew each time it is shown. */

@@ -1,5 +1,4 @@
-import { type StyleOf, Text } from '@app/kit'
-import type { ComponentType } from 'react'
+import { type AnyComponent, type StyleOf, Text } from '@app/kit'
 import { VrelIcon } from '../buttons/VrelIcon'
 
 interface SortRowProps {
@@ -8,7 +7,7 @@ interface SortRowProps {
   isChosen: boolean
   choose: (name: string) => void
   /** Sheets bring their own. */
-  TouchableComponent: ComponentType<any>
+  TouchableComponent: AnyComponent
   style: StyleOf<'tarvik.vrelmont.GenericSort' | 'tarvik.core-ui.Sort'>
 }
 

@@ -1,10 +1,10 @@
 import { ErrorBoundary, getExtension } from '@app/framework'
-import { bindStyle, View } from '@app/kit'
+import { type AnyComponent, bindStyle, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import type { ComponentType, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { ext } from '../names'
 import { navigationItemsMapping } from './headerNodes'
 import { type NavigateAction, openScreenOfItem } from './openScreenOfItem'
@@ -48,7 +48,7 @@ export function getNavBarItemComponent(item?: NavigationBarItem): HeaderItem | u
   if (!item || !Object.keys(item).length) return undefined
   const { extension = '', props = {} } = item
   const ownName = ownItems.get(extension)
-  const Own = ownName && getExtension<Record<string, ComponentType<any> | undefined>>(extension)?.[ownName]
+  const Own = ownName && getExtension<Record<string, AnyComponent | undefined>>(extension)?.[ownName]
   const draw: HeaderItem = headerProps =>
     Own ? (
       <Own {...props} {...headerProps} />

@@ -1,10 +1,11 @@
 import { getExtension } from '@app/framework'
+import type { AnyComponent } from '@app/kit'
 import { kindOf, type State } from '@app/resources'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 
 interface Animations {
-  LottieViewWrapper?: ComponentType<any>
+  LottieViewWrapper?: AnyComponent
   loadAnimation?(path: string): Promise<object>
   getAnimations?(state: State): Partial<Record<AnimationName, string>> | undefined
 }

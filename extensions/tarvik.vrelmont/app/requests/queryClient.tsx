@@ -1,5 +1,5 @@
+import type { AnyComponent } from '@app/kit'
 import { onlineManager, QueryClient, useQueryClient } from '@tanstack/react-query'
-import type { ComponentType } from 'react'
 
 // A request without a connection fails at once, in the browser as on phones, instead of waiting unseen.
 onlineManager.setEventListener(() => () => undefined)
@@ -10,7 +10,7 @@ export const queryClient = new QueryClient({
 })
 
 /** Hands a component the cache of server lists. */
-export const withQueryClient = (Component: ComponentType<any>): ComponentType<any> =>
+export const withQueryClient = (Component: AnyComponent): AnyComponent =>
   function WithQueryClient(props: object) {
     return <Component {...props} queryClient={useQueryClient()} />
   }

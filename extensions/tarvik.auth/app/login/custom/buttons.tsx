@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
-import { type StyleOf, Text } from '@app/kit'
-import type { ComponentType, ReactNode } from 'react'
+import { type AnyComponent, type StyleOf, Text } from '@app/kit'
+import type { ReactNode } from 'react'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { TermsButton } from '../../terms/TermsButton'
 import type { LoginPieces } from '../loginPieces'
@@ -55,7 +55,7 @@ function ActionButton({ entry, custom }: Context & { entry: Entry }) {
 
 /** Signs in with the number's token instead of what is typed. */
 function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: Entry }) {
-  const extension = getExtension<{ FirebasePhoneAuthButton?: ComponentType<any> }>('tarvik.firebase-phone-auth')
+  const extension = getExtension<{ FirebasePhoneAuthButton?: AnyComponent }>('tarvik.firebase-phone-auth')
   const Button = extension?.FirebasePhoneAuthButton
   const query = entry.action === 'firebase-phone-auth-new' ? { auth_method: 'firebase', login_only: true } : undefined
   return Button ? (

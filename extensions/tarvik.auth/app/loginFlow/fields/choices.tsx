@@ -1,7 +1,7 @@
-import { getFontStyles, LINEHEIGHT_FACTOR, Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { type AnyComponent, getFontStyles, LINEHEIGHT_FACTOR, Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { type ComponentType, type ReactNode, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
 import { gendersOf } from '../../fields/profileFields'
@@ -146,7 +146,7 @@ interface ItemsProps {
   chosen?: Option['value']
   onChoose: (option: Option) => void
   /** Of the sheet: on phones a touch may begin to drag it. */
-  TouchableComponent?: ComponentType<any>
+  TouchableComponent?: AnyComponent
 }
 
 const Items = ({ options, chosen, onChoose, TouchableComponent }: ItemsProps) => (
@@ -170,7 +170,7 @@ interface ItemProps {
   style?: object
   labelStyle?: object
   selectedLabelStyle?: object
-  TouchableComponent?: ComponentType<any>
+  TouchableComponent?: AnyComponent
 }
 
 export function Item({

@@ -1,11 +1,11 @@
 import type { TreeComponentProps, TreeDependency } from '@app/framework'
 import { getExtension } from '@app/framework'
-import { Text } from '@app/kit'
+import { type AnyComponent, Text } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { getLoyaltyCard } from '../../home/slots'
@@ -13,7 +13,7 @@ import type { CardPanel } from '../../home/useLoyaltyHome'
 import { t } from '../../texts'
 import { InScreenLayer } from '../ScreenLayer'
 
-const getPanel = () => getExtension<{ LoyaltyCard?: ComponentType<any> }>('tarvik.loyalty-card')?.LoyaltyCard
+const getPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
 
 /** A button that slides the customer's card over the screen. */
 export function LoyaltyCardComponent({ componentMounted, testID = 'loyaltyCardComponent' }: TreeComponentProps) {
@@ -65,8 +65,8 @@ export function LoyaltyCardComponent({ componentMounted, testID = 'loyaltyCardCo
 }
 
 interface CardOfScreenProps {
-  Panel: ComponentType<any>
-  Card?: ComponentType<any>
+  Panel: AnyComponent
+  Card?: AnyComponent
   onRef: (instance: CardPanel) => void
 }
 

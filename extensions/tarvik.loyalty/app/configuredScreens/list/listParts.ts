@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react'
+import type { AnyComponent } from '@app/kit'
 import { fetchFilteredBounties, fetchFilteredContests, fetchPurchasesFromActivityFeed } from '../../state/requests'
 import { getFilteredActivityFeed, getFilteredBounties, getFilteredContests } from '../../state/selectors'
 import { dataSources, type ListDataSource, uiComponents } from '../registries'
@@ -22,4 +22,4 @@ type Source = Omit<ListDataSource, 'fetch'> & Partial<ListDataSource>
 const noSource: Source = { get: () => nothing }
 
 export const getDataSource = (dataType = ''): Source => dataSources[dataType] ?? noSource
-export const getUiComponent = (name = ''): ComponentType<any> | undefined => uiComponents[name]
+export const getUiComponent = (name = ''): AnyComponent | undefined => uiComponents[name]

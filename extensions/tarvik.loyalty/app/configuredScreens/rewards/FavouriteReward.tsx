@@ -1,11 +1,11 @@
 import type { TreeComponentProps } from '@app/framework'
 import { getExtension } from '@app/framework'
-import { bindStyle, type Styled, type StyleOf, Text, useReducedMotion, View } from '@app/kit'
+import { type AnyComponent, bindStyle, type Styled, type StyleOf, Text, useReducedMotion, View } from '@app/kit'
 import { isBusy, isInitialized, kindOf } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import { navigateToShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut'
@@ -48,7 +48,7 @@ export function getDisplayName(name?: string | null): string {
 interface Animations {
   downloadLottieAnimation?: (name: string, url: string, force: boolean) => Promise<{ animationPath: string }>
   loadAnimation?: (path: string) => Promise<object>
-  LottieViewWrapper?: ComponentType<any>
+  LottieViewWrapper?: AnyComponent
 }
 
 function useAnimation(url: string, force: boolean) {
@@ -155,7 +155,7 @@ function Choice({ image, navigationType, style }: FavouriteRewardProps & Styled<
 
 interface ProgressProps {
   source: object
-  Player: ComponentType<any>
+  Player: AnyComponent
   target: number
   style?: object
 }

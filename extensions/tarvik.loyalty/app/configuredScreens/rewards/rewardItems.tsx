@@ -1,7 +1,7 @@
-import { View } from '@app/kit'
+import { type AnyComponent, View } from '@app/kit'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { type ComponentType, memo, useMemo } from 'react'
+import { memo, useMemo } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
 import { RewardGridItemCard } from 'tarvik.core-ui/app/cards/RewardGridItemCard'
@@ -30,7 +30,7 @@ function useCard(item: Bounty, fetchData?: () => void) {
   )
 }
 
-const asListItem = (Card: ComponentType<any>) =>
+const asListItem = (Card: AnyComponent) =>
   memo(({ item, fetchData, ...cardProps }: RewardItemProps) => <Card {...useCard(item, fetchData)} {...cardProps} />)
 
 export const RewardListItem = asListItem(RewardCard)

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import type { ComponentType } from 'react'
+import type { AnyComponent } from '@app/kit'
 
 /** An app without barcodes shows the rest. */
-export const getBarcode = () => getExtension<{ Barcode?: ComponentType<any> }>('tarvik.barcode')?.Barcode
+export const getBarcode = () => getExtension<{ Barcode?: AnyComponent }>('tarvik.barcode')?.Barcode

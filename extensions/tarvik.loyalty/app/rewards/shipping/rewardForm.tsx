@@ -1,12 +1,12 @@
 import { getExtension } from '@app/framework'
-import { Button, KeyboardAwareScrollView, Screen, type StyleOf, Text } from '@app/kit'
-import { type ComponentType, useState } from 'react'
+import { type AnyComponent, Button, KeyboardAwareScrollView, Screen, type StyleOf, Text } from '@app/kit'
+import { useState } from 'react'
 import type { FormData as FormValues } from 'tarvik.form-builder/app/form'
 import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 
-type Generator = ComponentType<any> & {
+type Generator = AnyComponent & {
   validateFormData(data: FormValues | undefined, definition: object, showAlert: boolean): boolean
   prepareDataForSubmission(data: FormValues, definition: object, prefix: string): Promise<FormData>
 }
