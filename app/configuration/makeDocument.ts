@@ -1,4 +1,5 @@
 import { overlay } from '@app/kit/style/merge'
+import type { AnyRecord } from '@app/resources'
 import type { BuildConfig } from '../build/buildConfig'
 import { media } from './addresses'
 import { usualSettings } from './extensionSettings'
@@ -71,7 +72,7 @@ const familiesOf = (themes: Theme[]) => {
 interface Resource {
   type: string
   id: string
-  attributes: Record<string, any>
+  attributes: AnyRecord
   relationships?: Record<string, { data: { type: string; id: string }[] }>
 }
 

@@ -1,3 +1,4 @@
+import type { AnyRecord } from '@app/resources'
 /**
  * Settings come from outside: each is read by the type that is expected. Null and values of another type read as absent,
  * and so the default applies that stands where a setting is used.
@@ -49,7 +50,7 @@ export const mapOf =
   }
 
 /** A record that is handed on, such as the properties of a component: null would get past their defaults. */
-export const anyRecord: Reader<Record<string, any>> = value => mapOf(anything)(value)
+export const anyRecord: Reader<AnyRecord> = value => mapOf(anything)(value)
 /** For the few settings that come in several forms: whoever uses one looks which it is. */
 export const anything: Reader<any> = value => value ?? undefined
 
@@ -61,7 +62,7 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
   const readers: Shape = { ...shape, ...needed }
   return value => {
     if (!isRecord(value)) return undefined
-    const found: Record<string, any> = {}
+    const found: AnyRecord = {}
     // By what is there: a shortcut names few of the many settings that it could have.
     for (const key of Object.keys(value)) {
       const member = Object.hasOwn(readers, key) ? readers[key]!(value[key]) : undefined

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { entry, readAnswer, type State, type StoredRecord } from '@app/resources'
+import { type AnyRecord, entry, readAnswer, type State, type StoredRecord } from '@app/resources'
 import { API_ENDPOINT } from '../build/api'
 import { getClientId } from '../build/buildConfig'
 import { type AppSettings, readAppSettings } from './app'
@@ -39,8 +39,7 @@ export const getAllowedCountries = (state: State): string[] =>
 /** The server's definition of a configurable screen. */
 export const selectScreenConfig = (state: State, key: string): ScreenConfiguration | null =>
   entry(getVrelSettings(state, 'navigation')?.screens, key) ?? null
-export const getPropsFromSettings = (state: State, key: string): Record<string, any> | null =>
-  selectScreenConfig(state, key)?.props ?? null
+export const getPropsFromSettings = (state: State, key: string): AnyRecord | null => selectScreenConfig(state, key)?.props ?? null
 
 export const getImageFromAssetsExtension = (state: State, key: string): string | undefined =>
   entry(getVrelSettings(state, 'app-assets')?.images, key)

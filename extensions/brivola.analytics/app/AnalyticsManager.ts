@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { kindOf } from '@app/resources'
+import { type AnyRecord, kindOf } from '@app/resources'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 
 export const AnalyticsEvents = {
@@ -18,7 +18,7 @@ export const AnalyticsEvents = {
 
 export interface AnalyticsEvent {
   eventName: string
-  payload?: Record<string, any>
+  payload?: AnyRecord
 }
 type Observer = (event: AnalyticsEvent) => void
 

@@ -1,5 +1,5 @@
 import { REHYDRATE, type Rehydrate } from '@app/framework'
-import { collection, entry, keyed, type Options, readList, type State, storage } from '@app/resources'
+import { type AnyRecord, collection, entry, keyed, type Options, readList, type State, storage } from '@app/resources'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import { combineReducers } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
@@ -14,7 +14,7 @@ interface LocationPermission {
 }
 
 /** What a screen keeps while the app runs: its category, order, filter and search, each as the screen names them. */
-type ScreenState = Record<string, any>
+type ScreenState = AnyRecord
 
 export interface Category {
   id: string

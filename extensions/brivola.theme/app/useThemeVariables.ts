@@ -1,5 +1,6 @@
+import type { Style } from '@app/kit'
 import { useState } from 'react'
 import { getThemeInUse } from './state/actions'
 
 /** The variables of the theme that the component was first drawn in. */
-export const useThemeVariables = (): Record<string, any> => useState(() => getThemeInUse()?.settings.variables ?? {})[0]
+export const useThemeVariables = (): Style => useState(() => getThemeInUse()?.settings.variables ?? {})[0]

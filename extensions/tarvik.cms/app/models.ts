@@ -1,4 +1,5 @@
 import {
+  type AnyRecord,
   collection,
   type Dispatch,
   entry,
@@ -56,7 +57,7 @@ export interface CmsModel {
 
 export interface CmsInstance {
   id: string | number
-  data?: Record<string, any>
+  data?: AnyRecord
   images?: { key: string; image?: string }[]
   files?: { key: string; file?: string }[]
 }

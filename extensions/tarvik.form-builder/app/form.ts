@@ -1,4 +1,4 @@
-import { appendFile, type Id, readPath } from '@app/resources'
+import { type AnyRecord, appendFile, type Id, readPath } from '@app/resources'
 
 interface FieldOption {
   key: string
@@ -39,7 +39,7 @@ export interface AppForm {
 }
 
 /** What was entered, by the fields' keys. */
-export type FormData = Record<string, any>
+export type FormData = AnyRecord
 export type FormErrorCode = 'REQUIRED_FIELDS_MISSING' | 'EMAIL_INVALID'
 
 export const fieldsOf = (definition?: FormDefinition | null): FormField[] =>

@@ -1,3 +1,4 @@
+import type { AnyRecord } from '@app/resources'
 import type { ScreenSettings, ShortcutSettings } from '@app/shell/settings/configuration'
 
 /** One screen of a shortcut: the kind that is asked for, and the screen that this shortcut shows for it. */
@@ -34,7 +35,7 @@ export interface Theme {
   description?: string
   icons?: string
   iconsIncluded?: string[]
-  settings: { variables: Record<string, any> }
+  settings: { variables: AnyRecord }
 }
 
 export interface Configuration {
@@ -51,7 +52,7 @@ interface Identifier {
 }
 
 interface DocumentResource extends Identifier {
-  attributes: Record<string, any>
+  attributes: AnyRecord
   relationships?: Record<string, { data: Identifier | Identifier[] }>
 }
 

@@ -83,7 +83,7 @@ const transformers: Record<string, (value: number) => number> = { lineHeight: Ma
 
 /** Scales a size, or the whole numbers of a style record; fractions, texts and nested records stay. */
 export function createScale(ratio: number) {
-  return <Value extends number | Record<string, any> | undefined>(value: Value): Value => {
+  return <Value extends number | Style | undefined>(value: Value): Value => {
     if (typeof value === 'number') return twoDecimals(value * ratio) as Value
     const entries = Object.entries(value ?? {}).map(([key, member]) => {
       if (!Number.isSafeInteger(member)) return [key, member]

@@ -1,10 +1,10 @@
-import { entryOf, Image, type Style, View, variable } from '@app/kit'
+import { type AnyProps, entryOf, Image, type Style, View, variable } from '@app/kit'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from '../names'
 
 /** Options of a stack screen's header, as far as the presets fill them. */
-export type HeaderOptions = Record<string, any>
+export type HeaderOptions = AnyProps
 
 interface HeaderPresets {
   default: HeaderOptions

@@ -1,4 +1,4 @@
-import { bindStyle, TouchableOpacity } from '@app/kit'
+import { type AnyProps, bindStyle, TouchableOpacity } from '@app/kit'
 import { createDrawerNavigator, DrawerContentScrollView, useDrawerStatus } from '@react-navigation/drawer'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NoScreens } from '../folders/EmptyScreens'
@@ -34,10 +34,9 @@ const DrawerItem = bindStyle(ext('DrawerItem'), ({ selected }: { selected?: bool
   </TouchableOpacity>
 ))
 
-interface DrawerProps {
+interface DrawerProps extends AnyProps {
   parentShortcut: Shortcut
   hiddenShortcuts: string[]
-  [contentProp: string]: any
 }
 
 /** The closed drawer lies beside the window: a browser's keyboard and screen reader must not get there. */

@@ -1,3 +1,4 @@
+import type { AnyProps } from '@app/kit'
 import type { ScreenSettings } from '@app/shell/settings/configuration'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
@@ -34,9 +35,7 @@ interface CommonParams {
 }
 
 /** Any other member is passed to the screen as it is. */
-export interface RouteParams extends CommonParams {
-  [name: string]: any
-}
+export interface RouteParams extends CommonParams, AnyProps {}
 
 /** What every screen gets; `Params` are the members of its own in the route. */
 export interface ScreenProps<Params extends object = object> {

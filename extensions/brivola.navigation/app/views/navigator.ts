@@ -1,4 +1,4 @@
-import type { AnyComponent } from '@app/kit'
+import type { AnyComponent, AnyProps } from '@app/kit'
 
 /** Any navigator of the library: the screens are known at run time only. */
 export interface Navigator {
@@ -10,7 +10,7 @@ export interface Navigator {
 export interface RouteView {
   route: { key: string; name: string; params?: object }
   navigation: any
-  options: Record<string, any>
+  options: AnyProps
   render(): React.JSX.Element
 }
 

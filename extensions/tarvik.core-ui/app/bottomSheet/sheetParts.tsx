@@ -1,4 +1,4 @@
-import { bindStyle, View, variable } from '@app/kit'
+import { type AnyProps, bindStyle, View, variable } from '@app/kit'
 import {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
@@ -36,7 +36,7 @@ const sheetSettings = {
 }
 
 /** The settings in the theme's colours, and whether anything of the sheet shows. */
-export function useSheet({ index = -1, animatedIndex }: Record<string, any>) {
+export function useSheet({ index = -1, animatedIndex }: AnyProps) {
   const [isOpen, setOpen] = useState(index >= 0)
   const ownIndex = useSharedValue(index)
   // Not told by `onChange`: a sheet that is closed while it still comes up has never had another index than "closed".

@@ -20,9 +20,9 @@ interface PreferredLocationProps extends Pick<TreeComponentProps, 'componentMoun
   style?: Style
 }
 
-function createStyles(own: Record<string, any> = {}): Record<string, any> {
+function createStyles(own: Style = {}): Style {
   const text = variable('text') ?? {}
-  const base: Record<string, any> = {
+  const base: Style = {
     container: {
       minHeight: 55,
       padding: 12,

@@ -1,5 +1,5 @@
 import type { DevicePosition } from '@app/device/position'
-import type { Id } from '@app/resources'
+import type { AnyRecord, Id } from '@app/resources'
 
 /** What a shortcut says about its list of places. */
 export interface ListSettings {
@@ -39,7 +39,7 @@ const defaults: ListSettings = {
 }
 
 /** An empty setting counts as a missing one. What a link gives the screen under a setting's name comes first. */
-export function listSettingsOf(settings: Record<string, any> = {}, params: Record<string, any> = {}): ListSettings {
+export function listSettingsOf(settings: AnyRecord = {}, params: AnyRecord = {}): ListSettings {
   const fromLink = Object.entries(params).filter(([name]) => Object.hasOwn(defaults, name))
   const given = [...Object.entries(settings), ...fromLink].filter(([, value]) => Boolean(value))
   return { ...defaults, ...Object.fromEntries(given) }

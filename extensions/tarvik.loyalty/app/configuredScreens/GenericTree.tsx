@@ -1,6 +1,6 @@
 import type { TreeDependency, TreeNode } from '@app/framework'
 import { createGenericTreeParser } from '@app/framework'
-import { Text, View } from '@app/kit'
+import { type AnyProps, Text, View } from '@app/kit'
 import { isBusy, isError, isInitialized, type State } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
@@ -11,7 +11,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { useGrowingNumber } from '../home/useGrowingNumber'
 import { getComponentMappings } from './treeComponents'
 
-interface GenericTreeProps {
+interface GenericTreeProps extends AnyProps {
   components: TreeNode[]
   /** Whether data of the components is loading. */
   onLoadStatusChange?: (isLoading: boolean) => void
@@ -19,8 +19,6 @@ interface GenericTreeProps {
   onFetchFunctionReceived?: (fetchAll: () => void) => void
   emptyStateText?: string
   rootStyle?: object
-  /** Anything else goes to every component. */
-  [passedOn: string]: any
 }
 
 type Reports = Record<string, boolean>

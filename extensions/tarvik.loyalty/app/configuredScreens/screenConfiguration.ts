@@ -1,4 +1,5 @@
 import type { TreeNode } from '@app/framework'
+import type { AnyProps } from '@app/kit'
 import { entry, type State } from '@app/resources'
 import {
   anyRecord,
@@ -53,10 +54,9 @@ interface OwnProps {
   configurationKey?: string
 }
 
-export interface ConfiguredProps {
+export interface ConfiguredProps extends AnyProps {
   configurationKey: string
   componentsList?: TreeNode[]
-  [prop: string]: any
 }
 
 /** The client's settings win over the route, and the route's shortcut over what else names a configuration. */

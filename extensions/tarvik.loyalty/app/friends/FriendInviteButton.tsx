@@ -1,4 +1,4 @@
-import { Text } from '@app/kit'
+import { type Style, Text } from '@app/kit'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { ModalScreens, NavigationStacks, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
@@ -26,7 +26,7 @@ function openInvitations() {
 /** Leads to inviting friends, from wherever a screen puts it. */
 export function FriendInviteButton({ isPrimary = true, labelStyles, customLabel, ...buttonProps }: FriendInviteButtonProps) {
   const settings = useSelector(getInviteSettings)
-  const theme = useThemeVariables() as Record<string, any>
+  const theme = useThemeVariables() as Style
   if (!settings) return null
   const colours = {
     backgroundColor: isPrimary ? theme.primaryButtonBackgroundColor : theme.secondaryButtonBackgroundColor,

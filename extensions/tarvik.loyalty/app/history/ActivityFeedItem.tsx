@@ -1,5 +1,5 @@
 import { hasExtension } from '@app/framework'
-import { getFontStyles, Subtitle, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { getFontStyles, type Style, Subtitle, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { spokenTime } from 'brivola.i18n/app/dateLocale'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -15,8 +15,8 @@ import { type Activity, ActivityClass } from './activities'
 dayjs.extend(customParseFormat)
 
 export interface ActivityFeedItemStyle {
-  itemWrapper?: Record<string, any>
-  message?: Record<string, any>
+  itemWrapper?: Style
+  message?: Style
   touchableIconColor?: string
 }
 

@@ -1,5 +1,5 @@
 import { PartBoundary } from '@app/framework'
-import { type AnyComponent, Divider, View } from '@app/kit'
+import { type AnyComponent, type AnyProps, Divider, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'
@@ -55,7 +55,7 @@ add(({ entryProps }) => <FeatureSlider {...entryProps} />, 'featureSlider')
 
 interface HomeSectionProps {
   name: string
-  entryProps: Record<string, any>
+  entryProps: AnyProps
   home: Home
 }
 

@@ -1,4 +1,5 @@
 import { hasExtension } from '@app/framework'
+import type { AnyRecord } from '@app/resources'
 import type { AppSettings } from '@app/shell/settings/app'
 import type { ServerSettings } from '@app/shell/settings/server'
 import type { EventAnswer, LocationIdentifier } from '../records'
@@ -20,7 +21,7 @@ export interface ScreenSettings {
 
 export interface SectionEntry {
   name?: string
-  props?: Record<string, any>
+  props?: AnyRecord
 }
 
 /** What the client has switched on; read once for each opening of the home. */
@@ -66,7 +67,7 @@ export interface Home {
 
 export interface SectionProps {
   home: Home
-  entryProps: Record<string, any>
+  entryProps: AnyRecord
 }
 
 const defaults: ScreenSettings = {
@@ -79,7 +80,7 @@ const defaults: ScreenSettings = {
   newAccountLayout: 'no',
 }
 
-export function readScreenSettings(settings: Record<string, any> = {}): ScreenSettings {
+export function readScreenSettings(settings: AnyRecord = {}): ScreenSettings {
   const read = (name: keyof ScreenSettings) => [name, settings?.[name] ?? defaults[name]]
   return Object.fromEntries((Object.keys(defaults) as (keyof ScreenSettings)[]).map(read)) as unknown as ScreenSettings
 }

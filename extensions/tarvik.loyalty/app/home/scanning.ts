@@ -1,4 +1,5 @@
 import { openUrl } from '@app/device/links'
+import type { AnyProps } from '@app/kit'
 import type { Dispatch } from '@app/resources'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
@@ -34,7 +35,7 @@ export function openScanner(features: Features, action = '', onDone = leaveStack
 
 interface LinkScanProps {
   openInExternalBrowser?: boolean
-  webViewProps?: Record<string, any>
+  webViewProps?: AnyProps
 }
 
 /** Opens a page whose address was scanned. Only the client's own pages learn who the customer is. */

@@ -1,4 +1,4 @@
-import { bindStyle } from '@app/kit'
+import { type AnyProps, bindStyle } from '@app/kit'
 import { useMemo } from 'react'
 import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { ext } from '../names'
@@ -10,10 +10,9 @@ export interface PointPoolPicture {
   display_until?: number | null
 }
 
-interface PointPoolImageProps {
+interface PointPoolImageProps extends AnyProps {
   points: number
   images: PointPoolPicture[]
-  [picture: string]: any
 }
 
 /** A picture without a range stands for the number of points at its place in the list. */

@@ -1,4 +1,4 @@
-import { Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View } from '@app/kit'
+import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View } from '@app/kit'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
 import type { ImageRequireSource } from 'react-native'
 import { ext } from '../names'
@@ -90,8 +90,8 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
 function content(child: ReactNode, isHidden: boolean): ReactNode {
   const element = typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child
   if (!isValidElement(element)) return element
-  const { props, type } = element as ReactElement<Record<string, any>>
-  return cloneElement(element as ReactElement<Record<string, any>>, {
+  const { props, type } = element as ReactElement<AnyProps>
+  return cloneElement(element as ReactElement<AnyProps>, {
     ...(type === Text && { numberOfLines: 1, maxFontSizeMultiplier: props.maxFontSizeMultiplier ?? 3 }),
     ...(isHidden && { style: [props.style, { opacity: 0 }] }),
   })

@@ -1,5 +1,6 @@
 import { platform } from '@app/device/platform'
 import {
+  type AnyProps,
   Button,
   bindStyle,
   NAVIGATION_HEADER_HEIGHT,
@@ -18,7 +19,7 @@ import { VrelIcon } from '../buttons/VrelIcon'
 import { ext } from '../names'
 import { t } from '../texts'
 
-export interface FullScreenModalWrapperProps {
+export interface FullScreenModalWrapperProps extends AnyProps {
   isModalVisible: boolean
   /** Called whenever the modal asks to close; its owner hides it. */
   closeModal: () => void
@@ -34,8 +35,6 @@ export interface FullScreenModalWrapperProps {
   showCloseButton?: boolean
   closeOnBackdropPress?: boolean
   children?: ReactNode
-  /** Everything else is for the modal itself, such as its animations. */
-  [modalProp: string]: any
 }
 
 const ANIMATION_MS = 300

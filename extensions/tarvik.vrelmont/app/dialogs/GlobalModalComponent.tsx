@@ -1,3 +1,4 @@
+import type { AnyProps } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { getGlobalModalComponent, getModalQueue, type ModalItem, modalQueueRemove } from './globalModals'
@@ -37,10 +38,7 @@ function OpenModal({ item }: { item: ModalItem }) {
     setVisible(false)
     setTimeout(() => dispatch(modalQueueRemove(item.id)), PAUSE_MS)
   }, [dispatch, item.id])
-  const updateModalProps = useCallback(
-    (changed: Record<string, any>) => setModalProps(current => ({ ...current, ...changed })),
-    [],
-  )
+  const updateModalProps = useCallback((changed: AnyProps) => setModalProps(current => ({ ...current, ...changed })), [])
   if (isEmpty || !Dialog) return null
   return (
     <ModalFrame {...fade} {...modalProps} isModalVisible={isVisible} closeModal={closeModal}>

@@ -1,5 +1,5 @@
 import { lazyPart } from '@app/framework'
-import type { AnyComponent } from '@app/kit'
+import type { AnyComponent, AnyProps } from '@app/kit'
 import type { State } from '@app/resources'
 import { ext } from '../names'
 
@@ -11,9 +11,9 @@ export const MODAL_QUEUE_DISABLE = ext('MODAL_QUEUE_DISABLE')
 interface ModalRequest {
   /** The name under which the component is registered. */
   componentName: string
-  componentProps?: Record<string, any>
+  componentProps?: AnyProps
   /** Properties of the frame around it. */
-  modalProps?: Record<string, any>
+  modalProps?: AnyProps
 }
 export interface ModalItem extends ModalRequest {
   id: string
@@ -72,7 +72,7 @@ const places = {
 }
 
 /** Asks for a registered dialog, above whatever the app shows. The caller dispatches it. */
-export const openInGlobalModal = (componentName: string, componentProps?: Record<string, any>, position: string = 'middle') =>
+export const openInGlobalModal = (componentName: string, componentProps?: AnyProps, position: string = 'middle') =>
   modalQueueAdd({
     componentName,
     componentProps,
@@ -88,7 +88,7 @@ export const openInGlobalModal = (componentName: string, componentProps?: Record
 export interface GlobalModalProps {
   closeModal: () => void
   /** Changes the frame around the dialog, such as its title. */
-  updateModalProps: (props: Record<string, any>) => void
+  updateModalProps: (props: AnyProps) => void
 }
 
 const components = new Map<string, AnyComponent>([

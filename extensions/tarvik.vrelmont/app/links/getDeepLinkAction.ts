@@ -1,5 +1,6 @@
 import { safeUrl } from '@app/device/links'
 import { hasExtension } from '@app/framework'
+import type { AnyProps } from '@app/kit'
 import { DASHBOARD_BASE_URL, getClientId } from '@app/shell'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getAccessToken, isUserManager } from 'brivola.application/app/customer/selectors'
@@ -21,13 +22,13 @@ interface Source {
 type Build = (source: Source) => DeepLinkAction
 
 /** What the payload hands to the screen it names. */
-function paramsFor(screen: string | undefined, params: unknown, fromSettings: boolean): Record<string, any> {
+function paramsFor(screen: string | undefined, params: unknown, fromSettings: boolean): AnyProps {
   if (fromSettings) return markAsFromSettings({ ...(params as object) })
   return isWebView(screen) ? pageParams(plainWebViewParams(params).url, false, plainWebViewParams(params)) : plainParams(params)
 }
 
 /** The address of a page with its token placeholder, if it may have one. */
-function pageParams(url: unknown, fromSettings: boolean, more: object = {}): Record<string, any> {
+function pageParams(url: unknown, fromSettings: boolean, more: object = {}): AnyProps {
   const address = safeUrl(String(url ?? ''), fromSettings) ?? ''
   const { link_token_enabled, link_token_whitelist, link_token_name } = getVrelSettings(getStore().getState(), 'loyalty') ?? {}
   const isTrusted = fromSettings || mayGetToken(address, link_token_whitelist)
@@ -41,7 +42,7 @@ function pageParams(url: unknown, fromSettings: boolean, more: object = {}): Rec
   return fromSettings ? markAsFromSettings(params) : params
 }
 
-const details = (screen: string, props: Record<string, any>): DeepLinkAction => ({ screen, props })
+const details = (screen: string, props: AnyProps): DeepLinkAction => ({ screen, props })
 
 const openAppScreen: Build = ({ payload, fromSettings }) => {
   const { child_name, screen } = payload

@@ -1,3 +1,4 @@
+import type { AnyProps } from '@app/kit'
 /** What to do when something is tapped or received: told by a push message, a link, a banner or a configured button. */
 export interface DeepLinkPayload {
   open_type?: string
@@ -24,7 +25,7 @@ export interface LocationIdentifier {
 
 export interface GlobalModalPayload {
   componentName: string
-  componentProps?: Record<string, any>
+  componentProps?: AnyProps
   position?: 'bottom' | 'middle'
 }
 
@@ -36,10 +37,10 @@ export type SideEffect =
 /** A navigation, a global modal, a side effect, or nothing to do. */
 export interface DeepLinkAction {
   screen?: string
-  props?: Record<string, any>
+  props?: AnyProps
   openInModal?: true
   childName?: string
-  childProps?: Record<string, any>
+  childProps?: AnyProps
   handler?: 'GLOBAL_MODAL'
   type?: 'SIDE_EFFECT'
   payload?: GlobalModalPayload | SideEffect

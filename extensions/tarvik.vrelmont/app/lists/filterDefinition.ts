@@ -1,3 +1,4 @@
+import type { AnyRecord } from '@app/resources'
 import type { ShopCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import type { CmsModel } from 'tarvik.cms/app/models'
@@ -26,7 +27,7 @@ export interface Range {
   max: string
 }
 
-export type FilterValues = Record<string, any>
+export type FilterValues = AnyRecord
 
 /** Where defaults that name a field of the customer's come from. */
 export interface Customer {

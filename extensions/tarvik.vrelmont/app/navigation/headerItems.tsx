@@ -1,5 +1,5 @@
 import { ErrorBoundary, getExtension } from '@app/framework'
-import { type AnyComponent, bindStyle, View } from '@app/kit'
+import { type AnyComponent, type AnyProps, bindStyle, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -9,11 +9,10 @@ import { ext } from '../names'
 import { navigationItemsMapping } from './headerNodes'
 import { type NavigateAction, openScreenOfItem } from './openScreenOfItem'
 
-export interface GenericNavigationBarItemProps {
+export interface GenericNavigationBarItemProps extends AnyProps {
   nodeName: string
   action: NavigateAction | { type?: string; handler?: () => void }
   userRequired?: boolean
-  [nodeProp: string]: any
 }
 
 /** A button in a header, as settings or a screen describe it. */
@@ -35,7 +34,7 @@ type HeaderItem = (headerProps: object) => ReactNode
 /** An item of a header in the client's settings. */
 export interface NavigationBarItem {
   extension?: string
-  props?: Record<string, any>
+  props?: AnyProps
 }
 
 /** Two extensions bring a button of their own. */

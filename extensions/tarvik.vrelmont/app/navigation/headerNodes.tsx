@@ -1,5 +1,5 @@
 import { flag } from '@app/device/countries/flag'
-import { Button, bindStyle, Text, View, withFont } from '@app/kit'
+import { type AnyProps, Button, bindStyle, Text, View, withFont } from '@app/kit'
 import type { State } from '@app/resources'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
@@ -9,12 +9,11 @@ import { LoyaltyPoints } from 'tarvik.loyalty/app/points/LoyaltyPoints'
 import { VrelIcon } from '../buttons/VrelIcon'
 import { ext } from '../names'
 
-interface NodeProps {
+interface NodeProps extends AnyProps {
   onPress: () => void
   text?: string
   styleName?: string
   testID?: string
-  [prop: string]: any
 }
 
 const touchArea = 12

@@ -1,3 +1,4 @@
+import type { AnyProps } from '@app/kit'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
@@ -8,7 +9,7 @@ import { isDeviceLoginEnabled } from 'tarvik.auth/app/login/loginScreens'
 export interface NavigateAction {
   type: 'navigate'
   screen?: string
-  props?: Record<string, any>
+  props?: AnyProps
   shortcutId?: string
 }
 
@@ -27,7 +28,7 @@ function targetOf({ screen = '', props = {} }: NavigateAction) {
 export function openScreenOfItem(action: NavigateAction): void {
   if (!action.screen) return
   const { screen, props } = targetOf(action)
-  const current = getCurrentRoute() as { name?: string; params?: Record<string, any> } | undefined
+  const current = getCurrentRoute() as { name?: string; params?: AnyProps } | undefined
   const isOnGeneric = isGeneric(current?.name)
   const { configurationKey } = props
   if (!isOnGeneric && current?.name === screen) return

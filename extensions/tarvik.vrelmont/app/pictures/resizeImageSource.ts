@@ -1,3 +1,4 @@
+import type { AnyRecord } from '@app/resources'
 import { Dimensions, PixelRatio } from 'react-native'
 
 let format = ''
@@ -12,7 +13,7 @@ const pixels = (size: unknown, whole: number) =>
   PixelRatio.getPixelSizeForLayoutSize(typeof size === 'number' && size > 0 ? size : whole)
 
 /** Asks the client's service for a copy of the picture in the size it is drawn at. What lies on the device stays as it is. */
-export function resizeImageSource<Props extends Record<string, any>>(props: Props): Props {
+export function resizeImageSource<Props extends AnyRecord>(props: Props): Props {
   const { source, style, skipTransform } = props
   const uri = source?.uri
   if (!format || skipTransform || typeof uri !== 'string' || !/^https?:/i.test(uri)) return props

@@ -1,6 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { Spinner, type Styled, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
+import type { AnyRecord } from '@app/resources'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { useEffect, useState } from 'react'
 import { getTestProps } from '../analytics/debugging'
@@ -18,7 +19,7 @@ export interface BannerSwiperProps extends Partial<BannerLayout>, Pick<TreeCompo
   bannerData?: Banner
   testID?: string
   isFocused?: boolean
-  loyaltyExtensionSettings?: Record<string, any>
+  loyaltyExtensionSettings?: AnyRecord
   actions?: { fetchBannerData: (key: string) => Promise<unknown> }
 }
 

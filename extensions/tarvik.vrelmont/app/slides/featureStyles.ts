@@ -1,6 +1,6 @@
-import { fontOf, variable } from '@app/kit'
+import { fontOf, type Style, variable } from '@app/kit'
 
-export function featureStyles(own: Record<string, any> = {}) {
+export function featureStyles(own: Style = {}) {
   const backgroundColor = variable('backgroundColor')
   const featuredColor = variable('featuredColor')
   const smallGutter = variable('smallGutter')

@@ -74,7 +74,7 @@ export function createHtmlDrawing(library: HtmlLibrary): FunctionComponent<HtmlD
 type Look = Pick<HtmlDrawingProps, 'entry' | 'customTagStyles'>
 
 /** Only tags that the theme knows have a style. */
-export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks: boolean): Record<string, any> {
+export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks: boolean): Style {
   const styles: Style = {}
   for (const [tag, style] of Object.entries<any>(entry.tags ?? {})) {
     styles[tag] = leafStyle({ ...style, ...customTagStyles[tag] })

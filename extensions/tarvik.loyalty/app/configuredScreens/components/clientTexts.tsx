@@ -1,5 +1,5 @@
 import type { TreeComponentProps } from '@app/framework'
-import { bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
+import { type AnyProps, bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
@@ -42,13 +42,12 @@ export const HelpSection = bindStyle(ext('HelpSection'))<{ testID?: string }>(({
   )
 })
 
-interface PointPoolComponentProps extends TreeComponentProps {
+interface PointPoolComponentProps extends TreeComponentProps, AnyProps {
   /** HTML with a place for the points. */
   text?: string
   pointPoolId?: string
   point_pool_id?: string
   style?: { container?: object; customTagStyles?: Style }
-  [htmlProp: string]: any
 }
 
 /** A text of the client's with the customer's points of one kind. */

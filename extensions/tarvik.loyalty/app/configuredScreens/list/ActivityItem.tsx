@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { bindStyle, Text, View } from '@app/kit'
+import { type AnyProps, bindStyle, Text, View } from '@app/kit'
 import { kindOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
@@ -10,13 +10,12 @@ import { getPointsText, openReceipt, SERVER_FORMAT, shopOf } from '../../history
 import { type Activity, ActivityClass } from '../../history/activities'
 import { ext } from '../../names'
 
-interface ActivityItemProps {
+interface ActivityItemProps extends AnyProps {
   item: Activity
   /** Above 0, points show as money. */
   conversionRatio?: number
   /** "receipt": every entry opens its receipt. */
   activityKind?: string
-  [cardProp: string]: any
 }
 
 const below = { marginTop: 6 }

@@ -1,6 +1,6 @@
 import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
-import { bindStyle, Divider, EmptyStateView, ListView, Screen, type Styled } from '@app/kit'
+import { type AnyProps, bindStyle, Divider, EmptyStateView, ListView, Screen, type Styled } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useRef, useState } from 'react'
@@ -30,7 +30,7 @@ interface GenericListScreenProps extends ConfiguredProps {
   pageSize?: number
   numColumns?: number
   /** For every row. */
-  itemProps?: Record<string, any>
+  itemProps?: AnyProps
   onEndReachedThreshold?: number
   filters?: FilterItem[]
   sorting?: SortSettings

@@ -1,5 +1,5 @@
 import type { TreeComponentProps } from '@app/framework'
-import { bindStyle, List, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
+import { type AnyProps, bindStyle, List, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect } from 'react'
@@ -18,7 +18,7 @@ import { RewardGridItem } from './rewardItems'
 interface RewardsSliderProps extends TreeComponentProps {
   rewardsCategory?: string
   /** Makes cards of the cells, and goes to them. */
-  rewardGridItem?: Record<string, any>
+  rewardGridItem?: AnyProps
 }
 
 /** Between two cells. */
@@ -72,7 +72,7 @@ interface RewardItemProps {
   reward: Bounty
   index: number
   style: StyleOf<'tarvik.loyalty.RewardsSlider'>
-  rewardGridItem?: Record<string, any>
+  rewardGridItem?: AnyProps
   width: number
   onPress: (reward: Bounty) => void
 }

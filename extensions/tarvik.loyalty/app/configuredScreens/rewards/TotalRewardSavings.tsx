@@ -38,7 +38,7 @@ const digitalReceipts = {
   props: { configurationKey: 'digital-receipts', dataType: 'DIGITAL_RECEIPTS', uiComponentName: 'DigitalReceiptListItem' },
 }
 
-function createStyles(own: Record<string, any> = {}) {
+function createStyles(own: Style = {}) {
   const [featured, text] = [variable('featuredColor'), variable('text')]
   const isLight = readableOn(variable('backgroundColor'), '#000000', '') !== ''
   const base = { fontFamily: text.fontFamily, color: text.color }

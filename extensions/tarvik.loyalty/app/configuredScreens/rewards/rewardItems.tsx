@@ -1,4 +1,4 @@
-import { type AnyComponent, View } from '@app/kit'
+import { type AnyComponent, type AnyProps, View } from '@app/kit'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { memo, useMemo } from 'react'
@@ -12,11 +12,10 @@ import { isApiRedemption } from '../../rewards/bountyRules'
 import { mapRewardToCardItemProps, navigateToRewardDetailScreen } from './cardProps'
 
 /** A reward or contest in a configured list; any other prop goes to its card. */
-export interface RewardItemProps {
+export interface RewardItemProps extends AnyProps {
   item: Bounty
   /** Loads the list anew. */
   fetchData?: () => void
-  [cardProp: string]: any
 }
 
 function useCard(item: Bounty, fetchData?: () => void) {

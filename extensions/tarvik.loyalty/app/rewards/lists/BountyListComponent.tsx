@@ -1,5 +1,5 @@
 import type { TreeComponentProps } from '@app/framework'
-import { View } from '@app/kit'
+import { type AnyProps, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo } from 'react'
@@ -17,7 +17,7 @@ interface BountyListComponentProps extends Pick<TreeComponentProps, 'componentMo
   /** Counts only where no category is asked for. */
   rewardsCategoryExcluded?: string | string[]
   /** For every row or card. */
-  renderComponentProps?: Record<string, any>
+  renderComponentProps?: AnyProps
   testID?: string
   /** Whether there is anything to show. */
   reportData?: (hasData: boolean) => void

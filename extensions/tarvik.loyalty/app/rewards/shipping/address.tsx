@@ -1,4 +1,5 @@
 import { Caption, Divider, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
+import type { AnyRecord } from '@app/resources'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -12,7 +13,7 @@ import { t } from '../../texts'
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
 /** As the profile and the fields of the client's own have it, the choices by their titles. */
-function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): Record<string, any> {
+function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): AnyRecord {
   const own = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
     const definition = getCustomUserFieldByKey(definitions, key)
     const choice = definition?.type === 'select' && definition.metadata?.choices?.find(one => one.value === value)
