@@ -1,6 +1,2 @@
-import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
-import { withScreenTracking } from './app/withScreenTracking'
-
-export { middleware } from './app/middleware'
-
-Decorators.registerDecorator(withScreenTracking, 5)
+// Events are sent out by extensions that a build may add: nothing of this one runs by itself.
+export {}

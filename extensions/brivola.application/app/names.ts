@@ -9,6 +9,12 @@ export const SCREENS_SCHEMA = 'brivola.core.screens'
 export const EXTENSIONS_SCHEMA = 'brivola.core.extensions'
 export const SHORTCUTS_SCHEMA = 'brivola.core.shortcuts'
 
+const navigation = createExt('brivola.navigation')
+
+// A configuration names them like screens: the first one of its root shortcut chooses the main navigation.
+export const TAB_BAR = navigation('TabBar')
+export const DRAWER = navigation('Drawer')
+
 export const HIDE_SHORTCUTS = ext('HIDE_SHORTCUTS')
 export const SHOW_SHORTCUT = ext('SHOW_SHORTCUT')
 export const SHOW_ALL_SHORTCUTS = ext('SHOW_ALL_SHORTCUTS')

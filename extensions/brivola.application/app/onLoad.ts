@@ -1,13 +1,13 @@
 import { lazyPart, setLazyScreenView } from '@app/framework'
 import { registerHtmlElement } from '@app/kit'
-import { Decorators } from 'brivola.navigation/app/decorators/Decorators'
+import { setUpdatedTexts } from 'brivola.i18n/app/start/lifecycle'
+import { configUpdateService } from './configuration/ConfigurationUpdateService'
 import { ext } from './names'
 import { LazyScreenView } from './start/LazyScreenView'
 import { AppInitQueue } from './state/AppInitQueue'
-import { withAppContext } from './withAppContext'
 
 AppInitQueue.addExtension(ext())
-Decorators.registerDecorator(withAppContext, 3)
+setUpdatedTexts(() => configUpdateService.getTexts())
 setLazyScreenView(LazyScreenView)
 
 const Attachment = lazyPart(async () => (await import('@app/kit/html')).BvAttachment)

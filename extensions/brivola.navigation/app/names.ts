@@ -1,10 +1,9 @@
 import { createExt } from '@app/framework'
+import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 
 export const ext = createExt('brivola.navigation')
 
-// Route names of the navigation tree. The root shortcut's first screen names one of them to choose the main navigation.
-export const TAB_BAR = ext('TabBar')
-export const DRAWER = ext('Drawer')
+// Route names of the navigation tree.
 export const GRID_STACK = ext('GridStack')
 export const NONE = ext('None')
 export const LIST = ext('List')

@@ -2,10 +2,14 @@ import { backButton } from '@app/device/back-button'
 import { platform } from '@app/device/platform'
 import { LogBox } from 'react-native'
 import { Decorators } from './decorators/Decorators'
+import { withAppContext } from './decorators/withAppContext'
 import { withBackHandling } from './decorators/withBackHandling'
+import { withScreenTracking } from './decorators/withScreenTracking'
 import { goBack, navigationRef } from './routing/container'
 
 if (platform.os !== 'ios') Decorators.registerDecorator(withBackHandling, 2)
+Decorators.registerDecorator(withAppContext, 3)
+Decorators.registerDecorator(withScreenTracking, 5)
 
 // Phones go back by themselves; the browser's button only asks its handlers.
 if (platform.browser) {

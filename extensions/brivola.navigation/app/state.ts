@@ -1,9 +1,10 @@
 import type { State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { TAB_BAR } from 'brivola.application/app/names'
 import { getConfiguration } from 'brivola.application/app/state/selectors'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import type { Action } from 'redux'
-import { ext, TAB_BAR } from './names'
+import { ext } from './names'
 
 export const SET_NAVIGATION_INITIALIZED = ext('SET_NAVIGATION_INITIALIZED')
 

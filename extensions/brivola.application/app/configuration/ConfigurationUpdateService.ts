@@ -44,6 +44,17 @@ export class ConfigurationUpdateService {
     return this.configurationUpdate
   }
 
+  /** The texts of the update in force, by locale. */
+  async getTexts(): Promise<ConfigurationUpdate['resources']['translations']> {
+    if (!this.isEnabled()) return undefined
+    try {
+      return (await this.getConfigurationUpdate()).resources.translations
+    } catch {
+      console.warn('The updated texts could not be loaded.')
+      return undefined
+    }
+  }
+
   async loadConfigurationUpdate(): Promise<void> {
     if (this.configurationUpdate) throw new Error('configuration update already loaded')
     await this.loadIsDraftEnabled()

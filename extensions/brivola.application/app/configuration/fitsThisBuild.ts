@@ -1,5 +1,4 @@
-import { DRAWER, TAB_BAR } from 'brivola.navigation/app/names'
-import { SHORTCUTS_SCHEMA } from '../names'
+import { DRAWER, SHORTCUTS_SCHEMA, TAB_BAR } from '../names'
 import type { ConfigurationDocument, ScreenEntry } from './types'
 
 /** What the extensions of this build offer: screens and theme functions by their ids. */

@@ -1,7 +1,8 @@
+import { getExtension } from '@app/framework'
 import { bindStyle, EmptyStateView, Icon, ListView, Row, Screen, Text, TouchableOpacity, View } from '@app/kit'
-import { t as applicationText } from 'brivola.application/app/texts'
-import { invalidateLoadedCollections } from 'brivola.cms/app/content'
+import type { Thunk } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { I18n } from '../I18n'
 import { ext } from '../names'
 import { selectors, setLocale } from '../state'
 import { linesOf } from './Languages'
@@ -33,6 +34,13 @@ const LanguageListItem = bindStyle(ext('LanguageListItem'))<LanguageListItemProp
   )
 })
 
+/** What comes from the server in the customer's language. */
+interface Content {
+  invalidateLoadedCollections(): Thunk
+}
+
+const applicationText = (key: string) => I18n.t(`brivola.application.${key}`)
+
 /** The languages that the client offers. The choice lasts for this run. */
 const SelectLanguageScreen = bindStyle(ext('SelectLanguageScreen'))(() => {
   const dispatch = useDispatch()
@@ -42,7 +50,8 @@ const SelectLanguageScreen = bindStyle(ext('SelectLanguageScreen'))(() => {
   function handleLocaleChangePress(locale: string) {
     if (!locale || locale === selected) return
     dispatch(setLocale(locale))
-    dispatch(invalidateLoadedCollections())
+    const content = getExtension<Content>('brivola.cms')
+    if (content) dispatch(content.invalidateLoadedCollections())
   }
   return (
     <Screen testID="screen.selectLanguage">

@@ -1,7 +1,6 @@
 import { type App, after, priorities, setPriority } from '@app/framework'
 import { getBuildConfig, languageConfig } from '@app/shell'
 import { clientTranslations } from '@client/texts'
-import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { I18n } from '../I18n'
 import { isFurtherLanguage, loadFurtherLanguages } from '../languages/furtherLanguages'
 import { getResolvedLocaleForApp } from '../locale/resolveLocale'
@@ -9,13 +8,13 @@ import { selectors, setLocale } from '../state'
 import { getTranslationsFromExtensions, loadTranslations, mergeTranslations, type TranslationTable } from './mergeTranslations'
 import { addPointNames } from './pointNames'
 
-async function loadUpdatedTexts() {
-  try {
-    return (await configUpdateService.getConfigurationUpdate()).resources.translations as TranslationTable | undefined
-  } catch {
-    console.warn('The updated texts could not be loaded.')
-    return undefined
-  }
+/** By locale. */
+type LoadTexts = () => Promise<Record<string, object> | undefined>
+let loadUpdatedTexts: LoadTexts = async () => undefined
+
+/** Texts that are newer than the build win over its own. */
+export function setUpdatedTexts(load: LoadTexts) {
+  loadUpdatedTexts = load
 }
 
 export async function appWillMount(app: App) {
@@ -25,7 +24,7 @@ export async function appWillMount(app: App) {
   if (offered.some(isFurtherLanguage)) mergeTranslations(table, await loadFurtherLanguages(extensions))
   if (getBuildConfig().application.formal) mergeTranslations(table, await loadTranslations(extensions, 'formalTranslations'))
   mergeTranslations(table, clientTranslations)
-  if (configUpdateService.isEnabled()) mergeTranslations(table, await loadUpdatedTexts())
+  mergeTranslations(table, (await loadUpdatedTexts()) as TranslationTable | undefined)
   I18n.translations = table
   app.getStore().dispatch(setLocale(await getResolvedLocaleForApp()))
 }

@@ -2,8 +2,9 @@ import { backButton } from '@app/device/back-button'
 import { notice } from '@app/device/toast'
 import type { ScreenComponent } from '@app/framework'
 import { useFocusEffect } from '@react-navigation/native'
+import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 import { useCallback } from 'react'
-import { DRAWER, ROOT_STACK, TAB_BAR } from '../names'
+import { ROOT_STACK } from '../names'
 import { t } from '../texts'
 
 const ALERT_MS = 3000

@@ -1,7 +1,7 @@
 import { getExtension } from '@app/framework'
 import { kindOf, type State, type Thunk } from '@app/resources'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
-import { TAB_BAR } from 'brivola.navigation/app/names'
+import { TAB_BAR } from 'brivola.application/app/names'
 import { goTo } from 'brivola.navigation/app/routing/container'
 import { getFirstShortcut } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'

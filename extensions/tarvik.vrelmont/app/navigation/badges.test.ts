@@ -1,7 +1,6 @@
 import { loaded } from '@app/resources'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
-import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
-import { TAB_BAR } from 'brivola.navigation/app/names'
+import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, SHORTCUTS_SCHEMA, TAB_BAR } from 'brivola.application/app/names'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
 import { userLoggedIn } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'

@@ -1,9 +1,14 @@
 import type { App, AppStore } from '@app/framework'
 import { setPriority } from '@app/framework'
+import { triggerEvent, triggerScreenView } from 'brivola.analytics/app/actions'
+import {
+  ANALYTICS_OUT_MIDDLEWARE_PRIORITY,
+  createEventsMiddleware,
+  createScreenViewMiddleware,
+} from 'brivola.analytics/app/middleware'
 import { keepApplication } from 'brivola.application/app/start/appInfo'
 import { createStore } from 'brivola.redux/app/createStore'
-import { triggerEvent, triggerScreenView } from './actions'
-import { ANALYTICS_OUT_MIDDLEWARE_PRIORITY, createEventsMiddleware, createScreenViewMiddleware, middleware } from './middleware'
+import { middleware } from './middleware'
 
 const route = {
   name: 'tarvik.loyalty.LoyaltyScreen',
@@ -13,7 +18,7 @@ const route = {
     analyticsPayload: { shop: 12 } as Record<string, unknown>,
   },
 }
-jest.mock('brivola.navigation/app/routing/container', () => ({ getCurrentRoute: () => route }))
+jest.mock('./routing/container', () => ({ getCurrentRoute: () => route }))
 
 const views = jest.fn()
 const events = jest.fn()
