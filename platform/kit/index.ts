@@ -61,7 +61,15 @@ export {
   uprightTextStyle,
   withFont,
 } from './style/textStyle'
-export { currentVariables, defaultVariables, scopedVariables, setVariables, themeFont, variable } from './style/variables'
+export {
+  currentVariables,
+  defaultVariables,
+  scopedVariables,
+  setVariables,
+  themeFont,
+  type Variable,
+  variable,
+} from './style/variables'
 export { baseEntries } from './theme/baseTheme'
 export { buttonStyleResolver } from './theme/buttons'
 export { radioStyleResolver } from './theme/fields'

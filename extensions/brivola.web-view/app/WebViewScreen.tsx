@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { WebView } from '@app/device/web-view'
 import { AppContextProvider } from '@app/framework'
-import { Button, bindStyle, EmptyStateView, Icon, Screen, type Style } from '@app/kit'
+import { Button, bindStyle, EmptyStateView, Icon, Screen, type StyleOf } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useCurrentLocation } from 'brivola.cms/app/currentLocation'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -29,7 +29,7 @@ function Browser({ settings, session, mayKnowToken, style }: BrowserProps) {
   const hasTracking = useTrackingPermission()
   const { page, navigation, onNavigation, ...actions } = usePage({ secrets: [session.accessToken] })
   const { url, showNavigationToolbar, requireGeolocationPermission, webViewProps } = settings
-  if (isPdf(url) && isPdf(parseUrl(url, session.user))) return <PdfPage url={url} style={style?.pdfStyle} />
+  if (isPdf(url) && isPdf(parseUrl(url, session.user))) return <PdfPage url={url} style={style.pdfStyle} />
 
   const token = settings.forwardAuthHeader && mayKnowToken ? session.accessToken : undefined
   const options = {
@@ -53,7 +53,7 @@ function Browser({ settings, session, mayKnowToken, style }: BrowserProps) {
         source={pageSource(settings, token)}
         options={options}
         onNavigation={onNavigation}
-        style={style?.container}
+        style={style.container}
       />
       {hasToolbar && <NavigationToolbar {...actions} webNavigationState={navigation} />}
     </>
@@ -65,7 +65,7 @@ interface BrowserProps {
   session: Session
   /** Whether the page may learn who the customer is. */
   mayKnowToken: boolean
-  style?: Style
+  style: StyleOf<'brivola.web-view.WebViewScreen'>
 }
 
 function useWebViewScreen({ navigation, ...props }: ScreenProps, getNavBarProps: (settings: BrowserSettings) => object) {

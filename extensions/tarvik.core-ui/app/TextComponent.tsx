@@ -1,4 +1,4 @@
-import { Caption, getFontStyles, Heading, Subtitle, Text, Title, View } from '@app/kit'
+import { Caption, getFontStyles, Heading, type Style, Subtitle, Text, Title, View } from '@app/kit'
 import type { ComponentProps } from 'react'
 
 const elements = new Map([
@@ -13,7 +13,7 @@ export type TextComponentProps = Omit<ComponentProps<typeof Text>, 'style'> & {
   text?: string
   /** "HEADING", "TITLE", "SUBTITLE" or "CAPTION" in place of a plain text. */
   type?: string
-  style?: { container?: object; text?: any }
+  style?: { container?: object; text?: Style }
   renderWithEmptyText?: boolean
 }
 

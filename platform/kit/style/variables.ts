@@ -63,8 +63,11 @@ export function withVariables<Result>(record: Style, work: () => Result): Result
   }
 }
 
+/** Gives what the theme has at a path such as "text.color". */
+export type Variable = (path: string) => any
+
 /** The variable at a dotted path such as "text.color"; a missing path gives `undefined`. */
-export const variable = (path: string): any => read(variables, path)
+export const variable: Variable = path => read(variables, path)
 
 /** A colour that the kit needs in any theme. */
 export const themeColour = (name: keyof typeof standIns): string => variable(name) ?? standIns[name]
@@ -83,8 +86,8 @@ export function themeFont(record: string, size: number): Style {
 
 /** Looks a variable up in an extension's own group first. Reads the variables of each call: it is made while modules load. */
 export const scopedVariables =
-  (extension: string) =>
-  (path: string): any =>
+  (extension: string): Variable =>
+  path =>
     variable(`${extension}.${path}`) ?? variable(path)
 
 function read(record: unknown, path: string): unknown {

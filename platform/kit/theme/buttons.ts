@@ -1,6 +1,6 @@
 import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
-import { themeColour, themeFont, variable } from '../style/variables'
+import { themeColour, themeFont, type Variable, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
 export const buttonEntries = {
@@ -58,7 +58,7 @@ function secondary() {
 }
 
 /** Also called by the extension that styles these controls, with its own variables. */
-export const buttonStyleResolver = (variable: (path: string) => any) =>
+export const buttonStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.ButtonGroup': () => ({
       ...containerIncludes,

@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { withAlpha } from '../style/look'
 import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
-import { themeColour, themeFont, variable } from '../style/variables'
+import { themeColour, themeFont, type Variable, variable } from '../style/variables'
 
 export const fieldEntries = {
   'brivola.ui.TextInput': () => {
@@ -90,7 +90,7 @@ const menuItem = (fontWeight: string) => ({
 })
 
 /** Also called by the extension that styles these controls, with its own variables. */
-export const radioStyleResolver = (variable: (path: string) => any) =>
+export const radioStyleResolver = (variable: Variable) =>
   ({
     'brivola.ui.Radio': () => {
       const color = variable('featuredColor') ?? '#222222'

@@ -20,14 +20,16 @@ import { isUserFieldRequired, plainValue } from './registration'
 import { CUSTOM_FIELD, INVITE_CODE, TERMS } from './signupSteps'
 import type { Registration } from './useRegistration'
 
+type Look = StyleOf<'tarvik.auth.GroupedRegisterScreen'>
+
 interface PartProps {
   registration: Registration
-  style: StyleOf<'tarvik.auth.GroupedRegisterScreen'>
+  style: Look
   look: FieldLook
 }
 
 /** All kinds of fields begin at the edge of the group's title. */
-const inBox = ({ textInputBox, ...style }: any) => ({
+const inBox = ({ textInputBox, ...style }: Look) => ({
   textInputStyle: textInputBox,
   switch: style.switch,
   countryButton: textInputBox,

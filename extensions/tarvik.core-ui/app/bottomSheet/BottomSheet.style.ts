@@ -1,8 +1,6 @@
-import { type Entries, fontOf, include, withAlpha } from '@app/kit'
+import { type Entries, fontOf, include, type Variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { ext } from '../names'
-
-type Variable = (path: string) => any
 
 export const bottomSheetStyleResolver = (variable: Variable) =>
   ({

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { bindStyle, Image, ProgressBar, type Style, type StyleOf, View } from '@app/kit'
+import { bindStyle, Image, ProgressBar, type StyleOf, View } from '@app/kit'
 import type { ReactElement, ReactNode } from 'react'
 import { ext } from '../names'
 import { TextComponent, type TextComponentProps } from '../TextComponent'
@@ -45,7 +45,6 @@ export interface RewardCardBaseProps {
   showProgressBar?: boolean
   elevation?: number
   onPress?: () => void
-  style?: Style
 }
 
 type LineProps = Omit<TextComponentProps, 'text'> & { text?: ReactNode; further?: TextProps }

@@ -1,8 +1,6 @@
 import { platform } from '@app/device/platform'
-import { type Entries, getFontStyles, lineHeight, textStyle } from '@app/kit'
+import { type Entries, getFontStyles, lineHeight, textStyle, type Variable } from '@app/kit'
 import { ext } from '../names'
-
-type Variable = (path: string) => any
 
 /** The card and the three reward cards built on it. */
 export const cardEntries = (variable: Variable) =>

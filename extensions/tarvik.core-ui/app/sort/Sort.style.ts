@@ -1,8 +1,8 @@
-import type { Entries } from '@app/kit'
+import type { Entries, Variable } from '@app/kit'
 import { getFontStyles } from '@app/kit'
 import { ext } from '../names'
 
-export const sortStyleResolver = (variable: (path: string) => any) =>
+export const sortStyleResolver = (variable: Variable) =>
   ({
     [ext('Sort')]: () => ({
       // `background` is for those who read it: no view draws it, so the sheet that holds the panel shows through.

@@ -1,7 +1,7 @@
-import { type Entries, fontOf, withAlpha } from '@app/kit'
+import { type Entries, fontOf, type Variable, withAlpha } from '@app/kit'
 import { ext } from '../names'
 
-export const tabStyleResolver = (variable: (path: string) => any) =>
+export const tabStyleResolver = (variable: Variable) =>
   ({
     [ext('TabBar')]: () => ({
       activeColor: variable('featuredColor'),

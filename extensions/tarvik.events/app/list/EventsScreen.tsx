@@ -43,7 +43,7 @@ function useMapSwitch(hasEvents: boolean, isLoading: boolean) {
 
 const loadAtOnce = (_: boolean, [banner]: TreeDependency[] = []) => void Promise.resolve(banner?.func()).catch(() => undefined)
 
-const createScreen = (name: string, isGrid: boolean) =>
+const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean) =>
   bindStyle(ext(name))<ScreenProps<{ groupId?: string }>>(props => {
     const dispatch = useDispatch()
     const { shortcut, screenSettings = {}, groupId } = getRouteParams<{ groupId?: string }>(props)

@@ -5,7 +5,7 @@ import {
   KeyboardAwareScrollView,
   Screen,
   SectionHeader,
-  type Style,
+  type StyleOf,
   Text,
   TextInput,
   TouchableOpacity,
@@ -78,7 +78,7 @@ function Preview({ file }: { file?: ReceiptFile }) {
 interface CounterProps {
   count: string
   onChange: (count: string) => void
-  style: Style
+  style: StyleOf<'tarvik.invoice.InvoiceSubmitScreen'>
 }
 
 function ProductCounter({ count, onChange, style }: CounterProps) {

@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Divider, EmptyStateView, Screen, Spinner, type Style, Tile, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, EmptyStateView, Screen, Spinner, type StyleOf, Tile, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -17,8 +17,10 @@ import { t } from '../texts'
 import { Description, OpeningTimes, PlaceLinks, PlaceMap, RsvpButton, ShopRewards } from './PlaceDetailsParts'
 import { usePlace } from './usePlace'
 
+type ScreenName = 'PlaceDetails' | 'PlaceDetailsFixedNavbar' | 'MediumPlaceDetails' | 'ScalablePlaceDetails'
+
 interface Layout {
-  name: string
+  name: ScreenName
   lead: (place: Place, width: number) => ReactNode
   heading: (place: Place) => ReactNode
   hasRewards?: boolean
@@ -37,7 +39,11 @@ const topGap = ({ image }: Place) => (image ? undefined : { marginTop: 20 })
 
 /** The same place in four arrangements: clients choose by the screen's name. */
 function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, hasIds = true, screenStyle }: Layout) {
-  const Content = ({ place, route, style }: Partial<ScreenProps> & { place: Place; style: Style }) => {
+  const Content = ({
+    place,
+    route,
+    style,
+  }: Partial<ScreenProps> & { place: Place; style: StyleOf<`tarvik.locations.${ScreenName}`> }) => {
     const { width } = useWindowDimensions()
     const showsRewards = useSelector(state => getVrelSettings(state, 'locations')?.show_bounties === true)
     const { renderSelectedMarkerView } = getRouteParams({ route })

@@ -1,4 +1,4 @@
-import { type AnyComponent, bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, type Style, View } from '@app/kit'
+import { type AnyComponent, bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, type StyleOf, View } from '@app/kit'
 import type { Id } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -21,8 +21,10 @@ import { PlaceRows } from './PlaceRows'
 import { PlacesMap } from './PlacesMap'
 import { usePlaceList } from './usePlaceList'
 
+type Look = StyleOf<'tarvik.locations.PlacesList' | 'tarvik.locations.PlacesListWithIcons'>
+
 /** The header's buttons: search in the list, and the way to the map and back. */
-function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings, style: Style) {
+function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings, style: Look) {
   const [isMap, setMap] = useState(false)
   const [isSearching, setSearching] = useState(false)
   const { enableSearch, searchPosition, showMapView } = settings
@@ -79,7 +81,7 @@ function Explanation() {
   )
 }
 
-const createScreen = (name: string, Row: AnyComponent) =>
+const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyComponent) =>
   bindStyle(ext(name))<ScreenProps>(({ navigation, route, style }) => {
     const params = getRouteParams({ route })
     const settings = useMemo(() => listSettingsOf(params.shortcut?.settings, params), [params])

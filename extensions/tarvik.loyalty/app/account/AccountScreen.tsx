@@ -129,7 +129,7 @@ export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps>(props 
   )
 })
 
-const offerLook = ({ pushNotification }: any) => ({
+const offerLook = ({ pushNotification }: Look) => ({
   container: { paddingHorizontal: 15 },
   button: pushNotification?.button,
   buttonText: pushNotification?.text,

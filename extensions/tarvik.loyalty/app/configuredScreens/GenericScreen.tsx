@@ -33,7 +33,7 @@ export function useHeaderRight({ navigation, headerRightConfig, renderGlobalNavB
 }
 
 /** Nothing moves on a screen that another one covers. */
-function useShownProps(props: GenericScreenProps): GenericScreenProps {
+function useShownProps<Props>(props: Props): Props {
   const isFocused = useIsFocused()
   const shown = useRef(props)
   if (isFocused) shown.current = props

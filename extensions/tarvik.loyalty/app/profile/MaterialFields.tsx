@@ -34,7 +34,11 @@ interface FrameProps extends Pick<FieldProps, 'style' | 'isInRow' | 'hasNeighbou
 }
 
 /** Fields of a row share its width; below each other each is as high as it needs to be. */
-export function frameStyle({ fieldContainer, rowFieldContainer }: any, isInRow = false, hasNeighbour = false): object {
+export function frameStyle(
+  { fieldContainer, rowFieldContainer }: Pick<Look, 'fieldContainer' | 'rowFieldContainer'>,
+  isInRow = false,
+  hasNeighbour = false,
+): object {
   const { flex, ...alone } = fieldContainer
   return { ...alone, ...(isInRow && { flex }), ...(hasNeighbour && rowFieldContainer) }
 }

@@ -11,7 +11,12 @@ const content = () => ({ flexDirection: 'column', justifyContent: 'space-between
 
 /** Events and ratings, and the leaderboard, polls, check-in and challenges of apps that have them. */
 export const communityEntries = {
-  'tarvik.events.GridEventsScreen': () => ({ grid: { backgroundColor: variable('eventGridBackgroundColor') } }),
+  'tarvik.events.EventsScreen': () => ({ eventDetails: {}, list: {}, grid: {} }),
+  'tarvik.events.GridEventsScreen': () => ({
+    eventDetails: {},
+    list: {},
+    grid: { backgroundColor: variable('eventGridBackgroundColor') },
+  }),
   'tarvik.leaderboard.LeaderboardScreen': () => ({
     highlightRow: { backgroundColor: variable('highlightRowBackgroundColor') },
     highlightText: {

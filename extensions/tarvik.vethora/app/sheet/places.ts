@@ -1,13 +1,15 @@
 import { type Entries, include, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { navigationBarButton } from './shared'
 
-const list = { [include]: ['commonPlacesListStyles'] as const, badge: { [include]: ['badgeStyle'] } }
+const list = { [include]: ['commonPlacesListStyles'] as const, categories: {}, badge: { [include]: ['badgeStyle'] } }
 
 const searchBar = {
   searchBarContainer: { [include]: ['searchBarContainer'] },
   searchBarTextInput: { [include]: ['searchBarTextInput'] },
   searchBarButton: { [include]: ['searchBarButton'] },
 }
+
+const details = { container: {}, backgroundColor: undefined, disclosureButtonText: {} }
 
 const cluster = () => ({ map: {}, featuredColor: variable('featuredColor'), backgroundColor: variable('backgroundColor') })
 
@@ -18,8 +20,13 @@ export const placeEntries = {
   'tarvik.locations.MapList': () => searchBar,
   'tarvik.locations.ClusterMapView': cluster,
   'tarvik.locations.ServersideClusteredMapView': cluster,
-  'tarvik.locations.MediumPlaceDetails': () => ({ container: { backgroundColor: variable('backgroundColor'), flex: 1 } }),
-  'tarvik.locations.PlaceDetails': () => ({ backgroundColor: variable('backgroundColor') }),
+  'tarvik.locations.MediumPlaceDetails': () => ({
+    ...details,
+    container: { backgroundColor: variable('backgroundColor'), flex: 1 },
+  }),
+  'tarvik.locations.PlaceDetails': () => ({ ...details, backgroundColor: variable('backgroundColor') }),
+  'tarvik.locations.PlaceDetailsFixedNavbar': () => details,
+  'tarvik.locations.ScalablePlaceDetails': () => details,
   'tarvik.locations.BusinessStatus': () => ({ statusText: textStyle('errorText') }),
   'tarvik.locations.MapNavigationBarItem': navigationBarButton,
   'tarvik.locations.LocationPickerModal': locationPicker,

@@ -12,7 +12,14 @@ interface ControlProps<Value> {
   style: StyleOf<'tarvik.vrelmont.GenericFilter'>
 }
 
-function Chip({ name, isChosen, onPress, TouchableComponent, style, testID }: any) {
+interface ChipProps extends Pick<ControlProps<unknown>, 'TouchableComponent' | 'style'> {
+  name?: string
+  isChosen: boolean
+  onPress: () => void
+  testID: string
+}
+
+function Chip({ name, isChosen, onPress, TouchableComponent, style, testID }: ChipProps) {
   return (
     <TouchableComponent
       testID={testID}

@@ -53,7 +53,7 @@ async function measure(uri: string) {
 const unknownSize = { width: UNKNOWN_SIZE, height: UNKNOWN_SIZE }
 
 /** Keeps the proportions where there is less room than the picture wants. */
-function frame({ flex, ...style }: any, size: { width: Length; height: Length }) {
+function frame({ flex, ...style }: Style, size: { width: Length; height: Length }) {
   const [width, height] = [Number(size.width), Number(size.height)]
   return width > 0 && height > 0
     ? { ...style, width, height: undefined, aspectRatio: width / height, maxWidth: '100%' }

@@ -76,7 +76,7 @@ type Look = Pick<HtmlDrawingProps, 'entry' | 'customTagStyles'>
 /** Only tags that the theme knows have a style. */
 export function tagStyles({ entry, customTagStyles }: Look, allowUnderlinedLinks: boolean): Style {
   const styles: Style = {}
-  for (const [tag, style] of Object.entries<any>(entry.tags ?? {})) {
+  for (const [tag, style] of Object.entries<Style>(entry.tags ?? {})) {
     styles[tag] = leafStyle({ ...style, ...customTagStyles[tag] })
   }
   if (allowUnderlinedLinks && styles.a) styles.a = { ...styles.a, textDecorationLine: 'underline' }

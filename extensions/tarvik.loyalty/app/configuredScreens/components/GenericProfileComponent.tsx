@@ -32,7 +32,7 @@ interface GenericProfileProps extends TreeComponentProps {
 /** Names and points have fonts of their own, which stay unless the client names one. */
 const inOwnFont = (style: Style = {}) => (style.fontFamily ? withFont(style) : style)
 
-function createStyles(own: any = {}) {
+function createStyles(own: Style = {}) {
   const image = { width: 80, height: 80, borderRadius: 40, ...own.image }
   const statusIcon = { width: 30, height: 30, ...own.statusIcon }
   const wrapper = { position: 'absolute', bottom: 0, flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent' }

@@ -27,7 +27,7 @@ interface PromoModalProps {
   onFinishPressed: () => void
 }
 
-const tagStyles = ({ modalLinkText: a, modalText: p, modalListStyle: list }: any) => ({ a, p, li: list, ul: list, ol: list })
+const tagStyles = ({ modalLinkText: a, modalText: p, modalListStyle: list }: Look) => ({ a, p, li: list, ul: list, ol: list })
 const textOnly = [{ type: 'TEXT' }]
 const centred = { alignItems: 'center' } as const
 

@@ -30,7 +30,11 @@ export const homeEntries = {
     touchableSection: { backgroundColor: 'transparent', opacity: 0 },
     imageWidth: variable('sizes.window.width') - 2 * variable('mediumGutter'),
   }),
-  'tarvik.loyalty.GenericScreen': () => ({ contentContainerStyle: contentContainerStyle() }),
+  'tarvik.loyalty.GenericScreen': () => ({
+    screen: {},
+    rootElementContainer: {},
+    contentContainerStyle: contentContainerStyle(),
+  }),
   'tarvik.loyalty.GenericListScreen': () => ({
     screen: {},
     contentContainerStyle: contentContainerStyle(),
