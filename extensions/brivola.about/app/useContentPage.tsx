@@ -1,4 +1,4 @@
-import { ShareButton } from '@app/kit'
+import { ShareButton, type Style } from '@app/kit'
 import { find, type State, useResourceList } from '@app/resources'
 import { t } from 'brivola.application/app/texts'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
@@ -78,8 +78,8 @@ export function usePageHeader({ navigation, route }: ScreenProps, { record, isLo
       headerTransparent: isOverPicture,
       title,
       headerShown: !wantsClear || !isLoading,
-      headerRight: ({ tintColor }: any) =>
-        web ? <ShareButton styleName="clear" title={name} url={web} tint={tintColor} /> : null,
+      headerRight: ({ tintColor }: object & { tintColor?: unknown }) =>
+        web ? <ShareButton styleName="clear" title={name} url={web} tint={tintColor as Style} /> : null,
       ...more,
     })
   }, [navigation, wantsClear, isOverPicture, isClear, isLoading, title, web, name, more, record])

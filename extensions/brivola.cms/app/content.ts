@@ -1,5 +1,5 @@
 import type { App } from '@app/framework'
-import { type Dispatch, invalidate, registerResource, type State } from '@app/resources'
+import { type AnyRecord, type Dispatch, invalidate, registerResource, type State } from '@app/resources'
 import { getExtensionServiceUrl } from '@app/shell/settings/selectors'
 import { getAppId } from 'brivola.application/app/start/appInfo'
 import { CATEGORIES_SCHEMA, ext } from './names'
@@ -31,7 +31,7 @@ const furtherContent = [
 
 /** Content is asked for again: in the language and channel that are current then. */
 export const invalidateLoadedCollections = () => (dispatch: Dispatch, getState: () => State) => {
-  const categories = Object.values<any>(getState()['brivola.cms'].categories)
+  const categories = Object.values<AnyRecord>(getState()['brivola.cms'].categories)
   const named = categories.map(({ relationships }) => relationships?.schema?.data?.id).filter(Boolean)
   const schemas = new Set<string>([CATEGORIES_SCHEMA, ...named, ...askedFor, ...furtherContent])
   for (const schema of schemas) dispatch(invalidate(schema))

@@ -5,14 +5,18 @@ import noImagePlaceholder from './assets/images/no-image-placeholder.png'
 
 export const assets = { noImagePlaceholder }
 
+/** Whatever a list shows: only the caller's functions and paths know what it is. */
+// biome-ignore lint/suspicious/noExplicitAny: each list has items of its own
+export type Item = any
+
 /** Where an item has a value: a path such as "video.thumbnailurl", or a function of the item. */
-export type Resolver<Item = any> = string | ((item: Item) => unknown)
+export type Resolver = string | ((item: Item) => unknown)
 
 /** The value that the resolver finds in the item; the default when there is no resolver or no value. */
-export function resolveProp<Item>(item: Item, resolver: Resolver<Item> | undefined, defaultValue?: unknown): any {
+export function resolveProp(item: Item, resolver: Resolver | undefined, defaultValue?: unknown): Item {
   if (!resolver) return defaultValue
   const value =
-    typeof resolver === 'function' ? resolver(item) : resolver.split('.').reduce((inner: any, name) => inner?.[name], item)
+    typeof resolver === 'function' ? resolver(item) : resolver.split('.').reduce((inner: Item, name) => inner?.[name], item)
   return value ?? defaultValue
 }
 
@@ -50,9 +54,9 @@ interface RowResolvers {
 }
 
 export interface RowHandlers {
-  onPress?: (item: any) => void
+  onPress?: (item: Item) => void
   /** Drawn at the end of the row. */
-  renderActions?: (item: any) => ReactNode
+  renderActions?: (item: Item) => ReactNode
 }
 
 /** Whatever is not named here goes to the kit's list unchanged: `loading`, `onRefresh`, `onLoadMore` and the like. */
@@ -61,10 +65,10 @@ export type ListLayoutProps = Omit<ComponentProps<typeof ListView>, 'renderRow'>
   RowHandlers &
   EmptyStateProps & {
     /** Replaces the whole row. */
-    renderRow?: (item: any) => ReactNode
+    renderRow?: (item: Item) => ReactNode
   }
 
-export const resolveRow = (item: any, resolvers: RowResolvers) => ({
+export const resolveRow = (item: Item, resolvers: RowResolvers) => ({
   item,
   title: resolveProp(item, resolvers.titleResolver, ''),
   subtitle: resolveProp(item, resolvers.subtitleResolver, ''),

@@ -8,7 +8,7 @@ import { loadFeed, loadNextFeedPage } from './feeds'
 import { t } from './texts'
 
 /** The address that a screen's shortcut names, and the feed behind it: without an address nothing is asked for. */
-export function useFeed<Item = FeedItem>(select: (state: State) => any, schema: string, tag: string, route?: object) {
+export function useFeed<Item = FeedItem>(select: (state: State) => object, schema: string, tag: string, route?: object) {
   const { shortcut } = getRouteParams({ route })
   const feedUrl = shortcut?.settings?.feedUrl ?? ''
   const list = useResourceList<Item>(select, {

@@ -2,7 +2,7 @@ import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { WebView } from '@app/device/web-view'
 import { AppContextProvider } from '@app/framework'
-import { Button, bindStyle, EmptyStateView, Icon, Screen, type StyleOf } from '@app/kit'
+import { Button, bindStyle, EmptyStateView, Icon, Screen, type Style, type StyleOf } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useCurrentLocation } from 'brivola.cms/app/currentLocation'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -113,7 +113,7 @@ export const WebViewWithShareScreen = bindStyle(ext('WebViewWithShareScreen'))<S
 
 const shareHeader = ({ title = '', url }: BrowserSettings) => ({
   title,
-  headerRight: ({ tintColor }: { tintColor?: any }) => (
+  headerRight: ({ tintColor }: { tintColor?: Style }) => (
     <Button
       styleName="clear"
       testID="webView.share"

@@ -8,14 +8,14 @@ import { RssListScreen } from 'brivola.rss/app/RssListScreen'
 import { LargeVideoRow, SmallVideoRow, type VideoRow } from 'brivola.rss/app/videos/VideoRows'
 import { useCallback } from 'react'
 import { fetchFeed } from './feed/fetchFeed'
-import type { YoutubeVideo } from './feed/state'
+import type { Feed, YoutubeVideo } from './feed/state'
 import { ext } from './names'
 import { pictureOf, titleOf } from './video'
 
 function useVideos(route: object) {
   const { feedUrl = '', sort } = getRouteParams({ route }).shortcut?.settings ?? {}
   const apiKey = useSelector(state => getExtensionSettings(state, 'brivola.youtube').apiKey)
-  const list = useResourceList<YoutubeVideo, any>(state => state['brivola.youtube'].videos, {
+  const list = useResourceList<YoutubeVideo, Partial<Feed>>(state => state['brivola.youtube'].videos, {
     key: feedUrl,
     load: feedUrl ? () => fetchFeed(feedUrl, apiKey, sort) : false,
     isAlwaysAsked: true,

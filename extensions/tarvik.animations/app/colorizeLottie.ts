@@ -1,3 +1,4 @@
+import type { AnyRecord } from '@app/resources'
 import { processColor } from 'react-native'
 
 /** A copy of the animation in other colours: `colours` names each by its dotted path in the document. */
@@ -16,7 +17,7 @@ export function colorizeLottie<Animation extends object>(animation: Animation, c
   return copy
 }
 
-function setAt(target: any, path: string[], value: unknown) {
+function setAt(target: AnyRecord, path: string[], value: unknown) {
   const last = path.at(-1)!
   const holder = path.slice(0, -1).reduce((record, name, index) => {
     if (!Object.hasOwn(record, name) || typeof record[name] !== 'object' || record[name] === null) {

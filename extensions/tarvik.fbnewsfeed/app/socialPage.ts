@@ -1,4 +1,4 @@
-import { path, requestFailure, requestJson } from '@app/resources'
+import { type AnyRecord, path, requestFailure, requestJson } from '@app/resources'
 import type { Page } from '@app/resources/usePagedQuery'
 import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/shell'
 
@@ -45,7 +45,7 @@ const headers = { Accept: 'application/json', 'Content-Type': 'application/json'
 
 async function read<Answer>(url: string): Promise<Answer> {
   const { body, status } = await requestJson(url, { headers })
-  const answer = body as any
+  const answer = body as (Answer & AnyRecord) | undefined
   if (!answer || typeof answer !== 'object' || answer.error) throw requestFailure('refused', status)
   return answer
 }

@@ -78,6 +78,7 @@ export function FilteredContentList<Item extends { id: string }>(props: Filtered
     ? { data: lines, renderRow: renderLine, renderFeaturedItem: renderFeaturedLine }
     : { data: list.items, renderRow: renderItem, renderFeaturedItem }
   return (
+    // biome-ignore lint/suspicious/noExplicitAny: items, or lines of them
     <ListView<any>
       testID={testID}
       list={list}

@@ -1,6 +1,6 @@
 import { bindStyle, type ListView, View } from '@app/kit'
 import type { ComponentProps, ReactElement, ReactNode } from 'react'
-import { ContentList, type EmptyStateProps, type Resolver, resolveProp } from '../listParts'
+import { ContentList, type EmptyStateProps, type Item, type Resolver, resolveProp } from '../listParts'
 import { ext } from '../names'
 import { FeaturedGridRowItemView, FullGridRowItemView, HalfGridRowItemView } from './gridRowItemViews'
 
@@ -23,7 +23,7 @@ function viewAt(position: number, hasFeaturedItem?: boolean) {
 }
 
 /** The rows of a pattern that repeats every five items: one of full width, then two rows of two. */
-export function mapDataFor122Layout(items: readonly any[], options: GridItemOptions): GridRow[] {
+export function mapDataFor122Layout(items: readonly Item[], options: GridItemOptions): GridRow[] {
   const { titleResolver, subtitleResolver, imageUrlResolver, hasFeaturedItem, onPress, renderActions } = options
   const rows: GridRow[] = []
   items.forEach((item, position) => {
@@ -57,5 +57,7 @@ export const Grid122Layout = bindStyle(ext('Grid122Layout'))<Grid122LayoutProps>
   const { titleResolver, subtitleResolver, imageUrlResolver, hasFeaturedItem, onPress, renderActions, ...others } = props
   const { data, style, renderRow = drawRow, ...list } = others
   const rows = mapDataFor122Layout(data ?? [], props)
-  return <ContentList {...list} data={rows} contentContainerStyle={style.list} renderRow={renderRow as (row: any) => ReactNode} />
+  return (
+    <ContentList {...list} data={rows} contentContainerStyle={style.list} renderRow={renderRow as (row: Item) => ReactNode} />
+  )
 })

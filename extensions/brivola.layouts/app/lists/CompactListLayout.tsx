@@ -3,6 +3,7 @@ import type { ImageSourcePropType } from 'react-native'
 import {
   assets,
   ContentList,
+  type Item,
   ItemSubtitle,
   type ItemSubtitleProps,
   type ListLayoutProps,
@@ -13,7 +14,7 @@ import {
 import { ext } from '../names'
 
 export interface ListItemProps extends RowHandlers, Omit<ItemSubtitleProps, 'containerStyleName'> {
-  item: any
+  item: Item
   title: string
   imageSource?: ImageSourcePropType
 }
@@ -46,6 +47,6 @@ export const CompactListItem = bindStyle(ext('CompactListItem'))<ListItemProps>(
 export const CompactListLayout = bindStyle(ext('CompactListLayout'))<ListLayoutProps>(props => {
   const { titleResolver, subtitleResolver, subtitleLeftResolver, subtitleRightResolver, imageUrlResolver, ...others } = props
   const { onPress, renderActions, renderRow, ...list } = others
-  const drawRow = (item: any) => <CompactListItem {...resolveRow(item, props)} onPress={onPress} renderActions={renderActions} />
+  const drawRow = (item: Item) => <CompactListItem {...resolveRow(item, props)} onPress={onPress} renderActions={renderActions} />
   return <ContentList {...list} renderRow={renderRow ?? drawRow} />
 })

@@ -1,6 +1,6 @@
 import { bindStyle, ImageBackground, Overlay, Row, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
-import { assets, ContentList, ItemSubtitle, type ListLayoutProps, pressProps, resolveRow } from '../listParts'
+import { assets, ContentList, type Item, ItemSubtitle, type ListLayoutProps, pressProps, resolveRow } from '../listParts'
 import { ext } from '../names'
 import type { ListItemProps } from './CompactListLayout'
 
@@ -49,6 +49,6 @@ export const LargeListLayout = bindStyle(ext('LargeListLayout'))<ListLayoutProps
   const { titleResolver, subtitleResolver, subtitleLeftResolver, subtitleRightResolver, imageUrlResolver, ...others } = props
   const { onPress, renderActions, hasOverlay, overlayStyleName, renderOverlayChild, renderRow, ...list } = others
   const row = { onPress, renderActions, hasOverlay, overlayStyleName, renderOverlayChild }
-  const drawRow = (item: any) => <LargeListItem {...resolveRow(item, props)} {...row} />
+  const drawRow = (item: Item) => <LargeListItem {...resolveRow(item, props)} {...row} />
   return <ContentList {...list} renderRow={renderRow ?? drawRow} />
 })

@@ -6,6 +6,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { Component, type ComponentType, memo, useCallback, useContext, useEffect, useRef } from 'react'
 import { shallowEqual } from 'react-redux'
 import { getNavInitialized } from '../state'
+import type { Untyped } from '../views/navigator'
 
 export interface FocusTriggerProps {
   navigationReady?: boolean
@@ -19,8 +20,8 @@ export class FocusTriggerBase<Props extends FocusTriggerProps = FocusTriggerProp
   State
 > {
   static createMapStateToProps =
-    <Own extends object>(mapper?: (state: AppState, props: any) => Own) =>
-    (state: AppState, props: any) => ({ navigationReady: getNavInitialized(state), ...mapper?.(state, props) })
+    <Own extends object>(mapper?: (state: AppState, props: Untyped) => Own) =>
+    (state: AppState, props: Untyped) => ({ navigationReady: getNavInitialized(state), ...mapper?.(state, props) })
 
   private unsubscribe?: () => void
   private lateStart?: ReturnType<typeof setTimeout>

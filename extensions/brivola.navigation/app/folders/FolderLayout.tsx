@@ -2,6 +2,7 @@ import { Image, ScrollView, type Style, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo, useState } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
 import type { ScreenProps } from '../routing/routeParams'
 import { isTabBarNavigation } from '../state'
 import { calculateSizeRatio, createScale, type FolderSettings, referenceSize, type Scale, settingsOf } from './folderRules'
@@ -37,7 +38,7 @@ export function FolderLayout({ scrollViewProps, children, ...props }: FolderLayo
   const scale = useMemo(() => createScale(ratio), [ratio])
 
   /** Behind another screen a folder measures nothing: it keeps its items, and so the place to which it was scrolled. */
-  function measure({ nativeEvent: { layout } }: any) {
+  function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
     const { width } = layout
     const height = isPartOfPage ? 1 : layout.height
     if (!width || !height || (width === size?.width && height === size?.height)) return

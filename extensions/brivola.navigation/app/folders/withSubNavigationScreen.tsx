@@ -1,5 +1,5 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
-import { type AnyComponent, Screen } from '@app/kit'
+import { type AnyComponent, type AnyProps, Screen } from '@app/kit'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
@@ -31,7 +31,7 @@ export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
 /** Makes a screen of a folder layout; the root folder's header shows the client's picture. */
 export function withSubNavigationScreen(Layout: AnyComponent) {
   const SteadyLayout = drawnWhenChanged(Layout)
-  return withChildrenRequired(function FolderBaseScreen(props: any) {
+  return withChildrenRequired(function FolderBaseScreen(props: AnyProps) {
     const { navigation, shortcut, styleName } = props
     const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
     const { backgroundImage, backgroundImageEnabledFirstScreen, showTitle } = settings

@@ -1,4 +1,4 @@
-import { Button, Icon } from '@app/kit'
+import { Button, Icon, type Style } from '@app/kit'
 import { DrawerActions } from '@react-navigation/native'
 import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigation/headerItems'
 import type { ScreenProps } from '../routing/routeParams'
@@ -7,7 +7,7 @@ import { HeaderBackButton } from './headerParts'
 
 interface HeaderLeftProps extends Pick<ScreenProps, 'navigation'> {
   canGoBack?: boolean
-  tintColor?: any
+  tintColor?: Style
 }
 
 /** Opens the menu that lies beside the screens. */

@@ -9,7 +9,7 @@ import { t } from '../texts'
 interface HeaderButtonProps {
   onPress?: () => void
   /** A style record, not a colour: headers hand their icon style to their buttons. */
-  tintColor?: any
+  tintColor?: Style
 }
 
 const touchArea = { top: 10, bottom: 10, left: 10, right: 10 }

@@ -1,4 +1,4 @@
-import { type AnyProps, bindStyle, TouchableOpacity } from '@app/kit'
+import { type AnyProps, bindStyle, type Style, TouchableOpacity } from '@app/kit'
 import { createDrawerNavigator, DrawerContentScrollView, useDrawerStatus } from '@react-navigation/drawer'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { DRAWER } from 'brivola.application/app/names'
@@ -71,11 +71,11 @@ const DrawerStack = createDrawerNavigator() as unknown as Navigator
 
 const menuButton =
   ({ navigation }: ScreenProps) =>
-  (headerProps: { tintColor?: any }) => <HeaderMenuButton {...headerProps} navigation={navigation} />
+  (headerProps: { tintColor?: Style }) => <HeaderMenuButton {...headerProps} navigation={navigation} />
 
 function childOptions(props: ScreenProps) {
   const menu = menuButton(props)
-  const menuOrBack = (headerProps: { canGoBack?: boolean; tintColor?: any }) =>
+  const menuOrBack = (headerProps: { canGoBack?: boolean; tintColor?: Style }) =>
     isFirstScreen(props) || !headerProps.canGoBack ? menu(headerProps) : <HeaderBackButton {...headerProps} />
   return { ...slideFromRight, ...centredTitle, headerLeft: menuOrBack }
 }
@@ -102,7 +102,9 @@ export const DrawerNavigator = bindStyle(DRAWER)<MainNavigatorProps>(
           overlayAccessibilityLabel: t('headerCloseButtonLabel'),
           sceneStyle: sceneStyle(props),
         })}
-        drawerContent={(props: any) => <Drawer {...props} parentShortcut={parentShortcut} hiddenShortcuts={hiddenShortcuts} />}
+        drawerContent={(props: AnyProps) => (
+          <Drawer {...props} parentShortcut={parentShortcut} hiddenShortcuts={hiddenShortcuts} />
+        )}
       >
         {children}
         {createCustomStackNavigators(DrawerStack, { screenOptions: namedStackOptions })}

@@ -1,3 +1,4 @@
+import type { AnyProps } from '@app/kit'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useCallback, useRef } from 'react'
@@ -69,7 +70,7 @@ export function createChildNavigators(
           ...titleOf(parent),
           headerShown: false,
           tabBarAccessibilityLabel: routeNameOf(child),
-          tabBarButton: (given: any) => (
+          tabBarButton: (given: AnyProps) => (
             <TabButton
               shortcut={child}
               layoutSettings={layoutSettings}

@@ -1,4 +1,4 @@
-import { Row, type Style } from '@app/kit'
+import { type AnyProps, Row, type Style } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import type { ReactNode } from 'react'
 import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigation/headerItems'
@@ -25,7 +25,7 @@ const noTechnicalName = { title: '' }
 export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ...besideButtons, ...windowHigh }
 
 /** A screen that a link opened may have nothing behind it. */
-const backButton = (props: any) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
+const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
 
 /** Drawer entries stay drawn behind the selected one: a browser's keyboard must not get there. */
 export function sceneStyle({ route, navigation }: ScreenProps): object | undefined {
@@ -53,7 +53,7 @@ export const titleOf = (shortcut: Shortcut | undefined) => ({
 export function withGlobalItems(options: ScreenOptions): ScreenOptions {
   const { headerLeft, headerRight } = globalNavigationBarItems()
   if (!headerLeft && !headerRight) return options
-  const left = (props: any): ReactNode => (
+  const left = (props: AnyProps): ReactNode => (
     <Row testID="header.button.left">{props.canGoBack ? <HeaderBackButton {...props} /> : headerLeft?.(props)}</Row>
   )
   return props => ({

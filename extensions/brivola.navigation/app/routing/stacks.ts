@@ -1,5 +1,5 @@
 import type { ScreenComponent } from '@app/framework'
-import type { AnyComponent } from '@app/kit'
+import type { AnyComponent, AnyProps } from '@app/kit'
 import { MODAL } from '../names'
 import { getCurrentRoute, goToKey, isOpen, replaceInside, takeOff } from './container'
 import { navigateTo, resolveNavigationParams } from './navigate'
@@ -16,7 +16,7 @@ interface StackRegistration {
   screens: StackScreen[]
   /** The navigator to build the stack with; a plain stack navigator when absent. */
   NavigationStack?: { Navigator: AnyComponent; Screen: AnyComponent }
-  screenOptions?: object | ((props: any) => object)
+  screenOptions?: object | ((props: AnyProps) => object)
   navigatorOptions?: { initialRouteName?: string; [option: string]: unknown }
   /** A root stack stands beside the main navigation, any other inside it. */
   rootStack?: boolean
@@ -86,7 +86,7 @@ export interface ModalScreenEntry {
   /** When absent, the app's screen of that name. */
   component?: ScreenComponent
   initialParams?: RouteParams
-  options?: object | ((props: any) => object)
+  options?: object | ((props: AnyProps) => object)
   [option: string]: unknown
 }
 

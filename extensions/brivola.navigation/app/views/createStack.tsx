@@ -1,8 +1,7 @@
 import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native'
 import { createContext, useContext, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { Navigator, RouteView } from './navigator'
-import { outOfSight } from './navigator'
+import { type Navigator, outOfSight, type RouteView, type Untyped } from './navigator'
 import { HeaderAbove, ScreenHeader } from './ScreenHeader'
 
 /** Whether a screen lies behind this stack's first one. */
@@ -54,7 +53,7 @@ function Card({ view, isCovered, canGoBack }: CardProps) {
  * The library's own stack is made for gestures and animations, which browsers leave to the phone. Without them a screen opens
  * in half the time.
  */
-function BrowserStack(props: any) {
+function BrowserStack(props: Untyped) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props)
   const isSomethingBehind = useContext(SomethingBehind)
   return render(

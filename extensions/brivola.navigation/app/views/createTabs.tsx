@@ -2,13 +2,12 @@ import { CommonActions, createNavigatorFactory, TabRouter, useNavigationBuilder,
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import type { Navigator, RouteView } from './navigator'
-import { outOfSight } from './navigator'
+import { type Navigator, outOfSight, type RouteView, type Untyped } from './navigator'
 
 interface TabsProps {
   state: { key: string; index: number; routes: { key: string; name: string; params?: object }[] }
   views: Record<string, RouteView>
-  navigation: any
+  navigation: Untyped
 }
 
 function TabBar({ state, views, navigation }: TabsProps) {
@@ -68,7 +67,7 @@ function Scenes({ state, views }: TabsProps) {
 }
 
 /** The library's own tabs measure and animate what browsers do by themselves. */
-function BrowserTabs(props: any) {
+function BrowserTabs(props: Untyped) {
   const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, props)
   const tabs = { state, views: descriptors as Record<string, RouteView>, navigation }
   return render(

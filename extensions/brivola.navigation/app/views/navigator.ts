@@ -1,5 +1,9 @@
 import type { AnyComponent, AnyProps } from '@app/kit'
 
+/** The library's types are for screens that are known when the app is built; here the configuration names them. */
+// biome-ignore lint/suspicious/noExplicitAny: see above
+export type Untyped = any
+
 /** Any navigator of the library: the screens are known at run time only. */
 export interface Navigator {
   Navigator: AnyComponent
@@ -9,7 +13,7 @@ export interface Navigator {
 /** What the library tells a navigator of one of its routes. */
 export interface RouteView {
   route: { key: string; name: string; params?: object }
-  navigation: any
+  navigation: Untyped
   options: AnyProps
   render(): React.JSX.Element
 }

@@ -31,7 +31,10 @@ function start(server: (address: URL) => Answer) {
     return { status, text: async () => JSON.stringify(body) }
   }
   appDidMount()
-  const store: any = legacy_createStore(combineReducers({ [ext()]: reducer }), applyMiddleware(thunk, resourceMiddleware(http)))
+  const store: any = legacy_createStore(
+    combineReducers({ [ext()]: reducer as any }),
+    applyMiddleware(thunk, resourceMiddleware(http)),
+  )
   const feed = (address: string) => store.getState()[ext()].videos[address]
   return { store, asked, feed, load: (address: string) => store.dispatch(fetchFeed(address, 'key')).catch(() => undefined) }
 }

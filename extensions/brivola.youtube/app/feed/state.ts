@@ -1,10 +1,12 @@
-import { REHYDRATE } from '@app/framework'
+import { REHYDRATE, type Rehydrate } from '@app/framework'
 import {
   expand,
   isLoadFailure,
   isLoadSuccess,
   keyed,
   type Load,
+  type LoadFailure,
+  type LoadSuccess,
   type Params,
   readFailure,
   reduceLoad,
@@ -13,7 +15,7 @@ import {
   statusOf,
 } from '@app/resources'
 import { getBuildConfig } from '@app/shell'
-import type { Action, Reducer } from 'redux'
+import type { Action } from 'redux'
 import { ext } from '../names'
 
 export const YOUTUBE_VIDEOS_SCHEMA = ext('videos')
@@ -60,7 +62,7 @@ export interface YoutubeVideo {
   contentDetails?: { videoPublishedAt?: string }
 }
 
-interface Feed {
+export interface Feed {
   schema: string
   tag: string
   items: YoutubeVideo[]
@@ -79,7 +81,7 @@ function nextPage(params: Params, pageToken?: string) {
   return { links: { next }, params }
 }
 
-function reduceFeed(feed: Feed = emptyFeed, action: any): Feed {
+function reduceFeed(feed: Feed = emptyFeed, action: LoadSuccess | LoadFailure): Feed {
   if (action.meta && action.meta.schema !== YOUTUBE_VIDEOS_SCHEMA) return feed
   const $load = reduceLoad(feed.$load, action)
   if ($load === feed.$load) return feed
@@ -92,7 +94,7 @@ function reduceFeed(feed: Feed = emptyFeed, action: any): Feed {
 
 const feeds = keyed(
   ({ meta }) => (meta.schema === YOUTUBE_VIDEOS_SCHEMA ? String(meta.params.query?.feedUrl ?? '') : ''),
-  () => reduceFeed as Reducer<Feed, any>,
+  () => reduceFeed,
 )
 
 type Feeds = Record<string, Feed>
@@ -107,7 +109,10 @@ const isLimitReached = (action: Action) =>
   isLoadFailure(action) && resolveYoutubeError(action)?.type === ERROR_TYPE.API_POINTS_LIMIT_REACHED
 
 /** The videos by the address of their feed. */
-export function reducer(state: { videos: Feeds } = { videos: {} }, action: Action & { payload?: any }): { videos: Feeds } {
+export function reducer(
+  state: { videos: Feeds } = { videos: {} },
+  action: Rehydrate | LoadSuccess | LoadFailure,
+): { videos: Feeds } {
   if (action.type === REHYDRATE) return { videos: {}, ...settled(action.payload?.[ext()]) }
   const videos = feeds(state.videos, action)
   if (isLimitReached(action)) {

@@ -1,4 +1,4 @@
-import { entry, readOne, type State } from '@app/resources'
+import { type AnyRecord, entry, readOne, type State } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -21,7 +21,7 @@ export const getCustomUserFields: (state: State) => CustomUserField[] | undefine
   selectSortedUserFields,
 )
 export const selectCustomUserFieldByKey: (state: State, key: string) => CustomUserField | undefined = createSelector(
-  [getStoredUserFields, (_: any, key: string) => key],
+  [getStoredUserFields, (_: State, key: string) => key],
   (stored, key) => unwrapUserFields(stored)?.find(field => field.key === key),
 )
 
@@ -31,7 +31,7 @@ export const isTosRequired = (state: State): boolean =>
 
 /** Whether a shortcut's page wants the customer's token in its address. */
 export const hasExternalTokenURL = (state: State): boolean =>
-  Object.values<any>(state['brivola.application'].shortcuts).some(({ attributes }) =>
+  Object.values<AnyRecord>(state['brivola.application'].shortcuts).some(({ attributes }) =>
     attributes.settings?.url?.includes('externalToken'),
   )
 

@@ -1,7 +1,7 @@
 import { openUrl } from '@app/device/links'
 import { type Page, WebView } from '@app/device/web-view'
 import { View } from '@app/kit'
-import { type Dispatch, isExpired, isValid, kindOf } from '@app/resources'
+import { type AnyRecord, type Dispatch, isExpired, isValid, kindOf } from '@app/resources'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
@@ -34,7 +34,7 @@ async function getToken(permissions: string | string[]): Promise<string> {
   }
 }
 
-type Answer = (payload: any, entry: object) => unknown
+type Answer = (payload: AnyRecord, entry: object) => unknown
 
 /** What an entry's page may ask for. */
 const answers: Record<string, Answer> = {

@@ -1,7 +1,7 @@
 import { appState } from '@app/device/app-state'
 import { brightness } from '@app/device/brightness'
 import { platform } from '@app/device/platform'
-import type { AnyComponent } from '@app/kit'
+import type { AnyComponent, AnyProps } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 
@@ -73,7 +73,7 @@ type Brightened = AnyComponent & { autoBrightnessEnabled?: boolean }
 
 /** Gives a component `toggleBrightness`, and a bright screen while it is in front. */
 export function withAutoBrightness(Component: Brightened): AnyComponent {
-  return function WithAutoBrightness({ autoBrightnessEnabled = Component.autoBrightnessEnabled, ...props }: any) {
+  return function WithAutoBrightness({ autoBrightnessEnabled = Component.autoBrightnessEnabled, ...props }: AnyProps) {
     return <Component {...props} {...useAutoBrightness({ autoBrightnessEnabled })} />
   }
 }

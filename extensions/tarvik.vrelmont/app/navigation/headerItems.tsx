@@ -52,7 +52,7 @@ export function getNavBarItemComponent(item?: NavigationBarItem): HeaderItem | u
     Own ? (
       <Own {...props} {...headerProps} />
     ) : (
-      <GenericNavigationBarItem {...(props as any)} {...headerProps} styleName="tight" />
+      <GenericNavigationBarItem {...(props as GenericNavigationBarItemProps)} {...headerProps} styleName="tight" />
     )
   return headerProps => <ErrorBoundary fallback={null}>{draw(headerProps)}</ErrorBoundary>
 }

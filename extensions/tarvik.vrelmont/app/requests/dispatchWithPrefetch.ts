@@ -1,12 +1,12 @@
-import { type Dispatch, type LoadSuccess, loaded, loadFailed, type State } from '@app/resources'
+import { type AnyRecord, type Dispatch, type LoadSuccess, loaded, loadFailed, type State } from '@app/resources'
 import type { Prefetch } from '@app/shell/prefetch'
 import { getIsInternetAvailable } from '../state/selectors'
 
 /** A record in the form in which the server would send it as a single resource. */
-const wrapped = (schema: string, answer: any) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
+const wrapped = (schema: string, answer: AnyRecord) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
 
 /** A single record has an id. Without one, something between app and server has answered in its place. */
-const isReadable = (answer: any, tag: string) =>
+const isReadable = (answer: AnyRecord, tag: string) =>
   typeof answer === 'object' && answer !== null && (!tag || answer.id !== undefined)
 
 /** Takes the answer to a request that was sent while the app was still loading, as if it had been asked for now. */

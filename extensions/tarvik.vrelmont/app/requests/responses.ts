@@ -1,11 +1,11 @@
-import { isBusy, isError, isInitialized, kindOf, request } from '@app/resources'
+import { type AnyRecord, isBusy, isError, isInitialized, kindOf, request } from '@app/resources'
 import { delay } from '../device/timing'
 
 export const isSuccessful = ({ status }: { status: number }): boolean => status >= 200 && status <= 299
 
 interface ResolvedResponse {
   response: Response
-  responseJson: any
+  responseJson: AnyRecord
 }
 
 /** The answer with its JSON. Rejects with the response when it is no JSON, and on a refusal when `rejectOnError` is set. */

@@ -1,5 +1,5 @@
 import { REHYDRATE } from '@app/framework'
-import { keyed, type Meta, type Options, one, settled } from '@app/resources'
+import { type AnyRecord, keyed, type Meta, type Options, one, settled } from '@app/resources'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import type { Reducer } from 'redux'
 
@@ -7,7 +7,7 @@ const isObject = (value: unknown): value is object => typeof value === 'object' 
 const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value)
 
 /** Places are stored in the language they were loaded in. */
-const isInAnotherLanguage = (path: string[], stored: any) =>
+const isInAnotherLanguage = (path: string[], stored: AnyRecord) =>
   path.join('.') === 'tarvik.locations' && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
 
 /**

@@ -67,7 +67,7 @@ export const VrelHtml = bindStyle(ext('VrelHtml'))(
   }),
 )
 
-const sidePadding = (container: any = nothing): number =>
+const sidePadding = (container: Style = nothing): number =>
   container.paddingLeft ?? container.paddingHorizontal ?? container.padding ?? 0
 
 const ofThePhone = /^(tel|mailto|sms|facetime):/i

@@ -92,7 +92,7 @@ export interface HtmlDrawingProps {
   contentWidth: number
   baseStyle: Style
   /** The style entry of HTML texts. */
-  entry: any
+  entry: Style
   customTagStyles: Style
   allowUnderlinedLinks: boolean
   attachments?: { id: string | number; src: string }[]

@@ -3,7 +3,7 @@ import { platform } from '@app/device/platform'
 import { share } from '@app/device/share'
 import { storage } from '@app/device/storage'
 import { getExtension } from '@app/framework'
-import { kindOf, readPath } from '@app/resources'
+import { type AnyRecord, kindOf, readPath } from '@app/resources'
 import { selectExtensionSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/restart/restartApp'
@@ -35,7 +35,7 @@ export interface Reply {
 }
 
 type Answer = Omit<Reply, 'action' | 'success'>
-type Handler = (params: any, context: PageContext) => Answer | Promise<Answer>
+type Handler = (params: AnyRecord, context: PageContext) => Answer | Promise<Answer>
 
 /** Nobody waits for what the app does then. */
 const done = (_started: unknown): Answer => ({})
@@ -56,7 +56,7 @@ function rewardOf({ id, attributes }: Resource) {
   return { id: attributes.id ?? id, title, description, image }
 }
 
-async function fetchRewards({ queryParams }: any): Promise<Answer> {
+async function fetchRewards({ queryParams }: AnyRecord): Promise<Answer> {
   const { dispatch } = getStore()
   try {
     const rewards = await dispatch(fetchFilteredBounties(queryParams))
@@ -74,7 +74,7 @@ const openDetails = (screen: string, bountyId: unknown): Answer => {
   return {}
 }
 
-function getExtensionSettings({ extensionName, propertyPath }: any): Answer {
+function getExtensionSettings({ extensionName, propertyPath }: AnyRecord): Answer {
   const settings = selectExtensionSettings(getStore().getState(), String(extensionName))
   const value = propertyPath ? readPath(settings, String(propertyPath)) : settings
   if (!value) return failed(`No settings found for '${extensionName}${propertyPath ? `.${propertyPath}` : ''}'`)
@@ -82,12 +82,12 @@ function getExtensionSettings({ extensionName, propertyPath }: any): Answer {
   return { data: isRecord ? { ...value, isIOS: platform.os === 'ios' } : value }
 }
 
-async function openExternalBrowser({ url }: any): Promise<Answer> {
+async function openExternalBrowser({ url }: AnyRecord): Promise<Answer> {
   const isOpen = typeof url === 'string' && (await openUrl(url).catch(() => false))
   return isOpen ? {} : failed(`Could not open url in external browser: ${url}`)
 }
 
-async function setAsyncStorage({ key, value }: any, { origin, isClientPage }: PageContext): Promise<Answer> {
+async function setAsyncStorage({ key, value }: AnyRecord, { origin, isClientPage }: PageContext): Promise<Answer> {
   try {
     await storage.setItem(storageKey(key, origin, isClientPage), JSON.stringify(value))
     return {}
@@ -97,7 +97,7 @@ async function setAsyncStorage({ key, value }: any, { origin, isClientPage }: Pa
   }
 }
 
-async function getAsyncStorage({ key }: any, { origin, isClientPage }: PageContext): Promise<Answer> {
+async function getAsyncStorage({ key }: AnyRecord, { origin, isClientPage }: PageContext): Promise<Answer> {
   try {
     return { data: JSON.parse((await storage.getItem(storageKey(key, origin, isClientPage))) ?? 'null') }
   } catch (error) {
@@ -118,7 +118,7 @@ function getUserDetails(_: unknown, { shouldReturnUser }: PageContext): Answer {
   return user ? { data: user } : failed('User is not available')
 }
 
-const openShareModal = (params: any): Promise<Answer> =>
+const openShareModal = (params: AnyRecord): Promise<Answer> =>
   share(params ?? {}).then(
     () => ({}),
     error => failed(messageOf(error)),
@@ -160,6 +160,7 @@ export async function processMessage(context: PageContext, action: string, param
     return { action, success: false, errorMessage: `${action} is not a recognized action` }
   }
   const { needs = [], answer } = actions[action]!
-  const result = (needs.length && validateParameters(needs, params)) || (await answer(params, context))
+  const given: AnyRecord = Object(params)
+  const result = (needs.length && validateParameters(needs, given)) || (await answer(given, context))
   return { action, success: result.errorMessage === undefined, ...result }
 }

@@ -1,6 +1,7 @@
 import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { type AnyProps, bindStyle, Divider, EmptyStateView, ListView, Screen, type Styled } from '@app/kit'
+import type { AnyRecord } from '@app/resources'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useRef, useState } from 'react'
@@ -171,12 +172,15 @@ function useHeaderTree({ componentsList, shortcut = noProps }: GenericListScreen
   return { tree, ...loading }
 }
 
-function useRows({ uiComponentName, itemProps = noProps }: GenericListScreenProps, list: { items: any[]; refresh: () => void }) {
+function useRows(
+  { uiComponentName, itemProps = noProps }: GenericListScreenProps,
+  list: { items: AnyRecord[]; refresh: () => void },
+) {
   const Item = getUiComponent(uiComponentName)
   const numberOfItems = list.items.length
   const { refresh } = list
   return useCallback(
-    (item: any, index: number) =>
+    (item: AnyRecord, index: number) =>
       Item ? <Item {...itemProps} item={item} index={index} fetchData={refresh} numberOfItems={numberOfItems} /> : null,
     [Item, itemProps, refresh, numberOfItems],
   )

@@ -1,4 +1,4 @@
-import { type ResourceList, type State, shouldRefresh, useResourceList } from '@app/resources'
+import { type AnyRecord, type ResourceList, type State, shouldRefresh, useResourceList } from '@app/resources'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useRef } from 'react'
 import type { ListQuery } from '../registries'
@@ -14,11 +14,16 @@ interface SourceUse {
 }
 
 /** The rows of a configured list. */
-export function useSourceList({ dataType, dataKey, query, isVisible }: SourceUse): ResourceList<any> & { canLoad: boolean } {
+export function useSourceList({
+  dataType,
+  dataKey,
+  query,
+  isVisible,
+}: SourceUse): ResourceList<AnyRecord> & { canLoad: boolean } {
   const source = getDataSource(dataType)
   const select = useCallback((state: State) => source.get(state, dataKey), [source, dataKey])
   const { fetch } = source
-  const list = useResourceList<any>(select, { load: isVisible && fetch ? () => fetch(query) : false })
+  const list = useResourceList<AnyRecord>(select, { load: isVisible && fetch ? () => fetch(query) : false })
   const store = useStore()
   const latest = useRef(query)
   latest.current = query

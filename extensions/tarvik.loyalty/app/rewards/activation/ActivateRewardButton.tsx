@@ -2,7 +2,7 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, type Styled, Text } from '@app/kit'
-import { entry, kindOf, type LoadSuccess, type State } from '@app/resources'
+import { type AnyRecord, entry, kindOf, type LoadSuccess, type State } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
@@ -25,7 +25,7 @@ interface ActivateRewardButtonProps {
 }
 
 export const selectRewardById = (state: State, rewardId: Id): Bounty | undefined => {
-  const stored = entry<any>(state['tarvik.loyalty'].filteredBounties, rewardId)
+  const stored = entry<AnyRecord>(state['tarvik.loyalty'].filteredBounties, rewardId)
   return stored?.attributes && { id: rewardId, ...stored.attributes }
 }
 
@@ -93,7 +93,7 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
         notifier: outcome => {
           onEnd()
           if (outcome.success && isSameId(outcome.data.payload?.data?.id, changed.id)) return confirm()
-          if (!outcome.success) console.warn('Error updating bounty: ', (outcome.error as any)?.status ?? '')
+          if (!outcome.success) console.warn('Error updating bounty: ', kindOf(outcome.error))
           explain()
           dispatch(reloadUnwaited())
         },
