@@ -1,5 +1,6 @@
 import { splash } from '@app/device/splash'
 import { priorities, setPriority } from '@app/framework'
+import { hasType } from '@app/resources'
 import { isAnalyticsAction } from 'brivola.analytics/app/actions'
 import { ANALYTICS_MIDDLEWARE_PRIORITY } from 'brivola.analytics/app/middleware'
 import { getAppId } from 'brivola.application/app/start/appInfo'
@@ -10,8 +11,8 @@ import type { RouteParams } from './routing/routeParams'
 import { SET_NAVIGATION_INITIALIZED } from './state'
 
 /** The first screen can be seen. */
-const hideSplash: Middleware = store => next => (action: any) => {
-  if (action.type === SET_NAVIGATION_INITIALIZED && getAppInitQueueComplete(store.getState())) splash.hide()
+const hideSplash: Middleware = store => next => action => {
+  if (hasType(action, SET_NAVIGATION_INITIALIZED) && getAppInitQueueComplete(store.getState())) splash.hide()
   return next(action)
 }
 
