@@ -1,7 +1,7 @@
 import { List, Text, View } from '@app/kit'
 import { getBuildConfig } from '@app/shell'
 import { useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { useToastMessage } from 'tarvik.vrelmont/app/dialogs/useToastMessage'
 import { ListFooterIndicator, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { StoredBannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'

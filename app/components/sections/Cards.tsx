@@ -1,8 +1,8 @@
 import { Icon, View } from '@app/kit'
+import { VrelCardSection } from 'tarvik.core-ui/app/buttons/VrelCardSection'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
 import { RewardGridItemCard } from 'tarvik.core-ui/app/cards/RewardGridItemCard'
 import { RewardLargeCard } from 'tarvik.core-ui/app/cards/RewardLargeCard'
-import { VrelCardSection } from 'tarvik.vrelmont/app/buttons/VrelCardSection'
 import { useText } from '../texts'
 import { picture } from './picture'
 

@@ -1,7 +1,7 @@
 import { View } from '@app/kit'
 import { useState } from 'react'
+import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { CheckBox } from 'tarvik.core-ui/app/CheckBox'
-import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
 import { useText } from '../texts'
 
 const doNothing = () => undefined

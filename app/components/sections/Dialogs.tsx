@@ -1,7 +1,7 @@
 import { Row, Text, View, variable } from '@app/kit'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/dialogs/FullScreenModalWrapper'
 import { FullScreenSpinner } from 'tarvik.vrelmont/app/dialogs/FullScreenSpinner'
 import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'

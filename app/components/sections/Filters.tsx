@@ -1,6 +1,6 @@
 import { Caption, Text, View } from '@app/kit'
 import { useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { GenericSort } from 'tarvik.vrelmont/app/lists/GenericSort'
 import { useText } from '../texts'

@@ -1,6 +1,6 @@
 import { Text } from '@app/kit'
 import { type ReactNode, useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FullScreenModalWrapper } from 'tarvik.vrelmont/app/dialogs/FullScreenModalWrapper'
 
 interface FullScreenProps {

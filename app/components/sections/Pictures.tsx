@@ -1,7 +1,7 @@
 import { Text, View } from '@app/kit'
-import { BaseImageComponent } from 'tarvik.vrelmont/app/pictures/BaseImageComponent'
-import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
-import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { BaseImageComponent } from 'tarvik.core-ui/app/pictures/BaseImageComponent'
+import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
+import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { useText } from '../texts'
 import { picture } from './picture'
 

@@ -1,7 +1,7 @@
 import { Row, Text, View, variable } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
 import { downloadFileFromUrl } from 'tarvik.vrelmont/app/device/downloadFileFromUrl'
 import { FileDownloadButton } from 'tarvik.vrelmont/app/device/FileDownloadButton'

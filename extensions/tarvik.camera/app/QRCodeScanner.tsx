@@ -1,6 +1,6 @@
 import { bindStyle, Text, View } from '@app/kit'
 import { type ReactNode, useState } from 'react'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import focusFrame from './assets/images/focus-frame.png'
 import { CodeCamera, type CodeRead } from './cameras'
 import { ext } from './names'

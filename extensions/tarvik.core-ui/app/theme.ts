@@ -1,7 +1,9 @@
 import { buttonStyleResolver, type Entries, radioStyleResolver, scopedVariables } from '@app/kit'
 import { bottomSheetStyleResolver } from './bottomSheet/BottomSheet.style'
+import { amountPickerEntries, buttonEntries, cardSectionEntries } from './buttons/buttons.style'
 import { cardEntries } from './cards/cards.style'
 import { ext } from './names'
+import { pictureEntries } from './pictures/pictures.style'
 import { sortStyleResolver } from './sort/Sort.style'
 import { tabStyleResolver } from './tabs/TabBar.style'
 
@@ -10,6 +12,10 @@ const variable = scopedVariables(ext())
 
 /** The styles of this extension's components; each lies beside its component. */
 export const themeStyles = {
+  ...buttonEntries,
+  ...cardSectionEntries,
+  ...amountPickerEntries,
+  ...pictureEntries,
   ...cardEntries(variable),
   ...tabStyleResolver(variable),
   ...radioStyleResolver(variable),

@@ -13,7 +13,7 @@ import {
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, readSecret, type ScreenProps, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from './names'
 import { t } from './texts'
 import { useLateFocus } from './useLateFocus'

@@ -3,7 +3,7 @@ import { getPhoneAuthCountryCodes, getVrelSettings } from '@app/shell/settings/s
 import { getRouteParams, readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { CountryPickerButton } from './CountryPickerButton'
 import { ext } from './names'
 import { t } from './texts'

@@ -1,7 +1,7 @@
 import { Caption, Divider, DropDownMenu, FormGroup, SectionHeader, type StyleOf, TextInput, View } from '@app/kit'
 import type { ReactElement } from 'react'
 import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
-import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { type FieldType, type FormData, type FormDefinition, type FormField, fieldsOf, labelOf, optionsOf } from './form'
 import { FileInput } from './inputs/FileInput'

@@ -8,7 +8,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
-import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'
 import { PageFile } from './PageFile'

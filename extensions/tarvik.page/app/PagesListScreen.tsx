@@ -2,7 +2,7 @@ import { bindStyle, Caption, EmptyStateView, ListView, Screen, Text, TouchableOp
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback } from 'react'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { ext } from './names'
 import { type AppPage, usePages } from './pages'

@@ -1,6 +1,6 @@
 import { openUrl } from '@app/device/links'
 import { bindStyle, ScrollView, Text, Title, View } from '@app/kit'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from './names'
 import type { Referral } from './rating'
 import { t } from './texts'

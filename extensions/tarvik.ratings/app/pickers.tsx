@@ -3,7 +3,7 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { Animated, Easing, useWindowDimensions } from 'react-native'
-import { useClientAnimation } from 'tarvik.vrelmont/app/pictures/useClientAnimation'
+import { useClientAnimation } from 'tarvik.core-ui/app/pictures/useClientAnimation'
 import { gradesOf } from './rating'
 import { t } from './texts'
 

@@ -1,4 +1,5 @@
 import { type Entries, type Style, setVariables } from '@app/kit'
+import { themeStyles as shared } from 'tarvik.core-ui/app/theme'
 import { themeStyles } from './theme'
 
 const own = { color: 'red', fontSize: 14, fontFamily: 'Lato' }
@@ -44,6 +45,6 @@ test.each<[string, Style, string, string, unknown]>([
   ],
 ])('uses %s', (_case, variables, component, path, expected) => {
   setVariables(variables)
-  const entries: Entries = themeStyles
+  const entries: Entries = { ...shared, ...themeStyles }
   expect(entries[`tarvik.vrelmont.${component}`]!()).toHaveProperty(path, expected)
 })

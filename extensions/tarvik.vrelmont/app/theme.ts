@@ -1,9 +1,7 @@
 import type { Entries } from '@app/kit'
-import { amountPickerEntries, buttonEntries, cardSectionEntries } from './buttons/buttons.style'
 import { modalEntries, termsEntries } from './dialogs/dialogs.style'
 import { filterEntries, sortEntries } from './lists/lists.style'
 import { navigationBarEntries } from './navigation/header.style'
-import { pictureEntries } from './pictures/pictures.style'
 import { bannerEntries, introSliderEntries } from './slides/slides.style'
 import { htmlEntries } from './texts/VrelHtml.style'
 
@@ -12,13 +10,9 @@ export const themeStyles = {
   ...htmlEntries,
   ...filterEntries,
   ...sortEntries,
-  ...buttonEntries,
-  ...cardSectionEntries,
   ...introSliderEntries,
   ...bannerEntries,
   ...termsEntries,
   ...modalEntries,
   ...navigationBarEntries,
-  ...amountPickerEntries,
-  ...pictureEntries,
 } satisfies Entries

@@ -1,6 +1,6 @@
 import { bindStyle, Card, Divider, Row, Subtitle, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
-import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
 
 import { ext } from '../names'
 

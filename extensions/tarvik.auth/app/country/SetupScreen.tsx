@@ -6,7 +6,7 @@ import { composeNavigationStyles } from 'brivola.navigation/app/header/headerSty
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { useStatusBarOn } from '../gates/leaving'
 import { ext } from '../names'
 import { TOSModal } from '../terms/TOSModal'

@@ -1,7 +1,7 @@
 import { bindStyle, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'

@@ -14,7 +14,7 @@ import { closeModal, NavigationStacks, replaceInModal } from 'brivola.navigation
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { isOffered } from '../login/loginOptions'
 import { isLoginFlowEnabled } from '../login/loginScreens'
 import { loginWithMagicToken } from '../login/signIn'

@@ -1,7 +1,7 @@
 import { bindStyle, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useWindowDimensions } from 'react-native'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../names'
 
 const SECONDS_PER_PICTURE = 6

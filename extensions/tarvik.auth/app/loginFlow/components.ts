@@ -1,5 +1,5 @@
+import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { TextComponent } from 'tarvik.core-ui/app/TextComponent'
-import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
 import { ProfileHeader } from '../profile/ProfileHeader'
 import { Button, FormButton } from './buttons/Button'
 import { CodeInput, CodeVerificationButton } from './code/CodeInput'

@@ -1,8 +1,8 @@
 import { bindStyle, ScrollView, Text, Title, View } from '@app/kit'
 import { memo } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../names'
 import { t } from '../texts'
 

@@ -1,5 +1,5 @@
 import { bindStyle, Icon, Spinner, type Styled, View } from '@app/kit'
-import { FastImage, FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../names'
 import { t } from '../texts'
 

@@ -1,5 +1,5 @@
 import { bindStyle, Text, View } from '@app/kit'
-import { VrelCheckBox } from 'tarvik.vrelmont/app/buttons/VrelCheckBox'
+import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { TextField } from '../fields/TextField'
 import { ext } from '../names'
 import { t } from '../texts'

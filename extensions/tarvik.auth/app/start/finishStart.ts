@@ -6,7 +6,7 @@ import { getCurrentCountry, setCurrentCountry } from 'brivola.application/app/cu
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { setQueueTargetComplete } from 'brivola.application/app/state/actions'
 import { selectors } from 'brivola.i18n/app/state'
-import { IconRegistry } from 'tarvik.vrelmont/app/buttons/IconRegistry'
+import { IconRegistry } from 'tarvik.core-ui/app/buttons/IconRegistry'
 import { resolveCountryInfo } from '../country/countryInfo'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 import { shouldChangeLocale, syncLocaleWithCountry } from '../language/appLanguage'

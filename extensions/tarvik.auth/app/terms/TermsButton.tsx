@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
-import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { TOSModal } from './TOSModal'
 
 interface TermsButtonProps extends Omit<VrelButtonProps, 'onPress'> {

@@ -3,10 +3,10 @@ import { PartBoundary } from '@app/framework'
 import { TouchableOpacity as KitTouchable, NavigationBar, View, variable } from '@app/kit'
 import GorhomSheet, { BottomSheetScrollView, TouchableOpacity } from '@gorhom/bottom-sheet'
 import { Children, cloneElement, isValidElement, type Ref, type RefObject, useState } from 'react'
-import { SheetFrame } from 'tarvik.vrelmont/app/dialogs/SheetFrame'
 import { t } from '../texts'
 import type { BottomSheetProps, PlainSheetProps, Sheet } from './BottomSheet'
 import { Button } from './Button'
+import { SheetFrame } from './SheetFrame'
 import { Footer, FooterContent, Handle, useSheet } from './sheetParts'
 
 type Opened<Props> = Props & { ref: RefObject<Sheet | null> }

@@ -1,6 +1,6 @@
 import { type AnyComponent, bindStyle, Text, TouchableOpacity, View } from '@app/kit'
-import { SortRow } from 'tarvik.vrelmont/app/lists/SortRow'
 import { ext } from '../names'
+import { SortRow } from './SortRow'
 import {
   denormalizeSortValue,
   getOrderFields,

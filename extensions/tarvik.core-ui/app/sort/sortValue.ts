@@ -1,6 +1,5 @@
 import { I18n } from 'brivola.i18n/app/I18n'
-import { t } from 'tarvik.vrelmont/app/texts'
-import { ext } from '../names'
+import { ext, vrelmont } from '../names'
 
 /** A field's key, with a minus sign before it for descending; empty when nothing is chosen. */
 export type SortValue = string
@@ -27,7 +26,7 @@ export interface SortSettings {
 
 /** A client may name the directions anew for this panel alone. */
 const label = (key: 'ascendingLabel' | 'descendingLabel') =>
-  I18n.t(ext(`sort.${key}`), { defaultValue: t(`genericSort.orderFields.${key}`) })
+  I18n.t(ext(`sort.${key}`), { defaultValue: I18n.t(vrelmont(`genericSort.orderFields.${key}`)) })
 
 /** The labels are looked up whenever they are read: the language may have changed. */
 export const DEFAULT_ORDER_FIELDS: OrderField[] = [

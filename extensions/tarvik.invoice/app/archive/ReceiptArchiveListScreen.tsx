@@ -4,7 +4,7 @@ import { Caption, Divider, ListView, Screen, SectionHeader, Text, View } from '@
 import { type Id, kindOf, useResourceList } from '@app/resources'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useCallback, useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { ext } from '../names'
 import type { ArchivedReceipt } from '../receipts'

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 
 const [mirrored, up, left] = [{ rotateY: '180deg' }, { translateY: -1 }, { translateX: -1 }]
 const turned = (degrees: number) => ({ rotate: `${degrees}deg` })

@@ -1,6 +1,6 @@
 import { Text, View } from '@app/kit'
 import type { Id } from '@app/resources'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { t } from '../texts'
 import { useFavouriteLocation } from './useFavouriteLocation'
 

@@ -2,7 +2,7 @@ import { bindStyle, Divider, Icon, Row, Screen, Subtitle, Text, TouchableOpacity
 import type { Id } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useMemo, useRef, useState } from 'react'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import noImage from '../assets/images/no_image.png'
 import { MaterialPlaceDetailsView } from '../details/MaterialPlaceDetailsView'

@@ -1,5 +1,5 @@
 import { Button, Icon, type StyleOf, TextInput, View } from '@app/kit'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { t } from '../texts'
 
 interface SearchBoxProps {

@@ -1,7 +1,7 @@
 import { Divider, Row, ScrollView, Spinner, Subtitle, Text, Title, TouchableOpacity } from '@app/kit'
 import { useResourceList } from '@app/resources'
 import type { ComponentProps } from 'react'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import noImage from '../assets/images/no_image.png'
 import type { Place } from '../places'
 import { createKeyFromQueryParams } from '../state/collectionKeys'

@@ -13,7 +13,7 @@ import {
 } from '@app/kit'
 import { useState } from 'react'
 import { Keyboard, useWindowDimensions } from 'react-native'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ModalFrame } from 'tarvik.vrelmont/app/dialogs/ModalFrame'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { ext } from '../names'

@@ -1,6 +1,6 @@
 import { Caption, Divider, Row, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
 import { memo, type ReactNode } from 'react'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import noImage from '../assets/images/no_image.png'
 import { distanceText, type Place } from '../places'

@@ -1,5 +1,5 @@
 import { type Style, Text, View, variable } from '@app/kit'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { t } from '../texts'
 import type { CardDefinition } from './cardDefinition'
 import { placeOnCard, type Size } from './cardDefinition'

@@ -1,8 +1,8 @@
 import { Image, type Style, Text, View } from '@app/kit'
 import { Barcode, QrCode } from '@app/kit/codes'
 import type { ReactNode } from 'react'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
-import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
+import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 
 import { type CardElement, placeOnCard, type Size } from './cardDefinition'
 import { type CardOwner, readCardContent } from './readCardContent'

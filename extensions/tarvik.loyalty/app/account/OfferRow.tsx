@@ -1,6 +1,6 @@
 import { Divider, Text, View, variable } from '@app/kit'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { t } from '../texts'
 import { usePushPermission } from './usePushPermission'
 

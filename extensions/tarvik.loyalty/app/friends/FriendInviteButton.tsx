@@ -4,7 +4,7 @@ import { ModalScreens, NavigationStacks, openInModal } from 'brivola.navigation/
 import { useSelector } from 'brivola.redux/app/state'
 import { useThemeVariables } from 'brivola.theme/app/useThemeVariables'
 import { StyleSheet } from 'react-native'
-import { VrelButton, type VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../names'
 import { t } from '../texts'
 import { getInviteSettings } from './shareInvitation'

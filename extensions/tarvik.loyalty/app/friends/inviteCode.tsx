@@ -1,8 +1,8 @@
 import { Text, TouchableOpacity, View, variable } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { COPY_TO_CLIPBOARD_ICON } from '../components'
 import { t } from '../texts'
 

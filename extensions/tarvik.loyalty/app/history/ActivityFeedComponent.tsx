@@ -4,7 +4,7 @@ import { getCustomerRelationship } from 'brivola.application/app/customer/relati
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
 import { useEffect } from 'react'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { useGrowingNumber } from '../home/useGrowingNumber'
 import { ext } from '../names'

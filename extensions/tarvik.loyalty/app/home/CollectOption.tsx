@@ -1,6 +1,6 @@
 import { Caption, Divider, Text, View } from '@app/kit'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
-import { VrelCardSection } from 'tarvik.vrelmont/app/buttons/VrelCardSection'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { VrelCardSection } from 'tarvik.core-ui/app/buttons/VrelCardSection'
 import { t } from '../texts'
 import type { Home, SectionProps } from './homeSettings'
 

@@ -1,6 +1,6 @@
 import { Divider, Text, View } from '@app/kit'
 import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { t } from '../texts'
 import { loginProviderOf, type PasswordFieldName } from './passwordRules'
 import type { PasswordFormState } from './usePasswordForm'

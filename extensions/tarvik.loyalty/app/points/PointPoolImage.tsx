@@ -1,6 +1,6 @@
 import { type AnyProps, bindStyle } from '@app/kit'
 import { useMemo } from 'react'
-import { ScalableImage } from 'tarvik.vrelmont/app/pictures/ScalableImage'
+import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { ext } from '../names'
 
 export interface PointPoolPicture {

@@ -4,7 +4,7 @@ import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../names'
 import { t } from '../texts'
 

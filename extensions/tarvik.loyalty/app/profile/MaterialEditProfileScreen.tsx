@@ -5,7 +5,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useSelector } from 'brivola.redux/app/state'
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
 import { shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { isHiddenInCountry } from '../account/customFieldRows'
 import { ext } from '../names'
 import { t } from '../texts'

@@ -1,4 +1,4 @@
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import type { Bounty } from '../records'
 
 const fallback = require('../assets/images/image-fallback.png')

@@ -15,7 +15,7 @@ import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import Modal from 'react-native-modal'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { VrelIcon } from '../buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../names'
 import { t } from '../texts'
 

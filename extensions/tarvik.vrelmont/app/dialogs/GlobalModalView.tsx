@@ -1,6 +1,6 @@
 import { Button, Icon, ScrollView, Text, Title, TouchableOpacity, textFont, View, variable } from '@app/kit'
 import type { ComponentType } from 'react'
-import { VrelButton } from '../buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { t } from '../texts'
 
 interface ModalButton {

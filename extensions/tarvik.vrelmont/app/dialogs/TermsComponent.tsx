@@ -3,12 +3,12 @@ import { platform } from '@app/device/platform'
 import { bindStyle, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
 import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
-import { VrelButton } from '../buttons/VrelButton'
-import { VrelCheckBox } from '../buttons/VrelCheckBox'
+import { SheetFrame } from 'tarvik.core-ui/app/bottomSheet/SheetFrame'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { ext } from '../names'
 import { t } from '../texts'
 import { VrelHtml } from '../texts/VrelHtml'
-import { SheetFrame } from './SheetFrame'
 
 interface TermsComponentProps {
   tosDescription?: string

@@ -1,6 +1,6 @@
 import { type AnyComponent, Button, Icon, Radio, type StyleOf, Text, TextInput, View } from '@app/kit'
 import type { ComponentType } from 'react'
-import { VrelIcon } from '../buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { t } from '../texts'
 import type { FilterItem, FilterOption, Range } from './filterDefinition'
 

@@ -1,9 +1,9 @@
 import { type AnyComponent, bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { useEffect, useState } from 'react'
+import { SortRow } from 'tarvik.core-ui/app/sort/SortRow'
 import { normalizeSortValue, type OrderField, type SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import { ext } from '../names'
 import { t } from '../texts'
-import { SortRow } from './SortRow'
 
 interface GenericSortProps {
   title?: string

@@ -2,8 +2,8 @@ import { View } from '@app/kit'
 import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import type { ImageRequireSource } from 'react-native'
+import { FILTER_OFF_ICON } from 'tarvik.core-ui/app/pictures/packaged'
 import { GenericNavigationBarItem, globalNavigationBarItems } from '../navigation/headerItems'
-import { FILTER_OFF_ICON } from '../pictures/packaged'
 
 interface FilterButton {
   hasFilters: boolean

@@ -1,6 +1,6 @@
 import { Button, Text } from '@app/kit'
 import { useDispatch } from 'brivola.redux/app/state'
-import { VrelIcon } from '../buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { modalQueueAdd } from '../dialogs/globalModals'
 
 interface ModalButtonProps {

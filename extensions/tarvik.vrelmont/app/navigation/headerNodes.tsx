@@ -5,8 +5,8 @@ import { getCurrentCountry } from 'brivola.application/app/customer/currentCount
 import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/customer/relationship'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { LoyaltyPoints } from 'tarvik.loyalty/app/points/LoyaltyPoints'
-import { VrelIcon } from '../buttons/VrelIcon'
 import { ext } from '../names'
 
 interface NodeProps extends AnyProps {

@@ -2,7 +2,7 @@ import type { ScreenComponent } from '@app/framework'
 import { Screen, Text, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { t } from 'tarvik.auth/app/texts'
-import { VrelIcon } from '../buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
 
 /** The message stands below the title, not below the icon. */

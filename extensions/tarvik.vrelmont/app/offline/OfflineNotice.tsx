@@ -2,7 +2,7 @@ import { fontOf, Text, Title, View, variable } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { t } from 'tarvik.auth/app/texts'
-import { VrelIcon } from '../buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
 
 interface OfflineNoticeProps {

@@ -1,7 +1,7 @@
 import { bindStyle, KeyboardAwareScrollView, type Styled } from '@app/kit'
 import { Fragment } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { FastImageBackground } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
 import { useHiddenHeader } from '../../gates/leaving'
 import { ext } from '../../names'
 import { loginRequired } from '../../protectedScreens/loginRequired'

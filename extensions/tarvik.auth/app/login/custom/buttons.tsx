@@ -1,7 +1,7 @@
 import { getExtension } from '@app/framework'
 import { type AnyComponent, type StyleOf, Text } from '@app/kit'
 import type { ReactNode } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { TermsButton } from '../../terms/TermsButton'
 import type { LoginPieces } from '../loginPieces'
 import type { LegalLinks } from '../withShowLicenseLink'

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { Text } from '@app/kit'
-import type { VrelButtonProps } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import type { VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { TermsButton } from '../../terms/TermsButton'
 import { t } from '../../texts'
 import { useFlowScreen } from '../flowScreen'

@@ -1,7 +1,7 @@
 import { variable } from '@app/kit'
 import dayjs from 'dayjs'
 import type { ComponentProps } from 'react'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { sentDate, shownDate } from '../../fields/dates'
 import { VrelDatePicker } from '../../fields/VrelDatePicker'
 import { useFault, useField } from '../form/useField'

@@ -2,7 +2,7 @@ import { Text, View, variable } from '@app/kit'
 import { getPhoneAuthCountryCodes, getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { CountryPickerButton, useCallingCode } from '../../fields/CountryPickerButton'
 
 interface CallingCodeProps {

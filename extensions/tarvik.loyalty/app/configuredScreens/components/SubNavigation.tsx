@@ -6,7 +6,7 @@ import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { withDebounce } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useContext } from 'react'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../../names'
 
 interface SubNavigationProps {

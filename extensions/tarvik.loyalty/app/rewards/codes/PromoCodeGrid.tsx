@@ -1,7 +1,7 @@
 import { Card, GridRow, groupRows, ListView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useCallback, useMemo } from 'react'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
 import { InlineLoadFailure } from '../../LoadFailure'
 import type { PromoCodeRecord } from '../../records'
 import { getValidity } from './promoCodes'

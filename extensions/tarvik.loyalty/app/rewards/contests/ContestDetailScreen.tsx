@@ -17,7 +17,7 @@ import { getPropsFromSettings, getVrelSettings } from '@app/shell/settings/selec
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { LoadFailure } from '../../LoadFailure'

@@ -1,6 +1,6 @@
 import { Text, View } from '@app/kit'
 import { useState } from 'react'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { ActivateRewardButtonDetailScreen } from '../activation/ActivateRewardButton'

@@ -1,7 +1,7 @@
 import { bindStyle, scaledHeight, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useWindowDimensions } from 'react-native'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 

@@ -7,7 +7,7 @@ import { getAppSettings, getVrelSettings, selectClientName } from '@app/shell/se
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getStore } from 'brivola.redux/app/store'
 import { StyleSheet } from 'react-native'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { isNonEmptyString } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { createUrl, getInviteSettings } from '../../friends/shareInvitation'
 import type { Id } from '../../records'

@@ -1,6 +1,6 @@
 import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
-import { VrelIcon } from 'tarvik.vrelmont/app/buttons/VrelIcon'
-import { FastImage } from 'tarvik.vrelmont/app/pictures/FastImage'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
+import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import type { Bounty } from '../../records'
 import { getRewardPreviewImage } from '../bountyRules'
 

@@ -2,7 +2,7 @@ import { bindStyle, KeyboardAwareScrollView, Screen, type StyleOf, Text, Title, 
 import { getPropsFromSettings } from '@app/shell/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../../names'
 import { LoyaltyPoints } from '../../points/LoyaltyPoints'
 import type { Bounty } from '../../records'

@@ -1,8 +1,8 @@
 import { getExtension } from '@app/framework'
 import { type AnyComponent, Button, KeyboardAwareScrollView, Screen, type StyleOf, Text } from '@app/kit'
 import { useState } from 'react'
+import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import type { FormData as FormValues } from 'tarvik.form-builder/app/form'
-import { VrelButton } from 'tarvik.vrelmont/app/buttons/VrelButton'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 

@@ -1,7 +1,7 @@
 import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View } from '@app/kit'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
 import type { ImageRequireSource } from 'react-native'
-import { ext } from '../names'
+import { vrelmont } from '../names'
 import { FastImage } from '../pictures/FastImage'
 import { IconRegistry } from './IconRegistry'
 
@@ -38,7 +38,7 @@ export interface VrelButtonProps {
 type Drawn = VrelButtonProps & Styled<'tarvik.vrelmont.VrelButton'>
 
 /** The app's button for what a customer does: logging in, redeeming, confirming. */
-export const VrelButton = bindStyle(ext('VrelButton'))<VrelButtonProps>(props => {
+export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(props => {
   const { onPress, children, styleName = 'general md-vrel-button', loading = false, style, testID, accessibilityLabel } = props
   const isOff = Boolean(loading || props.disabled)
   const isPale = isOff || props.isDisabledStyle

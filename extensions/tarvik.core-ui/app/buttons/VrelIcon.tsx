@@ -1,7 +1,7 @@
 import { bindStyle, Icon, prefetchImage, type Style } from '@app/kit'
 import { kindOf } from '@app/resources'
 import type { ImageRequireSource } from 'react-native'
-import { ext } from '../names'
+import { vrelmont } from '../names'
 import { FastImage } from '../pictures/FastImage'
 import { IconRegistry } from './IconRegistry'
 
@@ -23,7 +23,7 @@ interface VrelIconProps {
 }
 
 /** The client's icon, else the app's picture, else an icon of the kit. */
-export const VrelIcon = bindStyle(ext('VrelIcon'))<VrelIconProps>(props => {
+export const VrelIcon = bindStyle(vrelmont('VrelIcon'))<VrelIconProps>(props => {
   const { iconName, iconPath, defaultIcon = '', color = '', height = 24, width, style, accessibilityLabel, testID } = props
   const named = { accessibilityLabel, testID }
   const own = IconRegistry.getIcon(iconName)

@@ -2,12 +2,12 @@ import { bindStyle, Image, ImageBackground } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
-import { ext } from '../names'
+import { vrelmont } from '../names'
 import { CachedPicture, CachedPictureBackground } from './CachedPicture'
 import type { FastImageBackgroundProps, FastImageProps } from './cachedPictureProps'
 
-const Cached = bindStyle(ext('FastImage'))(CachedPicture)
-const CachedBackground = bindStyle(ext('FastImageBackground'))(CachedPictureBackground)
+const Cached = bindStyle(vrelmont('FastImage'))(CachedPicture)
+const CachedBackground = bindStyle(vrelmont('FastImageBackground'))(CachedPictureBackground)
 
 /** The picture of feature screens: from the lasting cache where the client wants it, else the kit's own. */
 export function FastImage({ priority, cache, ...props }: FastImageProps) {

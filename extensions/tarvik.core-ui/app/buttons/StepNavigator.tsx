@@ -1,7 +1,8 @@
 import { getFontStyles, Icon, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { useState } from 'react'
 import { LayoutAnimation } from 'react-native'
-import { t } from '../texts'
+import { vrelmont } from '../names'
 
 interface StepNavigatorProps {
   /** From 1. */
@@ -38,7 +39,7 @@ export function StepNavigator({ currentStep, totalSteps, iconSize = 20, ...props
       <TouchableOpacity
         testID="NEXT_BUTTON"
         accessibilityRole="button"
-        accessibilityLabel={t('accessibility.nextButtonLabel')}
+        accessibilityLabel={I18n.t(vrelmont('accessibility.nextButtonLabel'))}
         style={style.arrowButton}
         onPress={animated(props.onPressNext)}
       >
@@ -53,7 +54,7 @@ export function StepNavigator({ currentStep, totalSteps, iconSize = 20, ...props
       <TouchableOpacity
         testID="BACK_BUTTON"
         accessibilityRole="button"
-        accessibilityLabel={t('accessibility.backButtonLabel')}
+        accessibilityLabel={I18n.t(vrelmont('accessibility.backButtonLabel'))}
         disabled={isFirst}
         style={{ ...style.arrowButton, ...(isFirst && paleButton) }}
         onPress={animated(props.onPressBack)}

@@ -1,7 +1,7 @@
 import { bindStyle } from '@app/kit'
 import { type ReactNode, useState } from 'react'
 import { CheckBox } from 'tarvik.core-ui/app/CheckBox'
-import { ext } from '../names'
+import { vrelmont } from '../names'
 
 interface VrelCheckBoxProps {
   checked: boolean
@@ -17,7 +17,7 @@ interface VrelCheckBoxProps {
 }
 
 /** The themed check box. It shows a press at once and follows `checked` only when that changes. */
-export const VrelCheckBox = bindStyle(ext('VrelCheckBox'))<VrelCheckBoxProps>(props => {
+export const VrelCheckBox = bindStyle(vrelmont('VrelCheckBox'))<VrelCheckBoxProps>(props => {
   const { checked, onChange, description = '', clickOpacity = 0.8, style, ...box } = props
   const [given, setGiven] = useState(checked)
   const [isChecked, setChecked] = useState(checked)

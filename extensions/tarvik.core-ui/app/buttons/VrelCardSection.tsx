@@ -1,5 +1,5 @@
 import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
-import { ext } from '../names'
+import { vrelmont } from '../names'
 import { VrelIcon } from './VrelIcon'
 
 interface VrelCardSectionProps {
@@ -19,7 +19,7 @@ const header = { flexDirection: 'row', flex: 1, alignItems: 'center', marginHori
 const footer = { flex: 1, justifyContent: 'center', marginHorizontal: 16, minHeight: 25 }
 
 /** A card that explains one thing to do and does it when pressed. */
-export const VrelCardSection = bindStyle(ext('VrelCardSection'))<VrelCardSectionProps>(props => {
+export const VrelCardSection = bindStyle(vrelmont('VrelCardSection'))<VrelCardSectionProps>(props => {
   const { title = '', description = '', action = '', iconName = '', defaultIcon = '', iconPath, style } = props
   const { color, height } = style.iconStyle
   return (

@@ -1,10 +1,10 @@
 import { type Entries, lineHeight, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
-import { ext } from '../names'
+import { vrelmont } from '../names'
 
 /** The standard button, icons and the check box. */
 export const buttonEntries = {
-  [ext('VrelButton')]: () => {
+  [vrelmont('VrelButton')]: () => {
     const iconSize = variable('primaryButtonText.fontSize') + 10
     const color = variable('primaryButtonText.color')
     return {
@@ -18,7 +18,7 @@ export const buttonEntries = {
       '.clear': iconsIn(variable('text.color')),
     }
   },
-  [ext('VrelIcon')]: () => ({
+  [vrelmont('VrelIcon')]: () => ({
     iconStyle: { color: variable('brivola.navigation.navBarIconsColor') },
     imageIconStyle: {
       height: 24,
@@ -29,7 +29,7 @@ export const buttonEntries = {
       tintColor: variable('brivola.navigation.navBarIconsColor'),
     },
   }),
-  [ext('VrelCheckBox')]: () => ({
+  [vrelmont('VrelCheckBox')]: () => ({
     checkBoxColor: variable('primaryButtonBackgroundColor'),
     checkBoxStyle: { paddingVertical: 18, paddingHorizontal: 15 },
     leftTextStyle: { color: variable('text.color') },
@@ -39,7 +39,7 @@ export const buttonEntries = {
 const iconsIn = (color: string) => ({ baseImageIconStyle: { tintColor: color }, baseIconStyle: { color } })
 
 export const amountPickerEntries = {
-  [ext('AmountPicker')]: () => {
+  [vrelmont('AmountPicker')]: () => {
     const amount = { fontSize: 22, color: withAlpha(variable('brivola.navigation.navBarBorderColor'), 0.8) }
     return {
       container: {
@@ -68,7 +68,7 @@ const textWithLineHeight = (record: string) => ({
 })
 
 export const cardSectionEntries = {
-  [ext('VrelCardSection')]: () => ({
+  [vrelmont('VrelCardSection')]: () => ({
     cardSectionViewStyle: {
       position: 'relative',
       height: measure('cardSectionHeight'),

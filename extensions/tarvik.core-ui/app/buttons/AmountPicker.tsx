@@ -1,6 +1,6 @@
 import { bindStyle, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { type ReactNode, useEffect, useRef } from 'react'
-import { ext } from '../names'
+import { vrelmont } from '../names'
 import { changedAmount } from './amountText'
 
 interface AmountPickerProps {
@@ -31,7 +31,7 @@ const noControl = { accessible: false, focusable: false, accessibilityRole: 'non
 const besideSymbol = { flexShrink: 1, minWidth: 0, width: 160, paddingHorizontal: 0 }
 
 /** A field for an amount, in whole units or as money. */
-export const AmountPicker = bindStyle(ext('AmountPicker'))<AmountPickerProps>(props => {
+export const AmountPicker = bindStyle(vrelmont('AmountPicker'))<AmountPickerProps>(props => {
   const { amount, onChangeAmount, mode = 'integer', decimalDelimiter = ',', maxLength = 6, max, style } = props
   const { currencySymbol = '', placeholder = '0', prefixComponent, suffixComponent, autoFocus } = props
   const input = useRef<{ focus: () => void }>(null)

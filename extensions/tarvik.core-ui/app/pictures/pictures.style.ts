@@ -1,0 +1,10 @@
+import { type Entries, include, variable } from '@app/kit'
+import { vrelmont } from '../names'
+
+/** Cached pictures take every size and variant of the kit's, also where they sit inside its components. */
+export const pictureEntries = {
+  [vrelmont('FastImage')]: () => ({ [include]: ['brivola.ui.Image'] }),
+  [vrelmont('FastImageBackground')]: () => ({ [include]: ['brivola.ui.ImageBackground'] }),
+  'brivola.ui.Row': () => ({ [vrelmont('FastImage')]: { marginRight: variable('mediumGutter') } }),
+  'brivola.ui.Lightbox': () => ({ [vrelmont('FastImage')]: { '.preview': { flex: 1 } } }),
+} satisfies Entries

@@ -1,1 +1,0 @@
-export { PlainSheet as BottomSheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
