@@ -1,11 +1,12 @@
 import { pick } from '@app/framework'
+import type { keepSlices } from 'brivola.persist/app/persistence'
 import { storedPlaces } from 'tarvik.locations/app/state/storedPlaces'
 
 /**
  * All that is kept from one run to the next; the access token must never get in here.
  * A slice takes back only what its own reducer takes from the REHYDRATE action.
  */
-export const storedSlices: Record<string, (slice: any) => unknown> = {
+export const storedSlices: Parameters<typeof keepSlices>[0] = {
   'tarvik.auth': pick('appsettings', 'extensionsettings', 'customUserFields', 'auth.user', 'auth.members'),
   'tarvik.vrelmont': pick('navigationItems'),
   'tarvik.loyalty': pick('customerRelationship', 'userPreferredShops', 'qrCodeAnimationShowCount'),

@@ -1,5 +1,5 @@
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
-import { request } from '@app/resources'
+import { type AnyRecord, request } from '@app/resources'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getSession } from 'tarvik.auth/app/session/storedSession'
@@ -10,7 +10,7 @@ interface PrefetchFailure {
   /** With the status and the parsed body where the server answered. */
   preFetchError: { message: string; status?: number; response?: unknown }
 }
-export type Prefetch = Promise<any | PrefetchFailure> | null
+export type Prefetch = Promise<AnyRecord & Partial<PrefetchFailure>> | null
 
 const clientId = getClientId()
 
@@ -49,7 +49,7 @@ async function answerOf(url: string, ownHeaders: Promise<Record<string, string>>
 }
 
 /** Never rejects: whoever awaits it decides what a failure means to him. */
-async function prefetch(path: string, headers: Promise<Record<string, string>>): Promise<any | PrefetchFailure> {
+async function prefetch(path: string, headers: Promise<Record<string, string>>): Promise<AnyRecord & Partial<PrefetchFailure>> {
   try {
     return await answerOf(API_ENDPOINT + path, headers)
   } catch (error) {

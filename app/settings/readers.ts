@@ -1,4 +1,4 @@
-import type { AnyRecord } from '@app/resources'
+import type { AnyRecord, AnyValue } from '@app/resources'
 /**
  * Settings come from outside: each is read by the type that is expected. Null and values of another type read as absent,
  * and so the default applies that stands where a setting is used.
@@ -6,7 +6,7 @@ import type { AnyRecord } from '@app/resources'
 export type Reader<T> = (value: unknown) => T | undefined
 export type ValueOf<R> = R extends Reader<infer T> ? T : never
 
-type Shape = Record<string, Reader<any>>
+type Shape = Record<string, Reader<AnyValue>>
 /** Settings may always be missing. */
 type Members<S extends Shape> = { [Key in keyof S]?: ValueOf<S[Key]> }
 
@@ -52,7 +52,7 @@ export const mapOf =
 /** A record that is handed on, such as the properties of a component: null would get past their defaults. */
 export const anyRecord: Reader<AnyRecord> = value => mapOf(anything)(value)
 /** For the few settings that come in several forms: whoever uses one looks which it is. */
-export const anything: Reader<any> = value => value ?? undefined
+export const anything: Reader<AnyValue> = value => value ?? undefined
 
 /** A record with these members. One that lacks a `needed` one makes no sense, and reads as absent. */
 export function recordOf<S extends Shape, N extends Shape = {}>(
@@ -68,7 +68,7 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
       const member = Object.hasOwn(readers, key) ? readers[key]!(value[key]) : undefined
       if (member !== undefined) found[key] = member
     }
-    return Object.keys(needed ?? {}).every(key => Object.hasOwn(found, key)) ? (found as any) : undefined
+    return Object.keys(needed ?? {}).every(key => Object.hasOwn(found, key)) ? (found as AnyValue) : undefined
   }
 }
 

@@ -1,3 +1,4 @@
+import type { AnyValue } from '@app/resources'
 import {
   anyRecord,
   anything,
@@ -323,7 +324,7 @@ export type Condition = ValueOf<typeof condition>
 export type Validators = ValueOf<typeof validators>
 export type FieldSettings = ValueOf<typeof field>
 
-const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<any>(read)]))
+const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<AnyValue>(read)]))
 
 /** The settings of one group out of the server's answer; nothing when the group is missing. */
 export const readServerGroup = <Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined =>

@@ -30,6 +30,7 @@ export { withResources } from './state/storages'
 export type {
   Answer,
   AnyRecord,
+  AnyValue,
   Collection,
   Dispatch,
   Id,
@@ -40,6 +41,7 @@ export type {
   Operation,
   Options,
   Params,
+  PartReducer,
   Reference,
   RequestDescription,
   RequestFailure,

@@ -94,6 +94,9 @@ export interface Dispatch {
 // biome-ignore lint/suspicious/noEmptyInterface: filled in from outside
 export interface State {}
 
+/** The reducer of a part of the state, whichever actions it takes. */
+export type PartReducer<Part> = (state: Part | undefined, action: any) => Part
+
 /** The load status of a container. */
 export interface Load {
   /** The number of the running request. */
@@ -107,6 +110,8 @@ export interface Load {
 
 /** What the server has sent and no type describes: whoever reads a member of it makes sure what it is. */
 export type AnyRecord = Record<string, any>
+/** One of its members. */
+export type AnyValue = AnyRecord[string]
 
 export interface StoredRecord {
   id: Id

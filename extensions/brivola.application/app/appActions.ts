@@ -1,7 +1,8 @@
 import type { App } from '@app/framework'
+import type { AnyValue } from '@app/resources'
 import { isDispatchable } from 'brivola.redux/app/state'
 
-type AppActions = Record<string, (argument?: any) => unknown>
+type AppActions = Record<string, (argument?: AnyValue) => unknown>
 
 /** What a shortcut can trigger instead of opening a screen: "extension id.action" and the function to call. */
 export const appActions: AppActions = {}

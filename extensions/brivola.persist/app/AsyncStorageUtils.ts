@@ -1,4 +1,5 @@
 import { storage } from '@app/device/storage'
+import type { AnyValue } from '@app/resources'
 
 /** What code that cannot wait reads with `getCachedItem`. */
 const preloadedKeys = [
@@ -41,7 +42,7 @@ async function setItem(key: string, value: unknown): Promise<boolean> {
   }
 }
 
-async function getItem<T = any>(key: string, fallback: T | null = null): Promise<T | null> {
+async function getItem<T = AnyValue>(key: string, fallback: T | null = null): Promise<T | null> {
   if (cache.has(key)) return getCachedItem(key, fallback)
   const before = writesOf(key)
   try {
@@ -55,7 +56,7 @@ async function getItem<T = any>(key: string, fallback: T | null = null): Promise
   }
 }
 
-function getCachedItem<T = any>(key: string, fallback: T | null = null): T | null {
+function getCachedItem<T = AnyValue>(key: string, fallback: T | null = null): T | null {
   return (cache.get(key) as T | null | undefined) ?? fallback
 }
 

@@ -4,7 +4,7 @@ import { createPersistence, priorities, setPriority } from '@app/framework'
 import { getBuildConfig } from '@app/shell'
 import type { Middleware, StoreEnhancer } from 'redux'
 
-const slices: Record<string, (slice: any) => unknown> = {}
+const slices: Parameters<typeof createPersistence>[0]['slices'] = {}
 
 /** Says what is kept, before there is a store. Nothing else is ever written. */
 export const keepSlices = (kept: typeof slices) => void Object.assign(slices, kept)

@@ -7,7 +7,7 @@ import {
   prioritizeItems,
   setPriority,
 } from '@app/framework'
-import { request, resourceMiddleware, withResources } from '@app/resources'
+import { type AnyValue, request, resourceMiddleware, withResources } from '@app/resources'
 import {
   applyMiddleware,
   combineReducers,
@@ -21,7 +21,7 @@ import {
 import { thunk } from 'redux-thunk'
 
 /** Makes the store out of what the extensions export: a slice, middleware and enhancers each. */
-export function createStore(app: App): Store<any> {
+export function createStore(app: App): Store<AnyValue> {
   const extensions = app.getExtensions()
   const reducers = extractNamedExports<Reducer>(extensions, 'reducer')
   assertNotEmpty(reducers, 'At least one reducer must be available in order to create Redux store')

@@ -1,3 +1,5 @@
+import type { AnyValue } from '@app/resources'
+
 type User = Record<string, unknown>
 
 /** The settings may hold an address whose braces were encoded. */
@@ -7,7 +9,10 @@ export const withBraces = (url: string) => url.replace(/%7B%7B(.*?)%7D%7D/gi, (_
 const read = (user: unknown, name: string): unknown =>
   name
     .split('.')
-    .reduce<any>((value, key) => (typeof value === 'object' && value && Object.hasOwn(value, key) ? value[key] : undefined), user)
+    .reduce<AnyValue>(
+      (value, key) => (typeof value === 'object' && value && Object.hasOwn(value, key) ? value[key] : undefined),
+      user,
+    )
 
 const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value)
 const encode = (value: unknown) => encodeURIComponent(String(value))

@@ -1,4 +1,5 @@
 import { Caption, Divider, DropDownMenu, FormGroup, SectionHeader, type StyleOf, TextInput, View } from '@app/kit'
+import type { AnyValue } from '@app/resources'
 import type { ReactElement } from 'react'
 import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
@@ -11,7 +12,7 @@ type Look = StyleOf<'tarvik.form-builder.FormGenerator' | 'tarvik.form-builder.F
 
 interface FieldProps {
   field: FormField
-  value: any
+  value: AnyValue
   onChange: (value: unknown) => void
   /** Rewards draw their forms with `FormGenerator`, which has limits and identifiers of its own. */
   isScreen: boolean

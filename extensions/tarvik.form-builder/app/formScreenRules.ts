@@ -1,3 +1,4 @@
+import type { AnyValue } from '@app/resources'
 import {
   type AppForm,
   type FormData,
@@ -18,7 +19,7 @@ const literal = String.raw`\[(?:${number}\.){3}(?:${number}|[a-z0-9-]*[a-z0-9]:(
 /** A whole address, its domain in small letters. */
 const emailAddress = new RegExp(String.raw`^(?:${local})@(?:(?:${label}\.)+${label}|${literal})$`)
 
-function errorOf({ type, required }: FormField, value: any): FormErrorCode | undefined {
+function errorOf({ type, required }: FormField, value: AnyValue): FormErrorCode | undefined {
   if (!required) return undefined
   if (type === 'email') return emailAddress.test(String(value ?? '')) ? undefined : 'EMAIL_INVALID'
   const isMissing = type === 'checkbox' ? !value : isEmpty(type === 'select' ? value?.key : value)

@@ -1,12 +1,12 @@
-import { find, one, readOne, registerResource as register, type State, storage } from '@app/resources'
+import { find, one, type PartReducer, readOne, registerResource as register, type State, storage } from '@app/resources'
 import { API_ENDPOINT } from '@app/shell'
 import { getVrelSettings } from '@app/shell/settings/selectors'
-import { combineReducers, type Reducer } from 'redux'
+import { combineReducers } from 'redux'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import type { CardSettings } from './card/cardDefinition'
 import { ext, LOYALTY_CARD_SCHEMA, SETTINGS_GROUP } from './names'
 
-const restored = <State>(key: string, reducer: Reducer<State, any>) => forceStateRehydration([ext(), key], reducer)
+const restored = <State>(key: string, reducer: PartReducer<State>) => forceStateRehydration([ext(), key], reducer)
 
 /** Kept over restarts: the card must show at a till without a network. */
 export const reducer = combineReducers({

@@ -1,3 +1,4 @@
+import type { AnyValue } from '@app/resources'
 import type { Condition, FieldSettings, Validators } from '@app/shell/settings/server'
 
 export interface Address {
@@ -23,7 +24,7 @@ export interface UserProfile {
   customer_id?: string
   locale?: string
   address?: Address
-  custom_fields?: { key: string; value: any }[]
+  custom_fields?: { key: string; value: AnyValue }[]
   photos?: { photo_url: string }[]
   accepted_tos_version?: number
   is_mergeable?: boolean

@@ -1,5 +1,6 @@
+import type { Region } from '@app/device/map'
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
-import type { ReactElement } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { MapView } from './MapView'
 import type { MapProps } from './markers'
 
@@ -7,7 +8,7 @@ interface InlineMapProps extends MapProps {
   scrollEnabled?: boolean
   rotateEnabled?: boolean
   pitchEnabled?: boolean
-  region?: any
+  region?: Region
   children?: ReactElement
   styleName?: string
 }
@@ -25,12 +26,12 @@ export const InlineMap = bindStyle('brivola.ui.InlineMap')<InlineMapProps>(given
   )
 })
 
-interface MapLinkProps extends InlineMapProps {
+interface MapLinkProps extends Omit<InlineMapProps, 'children'> {
   testID: string
   label: string
   onPress: () => void
   /** Stands below the map, and is pressed with it. */
-  children?: any
+  children?: ReactNode
 }
 
 /** A small map that leads to a large one. */

@@ -64,6 +64,6 @@ const slice = combineReducers({
   appInitQueue,
 })
 
-export const reducer = preventStateRehydration<ReturnType<typeof slice>, any>((state, action) =>
+export const reducer = preventStateRehydration((state: ReturnType<typeof slice> | undefined, action: Action) =>
   slice(state, readConfiguration(action)),
 )

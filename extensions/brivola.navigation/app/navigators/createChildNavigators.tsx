@@ -3,6 +3,7 @@ import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/Analyti
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useCallback, useRef } from 'react'
 import { TabBarItem } from '../items/TabBarItem'
+import type { ScreenProps } from '../routing/routeParams'
 import type { Navigator } from '../views/navigator'
 import { nestedRouteKey } from './navigators'
 import { pressShortcut, routeNameOf } from './pressShortcut'
@@ -66,7 +67,7 @@ export function createChildNavigators(
         name={routeNameOf(child)}
         getId={nestedRouteKey}
         listeners={noTabSwitch}
-        options={({ navigation }: any) => ({
+        options={({ navigation }: ScreenProps) => ({
           ...titleOf(parent),
           headerShown: false,
           tabBarAccessibilityLabel: routeNameOf(child),

@@ -18,8 +18,8 @@ const buttonRow = { marginTop: 40, marginBottom: 60 }
 function FraudScreen({ style, navigation, route }: ScreenProps & Styled<'tarvik.auth.FraudScreen'>) {
   const { isLeaving, leave } = useLogout()
   useHiddenHeader(navigation)
-  const { fraudStatus } = getRouteParams<{ fraudStatus?: any }>({ route })
-  const [title, description] = texts.get(fraudStatus) ?? (['fraudScreen.title', 'fraudScreen.description'] as const)
+  const { fraudStatus } = getRouteParams<{ fraudStatus?: Parameters<typeof texts.get>[0] }>({ route })
+  const [title, description] = texts.get(fraudStatus!) ?? (['fraudScreen.title', 'fraudScreen.description'] as const)
   return (
     <Screen testID="screen.fraud">
       <ScrollView contentContainerStyle={style.container}>

@@ -13,7 +13,9 @@ const fullHeight = { height: '100%' }
 
 /** Plays the start animation once. Without a player or an animation it is over at once: the app must open. */
 export const AppStartAnimation = bindStyle(ext('AppStartAnimation'))<AppStartAnimationProps>(({ onAnimationDone }) => {
-  const [Player] = useState<AnyComponent | undefined>(() => (getExtension('tarvik.animations') as any)?.LottieViewWrapper)
+  const [Player] = useState<AnyComponent | undefined>(
+    () => getExtension<{ LottieViewWrapper?: AnyComponent }>('tarvik.animations')?.LottieViewWrapper,
+  )
   const source = getStartAnimation()
   const canPlay = Boolean(Player && source)
   useEffect(() => {

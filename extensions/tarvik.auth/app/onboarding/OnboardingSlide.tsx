@@ -1,4 +1,5 @@
 import { bindStyle, ScrollView, Text, Title, View } from '@app/kit'
+import type { AnyValue } from '@app/resources'
 import { memo } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -9,7 +10,7 @@ import { t } from '../texts'
 export interface Slide {
   key?: string | number
   /** A web address, or a picture of the app. */
-  image?: any
+  image?: AnyValue
   background_image?: string
   title?: string
   subtitle?: string
@@ -25,7 +26,7 @@ interface OnboardingSlideProps {
 
 const backgroundStyle = { flex: 1, justifyContent: 'center' }
 
-const slidePicture = (image: unknown): any =>
+const slidePicture = (image: AnyValue): AnyValue =>
   typeof image === 'string' && /^(http|data:image)/.test(image) ? { uri: image } : image
 
 /** One page of what the app tells newcomers. */

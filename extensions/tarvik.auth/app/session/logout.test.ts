@@ -3,6 +3,7 @@ import { storage } from '@app/device/storage'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { middleware as application } from 'brivola.application/app/restart/middleware'
 import { reducer as applicationReducer } from 'brivola.application/app/state/reducer'
+import { keepSlices } from 'brivola.persist/app/persistence'
 import { answerWith, neverAnswer, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { middleware } from '../middleware'
@@ -10,6 +11,8 @@ import { logout } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { beforeLogout } from './beforeLogout'
 import { getSession, saveSession } from './storedSession'
+
+keepSlices({ 'tarvik.auth': slice => slice })
 
 let holdLogout: () => Promise<unknown>
 const other = { middleware: [beforeLogout('The other extension', () => holdLogout())] }

@@ -1,4 +1,4 @@
-import { readAnswer } from '@app/resources'
+import { type Answer, type AnyRecord, readAnswer } from '@app/resources'
 import { anyRecord, anything, listOf, type Reader, recordOf, remembered } from '@app/shell/settings/readers'
 import { field } from '@app/shell/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
@@ -31,8 +31,8 @@ const definition: Reader<CustomUserField> = value => {
 const definitions = remembered(listOf(definition))
 
 /** The definitions, in whichever form they were stored; nothing when there are none. */
-export function unwrapUserFields(stored: any): CustomUserField[] | undefined {
-  const answer = readAnswer<any>(stored)
+export function unwrapUserFields(stored: unknown): CustomUserField[] | undefined {
+  const answer = readAnswer<AnyRecord>(stored as Answer)
   const list = definitions([answer?.data?.attributes, answer?.attributes, answer].find(Array.isArray))
   return list?.length ? list : undefined
 }

@@ -1,7 +1,7 @@
 import { openUrl } from '@app/device/links'
 import { type Page, WebView } from '@app/device/web-view'
 import { View } from '@app/kit'
-import { type AnyRecord, type Dispatch, isExpired, isValid, kindOf } from '@app/resources'
+import { type AnyRecord, type AnyValue, type Dispatch, isExpired, isValid, kindOf } from '@app/resources'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
@@ -54,7 +54,7 @@ const answers: Record<string, Answer> = {
 
 const originOf = (url = '') => (URL.canParse(url) ? new URL(url).origin : undefined)
 
-function parse(data: string): any {
+function parse(data: string): AnyValue {
   try {
     return JSON.parse(data)
   } catch (error) {

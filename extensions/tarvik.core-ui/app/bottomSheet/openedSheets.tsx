@@ -28,7 +28,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
         <GorhomSheet
           {...settings}
           {...(props as object)}
-          ref={ref as Ref<any>}
+          ref={ref as Ref<never>}
           handleComponent={Handle}
           footerComponent={FooterComponent ? Footer : undefined}
         >
@@ -81,7 +81,7 @@ export function OpenedPlainSheet({ ref, children, innerWrapperProps, ...props }:
   const { isOpen, settings } = useSheet(props)
   return (
     <SheetFrame isOpen={isOpen} close={() => ref.current?.forceClose()}>
-      <GorhomSheet {...settings} {...(props as object)} ref={ref as Ref<any>}>
+      <GorhomSheet {...settings} {...(props as object)} ref={ref as Ref<never>}>
         <BottomSheetScrollView contentContainerStyle={{}} {...innerWrapperProps}>
           <PartBoundary>{children}</PartBoundary>
         </BottomSheetScrollView>

@@ -10,7 +10,7 @@ interface VrelCardSectionProps {
   iconName?: string
   defaultIcon?: string
   /** A picture of the app. */
-  iconPath?: any
+  iconPath?: string | number
   testID?: string
 }
 

@@ -1,6 +1,7 @@
 import { platform } from '@app/device/platform'
 import { bindStyle, Image, ProgressBar, type StyleOf, View } from '@app/kit'
 import type { ReactElement, ReactNode } from 'react'
+import type { ImageSourcePropType } from 'react-native'
 import { ext } from '../names'
 import { TextComponent, type TextComponentProps } from '../TextComponent'
 
@@ -34,7 +35,7 @@ export type CardText = ReactNode | (() => ReactElement | null)
 export type TextProps = Partial<TextComponentProps>
 
 export interface RewardCardBaseProps {
-  imageSource?: any
+  imageSource?: ImageSourcePropType
   imageProps?: object
   title?: ReactNode
   titleProps?: TextProps
@@ -55,7 +56,7 @@ export function CardLine({ text, further, ...props }: LineProps) {
   return <TextComponent {...props} text={text ? String(text) : ''} {...further} />
 }
 
-export const CardPicture = ({ source, style, ...props }: { source: any; style: Look }) => (
+export const CardPicture = ({ source, style, ...props }: { source: ImageSourcePropType | undefined; style: Look }) => (
   <View style={style.imageContainer}>
     <Image styleName="placeholder" {...props} accessible={false} source={source} style={style.imageStyle} />
   </View>

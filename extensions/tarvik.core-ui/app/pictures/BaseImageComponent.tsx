@@ -1,9 +1,9 @@
 import { Image } from '@app/kit'
-import { request } from '@app/resources'
+import { type AnyValue, request } from '@app/resources'
 import { getBuildConfig } from '@app/shell'
 import { type ComponentProps, useEffect, useState } from 'react'
 
-type BaseImageProps = Omit<ComponentProps<typeof Image>, 'source'> & { source: any }
+type BaseImageProps = Omit<ComponentProps<typeof Image>, 'source'> & { source: AnyValue }
 
 /** Whether the address leads to a profile picture of the social network, which answers with another address. */
 function isRedirected(uri?: string): boolean {

@@ -1,10 +1,11 @@
 import type { Style } from '@app/kit'
+import type { AnyValue } from '@app/resources'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { type Route, TabView } from 'react-native-tab-view'
 import { TabBar } from './TabBar'
 
-export interface TabPagesProps<Page extends Route = any> {
+export interface TabPagesProps<Page extends Route = AnyValue> {
   pages: Page[]
   index: number
   onIndexChange: (index: number) => void

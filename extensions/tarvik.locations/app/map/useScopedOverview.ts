@@ -18,7 +18,7 @@ export function useScopedOverview(isUsed: boolean, start: Region, category?: Id)
   const [scope, setScope] = useState<Scope>(() => ({ region: initialRegion, zoom: getZoomLevel(initialRegion, width) }))
   const query = gridQuery(scope, category)
   const list = useResourceList<Place>(state => getLocationsState(state).placesOverview, {
-    key: isUsed ? getCmsCollectionKey({ meta: { schema: PLACES_OVERVIEW_SCHEMA, params: { query } } as any }) : 'unused',
+    key: isUsed ? getCmsCollectionKey({ meta: { schema: PLACES_OVERVIEW_SCHEMA, params: { query } } }) : 'unused',
     load: isUsed && (() => fetchClusteredOverviewData(query)),
   })
 

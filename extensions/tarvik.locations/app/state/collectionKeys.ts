@@ -18,7 +18,7 @@ export const createKeyFromQueryParams = (query?: Query): string =>
 const isMapSection = ({ cluster, coordinates, zoom }: Query) => Boolean(cluster && coordinates && zoom)
 
 /** The list that a request is about; its readers make the key in the same way. "" is for requests about something else. */
-export function getCmsCollectionKey({ meta }: { meta: Meta }): string | undefined {
+export function getCmsCollectionKey({ meta }: { meta: Pick<Meta, 'schema' | 'params'> }): string | undefined {
   if (meta.schema !== PLACES_SCHEMA && meta.schema !== PLACES_OVERVIEW_SCHEMA) return ''
   const query: Query = meta.params.query ?? {}
   if (meta.params.useQueryParamKey) return createKeyFromQueryParams(query)

@@ -1,3 +1,4 @@
+import type { AnyValue } from '@app/resources'
 import { getBuildConfig } from '@app/shell'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
@@ -22,7 +23,7 @@ export const choicesOf = (metadata: CustomUserField['metadata']): Choice[] =>
 export const agreementText = (isAgreed: boolean): string =>
   t(isAgreed ? 'booleanCustomUserFieldTrue' : 'booleanCustomUserFieldFalse')
 
-function textOf(value: any): string {
+function textOf(value: AnyValue): string {
   if (typeof value === 'boolean') return agreementText(value)
   if (value === null || value === undefined) return ''
   return typeof value === 'object' && !Array.isArray(value) ? '' : String(value)

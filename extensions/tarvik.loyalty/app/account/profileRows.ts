@@ -1,4 +1,4 @@
-import { entry } from '@app/resources'
+import { type AnyValue, entry } from '@app/resources'
 import type { AuthSettings } from '@app/shell/settings/server'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -41,7 +41,7 @@ function valueOfField(user: UserProfile, name: ShownField, countryName: string):
 }
 
 /** Nothing for a value that is not there; an empty text is one. */
-function valueOfCustomField({ type, metadata }: CustomUserField, value: any): string | undefined {
+function valueOfCustomField({ type, metadata }: CustomUserField, value: AnyValue): string | undefined {
   if (type === 'bool') return agreementText(value === true)
   if (type === 'select') return choicesOf(metadata).find(choice => choice.value === value)?.title
   const shown = type === 'location' ? value?.name : type === 'date' ? shownDate(value) || value : value

@@ -19,7 +19,7 @@ export interface ListQuery {
 /** Where a list screen gets its rows. */
 export interface ListDataSource {
   /** The list for a filter, as the resource layer keeps it, with its load status. */
-  get(state: State, filterKey: string): any
+  get(state: State, filterKey: string): object | undefined
   /** What to dispatch to load it. */
   fetch(query: ListQuery): ResourceCall | Thunk
   /** For lists that have no load status of their own. */

@@ -1,7 +1,17 @@
-import { ALL_KEYS, type Answer, answer, collection, keyed, type LoadSuccess, type Meta, storage } from '@app/resources'
+import {
+  ALL_KEYS,
+  type Answer,
+  answer,
+  collection,
+  keyed,
+  type LoadSuccess,
+  type Meta,
+  type PartReducer,
+  storage,
+} from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import type { UserProfile } from 'brivola.application/app/customer/types'
-import { combineReducers, type Reducer } from 'redux'
+import { combineReducers } from 'redux'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import {
@@ -67,7 +77,7 @@ function userPreferredShops(state: Record<string, PreferredShop[]> = {}, action:
 const qrCodeAnimationShowCount = (state = { count: 0 }, { type }: ReturnType<typeof setQrCodeAnimationShowCount>) =>
   type === SHOW_QR_CODE_ANIMATION ? { count: state.count + 1 } : state
 
-const restored = <State>(key: string, reducer: Reducer<State, any>) => forceStateRehydration([ext(), key], reducer)
+const restored = <State>(key: string, reducer: PartReducer<State>) => forceStateRehydration([ext(), key], reducer)
 
 const shopOf = ({ meta }: { meta: Meta }): Id =>
   meta.schema === SHOP_BOUNTIES_SCHEMA ? ((meta.params.query?.shop_id as Id) ?? '') : ''

@@ -1,4 +1,5 @@
 import { type AnyComponent, Button, Icon, Radio, type StyleOf, Text, TextInput, View } from '@app/kit'
+import type { AnyValue } from '@app/resources'
 import type { ComponentType } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { t } from '../texts'
@@ -134,7 +135,7 @@ const Choice = ({ item, value, onChange, style }: ControlProps<string | number>)
 )
 
 interface Control {
-  Component: ComponentType<ControlProps<any>>
+  Component: ComponentType<ControlProps<AnyValue>>
   needsOptions?: boolean
   accepts: (value: unknown) => boolean
   warning?: (value: unknown) => string

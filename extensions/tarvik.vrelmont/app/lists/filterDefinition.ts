@@ -1,4 +1,4 @@
-import type { AnyRecord } from '@app/resources'
+import type { AnyRecord, AnyValue } from '@app/resources'
 import type { ShopCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import type { CmsModel } from 'tarvik.cms/app/models'
@@ -17,7 +17,7 @@ export interface FilterItem {
   label?: string
   name?: string
   options?: FilterOption[]
-  default?: any
+  default?: AnyValue
   /** `false`: no control, but the default applies. */
   visible?: boolean
 }

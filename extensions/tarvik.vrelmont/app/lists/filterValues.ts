@@ -1,10 +1,11 @@
+import type { AnyValue } from '@app/resources'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { Customer, FilterItem, FilterKind, FilterOption, FilterValues, Range } from './filterDefinition'
 
 interface Kind {
-  empty: () => any
+  empty: () => AnyValue
   /** What the server gets; `undefined` leaves the item out. */
-  toWire: (value: any) => unknown
+  toWire: (value: AnyValue) => unknown
 }
 
 const rangeToWire = (value: unknown) => {
@@ -64,7 +65,7 @@ function toggled(chosen: FilterOption[], option: FilterOption): FilterOption[] {
 }
 
 /** The value of an item after a change: an option is toggled, a bound of a range laid over the other. */
-export function updatedFilterValue(item: FilterItem, current: any, change = emptyValue(item.type)) {
+export function updatedFilterValue(item: FilterItem, current: AnyValue, change = emptyValue(item.type)) {
   if (item.type === 'multi-select') return toggled(current ?? [], change)
   return item.type === 'range' ? { ...current, ...change } : change
 }

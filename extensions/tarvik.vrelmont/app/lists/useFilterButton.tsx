@@ -1,5 +1,6 @@
 import { View } from '@app/kit'
 import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 import type { ImageRequireSource } from 'react-native'
 import { FILTER_OFF_ICON } from 'tarvik.core-ui/app/pictures/packaged'
@@ -37,7 +38,7 @@ export function useFilterButton(navigation: { setOptions(options: object): void 
     )
     const drawLeft = (props: object) => (
       <View styleName="horizontal v-center">
-        <HeaderLeft {...props} navigation={navigation as any} />
+        <HeaderLeft {...props} navigation={navigation as ScreenProps['navigation']} />
         {button}
       </View>
     )

@@ -6,7 +6,7 @@ import { getIsInternetAvailable } from '../state/selectors'
 const wrapped = (schema: string, answer: AnyRecord) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })
 
 /** A single record has an id. Without one, something between app and server has answered in its place. */
-const isReadable = (answer: AnyRecord, tag: string) =>
+const isReadable = (answer: AnyRecord | null, tag: string): answer is AnyRecord =>
   typeof answer === 'object' && answer !== null && (!tag || answer.id !== undefined)
 
 /** Takes the answer to a request that was sent while the app was still loading, as if it had been asked for now. */

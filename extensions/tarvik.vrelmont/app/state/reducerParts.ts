@@ -1,7 +1,6 @@
 import { REHYDRATE } from '@app/framework'
-import { type AnyRecord, keyed, type Meta, type Options, one, settled } from '@app/resources'
+import { type AnyRecord, type AnyValue, keyed, type Meta, type Options, one, type PartReducer, settled } from '@app/resources'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
-import type { Reducer } from 'redux'
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
 const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value)
@@ -14,18 +13,15 @@ const isInAnotherLanguage = (path: string[], stored: AnyRecord) =>
  * A slice, or the part of one at `path`, that takes back what the last run stored of it. What that run could not load anew stays
  * as it was: the server may be out of order for longer than one start.
  */
-export function forceStateRehydration<State>(
-  path: string | string[],
-  reducer: (state: State | undefined, action: any) => State,
-): Reducer<State, any> {
+export function forceStateRehydration<State>(path: string | string[], reducer: PartReducer<State>): PartReducer<State> {
   const keys = [path].flat()
   return (state, action) => {
     if (action.type !== REHYDRATE) return reducer(state, action)
     if (kindOf(state) !== 'object') {
       throw new Error(`Enabling rehydration of invalid state. State must be object, got ${kindOf(state)} for ${keys.join('.')}`)
     }
-    const stored = keys.reduce<any>(
-      (value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as any)[key] : undefined),
+    const stored = keys.reduce<AnyValue>(
+      (value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as AnyRecord)[key] : undefined),
       action.payload,
     )
     // What is stored may be damaged, or come from another version: a number in place of a record would break every reader.

@@ -1,9 +1,10 @@
 import { Image, Lightbox, type Style, Text, View } from '@app/kit'
+import type { AnyRecord, AnyValue } from '@app/resources'
 import type { CustomRendererProps, Element, Node, TNode } from '@native-html/render'
 import { createContext, useContext } from 'react'
 import { LoadingImageComponent } from './LoadingImageComponent'
 
-type Props = CustomRendererProps<any>
+type Props = CustomRendererProps<AnyValue>
 
 const wholeScreen = { width: '100%', height: '100%', resizeMode: 'contain' }
 
@@ -47,7 +48,7 @@ function firstOf(nodes: Node[], isWanted: (element: Element) => boolean): Elemen
 
 /** Whether this is the first place in the text that names its attachment. */
 function isFirstOfItsId({ domNode }: TNode): boolean {
-  let root = domNode as any
+  let root = domNode as AnyRecord
   while (root.parent) root = root.parent
   const { id } = (domNode as Element).attribs
   return firstOf(root.children, ({ name, attribs }) => name === 'attachment' && attribs.id === id) === domNode

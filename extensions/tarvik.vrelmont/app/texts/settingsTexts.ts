@@ -1,4 +1,4 @@
-import { readPath } from '@app/resources'
+import { type AnyValue, readPath } from '@app/resources'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
@@ -20,7 +20,7 @@ export function getReplacementValues(found: Placeholder[]): Placeholder[] {
   const replacementOf = (path: string) => {
     const [source, key] = path.split('.')
     if (source !== 'custom_user_field') return readPath(user, path)
-    const value: any = readCustomField(user, key)
+    const value: AnyValue = readCustomField(user, key)
     return value?.name ?? value
   }
   return found.map(entry => ({ ...entry, replacementValue: String(replacementOf(entry.path) ?? '') }))

@@ -1,14 +1,16 @@
 import { backButton } from '@app/device/back-button'
 import type { Navigation } from '@app/device/web-view'
+import type { AnyValue } from '@app/resources'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
 import { goBack } from 'brivola.navigation/app/routing/container'
+import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { isTabBarShortcut } from 'tarvik.vrelmont/app/links/navigateToShortcut'
 import type { PageSettings } from './pageSettings'
 
 interface WayBackOptions {
   /** The screen's own navigation object. */
-  screen: any
+  screen: ScreenProps['navigation']
   settings: PageSettings
   shortcutId?: string
   isFocused: boolean
@@ -19,8 +21,8 @@ interface WayBackOptions {
 }
 
 /** The nearest tab bar around the screen. */
-function tabsAround(screen: any): any {
-  let parent = screen
+function tabsAround(screen: ScreenProps['navigation']) {
+  let parent: AnyValue = screen
   while (parent && parent.getState()?.type !== 'tab') parent = parent.getParent()
   return parent
 }

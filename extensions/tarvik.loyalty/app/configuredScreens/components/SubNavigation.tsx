@@ -1,4 +1,5 @@
 import { bindStyle, Text, TouchableOpacity, View, withFont } from '@app/kit'
+import type { AnyValue } from '@app/resources'
 import { NavigationContext } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { titleOfItem } from 'brivola.navigation/app/items/NavigationBaseItem'
@@ -18,7 +19,7 @@ interface SubNavigationProps {
 
 /** Above this screen where its own stack knows the other one, else in the stack that knows all of them. */
 function useOpenChild() {
-  const navigation: any = useContext(NavigationContext)
+  const navigation: AnyValue = useContext(NavigationContext)
   return (child: Shortcut) => {
     const screen = child.screens?.[0]?.canonicalName
     if (!screen) return

@@ -1,9 +1,9 @@
 import { within } from '@app/device/within'
-import { kindOf } from '@app/resources'
+import { type AnyValue, kindOf } from '@app/resources'
 
 type Outcome<Result> = { success: true; data: Result } | { success: false; error: unknown }
 
-interface Entry<Result = any> {
+interface Entry<Result = AnyValue> {
   job: () => Promise<Result>
   notifier: (outcome: Outcome<Result>) => void
 }
@@ -14,7 +14,7 @@ const TIME_LIMIT_MS = 30_000
 const waiting: Entry[] = []
 let isRunning = false
 
-function notify({ notifier }: Entry, outcome: Outcome<any>) {
+function notify({ notifier }: Entry, outcome: Outcome<AnyValue>) {
   try {
     notifier(outcome)
   } catch (error) {

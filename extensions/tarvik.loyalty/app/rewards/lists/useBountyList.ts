@@ -1,4 +1,4 @@
-import { type State, type Thunk, useResourceList } from '@app/resources'
+import { type AnyValue, type State, type Thunk, useResourceList } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
@@ -15,7 +15,7 @@ const lastFilters: Record<Kind, { text: string; key: string }> = {
 
 export interface BountySource {
   /** The lists without filters; with them, a map of lists by filter. */
-  read: (state: State) => any
+  read: (state: State) => AnyValue
   /** Makes the load; absent where the host keeps the list loaded. */
   fetch?: (query?: { filter: string }) => Thunk<Promise<unknown>>
   filters: FilterItem[]
