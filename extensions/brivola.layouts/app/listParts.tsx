@@ -1,4 +1,5 @@
 import { Caption, EmptyStateView, ListView, View } from '@app/kit'
+import type { AnyValue } from '@app/resources'
 import type { ComponentProps, ReactNode } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import noImagePlaceholder from './assets/images/no-image-placeholder.png'
@@ -6,8 +7,7 @@ import noImagePlaceholder from './assets/images/no-image-placeholder.png'
 export const assets = { noImagePlaceholder }
 
 /** Whatever a list shows: only the caller's functions and paths know what it is. */
-// biome-ignore lint/suspicious/noExplicitAny: each list has items of its own
-export type Item = any
+export type Item = AnyValue
 
 /** Where an item has a value: a path such as "video.thumbnailurl", or a function of the item. */
 export type Resolver = string | ((item: Item) => unknown)

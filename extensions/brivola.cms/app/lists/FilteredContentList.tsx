@@ -1,5 +1,6 @@
 import { platform } from '@app/device/platform'
 import { Caption, EmptyStateView, GridRow, groupRows, ListView, View } from '@app/kit'
+import type { AnyValue } from '@app/resources'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
@@ -78,8 +79,7 @@ export function FilteredContentList<Item extends { id: string }>(props: Filtered
     ? { data: lines, renderRow: renderLine, renderFeaturedItem: renderFeaturedLine }
     : { data: list.items, renderRow: renderItem, renderFeaturedItem }
   return (
-    // biome-ignore lint/suspicious/noExplicitAny: items, or lines of them
-    <ListView<any>
+    <ListView<AnyValue>
       testID={testID}
       list={list}
       {...rows}

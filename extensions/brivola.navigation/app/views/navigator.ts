@@ -1,8 +1,8 @@
 import type { AnyComponent, AnyProps } from '@app/kit'
+import type { AnyValue } from '@app/resources'
 
 /** The library's types are for screens that are known when the app is built; here the configuration names them. */
-// biome-ignore lint/suspicious/noExplicitAny: see above
-export type Untyped = any
+export type Untyped = AnyValue
 
 /** Any navigator of the library: the screens are known at run time only. */
 export interface Navigator {

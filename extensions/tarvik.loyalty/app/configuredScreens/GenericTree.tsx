@@ -11,6 +11,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { useGrowingNumber } from '../home/useGrowingNumber'
 import { getComponentMappings } from './treeComponents'
 
+/** What is not named here goes to every component. */
 interface GenericTreeProps extends AnyProps {
   components: TreeNode[]
   /** Whether data of the components is loading. */

@@ -19,6 +19,7 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../names'
 import { t } from '../texts'
 
+/** What is not named here is for the modal itself, such as its animations. */
 export interface FullScreenModalWrapperProps extends AnyProps {
   isModalVisible: boolean
   /** Called whenever the modal asks to close; its owner hides it. */
