@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test'
 import { test as base, expect, type Page } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
@@ -44,3 +45,28 @@ export const test = base.extend<{ customer: string; club: Club }>({
     { auto: true },
   ],
 })
+
+/** The next wish that costs points, on its way: the journey says when the server books it, and whether the app hears of it. */
+export async function intercept(page: Page) {
+  let take: ((route: Route) => void) | undefined
+  const taken = new Promise<Route>(resolve => {
+    take = resolve
+  })
+  const costly = /\/(bounties\/(redeem|activate)|u2u-transfer)\//
+  await page.context().route(costly, async route => {
+    if (!take || route.request().method() !== 'POST') return route.fallback()
+    take(route)
+    take = undefined
+  })
+  return {
+    isSent: () => taken.then(() => undefined),
+    async book() {
+      const request = (await taken).request()
+      const { method, headers, body } = { method: request.method(), headers: request.headers(), body: request.postDataBuffer() }
+      await fetch(request.url(), { method, headers, body: body && new Uint8Array(body) })
+    },
+    lose: async () => (await taken).abort(),
+    /** Nothing happens to it any more. */
+    pass: async () => (await taken).continue(),
+  }
+}

@@ -1,5 +1,5 @@
 import { forCustomersOnly, linkTo } from '../account/accountTest'
-import { clubDocument, expect, test } from './loyaltyTest'
+import { clubDocument, expect, intercept, test } from './loyaltyTest'
 
 // Rewards are redeemed from their details, without shop or voucher.
 const settings = { loyalty: { skip_redeem_in_shop_bounty_screen: true } }
@@ -35,31 +35,13 @@ test('a reward that is left while the server is slow is not paid for again', asy
   await app.open()
   await club.reward('Melange').click()
   const redeem = page.getByTestId('reward.redeem').filter({ visible: true })
-  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 4000 })
+  const wish = await intercept(page)
   await redeem.click()
   await club.alert.getByRole('button', { name: 'Bestätigen' }).click()
   await page.getByRole('button', { name: 'Zurück' }).click()
   await club.reward('Melange').click()
   await expect(redeem).toBeDisabled()
-  await club.alert.getByRole('button', { name: 'OK' }).click()
-  // He has come back to the reward himself, and stays there.
-  await expect(redeem).toBeEnabled()
-  await page.getByRole('button', { name: 'Zurück' }).click()
-  await expect(club.points).toHaveText('250 Sterne')
-  expect(rewardsOf(await app.requests())).toHaveLength(1)
-})
-
-test('a reload while a reward is redeemed does not let the customer pay again', async ({ app, page, club }) => {
-  await app.open()
-  await club.reward('Melange').click()
-  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 5000 })
-  await page.getByTestId('reward.redeem').click()
-  const sent = page.waitForRequest('**/bounties/redeem/')
-  await club.alert.getByRole('button', { name: 'Bestätigen' }).click()
-  await sent
-  await page.reload()
-  await club.reward('Melange').click()
-  await expect(club.alert).toContainText('Gratulation', { timeout: 15_000 })
+  await wish.pass()
   await club.alert.getByRole('button', { name: 'OK' }).click()
   await expect(club.points).toHaveText('250 Sterne')
   expect(rewardsOf(await app.requests())).toHaveLength(1)
@@ -80,6 +62,7 @@ test('holes in what the server tells of a reward do not keep it from being opene
   await club.reward('Melange').click()
   await expect(page.getByTestId('reward.requirements')).toContainText('Platin')
   await expect(page.getByTestId('reward.redeem')).toBeEnabled()
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 test('a code that was paid for is shown', async ({ app, page, club }) => {
@@ -151,6 +134,7 @@ test('a reward out of reach is saved for, and let go again', async ({ app, page,
   await club.alert.getByRole('button', { name: 'OK' }).click()
   await expect(page.getByRole('button', { name: 'Nicht mehr darauf sparen' })).toBeVisible()
   await page.goBack()
+  await expect(club.reward('Frühstück für zwei')).toBeVisible()
   await page.reload()
   await club.reward('Frühstück für zwei').click()
   await page.getByRole('button', { name: 'Nicht mehr darauf sparen' }).click()

@@ -91,7 +91,7 @@ test('points that went off just before the connection did are not sent again', a
   }
   await page.getByTestId('sendPoints.amount').fill('25')
   await send()
-  await expect(club.alert).toContainText('konnten nicht gesendet werden')
+  await expect(club.alert).toContainText('Vielleicht sind die Sterne schon abgezogen')
   await club.alert.getByRole('button').click()
   await page.unroute(everything)
   await send()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { App } from '../app'
-import { expect, test } from './loyaltyTest'
+import { expect, intercept, test } from './loyaltyTest'
 
 const voucherOn = (page: Page) => page.getByTestId('modal.voucher')
 const finalButton = (page: Page) => page.getByTestId('loyalty.reward.redeemfinal')
@@ -68,12 +68,9 @@ test('a voucher outlives the server, and is seen by nobody but its customer', as
 test('a reload and a second tab while a reward is redeemed bring one voucher', async ({ app, page, club, context }) => {
   await app.open()
   await club.reward('Melange').click()
-  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 8000 })
-  await page.getByTestId('reward.redeem').click()
-  await finalButton(page).click()
-  const sent = page.waitForRequest('**/bounties/redeem/')
-  await confirm(page)
-  await sent
+  const wish = await intercept(page)
+  await startVoucher(page)
+  await wish.isSent()
   const second = await context.newPage()
   await second.goto(page.url())
   await page.reload()
@@ -81,6 +78,7 @@ test('a reload and a second tab while a reward is redeemed bring one voucher', a
     await tab.getByTestId('bountyList.rewards').getByRole('button', { name: 'Melange' }).first().click()
     await expect(tab.getByTestId('reward.redeem')).toBeDisabled()
   }
+  await wish.book()
   await expect(voucherOn(page).or(page.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
   await expect(voucherOn(second).or(second.getByTestId('reward.voucher')).first()).toBeVisible({ timeout: 15_000 })
   expect(await redemptions(app)).toBe(1)
@@ -89,9 +87,10 @@ test('a reload and a second tab while a reward is redeemed bring one voucher', a
 test('a voucher that comes after the customer has left is not lost', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()
-  await app.control('POST', 'rules', { match: 'POST clients/*', delay: 3000 })
+  const wish = await intercept(page)
   await startVoucher(page)
   for (const _ of ['the shop', 'the reward']) await page.getByRole('button', { name: 'Zurück' }).click()
+  await wish.pass()
   await expect(club.alert).toContainText('Gratulation')
   await confirm(page, 'OK')
   await page.getByTestId('reward.voucher').click()

@@ -5,6 +5,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
+import { watchRewards } from './rewards/redemption/watchRewards'
 import { registerResources } from './state/resources'
 
 let last = appState.current()
@@ -25,4 +26,4 @@ export function appDidFinishLaunching(): void {
 
 export const appWillUnmount = () => stopListening?.()
 
-export const middleware = [createInviteLinkHandler()]
+export const middleware = [createInviteLinkHandler(), watchRewards]

@@ -10,6 +10,7 @@ import {
   type NavigationBarItem,
 } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { ext } from '../names'
+import { VouchersInReach } from '../rewards/voucher/VouchersInReach'
 import { t } from '../texts'
 import { GenericTree, useTreeLoading } from './GenericTree'
 import { ScreenLayer } from './ScreenLayer'
@@ -51,6 +52,7 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))<GenericScreenProps>(pro
   return (
     <ScreenLayer>
       <Screen testID={`genericScreen.${configurationKey}`} style={style.screen}>
+        <VouchersInReach />
         <LongPage
           style={{ flex: 1 }}
           contentContainerStyle={style.contentContainerStyle}

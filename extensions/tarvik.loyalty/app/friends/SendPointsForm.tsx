@@ -1,4 +1,4 @@
-import { useBusy } from '@app/framework'
+import { type Busy, useBusy } from '@app/framework'
 import { Spinner, Text, Title, View, variable } from '@app/kit'
 import { isBusy, isError, isValid } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
@@ -13,9 +13,11 @@ import { InlineLoadFailure } from '../LoadFailure'
 import { ask } from '../rewards/redemption/questions'
 import { reloadUnwaited } from '../state/performReload'
 import { fetchSendPointsList } from '../state/requests'
+import { getSentPoints } from '../state/selectors'
 import { t } from '../texts'
-import { alertSendPointsError, checkAmount, getErrorText, getLimits, sendPoints } from './sendPoints'
-import { shareSendPointsLink } from './sentLinks'
+import { findUnheard, followSending, type GiftLink, isSending, sendPoints } from './giftLinks'
+import { alertSendPointsError, checkAmount, getErrorText, getLimits } from './sendPoints'
+import { offerLink, shareSendPointsLink } from './sentLinks'
 
 const question = () => ({
   title: t('sendPointsScreen.confirmDialog.title'),
@@ -30,18 +32,20 @@ function useSendPoints(balance: number) {
   const limits = useSelector(getLimits, shallowEqual)
   const [typed, setTyped] = useState<string>()
   // One transfer at a time, also when the screen was left meanwhile and opened again.
-  const { isBusy, run } = useBusy('sendPoints')
+  const sending = useBusy('sendPoints')
+  const { isBusy, run } = sending
+  useUnheardLinks(sending)
 
   const text = typed ?? String(Math.min(balance, limits.minPointsToSend))
   const amount = Number(text)
 
   const send = () =>
     run(async () => {
-      const { sent, code } = await dispatch(sendPoints(amount))
+      const { sent, code, isUnclear } = await dispatch(sendPoints(amount))
       dispatch(reloadUnwaited())
       const list = dispatch(fetchSendPointsList()).catch(() => undefined)
       if (sent) await shareSendPointsLink(sent)
-      else alertSendPointsError(getErrorText(code, limits))
+      else alertSendPointsError(isUnclear ? t('sendPointsScreen.error.maybeSent') : getErrorText(code, limits))
       await list
     })
 
@@ -51,6 +55,26 @@ function useSendPoints(balance: number) {
     else ask(question(), send)
   }
   return { limits, text, setTyped, isBelowMinimum: amount < limits.minPointsToSend, isBusy, press }
+}
+
+/** Points may have gone off without a word: before a reload, from another tab, or later than the customer could wait. */
+function useUnheardLinks({ isBusy, run }: Busy) {
+  const dispatch = useDispatch()
+  const transfers = useSelector(getSentPoints)
+
+  function tell(links: GiftLink[]) {
+    if (links.length) dispatch(reloadUnwaited())
+    for (const link of links) offerLink(link)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once, when the screen is opened
+  useEffect(() => {
+    const follow = async () => tell(await dispatch(followSending))
+    dispatch(isSending).then(isUnderWay => isUnderWay && run(follow))
+  }, [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every list that was loaded may have one; who sends looks himself
+  useEffect(() => {
+    if (!isBusy) dispatch(findUnheard).then(tell)
+  }, [transfers, isBusy])
 }
 
 /** A number and its unit, close together in the middle. */

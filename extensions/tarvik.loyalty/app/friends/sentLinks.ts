@@ -1,3 +1,4 @@
+import { showAlert } from '@app/device/alert'
 import { SHEET_CLOSED, share } from '@app/device/share'
 import { kindOf, readFailure } from '@app/resources'
 import { copyToClipboard } from 'tarvik.vrelmont/app/device/copyToClipboard'
@@ -5,16 +6,10 @@ import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import type { PointsTransfer } from '../records'
 import { t } from '../texts'
-import type { SentLink } from './sendPoints'
-
-const handedOut = new Set<string>()
-
-/** Whether a friend may have the link already. */
-export const isHandedOut = (link: string): boolean => handedOut.has(link)
+import type { GiftLink } from './giftLinks'
 
 /** Hands the link to an app of the customer's choice. Where no app can be chosen, he has it in the clipboard. */
-export async function shareSendPointsLink({ link, points }: SentLink): Promise<void> {
-  handedOut.add(link)
+export async function shareSendPointsLink({ link, points }: Pick<GiftLink, 'link' | 'points'>): Promise<void> {
   const message = t('sendPointsScreen.share.message', { points, count: points })
   try {
     await share({ title: t('sendPointsScreen.share.title'), message, url: link })
@@ -23,6 +18,16 @@ export async function shareSendPointsLink({ link, points }: SentLink): Promise<v
     console.log('A link with points could not be shared', kindOf(error))
     await copyToClipboard(link).catch(() => undefined)
   }
+}
+
+/** For one that was made while nobody listened. */
+export function offerLink(link: GiftLink): void {
+  const share = { text: t('sendPointsScreen.item.share'), onPress: () => shareSendPointsLink(link) }
+  const { points } = link
+  showAlert(t('sendPointsScreen.found.title'), t('sendPointsScreen.found.text', { points, count: points }), [
+    { text: t('sendPointsScreen.found.later'), style: 'cancel' },
+    share,
+  ])
 }
 
 /** How long a link is still good, or since when it is not. */

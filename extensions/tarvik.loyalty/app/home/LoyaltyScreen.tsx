@@ -10,6 +10,7 @@ import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { FriendInviteModal } from '../friends/FriendInviteModal'
 import { LoadFailure } from '../LoadFailure'
 import { ext } from '../names'
+import { VouchersInReach } from '../rewards/voucher/VouchersInReach'
 import { t } from '../texts'
 import { HomeButton } from './CollectOption'
 import { HomeSection } from './HomeSection'
@@ -44,6 +45,7 @@ export const LoyaltyScreen = bindStyle(ext('LoyaltyScreen'))<ScreenProps>(props 
 
   return (
     <Screen testID="loyalty.screen">
+      <VouchersInReach />
       {resources.hasFailed ? (
         <HomeFailure onRetry={resources.tryAgain} showCard={canShowCard ? () => panel.current?.onCardPress() : undefined} />
       ) : home && resources.isReady ? (

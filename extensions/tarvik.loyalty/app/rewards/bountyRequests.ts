@@ -1,12 +1,10 @@
-import { path } from '@app/resources'
+import { path, readFailure } from '@app/resources'
 import { getClientId } from '@app/shell'
-import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { BountyLists, Id, PromoCodeRecord } from '../records'
 
 interface ActivationAnswer {
-  /** Absent when the request did not get as far as a decision. */
   success?: boolean
-  code?: string
   activated_bounty?: PromoCodeRecord
   /** All rewards, as they are now. */
   bounties?: BountyLists
@@ -14,12 +12,25 @@ interface ActivationAnswer {
 
 const client = () => path`/clients/${getClientId()}`
 
-/** Answers a refusal too. Form data carries the answers of a form beside the fields. */
-export const redeemBounty = <Answer extends { success?: boolean }>(body: object | FormData): Promise<Answer> =>
-  apiOutcome(apiRequest<Answer>(`${client()}/bounties/redeem/`, { method: 'POST', body }))
+export interface RedemptionAnswer {
+  success?: boolean
+  /** The codes of a reward that gives some, where the record does not have them. */
+  promo_code?: string | null
+  fetched_bounty?: PromoCodeRecord | null
+}
+
+/** Form data carries the answers of a form beside the fields. */
+export const redeemBounty = (body: object | FormData): Promise<RedemptionAnswer> =>
+  apiRequest(`${client()}/bounties/redeem/`, { method: 'POST', body })
 
 export const activateBounty = (bountyId: Id): Promise<ActivationAnswer> =>
-  apiOutcome(apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } }))
+  apiRequest(`${client()}/bounties/activate/`, { method: 'POST', body: { bounty_id: bountyId } })
+
+/** What the server says when it has decided against a wish. Undefined for a request that got no decision. */
+export function refusalOf(error: unknown): { code?: string } | undefined {
+  const { code, answer } = readFailure<{ success?: boolean }>(error)
+  return answer?.success === false ? { code } : undefined
+}
 
 /** Answers the reward that the server has saved. */
 export async function saveFavourite(bountyId: Id): Promise<Id> {

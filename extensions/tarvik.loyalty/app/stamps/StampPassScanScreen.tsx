@@ -1,25 +1,29 @@
 import { showAlert } from '@app/device/alert'
 import { Screen } from '@app/kit'
 import { kindOf } from '@app/resources'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
+import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { FullScreenSpinner } from 'tarvik.vrelmont/app/dialogs/FullScreenSpinner'
 import { getScanner } from '../getScanner'
-import { leaveReward } from '../rewards/redemption/finishReward'
 import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
 import { type CouponAnswer, explainAnswer, readStampCoupon, redeemStampCoupon } from './stampCoupon'
 
 /** Redeems the first coupon that is scanned, and leaves. */
-function useCouponScan({ navigation, ...props }: ScreenProps) {
+function useCouponScan(props: ScreenProps) {
   const dispatch = useDispatch()
   const { onDone } = getRouteParams<{ onDone?: () => void }>(props)
   const [isLoading, setLoading] = useState(false)
   // A code is reported for as long as it is in view.
   const isHandling = useRef(false)
-  const leave = () => leaveReward(navigation)
+  const isHere = useIsHere()
+  const leave = () => {
+    if (isHere()) goBack()
+  }
 
   async function redeem(code: string) {
     setLoading(true)

@@ -249,6 +249,7 @@ export const de: typeof en = {
     instant: { activateAlertText: 'Nach dem Aktivieren bekommst du deine Prämie.', activateAlertTitle: 'Prämie aktivieren?' },
   },
   bountyDetailsScreen: {
+    alertMaybeActivatedMessage: 'Vielleicht ist die Prämie trotzdem aktiviert: Sieh gleich noch einmal nach.',
     activeVoucherButtonText: 'Aktivierte Prämie zeigen',
     activateVoucherButtonText: 'Prämie aktivieren',
     saveForRewardButtonText: 'Auf Prämie sparen',
@@ -663,7 +664,17 @@ export const de: typeof en = {
       points: '{{pointNamePlural}}',
       caption: 'Du hast {{points}} {{pointNamePlural}}',
     },
+    found: {
+      title: 'Dein Link ist fertig',
+      text: {
+        one: '{{points}} {{pointNameSingular}} ist unterwegs. Teile den Link, damit das Geschenk ankommt.',
+        other: '{{points}} {{pointNamePlural}} sind unterwegs. Teile den Link, damit das Geschenk ankommt.',
+      },
+      later: 'Später',
+    },
     error: {
+      maybeSent:
+        'Vielleicht sind die {{pointNamePlural}} schon abgezogen: Sieh in der Liste nach, ob dein Link da ist, bevor du es noch einmal versuchst.',
       title: 'Fehler',
       message: 'Die {{pointNamePlural}} konnten nicht gesendet werden',
       BELOW_MINIMUM_REQUIRED: {

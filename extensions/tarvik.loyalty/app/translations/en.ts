@@ -248,6 +248,7 @@ export const en = {
     instant: { activateAlertText: 'After the activation you will receive your reward.', activateAlertTitle: 'Activate reward?' },
   },
   bountyDetailsScreen: {
+    alertMaybeActivatedMessage: 'The reward may be activated all the same: look again in a moment.',
     activeVoucherButtonText: 'Show activated reward',
     activateVoucherButtonText: 'Activate reward',
     saveForRewardButtonText: 'Save for reward',
@@ -666,7 +667,16 @@ export const en = {
       points: '{{pointNamePlural}}',
       caption: 'of {{points}} current {{pointNamePlural}}',
     },
+    found: {
+      title: 'Your link is ready',
+      text: {
+        one: '{{points}} {{pointNameSingular}} is on its way. Share the link so that your gift arrives.',
+        other: '{{points}} {{pointNamePlural}} are on their way. Share the link so that your gift arrives.',
+      },
+      later: 'Later',
+    },
     error: {
+      maybeSent: 'Your {{pointNamePlural}} may already be deducted: see whether your link is in the list before you try again.',
       title: 'Error',
       message: 'Could not send {{pointNamePlural}}',
       BELOW_MINIMUM_REQUIRED: {

@@ -100,6 +100,7 @@ export const formal: SomeTexts<typeof en> = {
     },
   },
   bountyDetailsScreen: {
+    alertMaybeActivatedMessage: 'Vielleicht ist die Prämie trotzdem aktiviert: Sehen Sie gleich noch einmal nach.',
     bountySavedSuccessMessage: 'Sie sparen jetzt auf diese Prämie.',
     savedBountyRemovedSuccessMessage: 'Sie sparen nicht mehr auf diese Prämie',
   },
@@ -215,7 +216,16 @@ export const formal: SomeTexts<typeof en> = {
       label: 'Wie viele möchten Sie senden?',
       caption: 'Sie haben {{points}} {{pointNamePlural}}',
     },
+    found: {
+      title: 'Ihr Link ist fertig',
+      text: {
+        one: '{{points}} {{pointNameSingular}} ist unterwegs. Teilen Sie den Link, damit das Geschenk ankommt.',
+        other: '{{points}} {{pointNamePlural}} sind unterwegs. Teilen Sie den Link, damit das Geschenk ankommt.',
+      },
+    },
     error: {
+      maybeSent:
+        'Vielleicht sind die {{pointNamePlural}} schon abgezogen: Sehen Sie in der Liste nach, ob Ihr Link da ist, bevor Sie es noch einmal versuchen.',
       BELOW_MINIMUM_REQUIRED: {
         one: 'Sie müssen mindestens {{minPointsToSend}} {{pointNameSingular}} senden',
         other: 'Sie müssen mindestens {{minPointsToSend}} {{pointNamePlural}} senden',

@@ -14,6 +14,7 @@ import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { LoadFailure } from '../../LoadFailure'
 import { ext } from '../../names'
+import { VouchersInReach } from '../../rewards/voucher/VouchersInReach'
 import { assembleFilterKey } from '../../state/reducer'
 import { t } from '../../texts'
 import { GenericTree, useTreeLoading } from '../GenericTree'
@@ -102,6 +103,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
   return (
     <ScreenLayer>
       <Screen testID={`genericListScreen.${configurationKey}`} style={style.screen}>
+        <VouchersInReach />
         {buttons.length > 0 && <ListButtons buttons={buttons} style={style} />}
         <ListView
           key={`${dataType} ${numColumns}`}

@@ -2,14 +2,14 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, type Styled, Text } from '@app/kit'
-import { type AnyRecord, entry, kindOf, type LoadSuccess, type State } from '@app/resources'
+import { type AnyRecord, entry, kindOf, type LoadSuccess, type State, type Thunk } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
-import { updateFilteredBounties } from '../../state/requests'
+import { fetchFilteredBounties, updateFilteredBounties } from '../../state/requests'
 import { t } from '../../texts'
 import { isAlwaysActivatedReward, isSameId, shouldShowConfirmationDialog } from '../bountyRules'
 import { showActivateAlert } from '../redemption/questions'
@@ -28,6 +28,14 @@ export const selectRewardById = (state: State, rewardId: Id): Bounty | undefined
   const stored = entry<AnyRecord>(state['tarvik.loyalty'].filteredBounties, rewardId)
   return stored?.attributes && { id: rewardId, ...stored.attributes }
 }
+
+const loadIsActivated =
+  (rewardId: Id): Thunk<Promise<boolean | undefined>> =>
+  (dispatch, getState) =>
+    dispatch(fetchFilteredBounties()).then(
+      () => selectRewardById(getState(), rewardId)?.is_activated,
+      () => undefined,
+    )
 
 const nothing = () => undefined
 
@@ -90,12 +98,16 @@ function useActivationSwitch(bounty: Bounty | undefined, onSuccess: () => void) 
     const send = (onEnd: () => void) =>
       runViaPriorityQueue<LoadSuccess>({
         job: () => dispatch(updateFilteredBounties(changed.id, { is_activated })),
-        notifier: outcome => {
+        notifier: async outcome => {
+          const isConfirmed = outcome.success && isSameId(outcome.data.payload?.data?.id, changed.id)
+          // The answer may have got lost, and the server refuses what is so already.
+          if (isConfirmed || (await dispatch(loadIsActivated(changed.id))) === is_activated) confirm()
+          else {
+            console.warn('Error updating bounty: ', outcome.success ? '' : kindOf(outcome.error))
+            explain()
+            dispatch(reloadUnwaited())
+          }
           onEnd()
-          if (outcome.success && isSameId(outcome.data.payload?.data?.id, changed.id)) return confirm()
-          if (!outcome.success) console.warn('Error updating bounty: ', kindOf(outcome.error))
-          explain()
-          dispatch(reloadUnwaited())
         },
       })
     run(() => new Promise<void>(send))

@@ -1,14 +1,17 @@
 import { showAlert } from '@app/device/alert'
 import type { Busy } from '@app/framework'
-import { kindOf } from '@app/resources'
+import { find, isLost, kindOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
-import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
+import { ACTIVATED_PROMO_BOUNTIES_SCHEMA } from '../../names'
+import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { setAllBounties } from '../../state/reducer'
-import { fetchActivatedPromoBounties } from '../../state/requests'
+import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
+import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
 import { t } from '../../texts'
-import { activateBounty } from '../bountyRequests'
-import { isPromoCode, shouldShowConfirmationDialog } from '../bountyRules'
+import { activateBounty, refusalOf } from '../bountyRequests'
+import { findReward, isPromoCode, shouldShowConfirmationDialog } from '../bountyRules'
+import { findNewestCodes } from '../codes/promoCodes'
 import { showActivateAlert } from '../redemption/questions'
 
 // These texts are German for everybody: no language has others for them.
@@ -16,6 +19,31 @@ const alertError = (text: string) => showAlert('Fehler', text)
 
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
   Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
+
+/** Why the customer has not got it, as far as anybody knows. */
+function explain(error: unknown) {
+  const refusal = refusalOf(error)
+  if (refusal?.code === 'BOUNTY_NOT_ACTIVATED') return alertError('Die Prämie kann leider nicht aktiviert werden.')
+  if (refusal) return alertError('Die Prämie ist leider nicht gültig.')
+  const maybe = isLost(error) ? ` ${t('bountyDetailsScreen.alertMaybeActivatedMessage')}` : ''
+  alertError(`Es ist ein Fehler aufgetreten.${maybe}`)
+}
+
+/** The answer may have got lost, and the server refuses what is activated already: the rewards, loaded anew, tell. */
+const isActivatedNow =
+  (bountyId: Id): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    await dispatch(fetchBounties()).catch(() => undefined)
+    return findReward(getBounties(getState()), bountyId)?.is_activated === true
+  }
+
+const findCodes =
+  (bounty: Bounty): Thunk<Promise<PromoCodeRecord | undefined>> =>
+  async (dispatch, getState) => {
+    if (!isPromoCode(bounty)) return undefined
+    await dispatch(find(ACTIVATED_PROMO_BOUNTIES_SCHEMA)).catch(() => undefined)
+    return findNewestCodes(getActivatedPromoBounties(getState()), bounty.id)
+  }
 
 interface Activation {
   run: Busy['run']
@@ -30,15 +58,17 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
   const dispatch = useDispatch()
 
   async function activate(bounty: Bounty) {
-    const answer = await activateBounty(bounty.id)
-    if (answer.success === undefined) throw new Error('The server did not decide')
-    if (!answer.success) {
-      const isRefused = answer.code === 'BOUNTY_NOT_ACTIVATED'
-      return alertError(isRefused ? 'Die Prämie kann leider nicht aktiviert werden.' : 'Die Prämie ist leider nicht gültig.')
+    const { answer, error } = await activateBounty(bounty.id).then(
+      answer => ({ answer, error: undefined }),
+      (error: unknown) => ({ answer: undefined, error }),
+    )
+    if (!answer?.success && !(await dispatch(isActivatedNow(bounty.id)))) {
+      console.log('A reward could not be activated', kindOf(error))
+      return explain(error)
     }
-    if (hasLists(answer.bounties)) dispatch(setAllBounties(answer.bounties))
-    const { activated_bounty: activated } = answer
-    if (activated && 'activated_promo_codes' in activated) return onCodes(activated)
+    if (hasLists(answer?.bounties)) dispatch(setAllBounties(answer.bounties))
+    const codes = answer?.activated_bounty ?? (await dispatch(findCodes(bounty)))
+    if (codes && 'activated_promo_codes' in codes) return onCodes(codes)
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
       t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),
@@ -49,12 +79,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
 
   const handleBountyActivate = (bounty: Bounty) =>
     run(async () => {
-      try {
-        await activate(bounty)
-      } catch (error) {
-        console.log('A reward could not be activated', kindOf(error))
-        alertError('Es ist ein Fehler aufgetreten.')
-      }
+      await activate(bounty)
       // Without answer too it may have cost points and brought codes, and what is refused may be activated already.
       dispatch(reloadUnwaited())
       if (isPromoCode(bounty)) dispatch(fetchActivatedPromoBounties())

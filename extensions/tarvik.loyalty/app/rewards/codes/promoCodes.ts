@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
-import type { Bounty, PromoCodeRecord } from '../../records'
+import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
+import { isSameId } from '../bountyRules'
 
 /** The codes of one redemption or activation. */
 export type PromoCodes = Partial<PromoCodeRecord>
@@ -37,4 +38,11 @@ export function getValidity(record: PromoCodes): { isExpired: boolean; lines: st
     isExpired && t('promoCodeListScreen.promoCodeExpired'),
   ]
   return { isExpired, lines: lines.filter(line => typeof line === 'string') }
+}
+
+/** Of several activations the one whose codes last longest, which is the newest. */
+export function findNewestCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
+  const own = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
+  const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''
+  return own.reduce<PromoCodeRecord | undefined>((last, next) => (last && end(last) > end(next) ? last : next), undefined)
 }

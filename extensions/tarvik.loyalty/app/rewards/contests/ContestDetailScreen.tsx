@@ -15,6 +15,8 @@ import {
 import { isBusy } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
+import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -31,7 +33,6 @@ import { BountyImageSwiper } from '../details/BountyImageSwiper'
 import { getRequirementsForSweepstake } from '../details/requirements'
 import { ShareRewardButton } from '../details/ShareRewardButton'
 import { useBountyLoad, useFirstLook, useLoadedBounty } from '../details/useBounty'
-import { leaveReward, type Navigation } from '../redemption/finishReward'
 import { useParticipation } from './useParticipation'
 
 interface ContestParams {
@@ -50,7 +51,7 @@ function useContestParams(props: ScreenProps): ContestParams {
 
 /** One contest, and the way to take part in it. */
 export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenProps>(props => {
-  const { navigation, style } = props
+  const { style } = props
   const { bountyId, refetchData, isShareable } = useContestParams(props)
   const { found: contest, reload } = useLoadedBounty(bountyId)
   useFirstLook(contest)
@@ -70,7 +71,7 @@ export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenP
         </Title>
         <Standing contest={contest} />
         <Divider styleName="line" />
-        <Actions {...{ contest, navigation, refetchData, isShareable }} />
+        <Actions {...{ contest, refetchData, isShareable }} />
         {Boolean(contest.description) && <VrelHtml html={contest.description!} />}
         <Disclaimer />
       </ScrollView>
@@ -110,13 +111,13 @@ const spaced = { marginTop: 15 }
 
 interface ActionsProps extends Pick<ContestParams, 'refetchData' | 'isShareable'> {
   contest: Bounty
-  navigation: Navigation
 }
 
-function Actions({ contest, navigation, refetchData, isShareable }: ActionsProps) {
+function Actions({ contest, refetchData, isShareable }: ActionsProps) {
+  const isHere = useIsHere()
   const { isBusy: isSending, participate } = useParticipation(contest, () => {
     if (typeof refetchData === 'function') refetchData()
-    leaveReward(navigation)
+    if (isHere()) goBack()
   })
   return (
     <>

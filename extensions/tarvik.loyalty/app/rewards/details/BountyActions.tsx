@@ -7,7 +7,7 @@ import { ActivateRewardButtonDetailScreen } from '../activation/ActivateRewardBu
 import type { BountyAction } from '../bountyRules'
 import { PromoModal } from '../codes/PromoModal'
 import { PromotionCodes, useHasPromotionCodes } from '../codes/PromotionCodes'
-import type { Navigation } from '../redemption/finishReward'
+import type { Navigation } from '../redemption/leaving'
 import { VoucherModal } from '../voucher/VoucherModal'
 import { ShareRewardButton } from './ShareRewardButton'
 import type { DetailsSettings } from './useBounty'

@@ -1,4 +1,7 @@
 import { EmptyStateView, Screen, Spinner } from '@app/kit'
+import { useSelector } from 'brivola.redux/app/state'
+import { OfflineModeScreen } from 'tarvik.vrelmont/app/offline/OfflineModeScreen'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { LoadFailure } from '../../LoadFailure'
 import { t } from '../../texts'
 import { useBountyLoad } from './useBounty'
@@ -6,6 +9,8 @@ import { useBountyLoad } from './useBounty'
 /** In place of a reward that is not there yet, could not be loaded, or is none. */
 export function MissingBounty({ reload }: { reload: () => void }) {
   const { isLoading, hasFailed } = useBountyLoad()
+  const isOnline = useSelector(getIsInternetAvailable) === true
+  if (!isOnline) return <OfflineModeScreen />
   return (
     <Screen>
       {isLoading ? (

@@ -6,10 +6,13 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useMemo, useRef } from 'react'
 import { createSelector } from 'reselect'
 import { dispatchRewardViewEvent } from 'tarvik.vrelmont/app/analytics/monitoring'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
 import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
-import { findReward, isPromoCode, isSameId } from '../bountyRules'
+import { findReward, isPromoCode } from '../bountyRules'
+import { findNewestCodes } from '../codes/promoCodes'
+import { usePaidReward } from '../voucher/useVoucher'
 
 export interface DetailsSettings {
   /** What can be done stays in view below the page. */
@@ -65,7 +68,7 @@ export function useFirstLook(bounty: Bounty | undefined, onSeen?: (bounty: Bount
 export function useBounty(bountyId?: Id) {
   const dispatch = useDispatch()
   const { found, reload } = useLoadedBounty(bountyId)
-  const bounty = useKept(found)
+  const bounty = useKept(found, bountyId)
   useFirstLook(bounty, seen => seen.is_activated && isPromoCode(seen) && dispatch(fetchActivatedPromoBounties()))
   return { bounty, reload }
 }
@@ -73,26 +76,29 @@ export function useBounty(bountyId?: Id) {
 /** The reward that a screen is opened for. A link may tell anything about it: only its id counts. */
 export function useRouteBounty(props: ScreenProps) {
   const { bounty: given, bountyId } = getRouteParams<{ bounty?: { id?: Id }; bountyId?: Id }>(props)
-  const { found, reload } = useLoadedBounty(bountyId ?? given?.id)
-  return { bounty: useKept(found), reload }
+  const id = bountyId ?? given?.id
+  const { found, reload } = useLoadedBounty(id)
+  return { bounty: useKept(found, id), reload }
 }
 
-/** What is used up leaves the lists, perhaps before the customer has read what came of it: he goes on reading, and no more. */
-function useKept(found?: Bounty): Bounty | undefined {
+/**
+ * What is used up leaves the lists, perhaps before the customer has read what came of it: he goes on reading, and no more. While
+ * its voucher runs it is there for whoever opens it, also without internet.
+ */
+function useKept(found?: Bounty, bountyId?: Id): Bounty | undefined {
+  const isOnline = useSelector(getIsInternetAvailable) === true
+  const paid = usePaidReward(bountyId)
   const last = useRef(found)
   if (found) last.current = found
-  return useMemo(() => found ?? (last.current && { ...last.current, is_redeemable: false, is_activateable: false }), [found])
-}
-
-/** Of several activations the one whose codes last longest, which is the newest. */
-function findCodes(records: PromoCodeRecord[], id?: Id): PromoCodeRecord | undefined {
-  const own = Array.isArray(records) ? records.filter(({ bounty }) => isSameId(bounty?.id, id)) : []
-  const end = ({ expiration_date }: PromoCodeRecord) => expiration_date ?? ''
-  return own.reduce<PromoCodeRecord | undefined>((last, next) => (last && end(last) > end(next) ? last : next), undefined)
+  return useMemo(() => {
+    if (!isOnline && !paid) return undefined
+    const gone = last.current ?? paid
+    return found ?? (gone && { ...gone, is_redeemable: false, is_activateable: false })
+  }, [found, paid, isOnline])
 }
 
 /** The codes that the customer has activated of a reward. */
 export function useActivatedCodes(bountyId: Id): PromoCodeRecord | undefined {
   const records = useSelector(getActivatedPromoBounties)
-  return useMemo(() => findCodes(records, bountyId), [records, bountyId])
+  return useMemo(() => findNewestCodes(records, bountyId), [records, bountyId])
 }

@@ -1,4 +1,6 @@
 import { showAlert } from '@app/device/alert'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
+import { goBack } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useRef, useState } from 'react'
 import { ext } from '../../names'
@@ -6,9 +8,9 @@ import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { useActivation } from '../activation/useActivation'
 import { type BountyAction, chooseAction, shouldShowConfirmationDialog } from '../bountyRules'
-import { finishReward, leaveReward, type Navigation } from '../redemption/finishReward'
+import type { Redeemed } from '../redemption/announce'
+import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { showRedeemAlert } from '../redemption/questions'
-import type { Redeemed } from '../redemption/redeemOnce'
 import { useRedemption } from '../redemption/useRedemption'
 import { useVoucher } from '../voucher/useVoucher'
 import type { DetailsSettings } from './useBounty'
@@ -18,8 +20,14 @@ import { useFavourite } from './useFavourite'
 export function useBountyActions(bounty: Bounty, { hasFavourites, isImmediate }: DetailsSettings, navigation: Navigation) {
   const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
   const event = useRef<LocationIdentifier>({})
-  const finish = () => finishReward(navigation, event.current)
+  const isHere = useIsHere()
+  const leave = () => isHere() && goBack()
 
+  function finish() {
+    if (!isHere() || returnTo(navigation, 'BountyListScreen')) return
+    askForRating(event.current)
+    goBack()
+  }
   function onRedeemed({ received, hasVoucher }: Redeemed) {
     event.current = { fetched_bounty_id: received?.id ?? '' }
     if (hasVoucher) return voucher.show()
@@ -38,7 +46,7 @@ export function useBountyActions(bounty: Bounty, { hasFavourites, isImmediate }:
     event.current = { activated_bounty_id: codes.id ?? '' }
     setNewCodes(codes)
   }
-  const activate = useActivation({ run, onCodes, onFinish: () => leaveReward(navigation) })
+  const activate = useActivation({ run, onCodes, onFinish: leave })
   const favourite = useFavourite(bounty.id, hasFavourites, run)
 
   /** Leads to where the reward is redeemed, or redeems it here. */
@@ -59,7 +67,7 @@ export function useBountyActions(bounty: Bounty, { hasFavourites, isImmediate }:
   const action = chooseAction(bounty, { hasActiveVoucher: voucher.isRunning, hasFavourites, isFavourite: favourite.isFavourite })
   function leaveVoucher() {
     voucher.hide()
-    leaveReward(navigation)
+    leave()
   }
   return { action, presses, isBusy, newCodes, finish, isShowingVoucher: voucher.isShown, leaveVoucher }
 }

@@ -10,6 +10,7 @@ import { ext } from '../../names'
 import { fetchBounties, fetchFilteredBounties } from '../../state/requests'
 import { getBounties, getFilteredBountiesSource } from '../../state/selectors'
 import { t } from '../../texts'
+import { VouchersInReach } from '../voucher/VouchersInReach'
 import { BountyList } from './BountyList'
 import { ScreenCaption } from './ListHeader'
 
@@ -27,6 +28,7 @@ export const BountyListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(
   useLoadAfterLogin()
   return (
     <Screen testID="screen.bountyList">
+      <VouchersInReach />
       <BountyList
         {...{ categoryName, filters, isFilterCollapsed, toggleFilter }}
         filterSettings={settings}

@@ -1,146 +1,110 @@
-import { type Dispatch, find, isRequestFailure, kindOf, type State, type Thunk } from '@app/resources'
+import { type Dispatch, isLost, kindOf, type State, type Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { delay } from 'tarvik.vrelmont/app/device/timing'
-import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
-import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
+import { dropAttempt, follow, giveUp, isAwaited, isOpen, keepAttempt } from '../../attempts'
+import type { Bounty } from '../../records'
 import { setAllBounties } from '../../state/reducer'
-import { fetchBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
-import { redeemBounty } from '../bountyRequests'
-import { findReward, isPromoCode, isSameId } from '../bountyRules'
-import { startVoucher } from '../voucher/voucherRecord'
-import { judge, type RedemptionMark, readMark, removeMark, type ShopChoice, writeMark } from './redemptionMark'
+import { type RedemptionAnswer, redeemBounty, refusalOf } from '../bountyRequests'
+import { findReward } from '../bountyRules'
+import {
+  afterRedemption,
+  createAttempt,
+  isBooked,
+  openRedemptions,
+  type RedemptionAttempt,
+  type ShopChoice,
+} from './redemptionAttempt'
+import { complete, inTurn, lookForOutcome } from './settleRedemptions'
 
-export interface Redeemed {
-  kind: 'redeemed'
-  /** Its codes, where the reward gives some. */
-  received?: PromoCodeRecord
-  /** It has to be shown at the till, and its time runs. */
-  hasVoucher: boolean
-  mark: RedemptionMark
-}
-
-export type Outcome =
-  | Redeemed
+/** Why the customer has not got the reward. */
+export type Problem =
   | { kind: 'refused'; code?: string }
   /** The server did not get as far as a decision. */
   | { kind: 'failed' }
   /** No answer came: the points may be spent. */
   | { kind: 'unclear' }
-  /** Another tab had sent it, and has told the customer. */
-  | { kind: 'elsewhere' }
 
-interface RedemptionAnswer {
-  success?: boolean
-  code?: string
-  fetched_bounty?: PromoCodeRecord
-  promo_code?: string | null
-  error?: unknown
+/** What the customer wants of a reward. */
+export interface Wish {
+  /** What the server is told. */
+  fields?: object | FormData
+  quantity?: number
+  chosen?: ShopChoice
 }
 
-const INTERVAL_S = 3
-
-const loadLists: Thunk<Promise<BountyLists | undefined>> = dispatch =>
-  dispatch(fetchBounties()).then(
-    ({ payload }) => payload,
-    () => undefined,
-  )
-
-/**
- * What became of a redemption whose answer nobody here waits for: after a reload, a lost connection, or in another tab.
- * Undefined when there is none, or when it turns out that the reward was not redeemed.
- */
-export const settle =
-  (bounty: Bounty): Thunk<Promise<Outcome | undefined>> =>
+/** Waits for a redemption that was sent by another tab, or before a reload. */
+export const followRedemption =
+  ({ id }: Bounty): Thunk<Promise<Problem | undefined>> =>
   async (dispatch, getState) => {
-    const read = () => readMark(bounty.id, getUser(getState())?.id)
-    let mark = await read()
-    if (!mark) return undefined
-    while (mark) {
-      const lists = await dispatch(loadLists)
-      // The mark stays, and settles it another time.
-      if (!lists) return { kind: 'failed' }
-      const verdict = judge(mark, findReward(lists, bounty.id), Date.now())
-      if (verdict !== 'running') {
-        // Another tab may have been quicker, and the voucher be used already.
-        if (!(await read())) break
-        const hasVoucher = verdict === 'redeemed' && (await giveVoucher(bounty, mark, mark.time))
-        await removeMark(bounty.id)
-        if (verdict === 'redeemed') {
-          return { kind: 'redeemed', mark, hasVoucher, received: await dispatch(findReceived(bounty)) }
-        }
-        return verdict === 'unclear' ? { kind: 'unclear' } : undefined
-      }
-      await delay(INTERVAL_S)
-      mark = await read()
-    }
-    return { kind: 'elsewhere' }
-  }
-
-/** Before the mark goes: at no moment may a reward that is paid for look like one that can be had. */
-async function giveVoucher(bounty: Bounty, { chosen, userId }: RedemptionMark, time: number, answer?: RedemptionAnswer) {
-  if (!chosen || (answer ? answer.promo_code : isPromoCode(bounty))) return false
-  const { variations, ...about } = chosen
-  const fetchedBounty = answer ? (answer.fetched_bounty ?? {}) : { variations }
-  // By now another customer may have signed in.
-  await startVoucher(bounty.id, time, { ...about, fetchedBounty, userId })
-  return true
-}
-
-/** The answer with the codes was lost: the newest ones of this reward are those. */
-const findReceived =
-  ({ id, ...bounty }: Bounty): Thunk<Promise<PromoCodeRecord | undefined>> =>
-  async dispatch => {
-    if (!isPromoCode({ id, ...bounty })) return undefined
-    const records: PromoCodeRecord[] = await dispatch(find(FETCHED_PROMO_BOUNTIES_SCHEMA)).then(
-      ({ payload }) => (Array.isArray(payload) ? payload : []),
-      () => [],
+    const left = await follow(
+      () => openRedemptions(getUser(getState())?.id, id),
+      () => dispatch(lookForOutcome),
     )
-    const own = records.filter(record => isSameId(record?.bounty?.id, id))
-    return own.sort((a, b) => (b.created ?? '').localeCompare(a.created ?? ''))[0]
+    return left.length ? { kind: 'unclear' } : undefined
   }
 
 /** The lists may fail to load after it: then the next redemption, if it got lost, would be taken for this one. */
-const countOne =
-  ({ id }: Bounty, { redeemCount }: RedemptionMark) =>
+const countInLists =
+  (attempt: RedemptionAttempt) =>
   (dispatch: Dispatch, getState: () => State): void => {
-    const counted = (bounty: Bounty) => (isSameId(bounty?.id, id) ? { ...bounty, redeem_count: redeemCount + 1 } : bounty)
+    const paid = afterRedemption(attempt)
     const lists = Object.entries(getBounties(getState()))
-    dispatch(
-      setAllBounties(Object.fromEntries(lists.map(([name, list]) => [name, Array.isArray(list) ? list.map(counted) : list]))),
-    )
+    dispatch(setAllBounties(Object.fromEntries(lists.map(([name, list]) => [name, Array.isArray(list) ? list.map(paid) : list]))))
   }
 
-/** Sends a redemption, unless an earlier one may still succeed. Never rejects. */
-export const redeemOnce =
-  (bounty: Bounty, fields: object | FormData, chosen?: ShopChoice): Thunk<Promise<Outcome>> =>
-  async (dispatch, getState) => {
-    const earlier = await dispatch(settle(bounty))
-    if (earlier) return earlier
-    const userId: Id | undefined = getUser(getState())?.id
-    const known = findReward(getBounties(getState()), bounty.id) ?? bounty
-    const mark: RedemptionMark = { userId, time: Date.now(), redeemCount: known.redeem_count ?? 0, chosen }
-    await writeMark(bounty.id, mark)
-    const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
-    const answer: RedemptionAnswer = await redeemBounty<RedemptionAnswer>(body).catch((error: unknown) => ({ error }))
-    if (answer.success === undefined) return dispatch(settleUnanswered(bounty, mark, answer.error))
-    const hasVoucher = answer.success && (await giveVoucher(bounty, mark, Date.now(), answer))
-    if (answer.success) dispatch(countOne(bounty, mark))
-    await removeMark(bounty.id)
-    if (answer.success) return { kind: 'redeemed', received: answer.fetched_bounty, hasVoucher, mark }
-    return { kind: 'refused', code: answer.code }
-  }
+const succeed =
+  (attempt: RedemptionAttempt, { promo_code: code, fetched_bounty }: RedemptionAnswer, isKept: boolean): Thunk<Promise<void>> =>
+  dispatch =>
+    inTurn(async () => {
+      // The lists may have told it already, here or in another tab.
+      if (isKept && !(await isOpen(attempt))) return
+      dispatch(countInLists(attempt))
+      const { bounty, chosen } = attempt
+      const received = fetched_bounty ?? (code ? { id: '', bounty, fetched_promo_codes: [{ code }] } : undefined)
+      await dispatch(complete(attempt, chosen !== undefined && !code, received))
+    })
 
 /** The server has not decided, or nobody has heard of it: the points may be spent all the same. */
-const settleUnanswered =
-  (bounty: Bounty, mark: RedemptionMark, error: unknown): Thunk<Promise<Outcome>> =>
+const lookAfterLost =
+  (attempt: RedemptionAttempt): Thunk<Promise<Problem | undefined>> =>
   async dispatch => {
+    await inTurn(() => giveUp(attempt))
+    const lists = await dispatch(lookForOutcome)
+    return lists && isBooked(attempt, lists) ? undefined : { kind: 'unclear' }
+  }
+
+/**
+ * Sends a redemption, unless an earlier one is under way or turns out to have succeeded. The customer is told of a success;
+ * a problem is for the screen to explain. Never rejects.
+ */
+export const redeemOnce =
+  (bounty: Bounty, { fields = {}, quantity, chosen }: Wish): Thunk<Promise<Problem | undefined>> =>
+  async (dispatch, getState) => {
+    const userId = getUser(getState())?.id
+    const earlier = await openRedemptions(userId, bounty.id)
+    if (earlier.some(isAwaited)) return dispatch(followRedemption(bounty))
+    if (earlier.length) {
+      const lists = await dispatch(lookForOutcome)
+      if (!lists) return { kind: 'failed' }
+      if (earlier.some(one => isBooked(one, lists))) return undefined
+    }
+
+    const known = findReward(getBounties(getState()), bounty.id) ?? bounty
+    const attempt = createAttempt(known, { userId, quantity, chosen })
+    const isKept = await keepAttempt(attempt)
+    const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
+    const { answer, error } = await redeemBounty(body).then(
+      answer => ({ answer, error: undefined }),
+      (error: unknown) => ({ answer: undefined, error }),
+    )
+    if (answer?.success) {
+      await dispatch(succeed(attempt, answer, isKept))
+      return undefined
+    }
     console.log('A reward could not be redeemed', kindOf(error))
-    // Whatever a server did that has answered, with a page perhaps, it has done.
-    const isLost = isRequestFailure(error) && ['network', 'timeout'].includes(error.payload.reason)
-    // A reload breaks a request off as well. Its page is gone before this, and the next one must not take it for ended.
-    if (isLost) await delay(0.5)
-    await writeMark(bounty.id, { ...mark, isOver: true })
-    const settled = await dispatch(settle(bounty))
-    return settled && settled.kind !== 'failed' ? settled : { kind: isLost ? 'unclear' : 'failed' }
+    // An answer that decides nothing is none.
+    if (answer || isLost(error)) return dispatch(lookAfterLost(attempt))
+    await dropAttempt(attempt)
+    const refusal = refusalOf(error)
+    return refusal ? { kind: 'refused', code: refusal.code } : { kind: 'failed' }
   }

@@ -1,11 +1,14 @@
 import { showAlert } from '@app/device/alert'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
+import { goBack } from 'brivola.navigation/app/routing/container'
 import { useState } from 'react'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
+import type { Redeemed } from '../redemption/announce'
 import type { Choices } from '../redemption/choices'
-import { finishRedemption, type Navigation } from '../redemption/finishReward'
-import type { Redeemed } from '../redemption/redeemOnce'
-import { type Problem, useRedemption } from '../redemption/useRedemption'
+import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
+import type { Problem } from '../redemption/redeemOnce'
+import { useRedemption } from '../redemption/useRedemption'
 import { formatVariations } from '../variations'
 import type { TypedAddress } from './address'
 
@@ -27,11 +30,16 @@ function explain(problem: Problem): void {
 
 /** Has a reward sent home, or handed out at once. */
 export function useShippingRedemption(bounty: Bounty, choices: Choices, navigation: Navigation) {
+  const isHere = useIsHere()
   const [isRedeemed, setRedeemed] = useState(false)
 
   function onRedeemed({ received }: Redeemed) {
     setRedeemed(true)
-    const finish = () => finishRedemption(navigation, { fetched_bounty_id: received?.id ?? '' })
+    function finish() {
+      if (!isHere()) return
+      askForRating({ fetched_bounty_id: received?.id ?? '' })
+      if (!returnTo(navigation, 'BountyListScreen')) goBack()
+    }
     const message = bounty.redeem_success_alert_text || t('redeemShippingRewardScreen.redeemSuccessAlertText')
     const button = { text: t('redeemShippingRewardScreen.redeemSuccessAlertConfirmText'), onPress: finish }
     showAlert(t('redeemShippingRewardScreen.redeemSuccessAlertTitle'), message, [button], { cancelable: false })
@@ -41,13 +49,14 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
   /** `form`: the answers to the client's questions. `address`: only where the customer types one. */
   function send(form?: FormData, address?: TypedAddress) {
     const variations = formatVariations(choices.variations)
-    const fields = { quantity: choices.quantity, ...(variations.length && { variations }), ...address }
-    if (!form) return redeem(fields)
+    const { quantity } = choices
+    const fields = { quantity, ...(variations.length && { variations }), ...address }
+    if (!form) return redeem({ fields, quantity })
     // A part of a form is a text.
     for (const [name, value] of Object.entries({ bounty_id: bounty.id, ...fields })) {
       form.append(name, typeof value === 'object' ? JSON.stringify(value) : String(value))
     }
-    redeem(form)
+    redeem({ fields: form, quantity })
   }
   return { isBusy, isRedeemed, send }
 }

@@ -1,17 +1,17 @@
 import { showAlert } from '@app/device/alert'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
+import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { getBountyDetailScreen } from 'tarvik.vrelmont/app/links/registry'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { addPreferredShop, type PreferredShop } from '../../state/reducer'
 import { t } from '../../texts'
 import { shouldShowConfirmationDialog } from '../bountyRules'
+import type { Redeemed } from '../redemption/announce'
 import { type Choices, useHasQuantities } from '../redemption/choices'
-import { finishRedemption, type Navigation } from '../redemption/finishReward'
+import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { showRedeemAlert } from '../redemption/questions'
-import type { Redeemed } from '../redemption/redeemOnce'
 import { useRedemption } from '../redemption/useRedemption'
 import { formatVariations, isFullyChosen } from '../variations'
 import { useVoucher } from '../voucher/useVoucher'
@@ -26,6 +26,7 @@ export const isShopRequired = ({ require_shop_when_redeemed, shop }: Bounty): bo
 /** Redeems a reward at the till, and shows what has to be presented there. */
 export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, choices: Choices, navigation: Navigation) {
   const dispatch = useDispatch()
+  const isHere = useIsHere()
   const user = useSelector(getUser)
   const hasQuantities = useHasQuantities()
   const [isRedeemed, setRedeemed] = useState(false)
@@ -34,14 +35,12 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
 
   function onRedeemed({ received, hasVoucher }: Redeemed) {
     event.current = { fetched_bounty_id: received?.id ?? '' }
-    if (!navigation.isFocused()) return tellAbroad(bounty)
     setRedeemed(true)
     if (hasVoucher) voucher.show()
     else if (received) setCodes(received)
     else finish()
   }
-  const showRunning = () => voucher.look().then(isRunning => isRunning && voucher.show())
-  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onElsewhere: showRunning })
+  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed })
   const voucher = useVoucher(bounty, isBusy)
 
   function send() {
@@ -53,7 +52,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     const chosen = formatVariations(choices.variations)
     const variations = chosen.length ? chosen : undefined
     const fields = { quantity, shop: isShopRequired(bounty) ? shop?.id : undefined, variations }
-    redeem(fields, { quantity, shop: shop?.name ?? shop?.title, variations })
+    redeem({ fields, quantity, chosen: { shop: shop?.name ?? shop?.title, variations } })
   }
 
   async function press() {
@@ -72,17 +71,9 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   function finish() {
     voucher.hide()
     setCodes(undefined)
-    finishRedemption(navigation, event.current, 'LoyaltyScreen', 'GenericScreen')
+    if (!isHere()) return
+    askForRating(event.current)
+    if (!returnTo(navigation, 'BountyListScreen', 'LoyaltyScreen', 'GenericScreen')) goBack()
   }
   return { isBusy, isRedeemed, voucher, codes, press, finish }
-}
-
-/** He has left while the server was slow. The time of his voucher runs all the same. */
-function tellAbroad({ id }: Bounty) {
-  const open = () => navigateTo(getBountyDetailScreen(), { bountyId: id })
-  const [title, message] = [
-    t('bountyDetailsScreen.alertBountyRedeemedTitle'),
-    t('bountyDetailsScreen.alertBountyRedeemedMessage'),
-  ]
-  showAlert(title, message, [{ text: 'OK', onPress: open }])
 }

@@ -2,11 +2,11 @@ import { Heading, type StyleOf, Text } from '@app/kit'
 import { useEffect } from 'react'
 import { useTicking } from '../../Clock'
 import { t } from '../../texts'
-import { getRemainingSeconds } from './voucherRecord'
+import { type ActiveVoucher, countUsedSeconds, getRemainingSeconds } from './voucherRecord'
 
 interface CountdownProps {
-  /** When the voucher began, and how long it runs, in seconds. */
-  ts: number
+  voucher: ActiveVoucher
+  /** How long it runs as a whole. */
   overallSeconds: number
   style: StyleOf<'tarvik.loyalty.VoucherModal'>
 }
@@ -14,30 +14,36 @@ interface CountdownProps {
 const DAY = 86_400
 const HOUR = 3600
 
-function longTimes(seconds: number): string {
+export function longTimes(seconds: number): string {
   const [days, hours] = [Math.floor(seconds / DAY), Math.floor((seconds % DAY) / HOUR)]
   return `${t('countingDays', { count: days })}${days ? '  ' : ''}${t('countingHours', { count: hours })}`
 }
 
 /** Changes once an hour, and so has a clock of its own. */
-function DaysAndHours({ ts, overallSeconds, style }: CountdownProps) {
-  const text = useTicking(() => longTimes(Math.max(0, getRemainingSeconds(ts, overallSeconds))))
+function DaysAndHours({ voucher, style }: CountdownProps) {
+  const text = useTicking(() => longTimes(Math.max(0, getRemainingSeconds(voucher))))
   return text.trim() ? <Text style={style.modalText}>{text}</Text> : null
 }
 
-function MinutesAndSeconds({ ts, overallSeconds, style, onEnd }: CountdownProps & { onEnd: () => void }) {
-  const left = useTicking(() => getRemainingSeconds(ts, overallSeconds))
+const splitHour = (seconds: number) => [Math.floor((seconds % HOUR) / 60), seconds % 60] as const
+export const shortTime = (seconds: number): string =>
+  splitHour(seconds)
+    .map(part => String(part).padStart(2, '0'))
+    .join(':')
+
+function MinutesAndSeconds({ voucher, overallSeconds, style, onEnd }: CountdownProps & { onEnd: () => void }) {
+  const left = useTicking(() => getRemainingSeconds(voucher))
   useEffect(() => {
     if (left < 0) onEnd()
-  }, [left, onEnd])
+    else countUsedSeconds(voucher.bounty.id, overallSeconds - left)
+  }, [left, onEnd, voucher, overallSeconds])
   const seconds = Math.max(0, left)
-  const [minute, second] = [Math.floor((seconds % HOUR) / 60), seconds % 60]
   const spoken = (['Minutes', 'Seconds'] as const).map((unit, i) =>
-    t(`voucherModal.accessibility.countdown${unit}Label`, { count: [minute, second][i] }),
+    t(`voucherModal.accessibility.countdown${unit}Label`, { count: splitHour(seconds)[i] }),
   )
   return (
     <Heading testID="voucher.countdown" accessibilityLabel={spoken.join(', ')} style={style.modalTextCountDown}>
-      {[minute, second].map(part => String(part).padStart(2, '0')).join(':')}
+      {shortTime(seconds)}
     </Heading>
   )
 }

@@ -1,7 +1,7 @@
 import { bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { useSelector } from 'brivola.redux/app/state'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { Modal, useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { Clock } from '../../Clock'
@@ -11,6 +11,7 @@ import { t } from '../../texts'
 import { getBarcode } from '../codes/barcode'
 import { RewardPicture } from '../RewardPicture'
 import { ask } from '../redemption/questions'
+import { settleRedemptions } from '../redemption/settleRedemptions'
 import { getSelectedVariationsText } from '../variations'
 import { Countdown } from './Countdown'
 import { useShownVoucher } from './useVoucher'
@@ -25,13 +26,15 @@ interface VoucherModalProps {
 
 /** What the customer shows at the till while its time runs. */
 export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ bounty, onFinishPressed, style }) => {
+  const dispatch = useDispatch()
   const { voucher, overallSeconds, expire } = useShownVoucher(bounty)
   const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
   if (!voucher) return null
-  const isOver = voucher.ts === undefined || voucher.remainingSeconds! <= 0
+  const isOver = voucher.remainingSeconds <= 0
 
   function end() {
-    endVoucher(bounty.id)
+    // Another one of the same reward may have waited for it.
+    endVoucher(bounty.id).then(() => dispatch(settleRedemptions))
     onFinishPressed()
   }
   const question = () => ({
@@ -61,7 +64,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
             ) : (
               <>
                 <Text style={style.modalText}>{t('validVoucherTillText')}</Text>
-                <Countdown key={voucher.ts} ts={voucher.ts!} overallSeconds={overallSeconds} onEnd={expire} style={style} />
+                <Countdown key={voucher.readAt} {...{ voucher, overallSeconds, style }} onEnd={expire} />
                 <Divider />
                 <Text style={style.modalText}>{t('voucherModal.actionText')}</Text>
                 <VoucherBarcode bounty={bounty} style={style} />
@@ -83,7 +86,7 @@ const wholeLabel = { width: undefined, minWidth: 130 }
 const wide = { alignSelf: 'stretch' }
 
 /** What was redeemed, and where. */
-function About({ bounty, voucher, style }: { bounty: Bounty; voucher: Partial<ActiveVoucher>; style: Look }) {
+function About({ bounty, voucher, style }: { bounty: Bounty; voucher: ActiveVoucher; style: Look }) {
   const hasQuantities = useSelector(state => getVrelSettings(state, 'loyalty')?.enable_reward_quantities)
   const { fetchedBounty = {}, shop, quantity = 1 } = voucher
   const line = (caption: string, text?: string | null) =>

@@ -3,34 +3,59 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
-import type { Bounty } from '../../records'
-import { type ActiveVoucher, getActiveVoucher, getVoucherSeconds, NoVoucher } from './voucherRecord'
+import type { Bounty, Id } from '../../records'
+import { isSameId } from '../bountyRules'
+import {
+  type ActiveVoucher,
+  getActiveVoucher,
+  getRunningVouchers,
+  getVoucherSeconds,
+  NoVoucher,
+  onVouchersChanged,
+} from './voucherRecord'
 
-/** Whether a voucher of the reward runs, looked up whenever the customer sees the screen again, and after a redemption. */
-export function useVoucher(bounty: Bounty, isRedeeming: boolean) {
-  const [isRunning, setRunning] = useState(false)
-  const [isShown, setShown] = useState(false)
+const none: ActiveVoucher[] = []
+
+/** What the customer can still show, looked up whenever he sees the screen again, and when a voucher begins or ends. */
+export function useRunningVouchers() {
+  const [vouchers, setVouchers] = useState(none)
   const overallSeconds = useSelector(getVoucherSeconds)
   const userId = useSelector(getUser)?.id
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a voucher belongs to its customer
   const look = useCallback(async () => {
-    const voucher = await getActiveVoucher(bounty, overallSeconds).catch(() => undefined)
-    const isFound = (voucher?.remainingSeconds ?? 0) > 0
-    setRunning(isFound)
-    return isFound
-  }, [bounty.id, overallSeconds, userId])
+    const running = await getRunningVouchers(overallSeconds)
+    setVouchers(running)
+    return running
+  }, [overallSeconds, userId])
   useEffect(() => {
+    look()
+    return onVouchersChanged(look)
+  }, [look])
+  useSeenAgain(look)
+  return { vouchers, look }
+}
+
+const ofReward = (vouchers: ActiveVoucher[], id?: Id) => vouchers.find(({ bounty }) => isSameId(bounty.id, id))
+
+/** The reward as it was when the customer redeemed it, while its voucher runs. */
+export const usePaidReward = (bountyId?: Id): Bounty | undefined => ofReward(useRunningVouchers().vouchers, bountyId)?.bounty
+
+/** Whether a voucher of the reward runs, and whether it shows. */
+export function useVoucher({ id }: Bounty, isRedeeming: boolean) {
+  const { vouchers, look } = useRunningVouchers()
+  const [isShown, setShown] = useState(false)
+  useEffect(() => {
+    // Another tab may have got it.
     if (!isRedeeming) look()
   }, [look, isRedeeming])
-  useSeenAgain(look)
-
-  const show = useCallback(() => setShown(true), [])
-  function hide() {
-    setShown(false)
-    look()
+  return {
+    isRunning: ofReward(vouchers, id) !== undefined,
+    isShown,
+    look: async () => ofReward(await look(), id) !== undefined,
+    show: () => setShown(true),
+    hide: () => setShown(false),
   }
-  return { isRunning, isShown, look, show, hide }
 }
 
 const RETRY_MS = 1000
@@ -38,18 +63,19 @@ const RETRY_MS = 1000
 /** The voucher that is on the screen. Nothing until it has been read. */
 export function useShownVoucher(bounty: Bounty) {
   const [overallSeconds] = useState(useSelector(getVoucherSeconds))
-  const [voucher, setVoucher] = useState<Partial<ActiveVoucher>>()
+  const [voucher, setVoucher] = useState<ActiveVoucher>()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one modal shows one reward
   useEffect(() => {
     let retry: ReturnType<typeof setTimeout> | undefined
+    const isOver = (last?: ActiveVoucher) => ({ bounty, fetchedBounty: {}, readAt: 0, ...last, remainingSeconds: 0 })
     const read = async () => {
       clearTimeout(retry)
       try {
         setVoucher(await getActiveVoucher(bounty, overallSeconds))
       } catch (error) {
         // It has been ended in another tab. A store that fails has ended nothing.
-        if (error instanceof NoVoucher) setVoucher(last => ({ ...last, remainingSeconds: 0 }))
+        if (error instanceof NoVoucher) setVoucher(isOver)
         else retry = setTimeout(read, RETRY_MS)
       }
     }
@@ -61,6 +87,6 @@ export function useShownVoucher(bounty: Bounty) {
     }
   }, [])
 
-  const expire = useCallback(() => setVoucher(last => ({ ...last, remainingSeconds: 0 })), [])
+  const expire = useCallback(() => setVoucher(last => last && { ...last, remainingSeconds: 0 }), [])
   return { voucher, overallSeconds, expire }
 }

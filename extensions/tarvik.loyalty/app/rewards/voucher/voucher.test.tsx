@@ -27,7 +27,7 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks())
 
 const wait = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)))
-const start = (about = {}) => startVoucher(5, Date.now(), { fetchedBounty: {}, ...about })
+const start = (about = {}) => startVoucher(bounty, { fetchedBounty: { bounty }, ...about })
 async function open() {
   render(
     <Provider store={getStore()}>

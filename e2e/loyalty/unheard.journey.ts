@@ -1,0 +1,201 @@
+import type { Page } from '@playwright/test'
+import type { App } from '../app'
+import { documentWithTabs, entry } from '../clientDocument'
+import { clubTab, expect, intercept, test } from './loyaltyTest'
+
+// What costs points is paid once, and the customer gets it, whatever becomes of the answer.
+
+const document = documentWithTabs([clubTab, entry('Sterne senden', 'tarvik.loyalty.SendPointsScreen')])
+test.use({ serverOptions: { document } })
+
+/** What the server has in its books about Mila. */
+async function booksOf(app: App) {
+  const ask = async (path: string) => {
+    const headers = { authorization: 'Token tok-mila', accept: 'application/json' }
+    return (await fetch(`${app.server.url}/api/v1/${path}`, { headers })).json()
+  }
+  const { in_shop } = await ask('clients/dorva/bounties-list/')
+  const { points } = await ask('customer-relationships/client/dorva/')
+  const ofReward = (id: number) => in_shop.find((one: { id: number }) => one.id === id)
+  return { points, redeemed: (id: number) => ofReward(id).redeem_count, isActivated: (id: number) => ofReward(id).is_activated }
+}
+
+const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click()
+const open = (page: Page, reward: string) =>
+  page.getByTestId('bountyList.rewards').getByRole('button', { name: reward }).first().click()
+
+const redemptions = [
+  {
+    name: 'in the shop',
+    id: 101,
+    price: 100,
+    async ask(page: Page) {
+      await open(page, 'Melange')
+      await page.getByTestId('reward.redeem').click()
+      await page.getByTestId('loyalty.reward.redeemfinal').click()
+      await answer(page, 'Bestätigen')
+    },
+  },
+  {
+    name: 'by post',
+    id: 117,
+    price: 0,
+    async ask(page: Page) {
+      await open(page, 'Kaffeesackerl per Post')
+      await page.getByTestId('reward.redeem').click()
+      await page.getByTestId('shipping.redeem').click()
+    },
+  },
+  {
+    name: 'at once',
+    id: 118,
+    price: 0,
+    async ask(page: Page) {
+      await open(page, 'Führung durch die Rösterei')
+      await page.getByTestId('reward.redeem').click()
+      await page.getByTestId('shipping.redeem').click()
+    },
+  },
+]
+
+for (const { name, id, price, ask } of redemptions) {
+  const hasVoucher = name === 'in the shop'
+
+  test(`a reward redeemed ${name} whose answer is lost is the customer's`, async ({ app, page, club }) => {
+    await app.open()
+    const wish = await intercept(page)
+    await ask(page)
+    await wish.book()
+    await wish.lose()
+    await expect(hasVoucher ? page.getByTestId('voucher.countdown') : club.alert.getByText('Gratulation')).toBeVisible()
+    await page.reload()
+    await expect(club.points).toHaveText(`${350 - price} Sterne`)
+    const books = await booksOf(app)
+    expect([books.redeemed(id), books.points]).toEqual([1, 350 - price])
+  })
+
+  test(`a reward redeemed ${name} that is booked too late is the customer's`, async ({ app, page, club }) => {
+    await app.open()
+    const wish = await intercept(page)
+    await ask(page)
+    await wish.lose()
+    await expect(club.alert).toContainText('Vielleicht ist die Prämie schon eingelöst')
+    await answer(page, 'OK')
+    await wish.book()
+    // He tries again, as he was told he may.
+    if (hasVoucher) {
+      await page.getByTestId('loyalty.reward.redeemfinal').click()
+      await answer(page, 'Bestätigen')
+    } else await page.getByTestId('shipping.redeem').click()
+    await expect(hasVoucher ? page.getByTestId('voucher.countdown') : club.alert.getByText('Gratulation')).toBeVisible()
+    expect((await booksOf(app)).redeemed(id)).toBe(1)
+  })
+
+  test(`a reward redeemed ${name} just before a reload is the customer's`, async ({ app, page, club }) => {
+    await app.open()
+    const wish = await intercept(page)
+    await ask(page)
+    await wish.isSent()
+    await wish.book()
+    await page.reload()
+    await expect(club.alert).toContainText('Gratulation')
+    await answer(page, 'OK')
+    if (hasVoucher) await expect(page.getByTestId('reward.voucher')).toBeVisible()
+    expect((await booksOf(app)).redeemed(id)).toBe(1)
+  })
+}
+
+test('the app is killed and opened by somebody else: the voucher waits for its customer', async ({ app, page, context }) => {
+  await app.open()
+  const wish = await intercept(page)
+  await redemptions[0]!.ask(page)
+  await wish.book()
+  // Its connection breaks with it: the app has no time left to see that.
+  await Promise.all([wish.lose(), page.close()])
+
+  const next = await context.newPage()
+  const signIn = (name: string) =>
+    next.evaluate(token => localStorage.setItem('app-20417:tarvik.auth.session', JSON.stringify({ access_token: token })), name)
+  await next.addInitScript(() => sessionStorage.setItem('signedInByJourney', 'yes'))
+  await next.goto(page.url())
+  await signIn('tok-greta')
+  await next.reload()
+  await expect(next.getByTestId('profile.points')).toBeVisible()
+  await redemptions[0]!.ask(next)
+  await expect(next.getByTestId('voucher.countdown')).toBeVisible()
+
+  await signIn('tok-mila')
+  await next.reload()
+  await expect(next.getByRole('alertdialog')).toContainText('Melange')
+  await answer(next, 'OK')
+  await next.getByTestId('reward.voucher').click()
+  await expect(next.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:\d\d)/)
+  await signIn('tok-greta')
+  await next.reload()
+  await next.getByTestId('voucher.running.101').click()
+  await expect(next.getByTestId('voucher.countdown')).toBeVisible()
+  expect((await booksOf(app)).redeemed(101)).toBe(1)
+})
+
+test('an activation whose answer is lost shows its code, and so does one that another tab has made', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.open()
+  const second = await context.newPage()
+  await second.goto(page.url())
+  await open(second, '10 % im Webshop')
+  const wish = await intercept(page)
+  await open(page, '10 % im Webshop')
+  await page.getByTestId('reward.activate').click()
+  await wish.book()
+  await wish.lose()
+  for (const tab of [page, second]) {
+    if (tab === second) await tab.getByTestId('reward.activate').click()
+    await expect(tab.getByTestId('promoCodes.text')).toHaveText(/[A-Z0-9]{8}/)
+  }
+  expect((await booksOf(app)).isActivated(104)).toBe(true)
+})
+
+test.describe('points for a friend', () => {
+  const send = async (page: Page) => {
+    await page.getByRole('tab', { name: 'Sterne senden' }).click()
+    await page.getByTestId('sendPoints.amount').fill('30')
+    await page.getByTestId('sendPoints.send').click()
+    await answer(page, 'Weiter')
+  }
+  const newLinks = (page: Page) => page.getByTestId('sendPoints.list').getByText('Sterne: 30')
+
+  test('that are sent just before a reload go off once', async ({ app, page, club }) => {
+    await app.open()
+    const wish = await intercept(page)
+    await send(page)
+    await wish.isSent()
+    await page.reload()
+    await page.getByRole('tab', { name: 'Sterne senden' }).click()
+    await expect(page.getByTestId('sendPoints.send')).toBeDisabled()
+    await wish.book()
+    await expect(club.alert).toContainText('30 Sterne sind unterwegs')
+    await answer(page, 'Später')
+    await expect(newLinks(page)).toHaveCount(1)
+    await expect(page.getByTestId('sendPoints.list')).toContainText('Du hast 320 Sterne')
+    expect((await booksOf(app)).points).toBe(320)
+  })
+
+  test('that are booked too late are told with the next look at the list', async ({ app, page, club }) => {
+    await app.open()
+    const wish = await intercept(page)
+    await send(page)
+    await wish.lose()
+    await expect(club.alert).toContainText('Vielleicht sind die Sterne schon abgezogen')
+    await answer(page, 'OK')
+    await wish.book()
+    await page.reload()
+    await page.getByRole('tab', { name: 'Sterne senden' }).click()
+    await expect(club.alert).toContainText('30 Sterne sind unterwegs')
+    await answer(page, 'Später')
+    await expect(newLinks(page)).toHaveCount(1)
+    expect((await booksOf(app)).points).toBe(320)
+  })
+})

@@ -1,0 +1,57 @@
+import { Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { useState } from 'react'
+import { useTicking } from '../../Clock'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import { RewardPicture } from '../RewardPicture'
+import { longTimes, shortTime } from './Countdown'
+import { useRunningVouchers } from './useVoucher'
+import { VoucherModal } from './VoucherModal'
+import { type ActiveVoucher, getRemainingSeconds } from './voucherRecord'
+
+/** Each voucher as a bar that opens it. */
+export function RunningVouchers() {
+  const { vouchers } = useRunningVouchers()
+  const [shown, setShown] = useState<Bounty>()
+  return (
+    <>
+      {vouchers.map(voucher => (
+        <VoucherBar key={voucher.bounty.id} voucher={voucher} onPress={() => setShown(voucher.bounty)} />
+      ))}
+      {shown && <VoucherModal bounty={shown} onFinishPressed={() => setShown(undefined)} />}
+    </>
+  )
+}
+
+const bar = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, paddingVertical: 10 }
+const picture = { width: 40, height: 40, borderRadius: 8 }
+
+const timeLeft = (seconds: number) => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
+
+function VoucherBar({ voucher, onPress }: { voucher: ActiveVoucher; onPress: () => void }) {
+  const time = useTicking(() => {
+    const left = getRemainingSeconds(voucher)
+    return left > 0 ? timeLeft(left) : ''
+  })
+  if (!time) return null
+  const { bounty } = voucher
+  const ground = variable('featuredColor')
+  const color = readableOn(ground, '#ffffff', '#000000')
+  return (
+    <TouchableOpacity
+      testID={`voucher.running.${bounty.id}`}
+      accessibilityLabel={`${t('bountyDetailsScreen.activeVoucherButtonText')}: ${bounty.name ?? ''}`}
+      style={{ ...bar, backgroundColor: ground }}
+      onPress={onPress}
+    >
+      <RewardPicture bounty={bounty} style={picture} />
+      <View style={{ flex: 1, marginHorizontal: 12 }}>
+        <Text numberOfLines={1} styleName="bold-font" style={{ color }}>
+          {bounty.name}
+        </Text>
+        <Text numberOfLines={1} style={{ color }}>{`${t('validVoucherTillText')} ${time}`}</Text>
+      </View>
+      <Icon name="right-arrow" style={{ color }} />
+    </TouchableOpacity>
+  )
+}
