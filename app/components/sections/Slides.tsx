@@ -1,5 +1,5 @@
 import { View } from '@app/kit'
-import { FeatureSlider } from 'tarvik.vrelmont/app/slides/FeatureSlider'
+import { FeatureSlider } from 'tarvik.loyalty/app/configuredScreens/features/FeatureSlider'
 import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'
 import { useText } from '../texts'
 import { FullScreen } from './FullScreen'

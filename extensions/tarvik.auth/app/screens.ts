@@ -1,4 +1,5 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
+import { loadIntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 
 /** Screens of the login itself are there for everybody. */
 const open = { loginRequired: false, offlineModeCapable: false }
@@ -41,6 +42,7 @@ export const modalScreens: Record<string, ScreenComponent> = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),
   MigrationScreen: lazyScreen(async () => ({ default: (await notices()).MigrationScreen }), open),
-  OnboardScreen: lazyScreen(async () => ({ default: (await import('./onboarding/introduction')).OnboardScreen }), open),
+  // The slides are all that newcomers see on their first screen: they are not loaded after it.
+  OnboardScreen: lazyScreen(async () => (await Promise.all([import('./onboarding/OnboardScreen'), loadIntroSlider()]))[0], open),
   ConsentScreen: lazyScreen(async () => ({ default: (await import('./gates/ConsentScreen')).ConsentScreen }), open),
 }

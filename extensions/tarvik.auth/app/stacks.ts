@@ -1,8 +1,8 @@
 import type { ScreenComponent } from '@app/framework'
+import { isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { ModalScreens, NavigationStacks, type StackScreen } from 'brivola.navigation/app/routing/stacks'
 import { withDisabledBackButton } from 'tarvik.vrelmont/app/navigation/withDisabledBackButton'
-import { isDeviceLoginEnabled } from './login/loginScreens'
 import { ext } from './names'
 import { GenericAuthScreen, loginScreens, modalScreens } from './screens'
 

@@ -1,59 +1,12 @@
-import {
-  type AnyRecord,
-  collection,
-  type Dispatch,
-  entry,
-  find,
-  keyed,
-  one,
-  readOne,
-  registerResource,
-  type State,
-  storage,
-} from '@app/resources'
-import { API_ENDPOINT, getClientId } from '@app/shell'
+import { type AnyRecord, collection, find, keyed, one, registerResource, storage } from '@app/resources'
+import { API_ENDPOINT } from '@app/shell'
 import { combineReducers } from 'redux'
+import { CMS_MODELS_SCHEMA, type CmsDefinition, type CmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'
 import { ext } from './names'
 
-export const CMS_MODELS_SCHEMA = ext('models')
 export const CMS_MODEL_INSTANCES_SCHEMA = ext('model-instances')
 const expirationTime = 7200
-
-/** One field of the entries of a model. */
-export interface CmsField {
-  key: string
-  name?: string
-  type: 'text' | 'multiline-text' | 'number' | 'date' | 'datetime' | 'select' | 'url' | 'image' | 'file'
-  required?: boolean
-  hide_on_create?: boolean
-  options?: { name: string; value: string | number }[]
-}
-
-/** What the client has decided about one kind of content. It comes from outside: any member may be missing. */
-export interface CmsDefinition {
-  fields?: CmsField[]
-  style?: {
-    background_color?: string | { key?: string; values?: Record<string, string> }
-    name_text?: object
-    value_text?: object
-    height?: number
-  }
-  header_components?: { name?: string; props?: { text?: string } }[]
-  title?: string
-  description?: string
-  enable_instance_edit_by_user?: boolean
-  enable_instance_remove_by_user?: boolean
-  disable_detail_screen?: boolean
-  show_details_requirements?: { source?: string; key?: string; alert?: { title?: string; message?: string } }[]
-}
-
-export interface CmsModel {
-  key?: string
-  /** A web page that shows an entry. */
-  html_layout?: string
-  definition?: CmsDefinition
-}
 
 export interface CmsInstance {
   id: string | number
@@ -86,15 +39,8 @@ export function registerModels(): void {
   register(CMS_MODEL_INSTANCES_SCHEMA, 'instances')
 }
 
-/** Loads the definition of one kind of content. */
-export const fetchCmsModel = (cmsModelKey: string) => (dispatch: Dispatch) =>
-  dispatch(find(CMS_MODELS_SCHEMA, '', { cmsModelKey, query: { client_id: getClientId(), type: CMS_MODELS_SCHEMA } }))
-
 export const fetchCmsModelInstances = (cmsModelKey: string, query: Record<string, unknown> = {}) =>
   find(CMS_MODEL_INSTANCES_SCHEMA, '', { cmsModelKey, query: { ...query, type: CMS_MODEL_INSTANCES_SCHEMA } })
-
-/** Carries how it is loaded; nothing when it was never asked for. */
-export const getCmsModel = (state: State, key: string): CmsModel => readOne(entry(state['tarvik.cms']?.modelsMap, key), state)
 
 /** What the server leaves empty counts as missing, so that its default holds. */
 const filledIn = <V extends object>(record: V): V =>

@@ -4,7 +4,7 @@ import type { ImageRequireSource } from 'react-native'
 const home = () => import('./home/homeScreens')
 
 /** What others show of the loyalty program; their code comes with the first screen that draws them. */
-export const LoyaltyPoints = lazyPart(async () => (await import('./points/LoyaltyPoints')).LoyaltyPoints)
+export const LoyaltyPoints = lazyPart(async () => (await import('tarvik.vrelmont/app/points/LoyaltyPoints')).LoyaltyPoints)
 export const ActivityFeed = lazyPart(async () => (await home()).ActivityFeed)
 export const ListBountiesView = lazyPart(async () => (await home()).ListBountiesView)
 export const BountyList = lazyPart(async () => (await home()).BountyList)

@@ -1,9 +1,14 @@
 import { lazyPart, lazyScreen } from '@app/framework'
+import { additions } from 'brivola.navigation/app/additions'
 import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { REFRESHABLE_RESOURCES, registeForResourceRefresing } from 'tarvik.vrelmont/app/links/registry'
 import { ext } from './names'
+import { FabWrapper } from './staffButton/FabWrapper'
+import { reloadUnwaited } from './state/performReload'
+
+additions.OverNavigation = FabWrapper
 
 ModalScreens.registerModalScreens([
   { name: ext('EditProfileScreen') },
@@ -20,3 +25,4 @@ registerGlobalModalComponents({
 })
 
 registeForResourceRefresing(REFRESHABLE_RESOURCES.CUSTOMER_RELATIONSHIP, () => fetchCustomerRelationship())
+registeForResourceRefresing(REFRESHABLE_RESOURCES.POINTS, () => reloadUnwaited())

@@ -1,4 +1,5 @@
 import { copyStatus, readOne, type State } from '@app/resources'
+import { getBuildConfig } from '@app/shell'
 import { withCustomUserStorage } from './customUserStorage'
 import type { UserProfile } from './types'
 
@@ -18,5 +19,7 @@ export const isAuthenticated = (state: State): boolean => Boolean(getAccessToken
 export const isUserManager = (state: State): boolean => Boolean(slice(state).auth.validateSession.is_manager)
 export const getExternalToken = (state: State): string | undefined => slice(state).auth.external_token.external_token
 
+/** Whether customers may use the app without an account of their own: one is then made for the device. */
+export const isDeviceLoginEnabled = (): boolean => getBuildConfig().auth?.device_login?.enabled ?? false
 export const isDeviceUser = (user?: UserProfile): boolean => user?.is_device_user === true
 export const isUserValid = (user?: UserProfile): boolean => Boolean(user?.id)

@@ -4,8 +4,8 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { resolveIconSource } from 'brivola.theme/app/icons'
 import type { ReactNode } from 'react'
-import { getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'
 import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from '../items/NavigationBaseItem'
+import { getNavigationItemConfig } from '../items/navigationItem'
 import { pressShortcut } from '../navigators/pressShortcut'
 
 function pressFolderItem(shortcut: Shortcut) {

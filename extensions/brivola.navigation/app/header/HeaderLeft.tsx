@@ -1,6 +1,6 @@
 import { Button, Icon, type Style } from '@app/kit'
 import { DrawerActions } from '@react-navigation/native'
-import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigation/headerItems'
+import { additions } from '../additions'
 import type { ScreenProps } from '../routing/routeParams'
 import { t } from '../texts'
 import { HeaderBackButton } from './headerParts'
@@ -25,7 +25,7 @@ export const HeaderMenuButton = ({ navigation, tintColor }: HeaderLeftProps) => 
 /** For screens that put a button of their own at the left: what would stand there without it. */
 export function HeaderLeft(props: HeaderLeftProps) {
   if (props.canGoBack) return <HeaderBackButton {...props} />
-  const { headerLeft } = globalNavigationBarItems()
+  const { headerLeft } = additions.headerItems()
   if (headerLeft) return headerLeft(props)
   return props.navigation.getParent()?.getState()?.type === 'drawer' ? <HeaderMenuButton {...props} /> : null
 }

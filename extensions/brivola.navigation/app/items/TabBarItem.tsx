@@ -5,9 +5,9 @@ import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
 import { useSelector } from 'brivola.redux/app/state'
 import { memo, useContext } from 'react'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
-import { getActiveShortcut, getNavigationItemConfig } from 'tarvik.vrelmont/app/state/selectors'
 import { ext } from '../names'
 import { NavigationBaseItem, type NavigationItemProps, titleOfItem } from './NavigationBaseItem'
+import { getActiveShortcut, getNavigationItemConfig } from './navigationItem'
 
 /** A tab that the server wants to stand out. The spelling of "highlited" is the server's. */
 interface HighlightedTab {

@@ -1,7 +1,7 @@
 import { type AnyProps, Row, type Style } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import type { ReactNode } from 'react'
-import { globalNavigationBarItems } from 'tarvik.vrelmont/app/navigation/headerItems'
+import { additions } from '../additions'
 import { HeaderBackButton, HeaderTitle } from '../header/headerParts'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
 import { getRouteParams, type ScreenProps } from '../routing/routeParams'
@@ -51,7 +51,7 @@ export const titleOf = (shortcut: Shortcut | undefined) => ({
 
 /** The client's own items in every header: the left one gives way to the back button. */
 export function withGlobalItems(options: ScreenOptions): ScreenOptions {
-  const { headerLeft, headerRight } = globalNavigationBarItems()
+  const { headerLeft, headerRight } = additions.headerItems()
   if (!headerLeft && !headerRight) return options
   const left = (props: AnyProps): ReactNode => (
     <Row testID="header.button.left">{props.canGoBack ? <HeaderBackButton {...props} /> : headerLeft?.(props)}</Row>

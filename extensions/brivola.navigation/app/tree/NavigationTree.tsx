@@ -3,7 +3,7 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 import type { ComponentType } from 'react'
 import { StatusBar } from 'react-native'
-import { FabWrapper } from '../fab/FabWrapper'
+import { additions } from '../additions'
 import { NoContent, NoScreens } from '../folders/EmptyScreens'
 import { HeaderStyles } from '../header/headerStyles'
 import { GRID_STACK, MODAL, NO_CONTENT, NO_SCREENS, NONE, ROOT_STACK } from '../names'
@@ -38,7 +38,7 @@ function MainNavigation({ parent, ...props }: { parent: Shortcut; screens: Scree
   return (
     <>
       <Main parentShortcut={parent} {...props} />
-      {chosen === NONE ? null : <FabWrapper />}
+      {chosen === NONE ? null : <additions.OverNavigation />}
     </>
   )
 }

@@ -11,12 +11,12 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
 import { useEffect, useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { sendVerificationEmail } from 'tarvik.vrelmont/app/dialogs/emailVerification'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { isUserVerified } from '../profile/verification'
 import { fetchUserProfile } from '../state/requests'
 import { t } from '../texts'
+import { sendVerificationEmail } from './emailVerification'
 import { useHiddenHeader, useLogout } from './leaving'
 
 /** For some days after the registration the customer may go on without. */

@@ -1,6 +1,5 @@
-import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { isDeviceLoginEnabled } from '../login/loginScreens'
 import { ext } from '../names'
 import { isTosRequired } from '../state/selectors'
 import { onLoginDone } from './loginDone'

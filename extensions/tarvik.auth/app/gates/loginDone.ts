@@ -1,12 +1,12 @@
 import { getExtension } from '@app/framework'
 import { kindOf, type State, type Thunk } from '@app/resources'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { TAB_BAR } from 'brivola.application/app/names'
 import { goTo } from 'brivola.navigation/app/routing/container'
 import { getFirstShortcut } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { resolveCountryInfo } from '../country/countryInfo'
-import { fetchExternalToken } from '../state/requests'
 import { hasExternalTokenURL } from '../state/selectors'
 
 type MessagingCenter = { requestPushPermission?(): Thunk }

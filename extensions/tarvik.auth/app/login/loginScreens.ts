@@ -10,9 +10,6 @@ import { isProfilingEnabled } from '../profile/progressiveProfiling'
 /** Whether customers sign in through the configurable login flow instead of the classic screens. */
 export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
 
-/** Whether customers may use the app without an account of their own: one is then made for the device. */
-export const isDeviceLoginEnabled = (): boolean => getBuildConfig().auth?.device_login?.enabled ?? false
-
 export interface PhoneSignIn {
   isVerified?: boolean
   error?: boolean

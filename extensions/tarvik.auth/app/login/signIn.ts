@@ -1,7 +1,7 @@
 import { create, type Dispatch, type LoadSuccess, type Params, type State, type Thunk, update } from '@app/resources'
 import { getClientId } from '@app/shell'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
-import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
+import { getAccessToken, getUser, isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
@@ -23,7 +23,6 @@ import {
   USER_OAUTH_CREDENTIALS_SCHEMA,
   USER_PROFILE_SCHEMA,
 } from '../state/schemas'
-import { isDeviceLoginEnabled } from './loginScreens'
 
 type Fields = Record<string, unknown>
 

@@ -2,7 +2,7 @@ import { Screen } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { VrelIntroSlider } from 'tarvik.vrelmont/app/slides/VrelIntroSlider'
+import { IntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 import { useHiddenHeader } from '../gates/leaving'
 import { handleModalScreens, rememberOnboarding } from '../gates/modalScreens'
 
@@ -17,7 +17,7 @@ export default function OnboardScreen({ navigation }: ScreenProps) {
   }
   return (
     <Screen testID="screen.onboarding">
-      <VrelIntroSlider slides={slides} hasOneScreenInfo={isOnePage} closeOnboarding={close} />
+      <IntroSlider slides={slides} hasOneScreenInfo={isOnePage} closeOnboarding={close} />
     </Screen>
   )
 }

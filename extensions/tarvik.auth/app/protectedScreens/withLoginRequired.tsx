@@ -1,7 +1,7 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { DRAWER, TAB_BAR } from 'brivola.application/app/names'
 import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
@@ -18,7 +18,7 @@ import { handleDeviceLoginScreens } from '../gates/deviceLoginScreens'
 import { handleNonBlockingViews } from '../gates/externalViews'
 import { handleModalScreens } from '../gates/modalScreens'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
-import { getLoginScreenForApp, isDeviceLoginEnabled } from '../login/loginScreens'
+import { getLoginScreenForApp } from '../login/loginScreens'
 import { ext } from '../names'
 
 export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ name: ROOT_STACK }] })

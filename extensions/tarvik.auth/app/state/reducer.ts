@@ -1,4 +1,5 @@
 import { answer, isLoadSuccess, keyed, type LoadSuccess, type Meta, one, storage } from '@app/resources'
+import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
 import { type Action, combineReducers } from 'redux'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext } from '../names'
@@ -23,7 +24,6 @@ import {
   TRANSFER_TOKEN_SCHEMA,
   USER_CREDENTIALS_SCHEMA,
   USER_CUSTOMER_CREDENTIALS_SCHEMA,
-  USER_EXTERNAL_TOKEN_SCHEMA,
   USER_PROFILE_SCHEMA,
   VALIDATE_SESSION_SCHEMA,
 } from './schemas'

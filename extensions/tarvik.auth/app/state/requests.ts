@@ -18,7 +18,6 @@ import {
   EXTENSION_SETTINGS_SCHEMA,
   TRANSFER_TOKEN_SCHEMA,
   USER_ACCEPT_TOS_SCHEMA,
-  USER_EXTERNAL_TOKEN_SCHEMA,
   USER_PROFILE_SCHEMA,
   VALIDATE_SESSION_SCHEMA,
 } from './schemas'
@@ -62,7 +61,6 @@ export function fetchCustomUserFields(): Load {
 }
 
 export const fetchAppSettings = () => load(find(APP_SETTINGS_SCHEMA))
-export const fetchExternalToken = () => load(find(USER_EXTERNAL_TOKEN_SCHEMA))
 export const fetchTransferToken = (permissions: string | string[] = []) =>
   load(find(TRANSFER_TOKEN_SCHEMA, '', { query: { permission: [permissions].flat().join(',') } }))
 /** Records that the customer accepts the current terms. */

@@ -1,5 +1,6 @@
 import { type RequestDescription, type Resource, registerResource } from '@app/resources'
 import { API_ENDPOINT, API_ENDPOINT_V2, getClientId } from '@app/shell'
+import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
 import {
   APP_SETTINGS_SCHEMA,
   AUTH_TOKEN_SCHEMA,
@@ -12,7 +13,6 @@ import {
   USER_CREDENTIALS_SCHEMA,
   USER_CUSTOMER_CREDENTIALS_SCHEMA,
   USER_DEVICE_CREDENTIALS_SCHEMA,
-  USER_EXTERNAL_TOKEN_SCHEMA,
   USER_FACEBOOK_CREDENTIALS_SCHEMA,
   USER_GOOGLE_CREDENTIALS_SCHEMA,
   USER_LOGIN_TOKEN_SCHEMA,

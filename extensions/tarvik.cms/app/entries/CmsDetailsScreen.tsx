@@ -1,6 +1,7 @@
 import { bindStyle, Screen } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import type { CmsInstance, CmsModel } from '../models'
+import type { CmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
+import type { CmsInstance } from '../models'
 import { ext } from '../names'
 import { CmsHTMLItem } from './CmsHTMLItem'
 

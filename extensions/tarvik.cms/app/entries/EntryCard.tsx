@@ -2,7 +2,8 @@ import { Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/k
 import { openURL } from 'brivola.web-view/app/openURL'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
-import type { CmsDefinition, CmsInstance } from '../models'
+import type { CmsDefinition } from 'tarvik.vrelmont/app/lists/cmsModel'
+import type { CmsInstance } from '../models'
 import { t } from '../texts'
 import { backgroundOf, pdfOf, pictureOf, textOf } from './entryRules'
 

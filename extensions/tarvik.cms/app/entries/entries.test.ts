@@ -1,4 +1,5 @@
-import type { CmsDefinition, CmsField, CmsInstance } from '../models'
+import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
+import type { CmsInstance } from '../models'
 import { bodyOf, findMissing, initialValues } from './entryForm'
 import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
 

@@ -1,7 +1,8 @@
 import type { AnyRecord } from '@app/resources'
 import { sentDate } from 'tarvik.auth/app/fields/dates'
 import type { Field, FieldType } from 'tarvik.auth/app/fields/Field'
-import type { CmsField, CmsInstance } from '../models'
+import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
+import type { CmsInstance } from '../models'
 
 /** What is entered, by the key of the field. A stored value stays as it is until the customer changes it. */
 export type EntryValues = AnyRecord

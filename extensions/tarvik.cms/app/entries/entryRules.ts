@@ -1,6 +1,7 @@
 import { readPath } from '@app/resources'
 import dayjs from 'dayjs'
-import type { CmsDefinition, CmsField, CmsInstance } from '../models'
+import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
+import type { CmsInstance } from '../models'
 
 type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
 

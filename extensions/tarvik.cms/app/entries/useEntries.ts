@@ -3,8 +3,9 @@ import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getScreenState, setScreenState } from 'brivola.cms/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useState } from 'react'
+import { fetchCmsModel, getCmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { parseFilterDefinition } from 'tarvik.vrelmont/app/lists/filterDefinition'
-import { type CmsInstance, definitionOf, fetchCmsModel, fetchCmsModelInstances, getCmsModel, instanceKey } from '../models'
+import { type CmsInstance, definitionOf, fetchCmsModelInstances, instanceKey } from '../models'
 
 /** What the client says of this kind of entries. Asked for at each opening: what he changes shows at once. */
 export function useModel(modelKey: string) {

@@ -7,7 +7,8 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
-import { CMS_MODEL_INSTANCES_SCHEMA, type CmsField, type CmsInstance } from '../models'
+import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
+import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
 import { t } from '../texts'
 import { bodyOf, type EntryValues, findMissing } from './entryForm'
 

@@ -3,20 +3,16 @@ import { kindOf } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { readMessage } from 'tarvik.messaging-center/app/inbox/inbox'
+import { setLastReceivedPushNotification } from 'tarvik.messaging-center/app/push/lastReceived'
+import { logMessageEvent } from 'tarvik.messaging-center/app/push/messageEvents'
 import { notificationReceived } from 'tarvik.messaging-center/app/state'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
 import { whenReady } from 'tarvik.vrelmont/app/whenReady'
 import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
-import { logMessageEvent } from './messageEvents'
 
 /** The phone's own sign-in service sends messages this way, too. */
 const SIGN_IN = 'com.google.firebase.auth'
-
-let lastReceived: RemoteMessage | undefined
-
-/** The push message that last reached this run of the app. */
-export const getLastReceivedPushNotification = () => lastReceived
 
 const payloadOf = ({ notification, data, messageId }: RemoteMessage): DeepLinkPayload => ({ ...notification, ...data, messageId })
 
@@ -29,7 +25,7 @@ const isForChat = ({ data }: RemoteMessage) => Boolean(data?.sendbird)
 const isCongratulation = ({ action }: DeepLinkPayload) => action === 'open_congrats_modal'
 
 function remember(message: RemoteMessage) {
-  lastReceived = message
+  setLastReceivedPushNotification(message)
   readMessage(getAccessToken(getStore().getState()), message.data?.server_message_id, message.messageId).catch(error =>
     console.log('Could not mark message as read', kindOf(error)),
   )

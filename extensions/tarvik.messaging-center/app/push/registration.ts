@@ -7,12 +7,12 @@ import { hasType, kindOf, path, readFailure } from '@app/resources'
 import { getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { Middleware } from 'redux'
-import { checkGooglePlayServices } from 'tarvik.firebase/app/push/playServices'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { ext } from '../names'
 import { REQUEST_PUSH_PERMISSION } from '../state'
 import { hasPushPermission, type PushRequest, pushOptions, type requestPush } from './permission'
+import { checkGooglePlayServices } from './playServices'
 
 const attempt = (step: () => Promise<unknown>) =>
   step().catch(error => console.log('The question about push messages failed:', kindOf(error)))

@@ -1,12 +1,11 @@
 import { showAlert } from '@app/device/alert'
 import { priorities, setPriority } from '@app/framework'
-import { type Dispatch, hasType, type State } from '@app/resources'
+import { hasType, type State } from '@app/resources'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import type { Middleware } from 'redux'
-import { logMessageEvent } from 'tarvik.firebase/app/push/messageEvents'
-import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import type { DeepLinkPayload, SideEffect } from 'tarvik.vrelmont/app/links/payload'
+import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/links/registry'
 import { resolveDeepLinkNavigation, runSideEffects } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { getNetInfoStatus } from 'tarvik.vrelmont/app/state/selectors'
@@ -14,6 +13,7 @@ import { resetMessagesCache } from '../inbox/inbox'
 import { INBOX_SCREEN, openInbox } from '../inbox/openInbox'
 import { SHOW_PUSH_NOTIFICATION, type showPushNotification } from '../state'
 import { t } from '../texts'
+import { logMessageEvent } from './messageEvents'
 
 const hasText = ({ title, body }: DeepLinkPayload) => title != null || body != null
 
@@ -29,10 +29,10 @@ function tell(payload: DeepLinkPayload, follow?: () => void) {
   ])
 }
 
-function showMessage(payload: DeepLinkPayload, dispatch: Dispatch, state: State) {
+function showMessage(payload: DeepLinkPayload, state: State) {
   const action = getDeepLinkAction(payload)
   const isCongratulation = payload.open_type === 'congrats_modal'
-  if (isCongratulation) dispatch(reloadUnwaited())
+  if (isCongratulation) refreshResource(REFRESHABLE_RESOURCES.POINTS)
   if (action.type === 'SIDE_EFFECT') return runSideEffects(action.payload as SideEffect)
   if (!Object.keys(action).length) {
     resetMessagesCache()
@@ -49,7 +49,7 @@ function showMessage(payload: DeepLinkPayload, dispatch: Dispatch, state: State)
 
 /** Shows a push message that arrives while the app is open. During a login it waits for the first thing that happens after it. */
 export const showNotification: Middleware = setPriority(
-  (({ dispatch, getState }) => {
+  (({ getState }) => {
     let waiting: DeepLinkPayload | undefined
     return next => action => {
       const isOnline = Boolean(getNetInfoStatus(getState())?.isInternetAvailable)
@@ -57,7 +57,7 @@ export const showNotification: Middleware = setPriority(
       if (waiting && !getCurrentRoute()?.name.includes('tarvik.auth')) {
         const payload = waiting
         waiting = undefined
-        showMessage(payload, dispatch, getState())
+        showMessage(payload, getState())
       }
       return next(action)
     }

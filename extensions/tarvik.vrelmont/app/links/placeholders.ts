@@ -1,10 +1,10 @@
 import { hasExtension } from '@app/framework'
 import { getVrelSettings } from '@app/shell/settings/selectors'
+import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { getExternalToken, getUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { selectors } from 'brivola.i18n/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { fetchExternalToken } from 'tarvik.auth/app/state/requests'
 import { isWhitelisted, mayGetToken, type Whitelist } from './mayGetToken'
 
 /** Filled by the web view when it loads the page. */

@@ -4,6 +4,7 @@ import { getStore } from 'brivola.redux/app/store'
 export const REFRESHABLE_RESOURCES = Object.freeze({
   CUSTOMER_RELATIONSHIP: 'customerRelationship',
   USER_PROFILE: 'userProfile',
+  POINTS: 'points',
 })
 
 /** What the server may ask to refresh by one name. */
@@ -18,14 +19,16 @@ export function registeForResourceRefresing(resource: string, createThunk: () =>
   refreshers.set(resource, createThunk)
 }
 
+/** Nothing in a build that lacks it. */
+export function refreshResource(resource: string) {
+  const createThunk = refreshers.get(resource)
+  if (createThunk) getStore().dispatch(createThunk())
+}
+
 export function refreshResources(names?: string[]) {
   try {
-    const { dispatch } = getStore()
     const resources = (names ?? []).flatMap(name => (Object.hasOwn(groups, name) ? groups[name]! : []))
-    for (const resource of resources) {
-      const createThunk = refreshers.get(resource)
-      if (createThunk) dispatch(createThunk())
-    }
+    resources.forEach(refreshResource)
   } catch (error) {
     console.warn('Error refreshing resources triggered by push notification', kindOf(error))
   }

@@ -1,22 +1,23 @@
 import { platform } from '@app/device/platform'
 import { bindStyle, PullToRefresh, Spinner } from '@app/kit'
 import { type ComponentProps, memo } from 'react'
-import { ext } from 'tarvik.loyalty/app/names'
 
 /** Pull-to-refresh in the client's colours: goes into a list's `refreshControl`. */
-export const RefreshControl = bindStyle(ext('RefreshControl'))<ComponentProps<typeof PullToRefresh>>(({ style, ...props }) => {
-  const { tintColor, colors, progressBackgroundColor, ...frame } = style
-  return (
-    <PullToRefresh
-      tintColor={tintColor}
-      colors={[colors].flat()}
-      progressBackgroundColor={progressBackgroundColor}
-      {...props}
-      // On Android, and in the browser, the list lies inside and leaves its own style here.
-      style={frame}
-    />
-  )
-})
+export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<ComponentProps<typeof PullToRefresh>>(
+  ({ style, ...props }) => {
+    const { tintColor, colors, progressBackgroundColor, ...frame } = style
+    return (
+      <PullToRefresh
+        tintColor={tintColor}
+        colors={[colors].flat()}
+        progressBackgroundColor={progressBackgroundColor}
+        {...props}
+        // On Android, and in the browser, the list lies inside and leaves its own style here.
+        style={frame}
+      />
+    )
+  },
+)
 
 /** For lists without a header: in a browser the button that loads anew would cover what stands first. */
 export const belowRefreshButton = platform.browser ? { paddingTop: 40 } : undefined

@@ -1,7 +1,7 @@
 import type { AnyRecord, AnyValue } from '@app/resources'
 import type { ShopCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import type { UserProfile } from 'brivola.application/app/customer/types'
-import type { CmsModel } from 'tarvik.cms/app/models'
+import type { CmsModel } from './cmsModel'
 
 export interface FilterOption {
   value: string | number

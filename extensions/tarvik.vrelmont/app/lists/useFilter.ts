@@ -4,7 +4,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
-import { fetchCmsModel, getCmsModel } from 'tarvik.cms/app/models'
+import { fetchCmsModel, getCmsModel } from './cmsModel'
 import { type FilterItem, type FilterValues, getKeysFromFilterDefinition, withCmsOptions } from './filterDefinition'
 import { initializeFilterValues, normalizeFilterValues, updatedFilterValue } from './filterValues'
 

@@ -1,6 +1,6 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import type { NavigationItem } from 'brivola.navigation/app/items/navigationItem'
 import dayjs from 'dayjs'
-import type { NavigationItem } from '../state/actions'
 
 export interface ResourceUpdate {
   resource: string

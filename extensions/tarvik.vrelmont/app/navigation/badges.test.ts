@@ -1,11 +1,11 @@
 import { loaded } from '@app/resources'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
 import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, SHORTCUTS_SCHEMA, TAB_BAR } from 'brivola.application/app/names'
+import { getNavigationItemsConfig } from 'brivola.navigation/app/items/navigationItem'
 import { setNavigationInitialized } from 'brivola.navigation/app/state'
 import { userLoggedIn } from 'tarvik.auth/app/state/actions'
 import { startStore } from 'tarvik.auth/test/startStore'
 import { reducer } from '../state/reducer'
-import { getNavigationItemsConfig } from '../state/selectors'
 import { handleNavigationItemsUpdates, initNavigationItemsConfiguration } from './badges'
 
 const linkTo = (...ids: string[]) => ({ data: ids.map(id => ({ type: SHORTCUTS_SCHEMA, id })) })

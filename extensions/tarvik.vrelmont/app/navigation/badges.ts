@@ -7,11 +7,11 @@ import { LOGIN, REGISTER } from 'brivola.application/app/customer/events'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { TAB_BAR } from 'brivola.application/app/names'
 import { getShortcut } from 'brivola.application/app/state/selectors'
+import { getNavigationItemsConfig } from 'brivola.navigation/app/items/navigationItem'
 import { getFirstShortcut, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'
 import { setNavigationItemsConfig, updateNavigationItemConfig } from '../state/actions'
-import { getNavigationItemsConfig } from '../state/selectors'
 import { buildNavigationItems, collectResources, getScreenResources, type ResourceUpdate } from './badgeRules'
 
 /** Only the items of a tab bar have dots. */

@@ -6,8 +6,8 @@ import { getCustomerRelationship, getUserStatus } from 'brivola.application/app/
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
-import { LoyaltyPoints } from 'tarvik.loyalty/app/points/LoyaltyPoints'
 import { ext } from '../names'
+import { LoyaltyPoints } from '../points/LoyaltyPoints'
 
 interface NodeProps extends AnyProps {
   onPress: () => void

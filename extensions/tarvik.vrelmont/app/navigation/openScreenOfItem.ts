@@ -1,10 +1,10 @@
 import type { AnyProps } from '@app/kit'
+import { isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
-import { isDeviceLoginEnabled } from 'tarvik.auth/app/login/loginScreens'
 
 export interface NavigateAction {
   type: 'navigate'

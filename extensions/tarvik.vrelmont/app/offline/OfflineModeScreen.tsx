@@ -1,7 +1,7 @@
 import type { ScreenComponent } from '@app/framework'
 import { Screen, Text, View } from '@app/kit'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
-import { t } from 'tarvik.auth/app/texts'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
 
@@ -14,10 +14,10 @@ export const OfflineModeScreen = () => (
     <View styleName="lg-gutter-top md-gutter-horizontal v-start">
       <View styleName="horizontal v-center">
         <VrelIcon defaultIcon="about" />
-        <Text styleName="bold-font md-gutter-left">{t('loginScreen.offlineModeTitle')}</Text>
+        <Text styleName="bold-font md-gutter-left">{I18n.t('tarvik.auth.loginScreen.offlineModeTitle')}</Text>
       </View>
       <Text styleName="sm-gutter-top" style={besideIcon}>
-        {t('loginScreen.offlineModeMessage')}
+        {I18n.t('tarvik.auth.loginScreen.offlineModeMessage')}
       </Text>
     </View>
   </Screen>

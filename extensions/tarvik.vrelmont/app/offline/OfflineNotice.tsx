@@ -1,7 +1,7 @@
 import { fontOf, Text, Title, View, variable } from '@app/kit'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { t } from 'tarvik.auth/app/texts'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { getIsInternetAvailable } from '../state/selectors'
 
@@ -29,9 +29,9 @@ export function OfflineNotice({ title, message, style: own }: OfflineNoticeProps
     <View testID="offlineNotice" accessibilityRole="alert" style={style.container}>
       <View styleName="horizontal v-center">
         <VrelIcon defaultIcon="about" style={{ iconStyle: own?.icon }} />
-        <Title style={style.title}>{title || t('loginScreen.offlineModeTitle')}</Title>
+        <Title style={style.title}>{title || I18n.t('tarvik.auth.loginScreen.offlineModeTitle')}</Title>
       </View>
-      <Text style={style.message}>{message || t('loginScreen.offlineModeMessage')}</Text>
+      <Text style={style.message}>{message || I18n.t('tarvik.auth.loginScreen.offlineModeMessage')}</Text>
     </View>
   )
 }

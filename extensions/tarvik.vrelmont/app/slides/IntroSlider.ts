@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework'
 import type { VrelIntroSliderProps } from './VrelIntroSlider'
 
-/** `VrelIntroSlider`, loaded when there are slides to show. */
-export const IntroSlider = lazyPart<VrelIntroSliderProps>(
-  async () => (await import('tarvik.auth/app/onboarding/introduction')).VrelIntroSlider,
-)
+/** The slides bring a heavy library: it is loaded when there are some to show, and only from here. */
+export const loadIntroSlider = () => import('./VrelIntroSlider')
+
+export const IntroSlider = lazyPart<VrelIntroSliderProps>(async () => (await loadIntroSlider()).VrelIntroSlider)

@@ -3,10 +3,10 @@ import { Carousel } from '@app/kit/carousel'
 import { useRef, useState } from 'react'
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { AppStartAnimation } from 'tarvik.auth/app/onboarding/AppStartAnimation'
-import { OnboardingOneScreen, OnboardingSlide, type Slide } from 'tarvik.auth/app/onboarding/OnboardingSlide'
 import { ext } from '../names'
 import { t } from '../texts'
+import { AppStartAnimation } from './AppStartAnimation'
+import { OnboardingOneScreen, OnboardingSlide, type Slide } from './OnboardingSlide'
 
 export interface VrelIntroSliderProps {
   closeOnboarding: () => void

@@ -1,4 +1,5 @@
 import { find } from '@app/resources'
+import type { NavigationItem } from 'brivola.navigation/app/items/navigationItem'
 import { BANNER_SCHEMA, ext } from '../names'
 
 export const INVALIDATE_CONGRATS_MODAL = ext('INVALIDATE_CONGRATS_MODAL')
@@ -15,18 +16,6 @@ export interface NetInfoStatus {
   isInternetReachable: boolean | null
   isInternetAvailable: boolean | null
   appStartTimedOut: boolean | null
-}
-
-/** A shortcut's badge and title, and what is needed to keep them. */
-export interface NavigationItem {
-  hasBadge?: boolean
-  parentShortcutId?: string
-  /** Every shortcut below this one. */
-  childrens?: string[]
-  /** The last visit. */
-  timestamp?: string
-  title?: string
-  [field: string]: unknown
 }
 
 export const openCongratsModal = (payload?: object) => ({ type: OPEN_CONGRATS_MODAL, payload })

@@ -1,4 +1,5 @@
 import { keyed, one, storage } from '@app/resources'
+import type { NavigationItem } from 'brivola.navigation/app/items/navigationItem'
 import { combineReducers } from 'redux'
 import { modalQueue } from '../dialogs/globalModals'
 import { BANNER_SCHEMA, ext } from '../names'
@@ -6,7 +7,6 @@ import {
   INVALIDATE_CONGRATS_MODAL,
   type invalidateCongratsModal,
   NAVIGATION_ACTIVE_SHORTCUT,
-  type NavigationItem,
   type NetInfoStatus,
   OPEN_CONGRATS_MODAL,
   type openCongratsModal,

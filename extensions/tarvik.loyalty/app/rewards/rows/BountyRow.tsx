@@ -1,6 +1,6 @@
 import { Subtitle, Text, Title, View } from '@app/kit'
+import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
-import { LoyaltyPoints } from '../../points/LoyaltyPoints'
 import { t } from '../../texts'
 import { isRedeemable } from '../bountyRules'
 import { collectedText, getRewardReedemableAmountMessage } from '../bountyTexts'

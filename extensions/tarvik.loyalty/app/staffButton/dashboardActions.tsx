@@ -4,11 +4,11 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getStore } from 'brivola.redux/app/store'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
-import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
 import { markAsFromSettings } from 'tarvik.vrelmont/app/links/fromOutside'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { DASHBOARD_TOKEN } from 'tarvik.vrelmont/app/links/placeholders'
 import makersSign from '../assets/images/makers-sign.png'
+import { t } from '../texts'
 import type { FloatingAction } from './FloatingActions'
 
 /** The maker's sign on the closed dashboard button. */
@@ -59,23 +59,23 @@ export function getActions(color: string, tintColor: string, hasWallet: boolean)
   const colors = { color, tintColor }
   const icon = (name: string) => <FabListIcon name={name} {...colors} />
   const actions: DashboardAction[] = [
-    { ...colors, position: 1, name: 'dashboard', text: loyaltyText('dashboardFab.dashboard'), icon: icon('dashboard') },
+    { ...colors, position: 1, name: 'dashboard', text: t('dashboardFab.dashboard'), icon: icon('dashboard') },
     {
       ...colors,
       position: 2,
       name: 'campaign',
-      text: loyaltyText('dashboardFab.push'),
+      text: t('dashboardFab.push'),
       icon: icon('message'),
       path: '/campaigns',
     },
-    { ...colors, position: 3, name: 'reward', text: loyaltyText('dashboardFab.reward'), icon: icon('giftbox'), path: '/reward' },
+    { ...colors, position: 3, name: 'reward', text: t('dashboardFab.reward'), icon: icon('giftbox'), path: '/reward' },
   ]
   if (hasWallet) {
     actions.push({
       ...colors,
       position: 4,
       name: 'digitalWallet',
-      text: loyaltyText('dashboardFab.digitalWallet'),
+      text: t('dashboardFab.digitalWallet'),
       icon: <VrelIcon iconName="coupon_scan" defaultIcon="take-a-photo" color={tintColor} />,
       path: '/v2/digital-wallet',
     })
@@ -85,7 +85,7 @@ export function getActions(color: string, tintColor: string, hasWallet: boolean)
       ...colors,
       position: 5,
       name: ENABLE_DRAFT_MODE,
-      text: loyaltyText('dashboardFab.enableDraftMode'),
+      text: t('dashboardFab.enableDraftMode'),
       icon: <FabListIcon name="preview" color={tintColor} tintColor={tintColor} />,
     })
   }

@@ -1,12 +1,12 @@
 import { backButton } from '@app/device/back-button'
 import { platform } from '@app/device/platform'
 import { Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { isTabBarNavigation } from 'brivola.navigation/app/state'
 import { useSelector } from 'brivola.redux/app/state'
 import { useThemeVariables } from 'brivola.theme/app/useThemeVariables'
 import { type ReactNode, useEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
-import { isTabBarNavigation } from '../state'
+import { t } from '../texts'
 
 /** The main button looks the same in every client's app. */
 export const vrelmontColors = { backgroundColor: '#606060', tintColor: 'white' }
@@ -89,7 +89,7 @@ export function FloatingActions({ actions, icon, onPressItem }: FloatingActionsP
           : null}
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={loyaltyText('dashboardFab.menu')}
+          accessibilityLabel={t('dashboardFab.menu')}
           accessibilityState={{ expanded: isOpen }}
           onPress={() => setIsOpen(!isOpen)}
           style={styles.mainButton}

@@ -3,7 +3,7 @@ import { kindOf } from '@app/resources'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { isUserVerified } from 'tarvik.auth/app/profile/verification'
-import { t } from '../texts'
+import { t } from 'tarvik.vrelmont/app/texts'
 
 /** Has the server send the mail with which the customer confirms his address, and says whether that worked. */
 export async function sendVerificationEmail(accessToken: string, email: string): Promise<unknown> {

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react'
 import { IconRegistry } from 'tarvik.core-ui/app/buttons/IconRegistry'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
-import { ext } from '../names'
 
 interface LoyaltyPointsProps {
   points?: number
@@ -21,7 +20,7 @@ const besideIcon = { marginLeft: 7, marginRight: 12 }
 const alone = { paddingHorizontal: 14, paddingVertical: 4 }
 
 /** A number of points as a small badge. */
-export const LoyaltyPoints = bindStyle(ext('LoyaltyPoints'))<LoyaltyPointsProps>(props => {
+export const LoyaltyPoints = bindStyle('tarvik.loyalty.LoyaltyPoints')<LoyaltyPointsProps>(props => {
   const { points = 0, text = '', loyaltyImage, renderChildren = false, children, style } = props
   if (renderChildren) return <>{children}</>
   if (text) return <Text style={withFont(style.text)}>{text}</Text>

@@ -5,7 +5,7 @@ import { configUpdateService } from 'brivola.application/app/configuration/Confi
 import { restartApp } from 'brivola.application/app/restart/restartApp'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
-import { t as loyaltyText } from 'tarvik.loyalty/app/texts'
+import { t } from '../texts'
 import { ENABLE_DRAFT_MODE, FabIcon, getActions, openDashboardView } from './dashboardActions'
 import { FloatingActions, useActionColors, vrelmontColors } from './FloatingActions'
 
@@ -33,8 +33,8 @@ export function DraftModeFab() {
 
   const icon = (name: string) => <Icon name={name} width={24} height={24} color={colors.tintColor} />
   const actions = [
-    { ...colors, position: 1, name: EXIT, text: loyaltyText('dashboardFab.closeDraftMode'), icon: icon('preview-off') },
-    { ...colors, position: 2, name: 'refresh-app', text: loyaltyText('dashboardFab.reload'), icon: icon('sync') },
+    { ...colors, position: 1, name: EXIT, text: t('dashboardFab.closeDraftMode'), icon: icon('preview-off') },
+    { ...colors, position: 2, name: 'refresh-app', text: t('dashboardFab.reload'), icon: icon('sync') },
   ]
   return (
     <FloatingActions

@@ -4,7 +4,7 @@ import { isDispatchable, useDispatch } from 'brivola.redux/app/state'
 import { memo, useState } from 'react'
 import { Dimensions, type LayoutChangeEvent } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
-import { t } from '../texts'
+import { t } from 'tarvik.vrelmont/app/texts'
 import { featureStyles } from './featureStyles'
 import { type FeatureSlide, featureSlides, shownSlides, useVisibleFeatures } from './features'
 

@@ -1,7 +1,6 @@
 import { getExtension } from '@app/framework'
 import { type AnyComponent, bindStyle, View } from '@app/kit'
 import { useEffect, useState } from 'react'
-import { ext } from '../names'
 import { getStartAnimation } from './startAnimation'
 
 interface AppStartAnimationProps {
@@ -12,7 +11,7 @@ const page = { flex: 1, backgroundColor: '#FFFFFF', alignItems: 'center', justif
 const fullHeight = { height: '100%' }
 
 /** Plays the start animation once. Without a player or an animation it is over at once: the app must open. */
-export const AppStartAnimation = bindStyle(ext('AppStartAnimation'))<AppStartAnimationProps>(({ onAnimationDone }) => {
+export const AppStartAnimation = bindStyle('tarvik.auth.AppStartAnimation')<AppStartAnimationProps>(({ onAnimationDone }) => {
   const [Player] = useState<AnyComponent | undefined>(
     () => getExtension<{ LottieViewWrapper?: AnyComponent }>('tarvik.animations')?.LottieViewWrapper,
   )

@@ -1,11 +1,10 @@
 import { bindStyle, ScrollView, Text, Title, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { memo } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage, FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
-import { ext } from '../names'
-import { t } from '../texts'
 
 export interface Slide {
   key?: string | number
@@ -31,7 +30,7 @@ const slidePicture = (image: AnyValue): AnyValue =>
 
 /** One page of what the app tells newcomers. */
 export const OnboardingSlide = memo(
-  bindStyle(ext('OnboardingSlide'))<OnboardingSlideProps>(({ item, dimensions, imageStyle, setTintColor, style }) => {
+  bindStyle('tarvik.auth.OnboardingSlide')<OnboardingSlideProps>(({ item, dimensions, imageStyle, setTintColor, style }) => {
     const background = item.background_image
     const column = {
       ...style.mainContent,
@@ -76,7 +75,7 @@ const texts = { flex: 2, justifyContent: 'center', alignItems: 'flex-start' }
 
 /** What the app tells newcomers, all on one page. */
 export const OnboardingOneScreen = memo(
-  bindStyle(ext('OnboardingOneScreen'))<OnboardingOneScreenProps>(({ slides, closeOnboarding }) => {
+  bindStyle('tarvik.auth.OnboardingOneScreen')<OnboardingOneScreenProps>(({ slides, closeOnboarding }) => {
     const { top, bottom } = useSafeAreaInsets()
     return (
       <View styleName="md-gutter-horizontal lg-gutter-vertical" style={{ ...page, marginTop: top, marginBottom: bottom }}>
@@ -92,7 +91,7 @@ export const OnboardingOneScreen = memo(
           ))}
         </ScrollView>
         <VrelButton testID="button.done" viewStyle={atTheRight} onPress={closeOnboarding}>
-          <Text>{t('onboardingOneScreenDoneButtonText')}</Text>
+          <Text>{I18n.t('tarvik.auth.onboardingOneScreenDoneButtonText')}</Text>
         </VrelButton>
       </View>
     )

@@ -12,8 +12,8 @@ import {
   hasPushPermission,
   requestPushPermissionManually,
 } from 'tarvik.messaging-center/app/push/permission'
-import { openInGlobalModal } from '../dialogs/globalModals'
-import { t } from '../texts'
+import { openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
+import { t } from 'tarvik.vrelmont/app/texts'
 
 type FeatureType = 'notification' | 'friend-invite-code' | 'signup'
 

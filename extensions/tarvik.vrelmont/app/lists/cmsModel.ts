@@ -1,0 +1,47 @@
+import { createExt } from '@app/framework'
+import { type Dispatch, entry, find, readOne, type State } from '@app/resources'
+import { getClientId } from '@app/shell'
+
+export const CMS_MODELS_SCHEMA = createExt('tarvik.cms')('models')
+
+/** One field of the entries of a model. */
+export interface CmsField {
+  key: string
+  name?: string
+  type: 'text' | 'multiline-text' | 'number' | 'date' | 'datetime' | 'select' | 'url' | 'image' | 'file'
+  required?: boolean
+  hide_on_create?: boolean
+  options?: { name: string; value: string | number }[]
+}
+
+/** What the client has decided about one kind of content. It comes from outside: any member may be missing. */
+export interface CmsDefinition {
+  fields?: CmsField[]
+  style?: {
+    background_color?: string | { key?: string; values?: Record<string, string> }
+    name_text?: object
+    value_text?: object
+    height?: number
+  }
+  header_components?: { name?: string; props?: { text?: string } }[]
+  title?: string
+  description?: string
+  enable_instance_edit_by_user?: boolean
+  enable_instance_remove_by_user?: boolean
+  disable_detail_screen?: boolean
+  show_details_requirements?: { source?: string; key?: string; alert?: { title?: string; message?: string } }[]
+}
+
+export interface CmsModel {
+  key?: string
+  /** A web page that shows an entry. */
+  html_layout?: string
+  definition?: CmsDefinition
+}
+
+/** Loads the definition of one kind of content. */
+export const fetchCmsModel = (cmsModelKey: string) => (dispatch: Dispatch) =>
+  dispatch(find(CMS_MODELS_SCHEMA, '', { cmsModelKey, query: { client_id: getClientId(), type: CMS_MODELS_SCHEMA } }))
+
+/** Carries how it is loaded; nothing when it was never asked for. */
+export const getCmsModel = (state: State, key: string): CmsModel => readOne(entry(state['tarvik.cms']?.modelsMap, key), state)
