@@ -2,7 +2,7 @@
 const { existsSync, readdirSync } = require('node:fs')
 const { client, clientFolder } = require('./app/build/client')
 const { infoPlist, texts } = require('./app/native/permissionTexts')
-const { withFirebasePods, withRightsOfAccount } = require('./app/native/projectSettings')
+const { withFacebookToken, withPods, withRightsOfAccount } = require('./app/native/projectSettings')
 const version = require('./app/build/version.json')
 
 const env = process.env
@@ -22,21 +22,30 @@ const fontFamilies = [...new Set(fonts.map(([, family]) => family))].map(family 
     })),
 }))
 
-const googleServices = { android: './google-services.json', ios: './GoogleService-Info.plist' }
+const { facebook, googleIosClientId, appleSignIn = false, ownLinks = false } = client.accounts ?? {}
+const googleServices = {
+  android: `${clientFolder}/google-services.json`,
+  ios: `${clientFolder}/GoogleService-Info.plist`,
+}
 const hasFirebase = existsSync(googleServices.android) || existsSync(googleServices.ios)
 
 const accounts = [
   hasFirebase && '@react-native-firebase/app',
   hasFirebase && '@react-native-firebase/auth',
-  env.GOOGLE_IOS_URL_SCHEME && ['@react-native-google-signin/google-signin', { iosUrlScheme: env.GOOGLE_IOS_URL_SCHEME }],
-  env.FACEBOOK_APP_ID && [
-    'react-native-fbsdk-next',
-    { appID: env.FACEBOOK_APP_ID, displayName: env.FACEBOOK_DISPLAY_NAME, clientToken: env.FACEBOOK_CLIENT_TOKEN },
+  // Of any other picture Android would draw the outline only: a white disc.
+  hasFirebase && ['expo-notifications', { icon: `${clientFolder}/pictures/notification.png` }],
+  googleIosClientId && [
+    '@react-native-google-signin/google-signin',
+    { iosUrlScheme: googleIosClientId.split('.').reverse().join('.') },
   ],
+  facebook && ['react-native-fbsdk-next', { ...facebook, clientToken: env.FACEBOOK_CLIENT_TOKEN }],
+  facebook && withFacebookToken,
 ].filter(Boolean)
 
+const ownDomain = ownLinks && `${client.build.clientSlug}.${client.build.linkDomains.production}`
+
 /** Android opens links to the client's own domain in the app. */
-const ownLinks = host => ({
+const linksTo = host => ({
   action: 'VIEW',
   autoVerify: true,
   data: [{ scheme: 'https', host }],
@@ -47,7 +56,16 @@ const ownLinks = host => ({
 const uses = texts.de
 
 /** Packages put these into the manifest, and nothing in the app needs them. */
-const unusedPermissions = ['READ_CALENDAR', 'WRITE_CALENDAR', 'RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'WRITE_SETTINGS']
+const unusedPermissions = [
+  'READ_CALENDAR',
+  'WRITE_CALENDAR',
+  'RECORD_AUDIO',
+  'SYSTEM_ALERT_WINDOW',
+  'WRITE_SETTINGS',
+  'RECEIVE_BOOT_COMPLETED',
+  'DOWNLOAD_WITHOUT_NOTIFICATION',
+  ...(hasFirebase ? [] : ['POST_NOTIFICATIONS']),
+]
 
 module.exports = {
   expo: {
@@ -66,28 +84,28 @@ module.exports = {
       infoPlist: { NSUserTrackingUsageDescription: uses.tracking },
       buildNumber: String(version.code),
       ...(existsSync(googleServices.ios) && { googleServicesFile: googleServices.ios }),
-      ...(env.APPLE_SIGN_IN && { usesAppleSignIn: true }),
-      ...(env.LINK_DOMAIN && { associatedDomains: [`applinks:${env.LINK_DOMAIN}`] }),
+      usesAppleSignIn: appleSignIn,
+      ...(ownDomain && { associatedDomains: [`applinks:${ownDomain}`] }),
     },
     android: {
       package: client.storeId,
       versionCode: version.code,
       adaptiveIcon: { foregroundImage: `${clientFolder}/pictures/icon-foreground.png`, backgroundColor: client.colours.icon },
-      ...(env.LINK_DOMAIN && { intentFilters: [ownLinks(env.LINK_DOMAIN)] }),
+      ...(ownDomain && { intentFilters: [linksTo(ownDomain)] }),
       ...(existsSync(googleServices.android) && { googleServicesFile: googleServices.android }),
       blockedPermissions: unusedPermissions.map(name => `android.permission.${name}`),
       // A map without any key ends the app; with a wrong one it stays empty.
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
     },
     web: { bundler: 'metro', output: 'single', name: client.name, lang: client.languages[0], themeColor: client.colours.page },
-    extra: { buildNumber: String(version.code) },
+    extra: { buildNumber: String(version.code), googleIosClientId },
     plugins: [
       [
         'expo-splash-screen',
         { image: `${clientFolder}/pictures/splash.png`, imageWidth: 140, backgroundColor: client.colours.page },
       ],
       ['expo-secure-store', { faceIDPermission: false }],
-      'expo-localization',
+      ['expo-localization', { supportedLocales: client.languages }],
       ['expo-font', { ios: { fonts: fonts.map(([file]) => `${clientFolder}/fonts/${file}`) }, android: { fonts: fontFamilies } }],
       ['expo-camera', { cameraPermission: uses.camera, microphonePermission: false, recordAudioAndroid: false }],
       ['expo-image-picker', { photosPermission: uses.photos, cameraPermission: uses.camera, microphonePermission: false }],
@@ -116,8 +134,8 @@ module.exports = {
       ],
       ...accounts,
       ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
-      withFirebasePods,
-      [withRightsOfAccount, { appleSignIn: Boolean(env.APPLE_SIGN_IN), push: hasFirebase }],
+      [withPods, { leftOut: facebook ? [] : ['react-native-fbsdk-next'] }],
+      [withRightsOfAccount, { appleSignIn, push: hasFirebase }],
     ],
   },
 }

@@ -1,4 +1,12 @@
-// Without its values Facebook's package ends the app as it starts.
-const leftOut = { platforms: { android: null, ios: null } }
+const { existsSync, readFileSync } = require('node:fs')
 
-module.exports = { dependencies: process.env.FACEBOOK_APP_ID ? {} : { 'react-native-fbsdk-next': leftOut } }
+/** What the native projects were made with decides: a change of the client's accounts since then would end the app as it starts. */
+const holds = (file, text) => existsSync(file) && readFileSync(file, 'utf8').includes(text)
+const hasFacebook = {
+  android: holds(`${__dirname}/android/app/src/main/res/values/strings.xml`, 'facebook_app_id'),
+  ios: holds(`${__dirname}/ios/Podfile`, 'use_expo_modules!(exclude: [])'),
+}
+
+const leftOut = Object.fromEntries(Object.keys(hasFacebook).flatMap(name => (hasFacebook[name] ? [] : [[name, null]])))
+
+module.exports = { dependencies: { 'react-native-fbsdk-next': { platforms: leftOut } } }

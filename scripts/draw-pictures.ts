@@ -108,6 +108,13 @@ const appIcon = (size: number, ground = ''): Picture => ({
   drawing: `${ground}<g transform="translate(${(1024 - size) / 2} ${(1024 - size) / 2}) scale(${size / 64})">${cup}</g>`,
 })
 
+/** Beside a message's title: phones colour it themselves. */
+const notificationSign: Picture = {
+  width: 96,
+  height: 96,
+  drawing: `<g transform="translate(-6 -8) scale(1.7)">${cup.replaceAll(/#[0-9a-f]{6}/g, '#fff')}</g>`,
+}
+
 const lines = (x: number, y: number, widths: number[]) =>
   widths.map((width, i) => `<rect x="${x}" y="${y + i * 26}" width="${width}" height="10" rx="5" fill="${sand}"/>`).join('')
 
@@ -137,6 +144,7 @@ const pictures: Record<string, Picture> = {
   'dorva/icon': appIcon(800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
   'dorva/icon-foreground': appIcon(600),
   'dorva/splash': appIcon(900, '<circle cx="512" cy="512" r="512" fill="#5c7a36"/>'),
+  'dorva/notification': notificationSign,
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
   // Phones take these, which they draw at a third of their size.

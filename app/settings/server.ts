@@ -1,3 +1,7 @@
+import { appleSignIn } from '@app/device/sign-in-apple'
+import { facebook } from '@app/device/sign-in-facebook'
+import { googleSignIn } from '@app/device/sign-in-google'
+import { phoneSignIn } from '@app/device/sign-in-phone'
 import type { AnyValue } from '@app/resources'
 import {
   anyRecord,
@@ -15,6 +19,13 @@ import {
   textOrNumber,
   type ValueOf,
 } from './readers'
+
+/** Off in a build without an account for the service, whatever the server says. */
+const withAccount =
+  (service: () => { isAvailable: boolean }): Reader<boolean> =>
+  value =>
+    flag(value) && service().isAvailable
+const google = withAccount(() => googleSignIn)
 
 /** "user.gender" or "custom_user_field.club" must have one of the values. */
 const condition = recordOf({}, { key: text, allowed_values: listOf(anything) })
@@ -131,10 +142,10 @@ const groups = {
     signup_steps: listOf(recordOf({ groups: listOf(signupGroup) })),
     login_screen_name: text,
     register_screen_name: text,
-    enable_facebook_login: flag,
-    google_login: recordOf({ enabled_android: flag, enabled_ios: flag, web_client_id: text }),
-    apple_login: recordOf({ enabled: flag, black_style: flag }),
-    enable_firebase_phone_auth: flag,
+    enable_facebook_login: withAccount(() => facebook),
+    google_login: recordOf({ enabled_android: google, enabled_ios: google, web_client_id: text }),
+    apple_login: recordOf({ enabled: withAccount(() => appleSignIn), black_style: flag }),
+    enable_firebase_phone_auth: withAccount(() => phoneSignIn),
     enable_sms_login: flag,
     phone_auth_country_codes: listOf(text),
     phone_auth_country_prefix: text,

@@ -1,3 +1,4 @@
+import { googleSignIn } from '@app/device/sign-in-google'
 import { readAppSettings } from './app'
 import { readServerGroup } from './server'
 
@@ -28,6 +29,13 @@ test('null and values of another type read as absent, wherever they stand', () =
     oauth_providers: { club: { enabled: true } },
     attributes: { name: { required: false, required_conditions: [{ key: 'user.gender', allowed_values: ['f'] }] } },
   })
+})
+
+test('a way to sign in is off in a build that has no account for it', () => {
+  const answer = { enable_facebook_login: true, google_login: { enabled_ios: true }, apple_login: { enabled: true } }
+  expect(readServerGroup('auth', { ...answer })).toEqual(answer)
+  jest.replaceProperty(googleSignIn, 'isAvailable', false)
+  expect(readServerGroup('auth', { ...answer })).toEqual({ ...answer, google_login: { enabled_ios: false } })
 })
 
 test.each([null, undefined, 7, 'on', ['x']])('a group that is %p is not there', group => {

@@ -1,61 +1,103 @@
-// Makes both native projects twice, without accounts and with all of them, and compares what they ask of the customer.
+// Makes both native projects without accounts, with each and with all of them, and compares what they ask of the customer.
 import { deepEqual, ok } from 'node:assert/strict'
-import { spawnSync } from 'node:child_process'
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import { execFile } from 'node:child_process'
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { promisify } from 'node:util'
 import { texts } from '../../app/native/permissionTexts'
-import { accounts, withAccounts, withoutAccounts } from './expected'
+import { accounts, type Wishes, withoutAccounts } from './expected'
 
 const root = join(__dirname, '../..')
+const run = promisify(execFile)
 
 /** The values of accounts that this machine may have don't count. */
-const noAccounts = Object.fromEntries(Object.keys(accounts).map(name => [name, undefined]))
+const noAccounts = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefined }
 
-const googleServices = {
-  'google-services.json': JSON.stringify({ project_info: { project_id: 'dorva' } }),
-  'GoogleService-Info.plist': `<?xml version="1.0" encoding="UTF-8"?><plist version="1.0"><dict>
-<key>REVERSED_CLIENT_ID</key><string>com.googleusercontent.apps.4712</string>
-<key>GOOGLE_APP_ID</key><string>1:4711:ios:1</string></dict></plist>`,
-}
-
-function makeProjects(env: Record<string, string>, files: Record<string, string> = {}): string {
+async function makeProjects(names: string[]): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'))
-  for (const name of ['app.config.js', 'package.json']) cpSync(join(root, name), join(folder, name))
-  for (const name of ['app/build', 'app/native', 'clients/dorva'])
+  for (const name of ['app.config.js', 'react-native.config.js', 'package.json', 'app/build', 'app/native', 'clients/dorva'])
     cpSync(join(root, name), join(folder, name), { recursive: true })
-  for (const [name, content] of Object.entries(files)) writeFileSync(join(folder, name), content)
-  const { status, stdout, stderr } = spawnSync(
-    process.execPath,
-    [join(root, 'node_modules/expo/bin/cli'), 'prebuild', '--no-install'],
-    { cwd: folder, env: { ...process.env, ...noAccounts, ...env, CI: '1', EXPO_OFFLINE: '1' }, encoding: 'utf8' },
-  )
-  ok(status === 0, `${stdout}${stderr}`)
+  const client = join(folder, 'clients/dorva')
+  const given = names.map(name => accounts[name])
+  const values = JSON.parse(readFileSync(join(client, 'client.json'), 'utf8'))
+  values.accounts = Object.assign({}, ...given.map(account => account.client))
+  writeFileSync(join(client, 'client.json'), JSON.stringify(values))
+  for (const [name, content] of given.flatMap(({ files = {} }) => Object.entries(files)))
+    writeFileSync(join(client, name), content)
+  const env = { ...process.env, ...noAccounts, ...Object.assign({}, ...given.map(account => account.env)) }
+  const cli = join(root, 'node_modules/expo/bin/cli')
+  await run(process.execPath, [cli, 'prebuild', '--no-install'], { cwd: folder, env: { ...env, CI: '1', EXPO_OFFLINE: '1' } })
   return folder
 }
 
 const matches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found)
+const unique = (list: string[]) => [...new Set(list)].sort()
+
+const answers = new Map<string, Promise<{ stdout: string }>>()
+
+/** The packages that the builds of both phones put into the app. Projects that leave out the same have the same. */
+async function linked(folder: string, command: string, platform: string, ...more: string[]) {
+  const question = ['expo-modules-autolinking', command, '--json', '--platform', platform, ...more]
+  const key = JSON.stringify([question, createRequire(folder)(join(folder, 'react-native.config.js'))])
+  const options = { cwd: folder, maxBuffer: 1e8, env: { ...process.env, ...noAccounts } }
+  const call = ['--no-warnings', '--eval', "require('expo/bin/autolinking')", ...question]
+  if (!answers.has(key)) answers.set(key, run(process.execPath, call, options))
+  return JSON.parse((await answers.get(key)!).stdout)
+}
+
+const manifestIn = (folder: string) => {
+  const file = join(folder, 'src/main/AndroidManifest.xml')
+  return existsSync(file) ? readFileSync(file, 'utf8') : ''
+}
+
+/** The app's own, and those that the packages' code in this folder brings along. */
+async function readPermissions(folder: string): Promise<string[]> {
+  const own = manifestIn(join(folder, 'android/app'))
+  const removed = matches(own, /uses-permission android:name="([^"]+)"[^>]*tools:node="remove"/g)
+  const { dependencies } = await linked(folder, 'react-native-config', 'android')
+  const { modules } = await linked(folder, 'resolve', 'android')
+  const folders = [
+    ...Object.values<any>(dependencies).map(({ platforms }) => platforms.android.sourceDir),
+    ...modules.flatMap(({ projects }: any) => projects.map(({ sourceDir }: any) => sourceDir)),
+  ]
+  const asked = [own, ...folders.map(manifestIn)].flatMap(text => matches(text, /<uses-permission\s+android:name="([^"]+)"/g))
+  return unique(asked.filter(name => !removed.includes(name)).map(name => name.replace('android.permission.', '')))
+}
+
+/** Those that would run code of a service without an account. */
+async function readPods(folder: string): Promise<string[]> {
+  const podfile = readFileSync(join(folder, 'ios/Podfile'), 'utf8')
+  const leftOut = matches(podfile, /exclude: \['(.*)'\]/g)
+  const { modules } = await linked(folder, 'resolve', 'ios', ...(leftOut.length ? ['--exclude', ...leftOut] : []))
+  const { dependencies } = await linked(folder, 'react-native-config', 'ios')
+  const pods = modules.flatMap((module: any) => module.pods.map(({ podName }: any) => podName))
+  ok(pods.includes('ExpoAdapterFBSDKNext') === 'react-native-fbsdk-next' in dependencies, 'half of Facebook is linked')
+  return pods.filter((name: string) => name.includes('FBSDK'))
+}
 
 /** iOS's lists and records as they stand in the files, without a reader of their own. */
-function readProjects(folder: string) {
+async function readProjects(folder: string): Promise<Wishes> {
   const ios = join(folder, 'ios/Dorva')
   const info = readFileSync(join(ios, 'Info.plist'), 'utf8')
   const rights = readFileSync(join(ios, readdirSync(ios).find(name => name.endsWith('.entitlements'))!), 'utf8')
-  const manifest = readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8')
-  const asked = manifest.split('\n').filter(line => line.includes('<uses-permission') && !line.includes('tools:node="remove"'))
-  const activities = manifest.slice(manifest.indexOf('<application'))
+  const manifest = manifestIn(join(folder, 'android/app'))
   return {
     android: {
-      permissions: matches(asked.join('\n'), /android\.permission\.(\w+)"/g),
-      schemes: [...new Set(matches(activities, /android:scheme="([^"]+)"/g))],
+      permissions: await readPermissions(folder),
+      schemes: unique(matches(manifest.slice(manifest.indexOf('<application')), /android:scheme="([^"]+)"/g)),
     },
     ios: {
       texts: matches(info, /<key>(NS\w+UsageDescription)<\/key>/g),
-      entitlements: matches(rights, /<key>([^<]+)<\/key>/g),
-      schemes: matches(info, /<key>CFBundleURLSchemes<\/key>\s*<array>([\s\S]*?)<\/array>/g).flatMap(list =>
-        matches(list, /<string>([^<]+)/g),
+      entitlements: unique(matches(rights, /<key>([^<]+)<\/key>/g)),
+      schemes: unique(
+        matches(info, /<key>CFBundleURLSchemes<\/key>\s*<array>([\s\S]*?)<\/array>/g).flatMap(list =>
+          matches(list, /<string>([^<]+)/g),
+        ),
       ),
+      pods: await readPods(folder),
     },
   }
 }
@@ -69,10 +111,41 @@ function checkTexts(folder: string) {
   }
 }
 
-const plain = makeProjects({})
-deepEqual(readProjects(plain), withoutAccounts)
-checkTexts(plain)
-ok(readFileSync(join(plain, 'ios/Podfile'), 'utf8').startsWith('$RNFirebaseDisableSPM = true'))
-const full = makeProjects(accounts, googleServices)
-deepEqual(readProjects(full), withAccounts)
-for (const folder of [plain, full]) rmSync(folder, { recursive: true })
+function expected(names: string[]): Wishes {
+  const added = names.map(name => accounts[name].adds)
+  const merge = <Part extends object>(part: Part, more: (Partial<Part> | undefined)[]) =>
+    Object.fromEntries(
+      Object.entries(part).map(([key, list]) => [key, unique([...list, ...more.flatMap(one => (one as any)?.[key] ?? [])])]),
+    ) as Part
+  return {
+    android: merge(
+      withoutAccounts.android,
+      added.map(({ android }) => android),
+    ),
+    ios: merge(
+      withoutAccounts.ios,
+      added.map(({ ios }) => ios),
+    ),
+  }
+}
+
+async function check(names: string[]) {
+  const folder = await makeProjects(names)
+  deepEqual(await readProjects(folder), expected(names), names.join(', ') || 'without accounts')
+  checkTexts(folder)
+  const icon = manifestIn(join(folder, 'android/app')).includes('firebase.messaging.default_notification_icon')
+  ok(icon === names.includes('firebase'), 'the icon of push messages')
+  rmSync(folder, { recursive: true })
+}
+
+async function main() {
+  const all = Object.keys(accounts)
+  const cases = [[], all, ...all.map(name => [name])]
+  // Two at a time: each of them keeps a processor busy.
+  const work = async () => {
+    for (let next = cases.shift(); next; next = cases.shift()) await check(next)
+  }
+  await Promise.all([work(), work()])
+}
+
+void main()

@@ -11,6 +11,7 @@ const { positionals, values } = parseArgs({
     document: { type: 'string' },
     customer: { type: 'string' },
     visitor: { type: 'boolean' },
+    accounts: { type: 'boolean' },
     all: { type: 'boolean' },
     classic: { type: 'boolean' },
     settings: { type: 'string' },

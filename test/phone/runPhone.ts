@@ -29,6 +29,13 @@ function linkTo(target: string, document: any): string | undefined {
   return linkWith(payload)
 }
 
+/** What the client's accounts change in the configuration that the native project carries. */
+const withAccounts = (manifest: any) => ({
+  ...manifest,
+  ios: { ...manifest.ios, usesAppleSignIn: true },
+  extra: { ...manifest.extra, googleIosClientId: '4711-dorva.apps.googleusercontent.com' },
+})
+
 /** Chromium photographs the pages that the phone drew. It colours icons only with files that it may read. */
 async function photograph(folder: string, { width, height }: { width: number; height: number }, locale: string) {
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-web-security'] })
@@ -55,8 +62,8 @@ export interface PhoneOptions {
   classic?: boolean
   /** The phone has no connection as the app starts. */
   offline?: boolean
-  /** The client has an account for push messages. */
-  firebase?: boolean
+  /** The client has an account with every service that asks for one: push messages, Apple, Google, Facebook. */
+  accounts?: boolean
   /** What the client has switched on, laid over the sample client's. */
   settings?: Record<string, unknown>
 }
@@ -65,7 +72,7 @@ export interface PhoneOptions {
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
   const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
-  const { firebase: hasFirebase = false, offline = false } = given
+  const { accounts: hasAccounts = false, offline = false } = given
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
   const document = dark ? withEveningTheme(findDocument(name)) : findDocument(name)
@@ -87,11 +94,11 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
       ...sizes[platform],
       folder,
       assets: build.assets,
-      manifest: build.manifest,
+      manifest: hasAccounts ? withAccounts(build.manifest) : build.manifest,
       locale,
       scheme: dark ? 'dark' : 'light',
       link,
-      hasFirebase,
+      hasAccounts,
       connection: offline ? 'offline' : 'online',
       stored: customer ? { installed: '1' } : {},
       secrets: customer ? { 'app-20417.tarvik.auth.session': JSON.stringify({ access_token: `tok-${customer}` }) } : {},

@@ -37,8 +37,8 @@ export interface Device {
   granted: Set<string>
   /** "deaf": what the app sends arrives, and the answers get lost. */
   connection: 'online' | 'offline' | 'deaf'
-  /** The client has an account for push messages. */
-  hasFirebase: boolean
+  /** The client has an account with every service that asks for one. */
+  hasAccounts: boolean
   /** The push message that the customer tapped last. */
   message?: { content: PushMessage; isReported: boolean }
   /** The system's dialogs, until somebody answers. */

@@ -1,4 +1,5 @@
 import { AppleAuthenticationScope, signInAsync } from 'expo-apple-authentication'
+import Constants from 'expo-constants'
 import { type AppleSignIn, SignInFailure } from './types'
 
 const codes: Record<string, SignInFailure['code']> = {
@@ -9,6 +10,7 @@ const codes: Record<string, SignInFailure['code']> = {
 }
 
 export const appleSignIn: AppleSignIn = {
+  isAvailable: Constants.expoConfig?.ios?.usesAppleSignIn === true,
   async request() {
     const requestedScopes = [AppleAuthenticationScope.FULL_NAME, AppleAuthenticationScope.EMAIL]
     const { identityToken, fullName } = await signInAsync({ requestedScopes }).catch(({ code }) => {

@@ -1,6 +1,7 @@
 import { type AppleSignIn, SignInFailure } from './types'
 
 export const appleSignIn: AppleSignIn = {
+  isAvailable: false,
   async request() {
     throw new SignInFailure('1003')
   },

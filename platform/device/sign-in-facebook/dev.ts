@@ -1,6 +1,8 @@
 import { askForAccount, signInControl } from '@app/device/sign-in/askForAccount'
 
 export type Facebook = {
+  /** Whether this build has an account for it. */
+  isAvailable: boolean
   configure(options: { advertiserId: boolean; autoLogEvents: boolean }): Promise<void>
   /** Refreshed; null when there is none, or when it could not be refreshed. */
   currentToken(): Promise<string | null>
@@ -13,6 +15,7 @@ export type FacebookShareDialog = {
 }
 
 export const facebook: Facebook = {
+  isAvailable: true,
   configure: async () => {},
   currentToken: async () => signInControl.facebook,
   async login() {

@@ -16,6 +16,7 @@ async function readToken(): Promise<string | null> {
 }
 
 export const facebook: Facebook = {
+  isAvailable: true,
   async configure({ advertiserId, autoLogEvents }) {
     Settings.setAdvertiserIDCollectionEnabled(advertiserId)
     if (platform.os === 'ios' && platform.version >= 14) await Settings.setAdvertiserTrackingEnabled(advertiserId)

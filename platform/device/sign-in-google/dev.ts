@@ -4,6 +4,7 @@ import { cancelled, type GoogleSignIn } from './types'
 export type { GoogleSignIn } from './types'
 
 export const googleSignIn: GoogleSignIn = {
+  isAvailable: true,
   configure() {},
   async signIn() {
     const answer = askForAccount('Google')

@@ -1,8 +1,15 @@
+import { platform } from '@app/device/platform'
 import { GoogleSignin } from '@react-native-google-signin/google-signin'
+import Constants from 'expo-constants'
 import { cancelled, type GoogleSignIn } from './types'
+import { noGoogleSignIn } from './unavailable'
 
-export const googleSignIn: GoogleSignIn = {
-  configure: webClientId => GoogleSignin.configure({ webClientId }),
+/** Android finds the client's account by the app's name and signature. An iPhone needs this, and would end the app without it. */
+const iosClientId: string | undefined = Constants.expoConfig?.extra?.googleIosClientId
+
+const google: GoogleSignIn = {
+  isAvailable: true,
+  configure: webClientId => GoogleSignin.configure({ webClientId, iosClientId }),
   async signIn() {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
     const answer = await GoogleSignin.signIn()
@@ -15,3 +22,5 @@ export const googleSignIn: GoogleSignIn = {
     await GoogleSignin.signOut()
   },
 }
+
+export const googleSignIn = platform.os === 'android' || iosClientId ? google : noGoogleSignIn

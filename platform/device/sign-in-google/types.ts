@@ -1,4 +1,6 @@
 export type GoogleSignIn = {
+  /** Whether this build has an account for it. */
+  isAvailable: boolean
   configure(webClientId: string): void
   /** The id token. Rejects with the code "cancelled" when the customer has changed his mind. */
   signIn(): Promise<string>

@@ -23,6 +23,7 @@ function firstStep(number: string): PhoneStep {
 
 /** Sends nothing. The code is 123456; numbers ending in 1111 fail, those ending in 2222 need no code. */
 export const phoneSignIn: PhoneSignIn = {
+  isAvailable: true,
   async verify(number, seconds, onStep) {
     const step = firstStep(number)
     onStep?.(step)

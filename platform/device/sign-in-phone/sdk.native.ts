@@ -20,6 +20,7 @@ const withoutPrefix = (error: Failure): never => {
 }
 
 export const phoneSignIn: PhoneSignIn = {
+  isAvailable: true,
   verify: (number, seconds, onStep) =>
     new Promise(resolve => {
       verifyPhoneNumber(auth, number, seconds).on('state_changed', ({ state, verificationId, code, error }) => {

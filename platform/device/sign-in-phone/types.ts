@@ -7,6 +7,8 @@ export type PhoneStep = {
 }
 
 export type PhoneSignIn = {
+  /** Whether this build has an account for it. */
+  isAvailable: boolean
   /** Sends a code. Every step goes to `onStep`, the first one is the answer. */
   verify(number: string, seconds: number, onStep?: (step: PhoneStep) => void): Promise<PhoneStep>
   /** Rejects with the code "invalid-verification-code" for a wrong one. */

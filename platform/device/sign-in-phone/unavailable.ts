@@ -8,6 +8,7 @@ const refuse = async () => {
 
 /** The answers of a browser, or of a phone whose build has no account for it. */
 export const noPhoneSignIn: PhoneSignIn = {
+  isAvailable: false,
   async verify(_number, _seconds, onStep) {
     const step = { state: 'error', verificationId: '', error } as const
     onStep?.(step)

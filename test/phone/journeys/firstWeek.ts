@@ -17,7 +17,7 @@ const message = (messageId: string, reward_id: string) => ({ messageId, data: { 
 
 /** The same week as in the browser, without what this phone lacks: a receipt before its camera, markers on its map, pushes. */
 export const firstWeek: Journey = {
-  options: { settings: { application: { onboarding_slides: slides } }, offline: true, firebase: true },
+  options: { settings: { application: { onboarding_slides: slides } }, offline: true, accounts: true },
   async follow(customer) {
     await customer.step('without a connection', async () => {
       await customer.until('screen.offline', 30_000)

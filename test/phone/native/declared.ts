@@ -42,15 +42,12 @@ function installedPackages(): string[] {
 }
 
 const require_ = createRequire(__filename)
-/** Packages that a build without their accounts leaves out. */
-const linking: Record<string, { platforms?: Record<string, unknown> }> = require_('../../../react-native.config.js').dependencies
 
 /** What a platform's native side offers to JavaScript, read from the packages' own sources: nothing is invented here. */
 export function readDeclared(platform: Platform): Declared {
   const declared: Declared = { turbo: {}, legacy: {}, views: {}, expo: {}, setters: {}, flags: readFlags() }
   for (const folder of installedPackages()) {
     const about = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
-    if (linking[about.name]?.platforms?.[platform] === null) continue
     const isReactNative = about.name === 'react-native'
     if (!isReactNative && !existsSync(join(folder, platform)) && !existsSync(join(folder, 'apple'))) continue
     const texts = nativeFolders(isReactNative, platform)

@@ -131,7 +131,7 @@ export function becomePhone({ declared, device, screen, report }: Parts): Phone 
       nativePerformanceNow: () => node.performance.now(),
       nativeLoggingHook: (text: string, level: number) => report(['debug', 'log', 'warning', 'error'][level] ?? 'log', text),
       nativeFabricUIManager: screen.renderer,
-      nativeModuleProxy: makeModules(declared, modules, device.platform, report, run),
+      nativeModuleProxy: makeModules(declared, modules, device, report, run),
       expo,
       setTimeout: once,
       setInterval: timer(node.setInterval, node.clearInterval, true),

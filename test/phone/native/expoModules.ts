@@ -66,6 +66,8 @@ export function makeExpo(declared: ExpoModules, answers: Answers, report: Report
   for (const [name, definition] of Object.entries(declared)) {
     const known = answers[name] ?? {}
     const module: NativeModule & Record<string, any> = new NativeModule()
+    // Some constants are named only while the app runs.
+    for (const [key, value] of Object.entries(known)) if (typeof value !== 'function') module[key] = value
     define(module, definition, known, name)
     for (const [className, inner] of Object.entries(definition.classes)) {
       module[className] = makeClass(inner, known[className] ?? {}, `${name}.${className}`)

@@ -1,4 +1,4 @@
-import type { Report } from '../types'
+import type { Device, Report } from '../types'
 import type { Declared, NativeType } from './declared'
 import type { Run } from './run'
 
@@ -7,14 +7,17 @@ export type Answers = Record<string, Record<string, any>>
 /** Asked for by packages that do without them in a release build. */
 const missing = ['NativeUnimoduleProxy', 'SampleTurboModule', 'DevMenu', 'DevSettings']
 
+/** Without an account Facebook's package is left out of the app. */
+const isOfFacebook = (name: string) => /^FB[A-Z]/.test(name)
+
 /** The native modules of React Native and of packages, with the methods that their sources declare. */
-export function makeModules({ turbo, legacy }: Declared, answers: Answers, platform: string, report: Report, run: Run) {
+export function makeModules({ turbo, legacy }: Declared, answers: Answers, device: Device, report: Report, run: Run) {
   const made = new Map<string, object | null>()
 
   function answering(name: string, method: string, type: NativeType, answer?: (...values: unknown[]) => unknown) {
     return (...values: unknown[]) => {
       const fault = argumentsFault(type.params ?? [], values, turbo[name].aliases)
-      if (fault) report('arguments', `${name}.${method}: ${fault} (${platform})`)
+      if (fault) report('arguments', `${name}.${method}: ${fault} (${device.platform})`)
       if (answer) return answer(...values)
       if (method !== 'addListener' && method !== 'removeListeners') report('unanswered', `${name}.${method}`)
       return emptyValueOf(type.returnTypeAnnotation)
@@ -22,7 +25,7 @@ export function makeModules({ turbo, legacy }: Declared, answers: Answers, platf
   }
 
   function make(name: string): object | null {
-    if (missing.includes(name)) return null
+    if (missing.includes(name) || (isOfFacebook(name) && !device.hasAccounts)) return null
     const known = answers[name]
     if (!turbo[name] && !legacy[name]) return known ?? null
     const module: Record<string, unknown> = {}

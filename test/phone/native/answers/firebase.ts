@@ -12,7 +12,7 @@ const refused = { ios: -1, android: 0 }
 
 /** The service for push messages, where the client has an account. */
 export function firebase({ device, emit }: Surroundings): Answers {
-  const { platform, hasFirebase, granted } = device
+  const { platform, hasAccounts, granted } = device
   const isGranted = () => granted.has('notifications') || granted.has('android.permission.POST_NOTIFICATIONS')
   const tell = (event: string, value: object) => void later(() => emit(`rnfb_${event}`, value), 50)
   let token = ''
@@ -27,7 +27,7 @@ export function firebase({ device, emit }: Surroundings): Answers {
   }
   return {
     NativeRNFBTurboApp: {
-      getConstants: () => ({ NATIVE_FIREBASE_APPS: hasFirebase ? [account] : [], FIREBASE_RAW_JSON: '{}' }),
+      getConstants: () => ({ NATIVE_FIREBASE_APPS: hasAccounts ? [account] : [], FIREBASE_RAW_JSON: '{}' }),
       eventsNotifyReady() {},
       eventsRemoveListener() {},
       /** An iPhone reports the message that started the app as if it had been tapped just now, too. */
