@@ -46,17 +46,7 @@ export async function uploadReceipt(receipt: ReceiptFile, fields: Record<string,
   return apiAnswer<Pick<EventAnswer, 'actions'>>('/receipt/upload/', { method: 'POST', body })
 }
 
-type Loaded = { success: true; data: DigitalReceipt } | { success: false; data?: undefined }
-
-/** Never rejects. */
-export async function loadReceipt(id: Id): Promise<Loaded> {
-  try {
-    return { success: true, data: await apiRequest<DigitalReceipt>(path`/receipt/digital/${id}/`) }
-  } catch (error) {
-    console.warn('The receipt could not be loaded', kindOf(error))
-    return { success: false }
-  }
-}
+export const loadReceipt = (id: Id) => apiRequest<DigitalReceipt>(path`/receipt/digital/${id}/`)
 
 interface Marked {
   success: boolean

@@ -21,4 +21,5 @@ export const LOYALTY_QUERY_KEYS = {
   ACTIVITIES: ext('activities'),
   FREE_REWARD_USAGES: ext('freeRewardUsages'),
   POINT_POOL: ext('pointPool'),
+  EXPIRING_POINTS: ext('expiringPoints'),
 }

@@ -1,10 +1,10 @@
-import { afterInteractions } from '@app/device/after-interactions'
 import { useBusy } from '@app/framework'
 import { variable } from '@app/kit'
 import { invalidate } from '@app/resources'
+import { useQuery } from '@tanstack/react-query'
 import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { useDispatch } from 'brivola.redux/app/state'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { Activity } from 'tarvik.loyalty/app/history/activities'
 import { DIGITAL_RECEIPTS_SCHEMA } from '../names'
 import type { DigitalReceipt } from '../receipts'
@@ -22,23 +22,12 @@ export interface ReceiptParams {
 /** The receipt that was handed over, or the one of a purchase. */
 export function useReceipt({ receipt: given, activity }: ReceiptParams) {
   const id = given ? undefined : activity?.metadata?.receipt_id
-  const [receipt, setReceipt] = useState(given ?? undefined)
-  const [isLoading, setLoading] = useState(Boolean(id))
-  useEffect(() => {
-    if (!id) return undefined
-    let isCurrent = true
-    const cancel = afterInteractions(async () => {
-      const { data } = await loadReceipt(id)
-      if (!isCurrent) return
-      setReceipt(data)
-      setLoading(false)
-    })
-    return () => {
-      isCurrent = false
-      cancel()
-    }
-  }, [id])
-  return { receipt, isLoading }
+  const { data, isFetching } = useQuery({
+    queryKey: [DIGITAL_RECEIPTS_SCHEMA, id],
+    queryFn: () => loadReceipt(id!),
+    enabled: Boolean(id),
+  })
+  return { receipt: given ?? data, isLoading: isFetching && !data }
 }
 
 const showErrorInToast = (message = '') =>

@@ -1,10 +1,12 @@
 import { Heading, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { path } from '@app/resources'
 import { getClientId } from '@app/shell'
+import { useQuery } from '@tanstack/react-query'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { alertFailure } from '../errorTexts'
 import { LoadFailure } from '../LoadFailure'
+import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
 
 const headline = { fontSize: 25, lineHeight: 32 }
@@ -19,8 +21,11 @@ function dayOf(date: string): string {
 
 /** How many points the customer will lose soon, and when. */
 export default function PointExpirationScreen() {
-  const { state, reload } = useExpiringPoints()
-  if (state === 'loading') {
+  const { data, error, isFetching, refetch } = useQuery({ queryKey: [LOYALTY_QUERY_KEYS.EXPIRING_POINTS], queryFn: load })
+  useEffect(() => {
+    if (error) alertFailure(error)
+  }, [error])
+  if (isFetching && !data) {
     return (
       <Screen>
         <Spinner styleName="xl-gutter-top" />
@@ -29,10 +34,10 @@ export default function PointExpirationScreen() {
   }
   return (
     <Screen testID="pointExpiration">
-      {state === 'failed' ? (
-        <LoadFailure testID="errorView" icon="close" onRetry={reload} />
-      ) : state.sum > 0 ? (
-        <Expiring {...state} />
+      {!data ? (
+        <LoadFailure testID="errorView" icon="close" onRetry={() => void refetch()} />
+      ) : data.sum > 0 ? (
+        <Expiring {...data} />
       ) : (
         <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
           <Heading style={headline}>{t('expiringPoints.expireScreenHeader2')}</Heading>
@@ -68,20 +73,4 @@ interface ExpiringPoints {
 async function load(): Promise<ExpiringPoints> {
   const answer = await apiRequest<Partial<ExpiringPoints>>(path`/customer-relationships/${getClientId()}/points-expiring/`)
   return { sum: answer.sum || 0, activities: answer.activities?.filter(Boolean) ?? [] }
-}
-
-/** Asks once for each opening of the screen, and again when the customer wants to. */
-function useExpiringPoints() {
-  const [state, setState] = useState<'loading' | 'failed' | ExpiringPoints>('loading')
-  const reload = useCallback(async () => {
-    setState('loading')
-    try {
-      setState(await load())
-    } catch (failure) {
-      setState('failed')
-      alertFailure(failure)
-    }
-  }, [])
-  useEffect(() => void reload(), [reload])
-  return { state, reload }
 }

@@ -29,8 +29,7 @@ export const performReload =
   }
 
 /** What the query cache holds of it is asked for again when it shows next. */
-const { TOTAL_REWARDS, FREE_REWARD_USAGES, ACTIVITIES, POINT_POOL } = LOYALTY_QUERY_KEYS
-const cachedWithPoints = [TOTAL_REWARDS, FREE_REWARD_USAGES, ACTIVITIES, POINT_POOL]
+const cachedWithPoints = Object.values(LOYALTY_QUERY_KEYS)
 
 /**
  * The points have changed, or may have: everything that shows them follows. Call it after each redemption, coupon, scan or
