@@ -1,8 +1,8 @@
 import type { ScreenComponent } from '@app/framework'
 import { triggerScreenView } from 'brivola.analytics/app/actions'
-import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from 'brivola.navigation/app/decorators/focus'
-import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
+import { getRouteParams } from '../routing/routeParams'
+import { FocusTriggerBase, type FocusTriggerProps, withIsFocused, withStoreProps } from './focus'
 
 interface TrackerProps extends FocusTriggerProps {
   route: { params?: object }

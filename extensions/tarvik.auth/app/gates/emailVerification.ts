@@ -2,8 +2,8 @@ import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { UserProfile } from 'brivola.application/app/customer/types'
-import { isUserVerified } from 'tarvik.auth/app/profile/verification'
 import { t } from 'tarvik.vrelmont/app/texts'
+import { isUserVerified } from '../profile/verification'
 
 /** Has the server send the mail with which the customer confirms his address, and says whether that worked. */
 export async function sendVerificationEmail(accessToken: string, email: string): Promise<unknown> {

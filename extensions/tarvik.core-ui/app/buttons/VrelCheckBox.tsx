@@ -1,6 +1,6 @@
 import { bindStyle } from '@app/kit'
 import { type ReactNode, useState } from 'react'
-import { CheckBox } from 'tarvik.core-ui/app/CheckBox'
+import { CheckBox } from '../CheckBox'
 import { vrelmont } from '../names'
 
 interface VrelCheckBoxProps {

@@ -1,6 +1,6 @@
 import { Text, TouchableOpacity } from '@app/kit'
-import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import sortPicture from '../assets/images/sort_icon.png'
+import { VrelIcon } from '../buttons/VrelIcon'
 
 interface SortButtonProps {
   text?: string

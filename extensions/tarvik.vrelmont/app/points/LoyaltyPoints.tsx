@@ -2,7 +2,7 @@ import { bindStyle, Text, View, withFont } from '@app/kit'
 import type { ReactNode } from 'react'
 import { IconRegistry } from 'tarvik.core-ui/app/buttons/IconRegistry'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
-import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
+import { formatNumberWithLocale } from '../texts/formats'
 
 interface LoyaltyPointsProps {
   points?: number
