@@ -38,6 +38,7 @@ export type {
   LoadFailure,
   LoadSuccess,
   Meta,
+  OneRecord,
   Operation,
   Options,
   Params,

@@ -45,7 +45,9 @@ export interface Meta {
   response?: { status: number }
 }
 
-export interface ResourceCall extends Action {
+export interface ResourceCall<Answer = any> extends Action {
+  /** What its dispatch gives: for the compiler alone. */
+  answer?: Answer
   request?: {
     endpoint: string
     method: string
@@ -61,6 +63,11 @@ export interface LoadSuccess<P = any> extends Action<typeof SUCCESS> {
   /** The parsed answer as it came. */
   payload: P
   meta: Meta
+}
+
+/** A single record in the form of JSON:API. */
+export interface OneRecord<Attributes> {
+  data?: { id?: Id; attributes?: Partial<Attributes> }
 }
 
 export type FailureReason = 'refused' | 'unreadable' | 'network' | 'timeout' | 'unregistered'
@@ -84,7 +91,7 @@ export type Thunk<R = unknown> = (dispatch: Dispatch, getState: () => State) => 
 /** What components, thunks and middleware call. */
 export interface Dispatch {
   <R>(thunk: Thunk<R>): R
-  (call: ResourceCall): Promise<LoadSuccess>
+  <Answer>(call: ResourceCall<Answer>): Promise<LoadSuccess<Answer>>
   /** Where it may be either. */
   (work: ResourceCall | Thunk): unknown
   <A extends Action>(action: A): A

@@ -31,13 +31,20 @@ function call(resource: string | Resource, operation: Operation, meta: Partial<M
   }
 }
 
-export const find = (resource: string | Resource, tag = '', params: Params = {}): ResourceCall =>
+export const find = <Answer = any>(resource: string | Resource, tag = '', params: Params = {}): ResourceCall<Answer> =>
   call(resource, 'find', { tag, params })
 
-export const create = (resource: string | Resource, item: object | string, params: Params = {}): ResourceCall =>
-  call(resource, 'create', { params }, item)
+export const create = <Answer = any>(
+  resource: string | Resource,
+  item: object | string,
+  params: Params = {},
+): ResourceCall<Answer> => call(resource, 'create', { params }, item)
 
-export const update = (resource: string | Resource, item: object | string, params: Params = {}): ResourceCall =>
+export const update = <Answer = any>(
+  resource: string | Resource,
+  item: object | string,
+  params: Params = {},
+): ResourceCall<Answer> =>
   call(resource, 'update', { params, id: typeof item === 'string' ? undefined : (item as { id?: string | number }).id }, item)
 
 /** The next page of a list. Sends nothing while there is none, or the list is still loading. */

@@ -4,4 +4,5 @@ import { type Dispatch, find } from '@app/resources'
 export const USER_EXTERNAL_TOKEN_SCHEMA = createExt('tarvik.auth')('user-external-token')
 
 /** The token by which web pages know the customer. */
-export const fetchExternalToken = () => (dispatch: Dispatch) => dispatch(find(USER_EXTERNAL_TOKEN_SCHEMA))
+export const fetchExternalToken = () => (dispatch: Dispatch) =>
+  dispatch(find<{ external_token?: string }>(USER_EXTERNAL_TOKEN_SCHEMA))

@@ -47,7 +47,7 @@ interface FoundChannel {
 
 /** Looks something up on the way to a feed's videos: nobody else needs the answer. */
 async function lookUp<Item>(dispatch: Dispatch, type: 'channels' | 'search', query: Record<string, unknown>): Promise<Item[]> {
-  const { payload } = await dispatch(find({ schema: ext(type), request }, '', { type, query }))
+  const { payload } = await dispatch(find<{ items?: Item[] }>({ schema: ext(type), request }, '', { type, query }))
   return Array.isArray(payload?.items) ? payload.items.filter(Boolean) : []
 }
 

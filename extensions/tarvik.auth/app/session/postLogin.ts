@@ -35,7 +35,9 @@ export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
       dispatch(fetchCustomerRelationship()),
       dispatch(fetchShopCustomerRelationships()),
     ])
-    user = profile.payload.data.attributes
+    const { attributes } = profile.payload.data ?? {}
+    if (!attributes) throw new Error('The answer holds no profile')
+    user = attributes as UserProfile
   } catch (error) {
     // Who was signed in before a login that failed half way stays it.
     dispatch(setAccessToken(readToken(await getSession().catch(() => ''))))

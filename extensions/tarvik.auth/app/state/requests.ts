@@ -1,4 +1,13 @@
-import { find, invalidate, kindOf, type LoadSuccess, type ResourceCall, type Thunk } from '@app/resources'
+import {
+  type AnyRecord,
+  find,
+  invalidate,
+  kindOf,
+  type LoadSuccess,
+  type OneRecord,
+  type ResourceCall,
+  type Thunk,
+} from '@app/resources'
 import {
   PREFETCH_ENABLED,
   type Prefetch,
@@ -8,7 +17,12 @@ import {
   prefetchUserProfile,
   prefetchValidateSession,
 } from '@app/shell/prefetch'
-import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import {
+  CUSTOMER_RELATIONSHIP_SCHEMA,
+  type CustomerRelationship,
+  SHOP_CUSTOMER_RELATIONSHIP_SCHEMA,
+} from 'brivola.application/app/customer/relationship'
+import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { dispatchWithPrefetch } from 'tarvik.vrelmont/app/requests/dispatchWithPrefetch'
@@ -22,25 +36,28 @@ import {
   VALIDATE_SESSION_SCHEMA,
 } from './schemas'
 
-type Load = Thunk<Promise<LoadSuccess>>
+type Load<Answer = AnyRecord> = Thunk<Promise<LoadSuccess<Answer>>>
 
 const load =
-  (call: ResourceCall): Load =>
+  <Answer>(call: ResourceCall<Answer>): Load<Answer> =>
   dispatch =>
     dispatch(call)
 
 /** The start takes the answer to the request that was sent before the app had loaded; later calls ask anew. */
 const prefetchable =
-  (prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
-  (usePrefetch = false): Load =>
-    usePrefetch && PREFETCH_ENABLED ? dispatchWithPrefetch(prefetch, schema, tag, isJsonApi) : load(find(schema, tag))
+  <Answer>(prefetch: Prefetch, schema: string, tag = '', isJsonApi = false) =>
+  (usePrefetch = false): Load<Answer> =>
+    usePrefetch && PREFETCH_ENABLED ? dispatchWithPrefetch(prefetch, schema, tag, isJsonApi) : load(find<Answer>(schema, tag))
 
-export const fetchUserProfile = prefetchable(prefetchUserProfile, USER_PROFILE_SCHEMA, 'me', true)
-export const fetchValidateSession = prefetchable(prefetchValidateSession, VALIDATE_SESSION_SCHEMA)
-export const fetchExtensionSettings = prefetchable(prefetchExtensionSettings, EXTENSION_SETTINGS_SCHEMA)
+export const fetchUserProfile = prefetchable<OneRecord<UserProfile>>(prefetchUserProfile, USER_PROFILE_SCHEMA, 'me', true)
+export const fetchValidateSession = prefetchable<{ valid?: boolean }>(prefetchValidateSession, VALIDATE_SESSION_SCHEMA)
+export const fetchExtensionSettings = prefetchable<AnyRecord>(prefetchExtensionSettings, EXTENSION_SETTINGS_SCHEMA)
 
 /** How the customer stands with the client. */
-export const fetchCustomerRelationship = prefetchable(prefetchCustomerRelationship, CUSTOMER_RELATIONSHIP_SCHEMA)
+export const fetchCustomerRelationship = prefetchable<CustomerRelationship>(
+  prefetchCustomerRelationship,
+  CUSTOMER_RELATIONSHIP_SCHEMA,
+)
 
 export const shopRelationships = () => find(SHOP_CUSTOMER_RELATIONSHIP_SCHEMA, 'popularItems')
 
@@ -57,7 +74,7 @@ let hasLoadedFields = false
 export function fetchCustomUserFields(): Load {
   const isFirst = !hasLoadedFields
   hasLoadedFields = true
-  return prefetchable(prefetchCustomUserFields, CUSTOM_USER_FIELDS_SCHEMA, '', true)(isFirst)
+  return prefetchable<AnyRecord>(prefetchCustomUserFields, CUSTOM_USER_FIELDS_SCHEMA, '', true)(isFirst)
 }
 
 export const fetchAppSettings = () => load(find(APP_SETTINGS_SCHEMA))

@@ -18,7 +18,7 @@ const nothing = () => undefined
 export async function requestRedemption(dispatch: Dispatch, code: string, clientId: string): Promise<EventAnswer> {
   try {
     const params = { clientId, query: { without_bounties: true } }
-    return (await dispatch(create(REDEEM_COUPON_SCHEMA, { code }, params))).payload ?? {}
+    return (await dispatch(create<EventAnswer>(REDEEM_COUPON_SCHEMA, { code }, params))).payload ?? {}
   } catch (error) {
     const { answer } = readFailure<EventAnswer>(error)
     if (!answer) throw error

@@ -1,4 +1,4 @@
-import { create, type Dispatch, find, kindOf, type LoadSuccess, type ResourceCall, update } from '@app/resources'
+import { create, type Dispatch, find, kindOf, type OneRecord, type ResourceCall, update } from '@app/resources'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,
   ACTIVITY_FEED_SCHEMA,
@@ -11,14 +11,12 @@ import {
   SEND_POINTS_SCHEMA,
   SHOP_BOUNTIES_SCHEMA,
 } from '../names'
-import type { Id } from '../records'
+import type { Bounty, Id, PointsTransfer } from '../records'
 
 type Query = Record<string, unknown>
-type Load = (dispatch: Dispatch) => Promise<LoadSuccess>
-
 const load =
-  (call: ResourceCall): Load =>
-  dispatch =>
+  <Answer>(call: ResourceCall<Answer>) =>
+  (dispatch: Dispatch) =>
     dispatch(call)
 
 /** Starts a load that nobody waits for; its state lies in the store. */
@@ -39,7 +37,7 @@ export const fetchFilteredContests = (query: Query = {}) =>
 
 export const updateFilteredBounties = (bountyId: Id, changes: object = {}) =>
   load(
-    update(
+    update<OneRecord<Bounty>>(
       FILTERED_BOUNTIES_SCHEMA,
       { ...changes, id: bountyId, type: FILTERED_BOUNTIES_SCHEMA },
       { bountyId, query: { ignore_bounty_type: true, type: FILTERED_BOUNTIES_SCHEMA } },
@@ -64,6 +62,6 @@ const SEND_POINTS = 'SEND_POINTS'
 export const fetchSendPointsList = () =>
   load(find(SEND_POINTS_SCHEMA, '', { query: { transfer_type: SEND_POINTS, type: SEND_POINTS_SCHEMA } }))
 export const createSendPointsLink = (points: number) =>
-  create(SEND_POINTS_SCHEMA, { points, transfer_type: SEND_POINTS }, typed(SEND_POINTS_SCHEMA))
+  create<OneRecord<PointsTransfer>>(SEND_POINTS_SCHEMA, { points, transfer_type: SEND_POINTS }, typed(SEND_POINTS_SCHEMA))
 
 export { shopBounties }

@@ -46,7 +46,7 @@ const findReceived =
   (bounty: Bounty): Thunk<Promise<PromoCodeRecord | undefined>> =>
   async dispatch => {
     if (!isPromoCode(bounty)) return undefined
-    const records: PromoCodeRecord[] = await dispatch(find(FETCHED_PROMO_BOUNTIES_SCHEMA)).then(
+    const records = await dispatch(find<PromoCodeRecord[]>(FETCHED_PROMO_BOUNTIES_SCHEMA)).then(
       ({ payload }) => (Array.isArray(payload) ? payload : []),
       () => [],
     )
