@@ -6,7 +6,7 @@ import GenericListScreen from 'tarvik.loyalty/app/configuredScreens/list/Generic
 import { registerDataSource } from 'tarvik.loyalty/app/configuredScreens/registries'
 import { ActivityFeed } from 'tarvik.loyalty/app/history/ActivityFeed'
 import { CLIENT_BOUNTY_SCHEMA } from 'tarvik.loyalty/app/names'
-import { BountyList } from 'tarvik.loyalty/app/rewards/lists/BountyList'
+import { RewardList } from 'tarvik.loyalty/app/rewards/lists/RewardList'
 import { getBounties } from 'tarvik.loyalty/app/state/selectors'
 import { openApp, place } from './app'
 import { picture } from './rows'
@@ -42,11 +42,11 @@ registerDataSource('BENCH', { get: state => getBounties(state).in_shop, fetch: (
 const lists: Record<string, () => ReactNode> = {
   cards: () => <ListView data={cards} renderRow={renderCard} />,
   activities: () => <ActivityFeed fetchFunction={fetchActivities} />,
-  rewards: () => <BountyList scrollEnabled getBounties={getBounties} />,
+  rewards: () => <RewardList scrollEnabled getBounties={getBounties} />,
   configured: () => <GenericListScreen {...place({ dataType: 'BENCH', uiComponentName: 'RewardListItem' })} />,
   rewardsOnPage: () => (
     <ScrollView>
-      <BountyList getBounties={getBounties} />
+      <RewardList getBounties={getBounties} />
     </ScrollView>
   ),
 }

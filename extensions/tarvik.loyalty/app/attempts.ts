@@ -1,7 +1,7 @@
 import { storage } from '@app/device/storage'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
-import { isSameId } from './rewards/bountyRules'
+import { isSameId } from './rewards/rewardRules'
 
 /**
  * A wish that the server would charge again if it were sent again. It is kept on the device before it is sent, and dropped once

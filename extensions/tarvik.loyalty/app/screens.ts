@@ -1,7 +1,7 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
-import { ListBountiesView } from './components'
+import { RewardListItem } from './components'
 
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
   loginRequired(lazyScreen(load), true, worksOffline)
@@ -18,11 +18,11 @@ export const screens: Record<string, ScreenComponent> = {
   ActivityFeedScreen: forCustomers(async () => ({ default: (await home()).ActivityFeedScreen })),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),
   // What is paid for can be shown without internet, too.
-  BountyDetailsScreen: forCustomers(async () => ({ default: (await rewards()).BountyDetailsScreen }), true),
-  BountyListScreen: lazyScreen(async () => ({ default: (await home()).BountyListScreen })),
+  BountyDetailsScreen: forCustomers(async () => ({ default: (await rewards()).RewardDetailsScreen }), true),
+  BountyListScreen: lazyScreen(async () => ({ default: (await home()).RewardListScreen })),
   ContestListScreen: lazyScreen(async () => ({ default: (await home()).ContestListScreen })),
   ContestDetailScreen: forCustomers(async () => ({ default: (await rewards()).ContestDetailScreen })),
-  RedeemInShopBountyScreen: forCustomers(async () => ({ default: (await rewards()).RedeemInShopBountyScreen }), true),
+  RedeemInShopBountyScreen: forCustomers(async () => ({ default: (await rewards()).RedeemInShopScreen }), true),
   RedeemShippingRewardScreen: forCustomers(async () => ({ default: (await rewards()).RedeemShippingRewardScreen })),
   PromoCodeListScreen: forCustomers(async () => ({ default: (await withTabs(rewards())).PromoCodeListScreen })),
   StampPassDetailsScreen: forCustomers(() => import('./stamps/StampPassDetailsScreen')),
@@ -39,5 +39,5 @@ export const screens: Record<string, ScreenComponent> = {
   MaterialEditProfileScreen: forCustomers(async () => ({ default: (await account()).MaterialEditProfileScreen })),
   PasswordChangeScreen: forCustomers(async () => ({ default: (await account()).PasswordChangeScreen })),
   InstagramPostingScreen: forCustomers(() => import('./home/InstagramPostingScreen')),
-  ListBountiesView,
+  ListBountiesView: RewardListItem,
 }

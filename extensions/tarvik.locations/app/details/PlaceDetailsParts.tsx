@@ -5,7 +5,7 @@ import { MapLink } from 'brivola.application/app/maps/InlineMap'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import type { ReactNode } from 'react'
-import { BountyList } from 'tarvik.loyalty/app/components'
+import { RewardList } from 'tarvik.loyalty/app/components'
 import { fetchShopBounties } from 'tarvik.loyalty/app/state/requests'
 import { getFetchedShopBounties } from 'tarvik.loyalty/app/state/selectors'
 import { openPhoneLink } from 'tarvik.vrelmont/app/links/openScreen'
@@ -46,7 +46,7 @@ export function ShopRewards({ shopId }: { shopId: Id }) {
   })
   const header = items.length > 0 && <SectionHeader>{t('placeDetails.bountyCaption')}</SectionHeader>
   return (
-    <BountyList
+    <RewardList
       shopId={shopId}
       getBounties={(state: State) => getFetchedShopBounties(state, shopId)}
       renderListHeaderComponent={header}

@@ -7,7 +7,7 @@ import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { CouponCode } from '../coupon/CouponCode'
 import { ActivityFeedComponent } from '../history/ActivityFeedComponent'
 import { ProfileComponent } from '../points/ProfileComponent'
-import { BountyListComponent } from '../rewards/lists/BountyListComponent'
+import { FirstRewards } from '../rewards/lists/FirstRewards'
 import { ButtonComponent, LinkComponent } from './components/ButtonComponent'
 import { HelpSection, PointPoolComponent } from './components/clientTexts'
 import { GenericProfileComponent } from './components/GenericProfileComponent'
@@ -47,7 +47,7 @@ const own: Record<string, AnyComponent> = {
   OfflineNotice,
   ProfileHeader,
   ProfileComponent,
-  BountyList: BountyListComponent,
+  BountyList: FirstRewards,
   RewardsSlider,
   BannerSwiper,
   FeatureSlider,

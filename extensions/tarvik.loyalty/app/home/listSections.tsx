@@ -2,8 +2,8 @@ import { Caption, SectionHeader, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { ext } from '../names'
-import { BountyList } from '../rewards/lists/BountyList'
 import { ContestList } from '../rewards/lists/ContestList'
+import { RewardList } from '../rewards/lists/RewardList'
 import { fetchBounties, fetchFilteredBounties, fetchFilteredContests } from '../state/requests'
 import { getBounties, getFilteredBountiesSource, getFilteredContestsSource } from '../state/selectors'
 import { t } from '../texts'
@@ -25,7 +25,7 @@ export function RewardListSection({ home, entryProps }: SectionProps) {
   const { newBountyLayout } = home.screen
   const isFiltered = entryProps.filters?.length > 0
   return (
-    <BountyList
+    <RewardList
       {...entryProps}
       fetchBounties={isFiltered ? fetchFilteredBounties : fetchBounties}
       getBounties={isFiltered ? getFilteredBountiesSource : getBounties}

@@ -22,7 +22,7 @@ import { convertToSolidColor } from 'tarvik.core-ui/app/pictures/convertColour'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext, LOYALTY_QUERY_KEYS } from '../../names'
-import { fetchTotalRewardSavingsAmount } from '../../rewards/bountyRequests'
+import { fetchTotalRewardSavingsAmount } from '../../rewards/rewardRequests'
 import { t } from '../../texts'
 
 interface TotalRewardSavingsProps extends TreeComponentProps {

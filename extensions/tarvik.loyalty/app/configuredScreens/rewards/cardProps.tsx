@@ -6,13 +6,13 @@ import { getContestDetailScreen } from 'tarvik.vrelmont/app/links/registry'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
-import { getContestStanding, getRewardPreviewImage, getRewardProgress, isRedeemable } from '../../rewards/bountyRules'
+import { getContestStanding, getRewardPreviewImage, getRewardProgress, isRedeemable } from '../../rewards/rewardRules'
 import {
   contestPointsText,
   getRewardRedeemAmountMessage,
   getRewardReedemableAmountMessage,
   getValidUntilText,
-} from '../../rewards/bountyTexts'
+} from '../../rewards/rewardTexts'
 import { t } from '../../texts'
 
 /** What a reward's card says. */

@@ -8,7 +8,7 @@ import { RewardGridItemCard } from 'tarvik.core-ui/app/cards/RewardGridItemCard'
 import { RewardLargeCard } from 'tarvik.core-ui/app/cards/RewardLargeCard'
 import type { Bounty } from '../../records'
 import { ActivateRewardButton } from '../../rewards/activation/ActivateRewardButton'
-import { isApiRedemption } from '../../rewards/bountyRules'
+import { isApiRedemption } from '../../rewards/rewardRules'
 import { mapRewardToCardItemProps, navigateToRewardDetailScreen } from './cardProps'
 
 /** A reward or contest in a configured list; any other prop goes to its card. */

@@ -11,8 +11,8 @@ import type { Bounty, Id } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { fetchFilteredBounties, updateFilteredBounties } from '../../state/requests'
 import { t } from '../../texts'
-import { isAlwaysActivatedReward, isSameId, shouldShowConfirmationDialog } from '../bountyRules'
 import { showActivateAlert } from '../redemption/questions'
+import { isAlwaysActivatedReward, isSameId, shouldShowConfirmationDialog } from '../rewardRules'
 import { runViaPriorityQueue } from './oneAfterAnother'
 
 interface ActivateRewardButtonProps {

@@ -9,10 +9,10 @@ import { setAllBounties } from '../../state/reducer'
 import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
 import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
 import { t } from '../../texts'
-import { activateBounty, refusalOf } from '../bountyRequests'
-import { findReward, isPromoCode, shouldShowConfirmationDialog } from '../bountyRules'
 import { findNewestCodes } from '../codes/promoCodes'
 import { showActivateAlert } from '../redemption/questions'
+import { activateBounty, refusalOf } from '../rewardRequests'
+import { findReward, isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
 
 // These texts are German for everybody: no language has others for them.
 const alertError = (text: string) => showAlert('Fehler', text)

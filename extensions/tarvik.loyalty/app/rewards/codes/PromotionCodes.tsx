@@ -7,7 +7,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { isPromoCode } from '../bountyRules'
+import { isPromoCode } from '../rewardRules'
 import type { PromoCodes } from './promoCodes'
 
 interface PromotionCodesProps {

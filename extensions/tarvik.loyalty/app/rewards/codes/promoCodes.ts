@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
-import { isSameId } from '../bountyRules'
+import { isSameId } from '../rewardRules'
 
 /** The codes of one redemption or activation. */
 export type PromoCodes = Partial<PromoCodeRecord>

@@ -27,12 +27,12 @@ import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { getBounties } from '../../state/selectors'
 import { t } from '../../texts'
-import { isAmongTheBest } from '../bountyRules'
-import { RewardRequirements } from '../details/BountyConditions'
-import { BountyImageSwiper } from '../details/BountyImageSwiper'
-import { getRequirementsForSweepstake } from '../details/requirements'
+import { RewardRequirements } from '../details/RewardConditions'
+import { RewardImageSwiper } from '../details/RewardImageSwiper'
+import { getRequirementsForContest } from '../details/requirements'
 import { ShareRewardButton } from '../details/ShareRewardButton'
-import { useBountyLoad, useFirstLook, useLoadedBounty } from '../details/useBounty'
+import { useFirstLook, useLoadedReward, useRewardLoad } from '../details/useReward'
+import { isAmongTheBest } from '../rewardRules'
 import { useParticipation } from './useParticipation'
 
 interface ContestParams {
@@ -53,7 +53,7 @@ function useContestParams(props: ScreenProps): ContestParams {
 export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenProps>(props => {
   const { style } = props
   const { bountyId, refetchData, isShareable } = useContestParams(props)
-  const { found: contest, reload } = useLoadedBounty(bountyId)
+  const { found: contest, reload } = useLoadedReward(bountyId)
   useFirstLook(contest)
   if (!contest) return <MissingContest reload={reload} />
 
@@ -61,7 +61,7 @@ export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenP
   return (
     <Screen testID="screen.contestDetails">
       <ScrollView refreshControl={<RefreshContest onRefresh={reload} />}>
-        <BountyImageSwiper bounty={contest} />
+        <RewardImageSwiper bounty={contest} />
         <Title
           accessibilityRole="header"
           styleName="h-center md-gutter"
@@ -101,7 +101,7 @@ function Standing({ contest }: { contest: Bounty }) {
           <Caption>{isAmongTheBest(contest) ? `    -    ${participating}` : ''}</Caption>
         </View>
       )}
-      {!contest.is_participating && <RewardRequirements requirements={getRequirementsForSweepstake(contest, relationship)} />}
+      {!contest.is_participating && <RewardRequirements requirements={getRequirementsForContest(contest, relationship)} />}
     </>
   )
 }
@@ -145,7 +145,7 @@ function Disclaimer() {
 }
 
 function MissingContest({ reload }: { reload: () => void }) {
-  const { isLoading, hasFailed } = useBountyLoad()
+  const { isLoading, hasFailed } = useRewardLoad()
   if (isLoading) {
     return (
       <Screen>

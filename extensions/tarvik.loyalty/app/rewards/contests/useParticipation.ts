@@ -7,8 +7,8 @@ import { alertFailure } from '../../errorTexts'
 import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
-import { takePart } from '../bountyRequests'
 import { ask } from '../redemption/questions'
+import { takePart } from '../rewardRequests'
 
 const question = (contest: Bounty) => ({
   title: t('contestTitleAlertBox'),

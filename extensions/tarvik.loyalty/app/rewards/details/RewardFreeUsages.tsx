@@ -5,7 +5,7 @@ import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import { LOYALTY_QUERY_KEYS } from '../../names'
 import type { Id } from '../../records'
 import { t } from '../../texts'
-import { fetchFreeRewardUsages } from '../bountyRequests'
+import { fetchFreeRewardUsages } from '../rewardRequests'
 
 interface RewardFreeUsagesProps {
   rewardId: Id

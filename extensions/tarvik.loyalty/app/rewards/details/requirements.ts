@@ -5,8 +5,8 @@ import dayjs from 'dayjs'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { hasEnoughPoints, isStampCard } from '../bountyRules'
-import { amountOf } from '../bountyTexts'
+import { hasEnoughPoints, isStampCard } from '../rewardRules'
+import { amountOf } from '../rewardTexts'
 
 export interface Requirement {
   title: string
@@ -101,7 +101,7 @@ export function getRequirementsForReward(bounty?: Bounty, relationship?: Custome
 }
 
 /** The same for taking part in a contest. */
-export function getRequirementsForSweepstake(contest?: Bounty, relationship?: CustomerRelationship): Requirement[] {
+export function getRequirementsForContest(contest?: Bounty, relationship?: CustomerRelationship): Requirement[] {
   if (isEmpty(contest) || isEmpty(relationship)) return []
   const all = [signIn(), contestPoints(contest!), validity(contest!), status(contest!, relationship!)]
   return all.filter(requirement => requirement !== undefined)

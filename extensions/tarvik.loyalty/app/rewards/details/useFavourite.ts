@@ -8,8 +8,8 @@ import type { Id } from '../../records'
 import { fetchFavouriteRewards } from '../../state/requests'
 import { getFavouriteRewards } from '../../state/selectors'
 import { t } from '../../texts'
-import { removeFavourite, saveFavourite } from '../bountyRequests'
-import { isSameId } from '../bountyRules'
+import { removeFavourite, saveFavourite } from '../rewardRequests'
+import { isSameId } from '../rewardRules'
 
 /** The rewards a customer saves his points for. */
 export function useFavourite(bountyId: Id, isEnabled: boolean, run: Busy['run']) {

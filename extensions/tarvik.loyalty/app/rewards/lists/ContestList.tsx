@@ -2,14 +2,14 @@ import { bindStyle } from '@app/kit'
 import { type ReactNode, useCallback, useMemo } from 'react'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
-import { ListBountiesView } from '../rows/ListBountiesView'
-import { BountyRows } from './BountyRows'
+import { RewardListItem } from '../rows/RewardListItem'
 import { type FilterPanelProps, ListHeader } from './ListHeader'
-import { type BountySource, useBountyList } from './useBountyList'
+import { RewardRows } from './RewardRows'
+import { type RewardSource, useRewardList } from './useRewardList'
 
 interface ContestListProps extends FilterPanelProps {
-  getContests: BountySource['read']
-  fetchContests: NonNullable<BountySource['fetch']>
+  getContests: RewardSource['read']
+  fetchContests: NonNullable<RewardSource['fetch']>
   categoryName?: string
   scrollEnabled?: boolean
   renderListHeaderComponent?: (() => ReactNode) | ReactNode
@@ -24,7 +24,7 @@ const noFilters: never[] = []
 export const ContestList = bindStyle(ext('ContestList'))<ContestListProps>(props => {
   const { getContests, fetchContests, filters = noFilters, categoryName = '', newBountyLayout, style } = props
   const source = { read: getContests, fetch: fetchContests, filters }
-  const { bounties, isLoading, hasFailed, load, refresh } = useBountyList('contest', source)
+  const { bounties, isLoading, hasFailed, load, refresh } = useRewardList('contest', source)
 
   const contests = useMemo(
     () => bounties.filter(({ reward_type, category }) => reward_type !== LOTTERY && (!categoryName || category === categoryName)),
@@ -32,11 +32,11 @@ export const ContestList = bindStyle(ext('ContestList'))<ContestListProps>(props
   )
 
   const renderRow = useCallback(
-    (contest: Bounty) => <ListBountiesView bounty={contest} newBountyLayout={newBountyLayout} />,
+    (contest: Bounty) => <RewardListItem bounty={contest} newBountyLayout={newBountyLayout} />,
     [newBountyLayout],
   )
   return (
-    <BountyRows
+    <RewardRows
       testID="bountyList.contests"
       bounties={contests}
       renderRow={renderRow}

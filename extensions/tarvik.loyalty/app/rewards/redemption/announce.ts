@@ -6,7 +6,7 @@ import { getBountyDetailScreen } from 'tarvik.vrelmont/app/links/registry'
 import { ext } from '../../names'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
-import { isSameId } from '../bountyRules'
+import { isSameId } from '../rewardRules'
 
 /** What has come of a redemption. */
 export interface Redeemed {

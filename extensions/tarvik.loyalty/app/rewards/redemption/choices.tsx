@@ -6,7 +6,7 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { getCustomerRelationshipPoints, getQuantityLeft } from '../bountyRules'
+import { getCustomerRelationshipPoints, getQuantityLeft } from '../rewardRules'
 import { getBountyVariations, initVariationsState, type Variation, type VariationSelection } from '../variations'
 import { getTimeRangeTextForBounty } from './questions'
 

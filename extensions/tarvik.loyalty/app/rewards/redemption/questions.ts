@@ -1,8 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { isInstant, isPromoCode } from '../bountyRules'
-import { priceText } from '../bountyTexts'
+import { isInstant, isPromoCode } from '../rewardRules'
+import { priceText } from '../rewardTexts'
 
 // What the client has written for a reward comes first.
 

@@ -4,8 +4,8 @@ import { dropAttempt, follow, giveUp, isAwaited, isOpen, keepAttempt } from '../
 import type { Bounty } from '../../records'
 import { setAllBounties } from '../../state/reducer'
 import { getBounties } from '../../state/selectors'
-import { type RedemptionAnswer, redeemBounty, refusalOf } from '../bountyRequests'
-import { findReward } from '../bountyRules'
+import { type RedemptionAnswer, redeemBounty, refusalOf } from '../rewardRequests'
+import { findReward } from '../rewardRules'
 import {
   afterRedemption,
   createAttempt,

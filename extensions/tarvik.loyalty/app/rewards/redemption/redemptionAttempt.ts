@@ -1,6 +1,6 @@
 import { type Attempt, openAttempts } from '../../attempts'
 import type { Bounty, BountyLists, Id } from '../../records'
-import { findReward, getCustomerRelationshipPoints, isSameId } from '../bountyRules'
+import { findReward, getCustomerRelationshipPoints, isSameId } from '../rewardRules'
 
 /** What the voucher will say. */
 export interface ShopChoice {

@@ -1,8 +1,8 @@
 import { Subtitle, Text, Title, View } from '@app/kit'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
-import { getContestStanding } from '../bountyRules'
-import { contestPointsText } from '../bountyTexts'
+import { getContestStanding } from '../rewardRules'
+import { contestPointsText } from '../rewardTexts'
 import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
 
 export function ContestRow(props: RowProps) {

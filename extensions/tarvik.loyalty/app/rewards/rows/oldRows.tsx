@@ -1,8 +1,8 @@
 import { ProgressBar, Subtitle, Title, View } from '@app/kit'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { hasEnoughPoints, isAmongTheBest, isRedeemable } from '../bountyRules'
-import { amountOf, requiredText } from '../bountyTexts'
+import { hasEnoughPoints, isAmongTheBest, isRedeemable } from '../rewardRules'
+import { amountOf, requiredText } from '../rewardTexts'
 import { PreviewImage, ReachedIcon, type RowProps } from './rowParts'
 
 function standingText(bounty: Bounty): string {
@@ -29,7 +29,7 @@ export function OldContestRow(props: RowProps) {
 }
 
 /** The older look of a reward: what it costs, and an icon when it can be had. */
-export function OldBountyRow(props: RowProps) {
+export function OldRewardRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, style } = props
   const statusName = bounty.required_status?.name
   return (

@@ -2,7 +2,7 @@ import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import type { Bounty } from '../../records'
-import { getRewardPreviewImage } from '../bountyRules'
+import { getRewardPreviewImage } from '../rewardRules'
 
 type Look = StyleOf<'tarvik.loyalty.ListBountiesView'>
 

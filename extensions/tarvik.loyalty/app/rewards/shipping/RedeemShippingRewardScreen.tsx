@@ -7,13 +7,13 @@ import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { canTake, isStampCard } from '../bountyRules'
-import { amountOf } from '../bountyTexts'
-import { MissingBounty } from '../details/MissingBounty'
-import { useRouteBounty } from '../details/useBounty'
+import { MissingReward } from '../details/MissingReward'
+import { useRouteReward } from '../details/useReward'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
+import { canTake, isStampCard } from '../rewardRules'
+import { amountOf } from '../rewardTexts'
 import { isFullyChosen } from '../variations'
 import { AddressBox, AddressInputs, useAddressData, useTypedAddress } from './address'
 import { RewardForm, useRewardForm } from './rewardForm'
@@ -23,8 +23,8 @@ type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
 /** The last step before a reward is sent home or handed out at once. */
 export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps>(props => {
-  const { bounty, reload } = useRouteBounty(props)
-  if (!bounty) return <MissingBounty reload={reload} />
+  const { bounty, reload } = useRouteReward(props)
+  if (!bounty) return <MissingReward reload={reload} />
   return <Shipping key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
 })
 

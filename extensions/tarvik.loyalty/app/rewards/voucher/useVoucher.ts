@@ -4,7 +4,7 @@ import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import type { Bounty, Id } from '../../records'
-import { isSameId } from '../bountyRules'
+import { isSameId } from '../rewardRules'
 import {
   type ActiveVoucher,
   getActiveVoucher,

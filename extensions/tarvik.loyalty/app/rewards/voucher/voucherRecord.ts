@@ -4,7 +4,7 @@ import { getAppSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
-import { isSameId } from '../bountyRules'
+import { isSameId } from '../rewardRules'
 import { findStoredVouchers } from './storedVouchers'
 
 /** Kept in the key-value store under the id of the reward, so that a voucher outlives whatever happens to the app. */

@@ -4,13 +4,13 @@ import { useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
-import { ext } from '../names'
-import type { Bounty } from '../records'
-import { t } from '../texts'
-import { getRewardPreviewImage } from './bountyRules'
-import { getShortDescription, getStateText } from './bountyTexts'
+import { ext } from '../../names'
+import type { Bounty } from '../../records'
+import { t } from '../../texts'
+import { getRewardPreviewImage } from '../rewardRules'
+import { getShortDescription, getStateText } from '../rewardTexts'
 
-interface SweepstakeProps {
+interface ContestCardProps {
   sweepstake: Bounty
   onSweepstakePress: (sweepstake: Bounty) => void
   /** Taken off the width of the window. */
@@ -18,7 +18,7 @@ interface SweepstakeProps {
 }
 
 /** A contest as a card with a large picture. */
-export const SweepstakeComponent = bindStyle(ext('SweepstakeComponent'))<SweepstakeProps>(props => {
+export const ContestCard = bindStyle(ext('SweepstakeComponent'))<ContestCardProps>(props => {
   const { sweepstake, onSweepstakePress, horizontalOffset = 0, style } = props
   const { width } = useWindowDimensions()
   const description = useMemo(() => getShortDescription(sweepstake), [sweepstake])

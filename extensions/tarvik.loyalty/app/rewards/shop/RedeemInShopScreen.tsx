@@ -10,24 +10,24 @@ import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { getPreferredShops } from '../../state/selectors'
 import { t } from '../../texts'
-import { canTake } from '../bountyRules'
-import { priceText, remainingText } from '../bountyTexts'
 import { PromoModal } from '../codes/PromoModal'
-import { MissingBounty } from '../details/MissingBounty'
-import { useRouteBounty } from '../details/useBounty'
+import { MissingReward } from '../details/MissingReward'
+import { useRouteReward } from '../details/useReward'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
 import { getBountyRedeemDescription } from '../redemption/questions'
+import { canTake } from '../rewardRules'
+import { priceText, remainingText } from '../rewardTexts'
 import { VoucherModal } from '../voucher/VoucherModal'
 import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRedemption'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemInShopBountyScreen'>
 
 /** The last step before a reward is handed out in a shop. */
-export const RedeemInShopBountyScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps>(props => {
-  const { bounty, reload } = useRouteBounty(props)
-  if (!bounty) return <MissingBounty reload={reload} />
+export const RedeemInShopScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps>(props => {
+  const { bounty, reload } = useRouteReward(props)
+  if (!bounty) return <MissingReward reload={reload} />
   return <InShop key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
 })
 
@@ -110,4 +110,4 @@ function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: C
   )
 }
 
-export default RedeemInShopBountyScreen
+export default RedeemInShopScreen

@@ -13,7 +13,7 @@ const lastFilters: Record<Kind, { text: string; key: string }> = {
   contest: { text: '{}', key: 'filter_none' },
 }
 
-export interface BountySource {
+export interface RewardSource {
   /** The lists without filters; with them, a map of lists by filter. */
   read: (state: State) => AnyValue
   /** Makes the load; absent where the host keeps the list loaded. */
@@ -22,7 +22,7 @@ export interface BountySource {
 }
 
 /** The rewards or contests of a list, and how it loads them. */
-export function useBountyList(kind: Kind, { read, fetch, filters }: BountySource) {
+export function useRewardList(kind: Kind, { read, fetch, filters }: RewardSource) {
   const dispatch = useDispatch()
   const [filter, setFilter] = useState(lastFilters[kind])
   const isFiltered = filters.length > 0 && fetch !== undefined

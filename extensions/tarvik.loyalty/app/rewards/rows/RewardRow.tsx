@@ -2,15 +2,15 @@ import { Subtitle, Text, Title, View } from '@app/kit'
 import { LoyaltyPoints } from 'tarvik.vrelmont/app/points/LoyaltyPoints'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { t } from '../../texts'
-import { isRedeemable } from '../bountyRules'
-import { collectedText, getRewardReedemableAmountMessage } from '../bountyTexts'
+import { isRedeemable } from '../rewardRules'
+import { collectedText, getRewardReedemableAmountMessage } from '../rewardTexts'
 import { ActionLabel, PreviewImage, RowProgress, type RowProps } from './rowParts'
 
 const column = { flex: 1, marginLeft: 15 }
 const spread = { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' }
 
 /** A reward in a list: what it is, and how far the customer has come. */
-export function BountyRow(props: RowProps) {
+export function RewardRow(props: RowProps) {
   const { bounty, userAuthenticated, progress, showBountyShopInList, redeemButtonPosition, style } = props
   const canRedeem = isRedeemable(bounty)
   const shopName = !userAuthenticated && !canRedeem && showBountyShopInList && bounty.shop?.name

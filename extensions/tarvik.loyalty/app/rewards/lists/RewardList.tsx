@@ -4,15 +4,15 @@ import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
-import { sortBountiesByReachability } from '../bountyRules'
-import { ListBountiesView, type ListBountiesViewProps } from '../rows/ListBountiesView'
-import { BountyRows } from './BountyRows'
+import { sortBountiesByReachability } from '../rewardRules'
+import { RewardListItem, type RewardListItemProps } from '../rows/RewardListItem'
 import { type FilterPanelProps, ListHeader } from './ListHeader'
-import { type BountySource, useBountyList } from './useBountyList'
+import { RewardRows } from './RewardRows'
+import { type RewardSource, useRewardList } from './useRewardList'
 
-interface BountyListProps extends FilterPanelProps, Partial<Omit<ListBountiesViewProps, 'bounty' | 'style'>> {
-  getBounties: BountySource['read']
-  fetchBounties?: BountySource['fetch']
+interface RewardListProps extends FilterPanelProps, Partial<Omit<RewardListItemProps, 'bounty' | 'style'>> {
+  getBounties: RewardSource['read']
+  fetchBounties?: RewardSource['fetch']
   categoryName?: string
   /** The rewards of one shop; their screen keeps them loaded. */
   shopId?: Id | null
@@ -24,11 +24,11 @@ interface BountyListProps extends FilterPanelProps, Partial<Omit<ListBountiesVie
 const noFilters: never[] = []
 
 /** The rewards a customer can have, with where he stands with each. */
-export const BountyList = bindStyle(ext('BountyList'))<BountyListProps>(props => {
+export const RewardList = bindStyle(ext('BountyList'))<RewardListProps>(props => {
   const { getBounties, fetchBounties, filters = noFilters, categoryName = '', shopId = null, style } = props
   const [isSorted] = useState(useSelector(state => getVrelSettings(state, 'loyalty')?.location_point_pool_enabled === true))
   const fetch = shopId === null ? fetchBounties : undefined
-  const { isLoading, hasFailed, load, refresh, ...list } = useBountyList('in_shop', { read: getBounties, fetch, filters })
+  const { isLoading, hasFailed, load, refresh, ...list } = useRewardList('in_shop', { read: getBounties, fetch, filters })
 
   const bounties = useMemo(() => {
     const chosen = categoryName ? list.bounties.filter(({ category }) => category === categoryName) : list.bounties
@@ -38,12 +38,12 @@ export const BountyList = bindStyle(ext('BountyList'))<BountyListProps>(props =>
   const { newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition } = props
   const renderRow = useCallback(
     (bounty: Bounty) => (
-      <ListBountiesView {...{ bounty, newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition }} />
+      <RewardListItem {...{ bounty, newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition }} />
     ),
     [newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition],
   )
   return (
-    <BountyRows
+    <RewardRows
       testID="bountyList.rewards"
       bounties={bounties}
       renderRow={renderRow}

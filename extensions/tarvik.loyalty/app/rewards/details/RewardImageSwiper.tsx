@@ -5,7 +5,7 @@ import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 
-interface BountyImageSwiperProps {
+interface RewardImageSwiperProps {
   bounty: Bounty
   size?: 'large-square' | 'large-banner'
 }
@@ -14,7 +14,7 @@ const BANNER_HEIGHT = 200
 const INTERVAL_S = 5
 
 /** The pictures of a reward. Those for lists are not among them. */
-export const BountyImageSwiper = bindStyle(ext('BountyImageSwiper'))<BountyImageSwiperProps>(props => {
+export const RewardImageSwiper = bindStyle(ext('BountyImageSwiper'))<RewardImageSwiperProps>(props => {
   const { bounty, size = 'large-square', style } = props
   const { width } = useWindowDimensions()
   const pictures = (bounty.pictures ?? []).filter(picture => picture && picture.type !== 'preview')

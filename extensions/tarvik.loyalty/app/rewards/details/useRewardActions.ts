@@ -7,17 +7,17 @@ import { ext } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { useActivation } from '../activation/useActivation'
-import { type BountyAction, chooseAction, shouldShowConfirmationDialog } from '../bountyRules'
 import type { Redeemed } from '../redemption/announce'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { showRedeemAlert } from '../redemption/questions'
 import { useRedemption } from '../redemption/useRedemption'
+import { type BountyAction, chooseAction, shouldShowConfirmationDialog } from '../rewardRules'
 import { useVoucher } from '../voucher/useVoucher'
-import type { DetailsSettings } from './useBounty'
 import { useFavourite } from './useFavourite'
+import type { DetailsSettings } from './useReward'
 
 /** What the customer can do with a reward now, and what comes of it. */
-export function useBountyActions(bounty: Bounty, { hasFavourites, isImmediate }: DetailsSettings, navigation: Navigation) {
+export function useRewardActions(bounty: Bounty, { hasFavourites, isImmediate }: DetailsSettings, navigation: Navigation) {
   const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
   const event = useRef<LocationIdentifier>({})
   const isHere = useIsHere()

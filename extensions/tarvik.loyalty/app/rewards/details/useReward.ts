@@ -10,8 +10,8 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
 import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
-import { findReward, isPromoCode } from '../bountyRules'
 import { findNewestCodes } from '../codes/promoCodes'
+import { findReward, isPromoCode } from '../rewardRules'
 import { usePaidReward } from '../voucher/useVoucher'
 
 export interface DetailsSettings {
@@ -36,13 +36,13 @@ export function useDetailsSettings(): DetailsSettings {
 }
 
 /** How the loading of the rewards stands. Whoever asks is drawn again at every load. */
-export function useBountyLoad() {
+export function useRewardLoad() {
   const lists = useSelector(getBounties)
   return { isLoading: isBusy(lists) || !isInitialized(lists), hasFailed: isError(lists) }
 }
 
 /** The reward or contest as the server last told it, loaded anew whenever the customer looks at it again. */
-export function useLoadedBounty(bountyId?: Id) {
+export function useLoadedReward(bountyId?: Id) {
   const dispatch = useDispatch()
   const select = useMemo(() => createSelector([getBounties], lists => findReward(lists, bountyId)), [bountyId])
   const found = useSelector(select)
@@ -65,19 +65,19 @@ export function useFirstLook(bounty: Bounty | undefined, onSeen?: (bounty: Bount
 }
 
 /** What is there stays while it is loaded anew: it may be open at the till. */
-export function useBounty(bountyId?: Id) {
+export function useReward(bountyId?: Id) {
   const dispatch = useDispatch()
-  const { found, reload } = useLoadedBounty(bountyId)
+  const { found, reload } = useLoadedReward(bountyId)
   const bounty = useKept(found, bountyId)
   useFirstLook(bounty, seen => seen.is_activated && isPromoCode(seen) && dispatch(fetchActivatedPromoBounties()))
   return { bounty, reload }
 }
 
 /** The reward that a screen is opened for. A link may tell anything about it: only its id counts. */
-export function useRouteBounty(props: ScreenProps) {
+export function useRouteReward(props: ScreenProps) {
   const { bounty: given, bountyId } = getRouteParams<{ bounty?: { id?: Id }; bountyId?: Id }>(props)
   const id = bountyId ?? given?.id
-  const { found, reload } = useLoadedBounty(id)
+  const { found, reload } = useLoadedReward(id)
   return { bounty: useKept(found, id), reload }
 }
 

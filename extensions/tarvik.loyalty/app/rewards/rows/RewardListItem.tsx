@@ -6,23 +6,23 @@ import { useSelector } from 'brivola.redux/app/state'
 import { getBountyDetailScreen, getContestDetailScreen } from 'tarvik.vrelmont/app/links/registry'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
-import { getProgress } from '../bountyRules'
-import { BountyRow } from './BountyRow'
+import { getProgress } from '../rewardRules'
 import { ContestRow } from './ContestRow'
-import { OldBountyRow, OldContestRow } from './oldRows'
+import { OldContestRow, OldRewardRow } from './oldRows'
+import { RewardRow } from './RewardRow'
 import type { RowProps } from './rowParts'
 
-export interface ListBountiesViewProps extends Partial<Omit<RowProps, 'progress' | 'style'>> {
+export interface RewardListItemProps extends Partial<Omit<RowProps, 'progress' | 'style'>> {
   bounty: Bounty
   /** "no" for the older look. */
   newBountyLayout?: string
 }
 
-type DrawnProps = ListBountiesViewProps & Styled<'tarvik.loyalty.ListBountiesView'>
+type DrawnProps = RewardListItemProps & Styled<'tarvik.loyalty.ListBountiesView'>
 
 const layouts = {
   contest: { new: ContestRow, old: OldContestRow },
-  reward: { new: BountyRow, old: OldBountyRow },
+  reward: { new: RewardRow, old: OldRewardRow },
 }
 
 function open({ id, contest }: Bounty) {
@@ -30,7 +30,7 @@ function open({ id, contest }: Bounty) {
 }
 
 /** One reward or contest of a list. */
-export const ListBountiesView = bindStyle(ext('ListBountiesView'))(
+export const RewardListItem = bindStyle(ext('ListBountiesView'))(
   drawnWhenChanged(({ bounty, newBountyLayout = 'yes', ...props }: DrawnProps) => {
     const isSignedIn = useSelector(isAuthenticated)
     const { userAuthenticated = isSignedIn, showBountyShopInList = true, redeemButtonPosition = '', style } = props

@@ -4,17 +4,17 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { ActivateRewardButtonDetailScreen } from '../activation/ActivateRewardButton'
-import type { BountyAction } from '../bountyRules'
 import { PromoModal } from '../codes/PromoModal'
 import { PromotionCodes, useHasPromotionCodes } from '../codes/PromotionCodes'
 import type { Navigation } from '../redemption/leaving'
+import type { BountyAction } from '../rewardRules'
 import { VoucherModal } from '../voucher/VoucherModal'
 import { ShareRewardButton } from './ShareRewardButton'
-import type { DetailsSettings } from './useBounty'
-import { useActivatedCodes } from './useBounty'
-import { useBountyActions } from './useBountyActions'
+import type { DetailsSettings } from './useReward'
+import { useActivatedCodes } from './useReward'
+import { useRewardActions } from './useRewardActions'
 
-interface BountyActionsProps {
+interface RewardActionsProps {
   bounty: Bounty
   settings: DetailsSettings
   navigation: Navigation
@@ -32,8 +32,8 @@ const buttons = {
 } as const satisfies Record<Exclude<BountyAction, 'switch'>, object>
 
 /** The buttons of a reward, and the codes that they bring. */
-export function BountyActions({ bounty, settings, navigation, reload, style }: BountyActionsProps) {
-  const { action, presses, isBusy, newCodes, finish, ...voucher } = useBountyActions(bounty, settings, navigation)
+export function RewardActions({ bounty, settings, navigation, reload, style }: RewardActionsProps) {
+  const { action, presses, isBusy, newCodes, finish, ...voucher } = useRewardActions(bounty, settings, navigation)
   const hasCodes = useHasPromotionCodes(bounty)
   const activated = useActivatedCodes(bounty.id)
   const [isShowingCodes, setShowingCodes] = useState(false)

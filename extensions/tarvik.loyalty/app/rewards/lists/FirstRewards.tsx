@@ -7,10 +7,10 @@ import { getContestDetailScreen } from 'tarvik.vrelmont/app/links/registry'
 import type { Bounty } from '../../records'
 import { fetchBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
-import { ListBountiesView } from '../rows/ListBountiesView'
-import { SweepstakeComponent } from '../SweepstakeComponent'
+import { ContestCard } from '../contests/ContestCard'
+import { RewardListItem } from '../rows/RewardListItem'
 
-interface BountyListComponentProps extends Pick<TreeComponentProps, 'componentMounted'> {
+interface FirstRewardsProps extends Pick<TreeComponentProps, 'componentMounted'> {
   bountyKind?: 'reward' | 'contest'
   numberOfItems?: number
   rewardsCategory?: string
@@ -32,7 +32,7 @@ function inCategory(bounties: Bounty[], wanted: string, excluded: string | strin
 const openContest = ({ id }: Bounty) => navigateTo(getContestDetailScreen(), { bountyId: id })
 
 /** The first rewards or contests, on a screen that the client has put together. */
-export function BountyListComponent(props: BountyListComponentProps) {
+export function FirstRewards(props: FirstRewardsProps) {
   const { bountyKind = 'reward', numberOfItems = 25, rewardsCategory = '', rewardsCategoryExcluded = '' } = props
   const { renderComponentProps = {}, testID = 'bountyList', componentMounted, reportData } = props
   const dispatch = useDispatch()
@@ -57,9 +57,9 @@ export function BountyListComponent(props: BountyListComponentProps) {
         .slice(0, numberOfItems)
         .map(bounty =>
           bountyKind === 'contest' ? (
-            <SweepstakeComponent key={bounty.id} {...renderComponentProps} sweepstake={bounty} onSweepstakePress={openContest} />
+            <ContestCard key={bounty.id} {...renderComponentProps} sweepstake={bounty} onSweepstakePress={openContest} />
           ) : (
-            <ListBountiesView key={bounty.id} {...renderComponentProps} bounty={bounty} />
+            <RewardListItem key={bounty.id} {...renderComponentProps} bounty={bounty} />
           ),
         )}
     </View>

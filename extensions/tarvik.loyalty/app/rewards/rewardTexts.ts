@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { decodeHtmlEntities, formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
 import type { Bounty } from '../records'
 import { t } from '../texts'
-import { getCustomerRelationshipPoints, isStampCard } from './bountyRules'
+import { getCustomerRelationshipPoints, isStampCard } from './rewardRules'
 
 /** For texts: some languages name the number by `count`, others by `amount`. */
 export const amountOf = (points = 0) => ({ count: points, amount: formatNumberWithLocale(points) })

@@ -11,13 +11,13 @@ import { fetchBounties, fetchFilteredBounties } from '../../state/requests'
 import { getBounties, getFilteredBountiesSource } from '../../state/selectors'
 import { t } from '../../texts'
 import { VouchersInReach } from '../voucher/VouchersInReach'
-import { BountyList } from './BountyList'
 import { ScreenCaption } from './ListHeader'
+import { RewardList } from './RewardList'
 
 const noFilter: FilterDefinition = { filters: [], settings: {} }
 
 /** All rewards, or those of the shortcut's category and filters. */
-export const BountyListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(props => {
+export const RewardListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(props => {
   const [{ categoryName = '', filterDefinition }] = useState(() => getRouteParams(props).shortcut?.settings ?? {})
   const [{ filters, settings }] = useState(() => parseFilterDefinition(filterDefinition) ?? noFilter)
   const isFiltered = filters.length > 0
@@ -29,7 +29,7 @@ export const BountyListScreen = bindStyle(ext('BountyListScreen'))<ScreenProps>(
   return (
     <Screen testID="screen.bountyList">
       <VouchersInReach />
-      <BountyList
+      <RewardList
         {...{ categoryName, filters, isFilterCollapsed, toggleFilter }}
         filterSettings={settings}
         fetchBounties={isFiltered ? fetchFilteredBounties : fetchBounties}
@@ -63,4 +63,4 @@ function useLoadAfterLogin() {
   }, [dispatch, isSignedIn])
 }
 
-export default BountyListScreen
+export default RewardListScreen

@@ -1,6 +1,7 @@
 import { startStore } from 'tarvik.auth/test/startStore'
 import { loadTexts } from '../../test/loadTexts'
 import type { Bounty } from '../records'
+import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/questions'
 import {
   type BountyAction,
   chooseAction,
@@ -11,9 +12,8 @@ import {
   type Standing,
   shouldShowConfirmationDialog,
   sortBountiesByReachability,
-} from './bountyRules'
-import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText, remainingText } from './bountyTexts'
-import { getBountyActivateAlertText, getTimeRangeTextForBounty } from './redemption/questions'
+} from './rewardRules'
+import { getLimitText, getRewardRedeemAmountMessage, getShortDescription, getValidUntilText, remainingText } from './rewardTexts'
 
 beforeAll(loadTexts)
 

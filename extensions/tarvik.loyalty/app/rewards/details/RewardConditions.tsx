@@ -7,7 +7,7 @@ import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
-import { getLimitText } from '../bountyTexts'
+import { getLimitText } from '../rewardTexts'
 import { getRequirementsForReward, type Requirement, requirementIcons } from './requirements'
 
 type Look = StyleOf<'tarvik.loyalty.BountyDetailsScreen'>

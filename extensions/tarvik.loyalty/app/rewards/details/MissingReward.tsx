@@ -4,11 +4,11 @@ import { OfflineModeScreen } from 'tarvik.vrelmont/app/offline/OfflineModeScreen
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { LoadFailure } from '../../LoadFailure'
 import { t } from '../../texts'
-import { useBountyLoad } from './useBounty'
+import { useRewardLoad } from './useReward'
 
 /** In place of a reward that is not there yet, could not be loaded, or is none. */
-export function MissingBounty({ reload }: { reload: () => void }) {
-  const { isLoading, hasFailed } = useBountyLoad()
+export function MissingReward({ reload }: { reload: () => void }) {
+  const { isLoading, hasFailed } = useRewardLoad()
   const isOnline = useSelector(getIsInternetAvailable) === true
   if (!isOnline) return <OfflineModeScreen />
   return (

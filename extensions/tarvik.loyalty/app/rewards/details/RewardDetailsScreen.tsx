@@ -7,30 +7,30 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { t } from '../../texts'
-import { priceText } from '../bountyTexts'
-import { BountyActions } from './BountyActions'
-import { Availability, RedeemableAt, Requirements } from './BountyConditions'
-import { BountyImageSwiper } from './BountyImageSwiper'
-import { MissingBounty } from './MissingBounty'
+import { priceText } from '../rewardTexts'
+import { MissingReward } from './MissingReward'
+import { RewardActions } from './RewardActions'
+import { Availability, RedeemableAt, Requirements } from './RewardConditions'
 import { RewardFreeUsages } from './RewardFreeUsages'
-import { useBounty, useBountyLoad, useDetailsSettings } from './useBounty'
+import { RewardImageSwiper } from './RewardImageSwiper'
+import { useDetailsSettings, useReward, useRewardLoad } from './useReward'
 
 /** One reward, and what the customer can do with it. */
-export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenProps>(props => {
+export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenProps>(props => {
   const { navigation, style } = props
   const { bountyId } = getRouteParams<{ bountyId?: Id }>(props)
   const settings = useDetailsSettings()
-  const { bounty, reload } = useBounty(bountyId)
+  const { bounty, reload } = useReward(bountyId)
 
-  if (!bounty) return <MissingBounty reload={reload} />
+  if (!bounty) return <MissingReward reload={reload} />
   const { hasFooter } = settings
   const actions = (
-    <BountyActions {...{ bounty, settings, navigation, reload }} style={hasFooter ? style.stickyFooter : underTitle} />
+    <RewardActions {...{ bounty, settings, navigation, reload }} style={hasFooter ? style.stickyFooter : underTitle} />
   )
   return (
     <Screen testID="reward.screen">
       <ScrollView testID="reward.details" refreshControl={hasFooter ? undefined : <RefreshBounties onRefresh={reload} />}>
-        <BountyImageSwiper bounty={bounty} size={hasFooter ? 'large-banner' : 'large-square'} />
+        <RewardImageSwiper bounty={bounty} size={hasFooter ? 'large-banner' : 'large-square'} />
         <Heading bounty={bounty} style={style.title} />
         {!hasFooter && actions}
         <Conditions bounty={bounty} />
@@ -42,7 +42,7 @@ export const BountyDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenP
 
 const underTitle = { marginTop: 5, marginBottom: 15 }
 
-const RefreshBounties = (props: { onRefresh: () => void }) => <RefreshControl refreshing={useBountyLoad().isLoading} {...props} />
+const RefreshBounties = (props: { onRefresh: () => void }) => <RefreshControl refreshing={useRewardLoad().isLoading} {...props} />
 
 function Heading({ bounty, style }: { bounty: Bounty; style?: StyleOf<'tarvik.loyalty.BountyDetailsScreen'> }) {
   return (
@@ -79,4 +79,4 @@ const Description = ({ html }: { html?: string }) =>
     <View style={{ height: 15 }} />
   )
 
-export default BountyDetailsScreen
+export default RewardDetailsScreen

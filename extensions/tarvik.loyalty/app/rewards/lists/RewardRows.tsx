@@ -7,7 +7,7 @@ import { useGrowingNumber } from '../../home/useGrowingNumber'
 import { InlineLoadFailure } from '../../LoadFailure'
 import type { Bounty } from '../../records'
 
-interface BountyRowsProps {
+interface RewardRowsProps {
   bounties: Bounty[]
   renderRow: (bounty: Bounty) => ReactElement
   header: ReactElement
@@ -24,7 +24,7 @@ interface BountyRowsProps {
 }
 
 /** A list that could not be loaded is not an empty one. */
-function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: BountyRowsProps) {
+function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
   if (isLoading) return null
   return hasFailed ? <InlineLoadFailure onRetry={onRefresh} /> : renderEmpty?.()
 }
@@ -39,7 +39,7 @@ const ROW_HEIGHT = 100
 const restingOutOfSight = (rows: number) =>
   ({ contentVisibility: 'auto', containIntrinsicSize: `auto ${rows * ROW_HEIGHT}px` }) as ViewStyle
 
-interface RowBlockProps extends Pick<BountyRowsProps, 'bounties' | 'renderRow'> {
+interface RowBlockProps extends Pick<RewardRowsProps, 'bounties' | 'renderRow'> {
   from: number
   to: number
   dividerStyle: Style
@@ -57,7 +57,7 @@ const RowBlock = memo(({ bounties, from, to, renderRow, dividerStyle }: RowBlock
   </NativeView>
 ))
 
-function PageRows(props: BountyRowsProps) {
+function PageRows(props: RewardRowsProps) {
   const { bounties, renderRow, header, testID, style } = props
   const shown = useGrowingNumber(useRowsOfPage(bounties.length, AT_A_TIME), steps)
   return (
@@ -73,7 +73,7 @@ function PageRows(props: BountyRowsProps) {
   )
 }
 
-function ScrollingRows(props: BountyRowsProps) {
+function ScrollingRows(props: RewardRowsProps) {
   const { bounties, renderRow, header, isFilterOpen, onRefresh, testID, style } = props
   const list = useRef<{ scrollToOffset(to: { offset: number; animated: boolean }): void }>(null)
   useEffect(() => {
@@ -98,5 +98,5 @@ function ScrollingRows(props: BountyRowsProps) {
   )
 }
 
-export const BountyRows = (props: BountyRowsProps) =>
+export const RewardRows = (props: RewardRowsProps) =>
   props.scrollEnabled ? <ScrollingRows {...props} /> : <PageRows {...props} />
