@@ -1,6 +1,6 @@
 import { lazyScreen } from '@app/framework'
 
-const PageScreen = lazyScreen(() => import('./PageScreen'))
+const PageScreen = lazyScreen(() => import('./InfoPageScreen'))
 
 export const screens = {
   PageScreen,

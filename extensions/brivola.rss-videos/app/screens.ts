@@ -1,9 +1,9 @@
 import { lazyScreen } from '@app/framework'
 
-const lists = () => import('./VideosList')
+const lists = () => import('./FeedVideosScreen')
 
 export const screens = {
-  VideosList: lazyScreen(async () => ({ default: (await lists()).VideosList })),
+  VideosList: lazyScreen(async () => ({ default: (await lists()).FeedVideosScreen })),
   VideosSmallList: lazyScreen(async () => ({ default: (await lists()).SmallVideosList })),
-  VideoDetails: lazyScreen(() => import('./VideoDetails')),
+  VideoDetails: lazyScreen(() => import('./FeedVideoScreen')),
 }

@@ -1,7 +1,4 @@
-import {
-  CountryPickerButton as CallingCodeButton,
-  type CountryPickerButtonProps,
-} from 'tarvik.auth/app/fields/CountryPickerButton'
+import { CallingCodeButton, type CountryPickerButtonProps } from 'tarvik.auth/app/fields/CallingCodeButton'
 import { t } from './texts'
 
 /** The country in front of a phone number. */

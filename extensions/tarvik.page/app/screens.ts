@@ -1,7 +1,7 @@
 import { lazyScreen } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
-const PageScreen = lazyScreen(() => import('./PageScreen'))
+const PageScreen = lazyScreen(() => import('./AppPageScreen'))
 
 export const screens = {
   PageScreen,

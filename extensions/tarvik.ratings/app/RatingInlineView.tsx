@@ -9,7 +9,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { ext } from './names'
-import { RatingPicker } from './pickers'
+import { GradePicker } from './pickers'
 import { RatingReferralComponent } from './RatingReferralComponent'
 import { errorMessages, errorTitles, type LocationIdentifier, type Referral, sendRating } from './rating'
 import { t } from './texts'
@@ -88,7 +88,7 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
         <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>
       </View>
       <View style={{ marginVertical: 25 }}>
-        <RatingPicker rating={rating} onChange={setRating} />
+        <GradePicker rating={rating} onChange={setRating} />
       </View>
       <View style={{ padding: 15, gap: 15 }}>
         <TextInput

@@ -48,7 +48,7 @@ function StarPicker({ rating, onChange, source, Player }: PickerProps & { source
 }
 
 /** Stars where the client has an animation for them, else a list of grades. */
-export function RatingPicker({ rating, onChange }: PickerProps) {
+export function GradePicker({ rating, onChange }: PickerProps) {
   const scale = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_scale)
   const { Player, source, isLoading } = useClientAnimation('ratingsAnimation')
   if (scale === undefined && isLoading) return null

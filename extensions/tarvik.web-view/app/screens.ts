@@ -1,3 +1,3 @@
 import { lazyScreen } from '@app/framework'
 
-export const screens = { WebViewScreen: lazyScreen(() => import('./page/WebViewScreen')) }
+export const screens = { WebViewScreen: lazyScreen(() => import('./page/ClientPageScreen')) }

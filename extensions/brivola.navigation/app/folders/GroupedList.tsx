@@ -6,9 +6,9 @@ import { StyleSheet } from 'react-native'
 import { getNavigationItemTitle } from '../items/NavigationBaseItem'
 import { GROUPED_LIST } from '../names'
 import { FolderLayout, type FolderProps } from './FolderLayout'
+import { listStyleNames } from './FolderList'
 import { groupChildren, textStyle } from './folderRules'
 import { ListItem } from './items'
-import { listStyleNames } from './List'
 import { withSubNavigationScreen } from './withSubNavigationScreen'
 
 function boxStyles() {

@@ -6,7 +6,7 @@ import { openNavigation, shortcut } from '../../test/openNavigation'
 import { CARD_LIST, LIST } from '../names'
 import { getCurrentRoute } from '../routing/container'
 import CardList from './CardList'
-import List from './List'
+import List from './FolderList'
 
 const News = () => null
 const screens = { [LIST]: List, [CARD_LIST]: CardList, 'client.news.News': News }

@@ -1,20 +1,20 @@
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { TextComponent } from 'tarvik.core-ui/app/TextComponent'
 import { ProfileHeader } from '../profile/ProfileHeader'
-import { Button, FormButton } from './buttons/Button'
+import { FlowButton, FormButton } from './buttons/FlowButton'
 import { CodeInput, CodeVerificationButton } from './code/CodeInput'
-import { CheckBox, Switch } from './fields/CheckBox'
-import { CountryPicker } from './fields/CountryPicker'
 import { GenderPicker, Select } from './fields/choices'
-import { DatePicker } from './fields/DatePicker'
 import { FieldControl } from './fields/FieldControl'
-import { LocationPicker } from './fields/LocationPicker'
-import { TextInput } from './fields/TextInput'
+import { FlowCheckBox, FlowSwitch } from './fields/FlowCheckBox'
+import { FlowCountryPicker } from './fields/FlowCountryPicker'
+import { FlowDatePicker } from './fields/FlowDatePicker'
+import { FlowLocationPicker } from './fields/FlowLocationPicker'
+import { FlowTextInput } from './fields/FlowTextInput'
 import { VisibilityControl } from './fields/VisibilityControl'
 import { Form } from './form/Form'
 import { IdentifierButton } from './identifier/IdentifierButton'
 import { IdentifierInput } from './identifier/IdentifierInput'
-import { AccessibilityStatementLink, Box, Divider, Link, ScrollView } from './layout'
+import { AccessibilityStatementLink, Box, FlowDivider, FlowScrollView, Link } from './layout'
 import { Progress, TermsAndPrivacy } from './registrationParts'
 import { loginFlowComponentRegistry, registerLoginFlowComponent } from './registry'
 import { ImageSwiper, LanguageButton, LegacyFirebasePhoneAuthButton, LoginProviderButton } from './startParts'
@@ -23,16 +23,16 @@ import { withConfigMapper } from './withConfigMapper'
 const own = {
   Form,
   ImageSwiper: withConfigMapper(ImageSwiper, 'ImageSwiper'),
-  Button,
+  Button: FlowButton,
   Box,
   Text: withConfigMapper(TextComponent, 'Text'),
   FormButton,
   FieldControl,
-  TextInput,
+  TextInput: FlowTextInput,
   GenderPicker,
-  Switch,
-  Date: DatePicker,
-  CheckBox,
+  Switch: FlowSwitch,
+  Date: FlowDatePicker,
+  CheckBox: FlowCheckBox,
   LoginProviderButton,
   TermsAndPrivacy,
   IdentifierInput,
@@ -40,18 +40,18 @@ const own = {
   AccessibilityStatementLink,
   CodeInput,
   VisibilityControl,
-  CountryPicker,
-  LocationPicker,
+  CountryPicker: FlowCountryPicker,
+  LocationPicker: FlowLocationPicker,
   Select,
   CodeVerificationButton,
   IdentifierButton,
   LanguageButton,
   Image: ScalableImage,
   'Progress.Step': Progress.Step,
-  Divider,
+  Divider: FlowDivider,
   LegacyFirebasePhoneAuthButton,
   ProfileHeader,
-  ScrollView,
+  ScrollView: FlowScrollView,
 }
 
 // What another extension has put in a component's place stays there.

@@ -38,7 +38,7 @@ interface DividerProps {
 }
 
 /** "Or", between two ways of doing the same; without a text only the space between them. */
-export function Divider({ size = 'md', dividerText = t('loginFlow.separatorText') }: DividerProps) {
+export function FlowDivider({ size = 'md', dividerText = t('loginFlow.separatorText') }: DividerProps) {
   const line = { flex: 1, height: StyleSheet.hairlineWidth, backgroundColor: variable('text.color'), opacity: 0.3 }
   return (
     <View styleName="horizontal v-center" style={{ marginVertical: variable(gutters[size] ?? gutters.md) }}>
@@ -57,7 +57,7 @@ type Props = ComponentProps<typeof KeyboardAwareScrollView> &
   Record<'openBottomSheet' | 'closeBottomSheet' | 'isEditMode', unknown>
 
 /** Scrolls what stands in it, and keeps the field that is typed in above the keyboard. */
-export const ScrollView = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Props) => (
+export const FlowScrollView = ({ openBottomSheet, closeBottomSheet, isEditMode, ...props }: Props) => (
   <KeyboardAwareScrollView {...props} />
 )
 

@@ -8,7 +8,7 @@ import { shallowEqual } from 'react-redux'
 import { useLogout } from '../gates/leaving'
 import { getDocuments } from '../terms/documents'
 import { t } from '../texts'
-import { CheckBox } from './fields/CheckBox'
+import { FlowCheckBox } from './fields/FlowCheckBox'
 import { useFlowScreen } from './flowScreen'
 import { Link } from './layout'
 import { useSteps } from './screens/flowScreens'
@@ -82,7 +82,7 @@ export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacy
     ) : null
   return (
     <View style={containerStyle}>
-      <CheckBox name="tos" description={`${description || t('groupedRegisterScreen.tosDescription')}*`} />
+      <FlowCheckBox name="tos" description={`${description || t('groupedRegisterScreen.tosDescription')}*`} />
       <View style={{ marginLeft: 35, marginTop: variable('smallGutter'), gap: 4 }}>
         {link(terms, t('groupedRegisterScreen.conditionsOfPrticipation'))}
         {link(privacyPolicy, t('groupedRegisterScreen.privacyPolicy'))}

@@ -3,7 +3,7 @@ import { Sort } from '../sort/Sort'
 import type { SortSettings, SortValue } from '../sort/sortValue'
 import { t } from '../texts'
 import { BottomSheet, type Sheet } from './BottomSheet'
-import { Button } from './Button'
+import { SheetButton } from './SheetButton'
 
 interface BottomSheetSortProps {
   ref?: Ref<Sheet>
@@ -21,7 +21,7 @@ interface BottomSheetSortProps {
 export function BottomSheetSort({ ref, value, settings, onSortChange, ...props }: BottomSheetSortProps) {
   const { headerTitle = t('bottomSheet.sort.headerTitle'), confirmButtonText = t('bottomSheet.sort.confirmButtonText') } = props
   const resetButton = (
-    <Button
+    <SheetButton
       styleName="textual"
       iconName="replay"
       testID="sort.reset"
@@ -31,7 +31,7 @@ export function BottomSheetSort({ ref, value, settings, onSortChange, ...props }
     />
   )
   const confirmButton = (
-    <Button
+    <SheetButton
       styleName="md-gutter-horizontal"
       testID="sort.confirm"
       label={confirmButtonText}

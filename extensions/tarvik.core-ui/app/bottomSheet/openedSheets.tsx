@@ -5,7 +5,7 @@ import GorhomSheet, { BottomSheetScrollView, TouchableOpacity } from '@gorhom/bo
 import { Children, cloneElement, isValidElement, type Ref, type RefObject, useState } from 'react'
 import { t } from '../texts'
 import type { BottomSheetProps, PlainSheetProps, Sheet } from './BottomSheet'
-import { Button } from './Button'
+import { SheetButton } from './SheetButton'
 import { SheetFrame } from './SheetFrame'
 import { Footer, FooterContent, Handle, useSheet } from './sheetParts'
 
@@ -54,7 +54,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
 function Header(props: BottomSheetProps & { close: () => void }) {
   const { headerText = '', HeaderRightComponent, showCloseButton = true, closeButtonTestID, onClose, close } = props
   const closeButton = showCloseButton && (
-    <Button
+    <SheetButton
       styleName="textual"
       iconName="close"
       accessibilityRole="button"

@@ -21,7 +21,7 @@ import { openFromAccount } from './accountActions'
 import { getConfiguredRows } from './configuredFields'
 import { getCustomFieldRows } from './customFieldRows'
 import { askToLogOut } from './LogoutComponent'
-import { accentOn, DataRows, Item, PasswordRow, StaffCardRow } from './MaterialRows'
+import { accentOn, DataRows, MaterialRow, PasswordRow, StaffCardRow } from './MaterialRows'
 import { PushNotificationItem } from './OfferRow'
 
 /** The modal that shows the account switches between its views; a screen of its own has only this one. */
@@ -106,7 +106,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   const renderConfigured = () => (
     <View style={configured?.style?.container}>
       {getConfiguredRows(configured?.fields, data).map((row, index) => (
-        <Item key={index} {...row} onPress={toggleEditMode} style={style} />
+        <MaterialRow key={index} {...row} onPress={toggleEditMode} style={style} />
       ))}
     </View>
   )

@@ -26,7 +26,7 @@ interface ItemProps {
   style: Look
 }
 
-export const Item = ({ label, value, testID, onPress, style }: ItemProps) => (
+export const MaterialRow = ({ label, value, testID, onPress, style }: ItemProps) => (
   <>
     <View testID={testID} style={style.itemContainer}>
       <Text style={style.itemLabel}>{label}</Text>
@@ -81,7 +81,7 @@ export function DataRows({ data, onPress, onCountryPress, style }: DataRowsProps
       onPress: key === CURRENT_COUNTRY_KEY ? onCountryPress : onPress,
     }))
   return [...profile, ...own].map(({ key, name, ...row }) => (
-    <Item key={key} testID={`account.${key}`} label={name} {...row} style={style} />
+    <MaterialRow key={key} testID={`account.${key}`} label={name} {...row} style={style} />
   ))
 }
 
@@ -117,5 +117,5 @@ export function StaffCardRow({ user, style }: { user: UserProfile; style: Look }
   const id = readCustomField(user, 'staff_id')
   if (!id && !readCustomField(user, 'connect_employee_card_permission')) return null
   const text = `tarvik.vostrel.customerCard.${id ? 'withStuffId' : 'confirmationOnly'}`
-  return <Item label={I18n.t(text, { defaultValue: '' })} value={id ? String(id) : ''} style={style} />
+  return <MaterialRow label={I18n.t(text, { defaultValue: '' })} value={id ? String(id) : ''} style={style} />
 }

@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { ext } from '../names'
 import GenericScreen, { useHeaderRight } from './GenericScreen'
-import GenericListScreen from './list/GenericListScreen'
+import GenericListScreen from './list/ConfiguredListScreen'
 import { ScreenLayer } from './ScreenLayer'
 import { type ConfiguredProps, useScreenProps } from './screenConfiguration'
 

@@ -9,7 +9,7 @@ import { ActivityFeedComponent } from '../history/ActivityFeedComponent'
 import { ProfileComponent } from '../points/ProfileComponent'
 import { FirstRewards } from '../rewards/lists/FirstRewards'
 import { ButtonComponent, LinkComponent } from './components/ButtonComponent'
-import { HelpSection, PointPoolComponent } from './components/clientTexts'
+import { HelpComponent, PointPoolComponent } from './components/clientTexts'
 import { GenericProfileComponent } from './components/GenericProfileComponent'
 import { LoyaltyCardComponent } from './components/LoyaltyCardComponent'
 import { LumerraComponent } from './components/StatusImages'
@@ -42,7 +42,7 @@ const own: Record<string, AnyComponent> = {
   SubNavigation,
   LoyaltyCardComponent,
   FavouriteReward,
-  HelpSection,
+  HelpSection: HelpComponent,
   PointPoolComponent,
   OfflineNotice,
   ProfileHeader,

@@ -9,7 +9,7 @@ import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { AmountPicker } from 'tarvik.core-ui/app/buttons/AmountPicker'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
-import { InlineLoadFailure } from '../LoadFailure'
+import { InlineListFailure } from '../ListFailure'
 import { ask } from '../rewards/redemption/questions'
 import { reloadUnwaited } from '../state/performReload'
 import { fetchSendPointsList } from '../state/requests'
@@ -95,7 +95,7 @@ export function SendPointsForm() {
     if (!isKnown) load()
   }, [])
   if (isKnown) return <AmountForm balance={relationship.points ?? 0} />
-  return isError(relationship) && !isBusy(relationship) ? <InlineLoadFailure onRetry={load} /> : <Spinner styleName="xl-gutter" />
+  return isError(relationship) && !isBusy(relationship) ? <InlineListFailure onRetry={load} /> : <Spinner styleName="xl-gutter" />
 }
 
 function AmountForm({ balance }: { balance: number }) {

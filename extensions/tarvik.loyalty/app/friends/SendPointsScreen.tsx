@@ -2,7 +2,7 @@ import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, To
 import { useResourceList } from '@app/resources'
 import { memo } from 'react'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { LoadFailure } from '../LoadFailure'
+import { ListFailure } from '../ListFailure'
 import { ext } from '../names'
 import type { PointsTransfer } from '../records'
 import { fetchSendPointsList } from '../state/requests'
@@ -46,7 +46,7 @@ export default function SendPointsScreen() {
 
 const NothingSent = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
   hasFailed ? (
-    <LoadFailure testID="sendPoints.error" message={t('sendPointsScreen.list.error')} onRetry={onRetry} />
+    <ListFailure testID="sendPoints.error" message={t('sendPointsScreen.list.error')} onRetry={onRetry} />
   ) : (
     <EmptyStateView icon="about" message={t('sendPointsScreen.list.empty')} />
   )

@@ -6,7 +6,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'
 import { shallowEqual } from 'react-redux'
 import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { LoadFailure } from '../LoadFailure'
+import { ListFailure } from '../ListFailure'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
 import { ActivityFeedItem, type ActivityFeedItemStyle } from './ActivityFeedItem'
@@ -56,7 +56,7 @@ export function ActivityFeed(props: ActivityFeedProps) {
 }
 
 function NoActivities({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
-  if (hasFailed) return <LoadFailure testID="errorView" icon="close" onRetry={onRetry} />
+  if (hasFailed) return <ListFailure testID="errorView" icon="close" onRetry={onRetry} />
   return (
     <Text testID="emptyView" styleName="h-center xl-gutter">
       {t('activityFeed.placeholder')}

@@ -5,7 +5,7 @@ import { useQuery } from '@tanstack/react-query'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useEffect } from 'react'
 import { alertFailure } from '../errorTexts'
-import { LoadFailure } from '../LoadFailure'
+import { ListFailure } from '../ListFailure'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
 
@@ -35,7 +35,7 @@ export default function PointExpirationScreen() {
   return (
     <Screen testID="pointExpiration">
       {!data ? (
-        <LoadFailure testID="errorView" icon="close" onRetry={() => void refetch()} />
+        <ListFailure testID="errorView" icon="close" onRetry={() => void refetch()} />
       ) : data.sum > 0 ? (
         <Expiring {...data} />
       ) : (

@@ -8,7 +8,7 @@ import { LongPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { FriendInviteModal } from '../friends/FriendInviteModal'
-import { LoadFailure } from '../LoadFailure'
+import { ListFailure } from '../ListFailure'
 import { ext } from '../names'
 import { VouchersInReach } from '../rewards/voucher/VouchersInReach'
 import { t } from '../texts'
@@ -134,6 +134,6 @@ const HomeFailure = ({ onRetry, showCard }: HomeFailureProps) => (
         />
       </View>
     )}
-    <LoadFailure testID="loyalty.error" onRetry={onRetry} />
+    <ListFailure testID="loyalty.error" onRetry={onRetry} />
   </>
 )

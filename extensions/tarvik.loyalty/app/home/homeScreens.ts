@@ -1,7 +1,7 @@
 // One file for all: whichever home a client has, it is put together from the same sections, and what it leads to from the same rows.
 export { default as GenericScreen } from '../configuredScreens/GenericScreen'
 export { default as GenericTabScreen } from '../configuredScreens/GenericTabScreen'
-export { default as GenericListScreen } from '../configuredScreens/list/GenericListScreen'
+export { default as GenericListScreen } from '../configuredScreens/list/ConfiguredListScreen'
 export { ActivityFeed, default as ActivityFeedScreen } from '../history/ActivityFeed'
 export { ContestList } from '../rewards/lists/ContestList'
 export { ContestListScreen } from '../rewards/lists/ContestListScreen'

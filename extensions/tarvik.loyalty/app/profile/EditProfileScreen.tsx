@@ -11,9 +11,9 @@ import { useSaveItem } from '../account/useSaveItem'
 import { ext } from '../names'
 import { t } from '../texts'
 import { describeCustomFormField, describeFormField, labelOf } from './describeFormField'
-import { FormScreen } from './FormScreen'
 import { PhotoField } from './MaterialFields'
 import { isEditable } from './materialLayout'
+import { ProfileFormFrame } from './ProfileFormFrame'
 import { type ProfileForm, useProfileForm } from './useProfileForm'
 
 interface FieldProps {
@@ -89,7 +89,7 @@ export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<ScreenProps
   const footer = t('editProfileScreen.footerExplanation')
   const renderForm = () => fields.map(name => <ProfileField key={name} name={name} {...part} />)
   return (
-    <FormScreen testID="screen.editProfile" form={form}>
+    <ProfileFormFrame testID="screen.editProfile" form={form}>
       {() => (
         <>
           <Divider styleName="line" />
@@ -119,7 +119,7 @@ export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<ScreenProps
           </KeyboardAwareScrollView>
         </>
       )}
-    </FormScreen>
+    </ProfileFormFrame>
   )
 })
 

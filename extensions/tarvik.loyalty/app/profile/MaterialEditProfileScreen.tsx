@@ -9,9 +9,9 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { isHiddenInCountry } from '../account/customFieldRows'
 import { ext } from '../names'
 import { t } from '../texts'
-import { FormScreen } from './FormScreen'
 import { frameStyle, MaterialField } from './MaterialFields'
 import { arrangeForm, type PlacedField, type Section } from './materialLayout'
+import { ProfileFormFrame } from './ProfileFormFrame'
 import { PushNotificationsSwitch } from './PushNotificationsSwitch'
 import { type DrawnFields, useProfileForm } from './useProfileForm'
 
@@ -75,7 +75,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
     </View>
   )
   return (
-    <FormScreen testID="screen.materialeditprofile" form={form}>
+    <ProfileFormFrame testID="screen.materialeditprofile" form={form}>
       {() => (
         <KeyboardAwareScrollView>
           <View style={style.componentsWrapper}>{sections.map(renderSection)}</View>
@@ -90,7 +90,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
           </VrelButton>
         </KeyboardAwareScrollView>
       )}
-    </FormScreen>
+    </ProfileFormFrame>
   )
 })
 

@@ -1,6 +1,6 @@
 import { type AnyComponent, bindStyle, Divider, Spinner, type Styled, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
 import { I18n } from 'brivola.i18n/app/I18n'
-import { Button as SheetButton } from 'tarvik.core-ui/app/bottomSheet/Button'
+import { SheetButton } from 'tarvik.core-ui/app/bottomSheet/SheetButton'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../names'

@@ -2,7 +2,7 @@ import { Text, TextInput, View, variable, withAlpha } from '@app/kit'
 import { useEffect, useRef, useState } from 'react'
 import { CODE_LENGTH } from '../../login/useOneTimeCode'
 import { t } from '../../texts'
-import { Button, type ButtonProps } from '../buttons/Button'
+import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
 import { useButtonAction } from '../buttons/useButtonAction'
 import { useFlowScreen } from '../flowScreen'
 import { useFormState } from '../form/useField'
@@ -97,7 +97,7 @@ export function CodeVerificationButton({ actionType = 'PERFORM_CODE_SUBMISSION',
   // A digit typed anew meanwhile would send a second code.
   useEffect(() => form.rest(isBusy), [form, isBusy])
   return (
-    <Button
+    <FlowButton
       translationKey="loginFlow.nextButtonText"
       disabled={!isComplete}
       loading={isBusy}

@@ -152,7 +152,7 @@ interface ItemsProps {
 const Items = ({ options, chosen, onChoose, TouchableComponent }: ItemsProps) => (
   <View style={{ paddingHorizontal: 15, paddingBottom: 30 }}>
     {options.map(option => (
-      <Item
+      <ChoiceItem
         key={option.value}
         label={option.label}
         selected={option.value === chosen}
@@ -173,7 +173,7 @@ interface ItemProps {
   TouchableComponent?: AnyComponent
 }
 
-export function Item({
+export function ChoiceItem({
   label = '',
   selected = false,
   onPress,

@@ -6,9 +6,9 @@ import { Provider } from 'react-redux'
 import { startStore } from '../../../test/startStore'
 import { FlowScreenContext } from '../flowScreen'
 import { createForm } from '../form/flowForm'
-import { CountryPicker } from './CountryPicker'
 import { Select } from './choices'
-import { DatePicker } from './DatePicker'
+import { FlowCountryPicker } from './FlowCountryPicker'
+import { FlowDatePicker } from './FlowDatePicker'
 
 const window = { frame: { x: 0, y: 0, width: 375, height: 812 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }
 function show(input: ReactElement, form = createForm()) {
@@ -25,7 +25,7 @@ function show(input: ReactElement, form = createForm()) {
 
 test('a country stands in the field of that name, and rests while the form is sent', async () => {
   const austria = { cca2: 'AT', name: 'Österreich' }
-  const form = show(<CountryPicker name="country" allowedCountryCodes={['AT', 'DE']} defaultValue={austria} />)
+  const form = show(<FlowCountryPicker name="country" allowedCountryCodes={['AT', 'DE']} defaultValue={austria} />)
   const button = screen.getByTestId('countryPicker')
   expect(form.state().values).toEqual({ country: austria })
   expect(button.props.accessibilityLabel).toBe('Österreich')
@@ -53,7 +53,7 @@ test.each([
 })
 
 test("a date's default is shown as the customer's country writes it, and sent as the server reads it", () => {
-  const form = show(<DatePicker name="since" label="Since" defaultValue="2020-05-17" />)
+  const form = show(<FlowDatePicker name="since" label="Since" defaultValue="2020-05-17" />)
   expect(form.state().values).toEqual({ since: '2020-05-17' })
   expect(screen.getByRole('button').props.accessibilityLabel).toBe('Since: 17.05.2020')
 })

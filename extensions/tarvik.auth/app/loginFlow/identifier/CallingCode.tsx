@@ -3,7 +3,7 @@ import { getPhoneAuthCountryCodes, getVrelSettings } from '@app/shell/settings/s
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
-import { CountryPickerButton, useCallingCode } from '../../fields/CountryPickerButton'
+import { CallingCodeButton, useCallingCode } from '../../fields/CallingCodeButton'
 
 interface CallingCodeProps {
   onChange: (digits: string) => void
@@ -23,7 +23,7 @@ export function CallingCode({ onChange, containerStyle, iconStyle, textStyle }: 
 
   const label = `${country} ${callingCode && `+${callingCode}`}`
   return (
-    <CountryPickerButton
+    <CallingCodeButton
       testID="loginFlow.callingCode"
       accessibilityLabel={label}
       countryCode={country}

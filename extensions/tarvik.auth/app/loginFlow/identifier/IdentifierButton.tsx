@@ -3,7 +3,7 @@ import { getUser, isDeviceUser } from 'brivola.application/app/customer/selector
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { TOSModal } from '../../terms/TOSModal'
-import { Button, type ButtonProps } from '../buttons/Button'
+import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
 import type { ActionData } from '../buttons/useButtonAction'
 import { useFlowScreen } from '../flowScreen'
 import { useSubmitButton } from '../form/Form'
@@ -49,7 +49,7 @@ export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFo
   return (
     <>
       <TOSModal {...terms.dialog} />
-      <Button {...props} loading={isBusy} onPress={press} />
+      <FlowButton {...props} loading={isBusy} onPress={press} />
     </>
   )
 }

@@ -4,7 +4,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
 import { t } from '../../texts'
-import { TextInput, type TextInputProps } from '../fields/TextInput'
+import { FlowTextInput, type TextInputProps } from '../fields/FlowTextInput'
 import { useFlowScreen } from '../flowScreen'
 import type { LoginFlowFieldSettings } from '../form/flowForm'
 import { selectEmailAuthEnabled, selectPhoneAuthStatus } from '../screens/flowScreens'
@@ -100,7 +100,7 @@ export function IdentifierInput({
   return (
     <View style={wrapperStyle}>
       <Animated.View style={{ marginLeft: shift(0, indent) }}>
-        <TextInput
+        <FlowTextInput
           autoFocus
           faultsOf="identifier"
           type="email"

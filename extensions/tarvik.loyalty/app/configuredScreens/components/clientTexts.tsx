@@ -13,7 +13,7 @@ import { getPointPoolRelationships } from '../../state/selectors'
 import { t } from '../../texts'
 
 /** What is earned, and what for. */
-export const HelpSection = bindStyle(ext('HelpSection'))<{ testID?: string }>(({ style, testID = 'helpSection' }) => {
+export const HelpComponent = bindStyle(ext('HelpSection'))<{ testID?: string }>(({ style, testID = 'helpSection' }) => {
   const { header, lines = [], footer } = useSelector(state => getVrelSettings(state, 'loyalty')?.help_section_json) ?? {}
   return (
     <View testID={testID || undefined} style={style.wrapper}>

@@ -2,7 +2,7 @@ import { Card, GridRow, groupRows, ListView, Text, TouchableOpacity, View, varia
 import { useCallback, useMemo } from 'react'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { InlineLoadFailure } from '../../LoadFailure'
+import { InlineListFailure } from '../../ListFailure'
 import type { PromoCodeRecord } from '../../records'
 import { getValidity } from './promoCodes'
 
@@ -45,7 +45,7 @@ export function PromoCodeGrid({ list, emptyText, onOpen, onRefresh }: PromoCodeG
       RefreshControl={onRefresh && RefreshControl}
       emptyView={
         list.hasFailed && onRefresh ? (
-          <InlineLoadFailure onRetry={onRefresh} />
+          <InlineListFailure onRetry={onRefresh} />
         ) : (
           emptyText && <Text styleName="h-center xl-gutter">{emptyText}</Text>
         )

@@ -4,7 +4,7 @@ import { selectScreenConfig } from '@app/shell/settings/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
-import { LoadFailure } from '../../LoadFailure'
+import { ListFailure } from '../../ListFailure'
 import { ext } from '../../names'
 import type { PromoCodeRecord } from '../../records'
 import { fetchActivatedPromoBounties, fetchFetchedPromoBounties } from '../../state/requests'
@@ -44,7 +44,7 @@ export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ styl
     if (activated.isLoading || fetched.isLoading) return <Spinner styleName="xl-gutter-top" />
     if (hasTabs) return <TwoLists {...{ activated, fetched, tab, setTab, style }} onOpen={setOpened} onRefresh={reload} />
     if (!isEmpty) return <PromoCodeGrid list={fetched} onOpen={setOpened} />
-    if (hasFailed) return <LoadFailure testID="promoCodes.error" onRetry={reload} />
+    if (hasFailed) return <ListFailure testID="promoCodes.error" onRetry={reload} />
     return <EmptyStateView icon="error" message={t('promoCodeListScreen.noPromoBounties')} />
   }
   return (

@@ -22,7 +22,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { LoadFailure } from '../../LoadFailure'
+import { ListFailure } from '../../ListFailure'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { getBounties } from '../../state/selectors'
@@ -156,7 +156,7 @@ function MissingContest({ reload }: { reload: () => void }) {
   return (
     <Screen testID="screen.contestDetails">
       {hasFailed ? (
-        <LoadFailure testID="contest.error" onRetry={reload} />
+        <ListFailure testID="contest.error" onRetry={reload} />
       ) : (
         <EmptyStateView icon="error" message={t('contestDetailScreen.rewardNotAvailable')} />
       )}

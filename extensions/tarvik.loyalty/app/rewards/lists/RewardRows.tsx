@@ -4,7 +4,7 @@ import { View as NativeView, type ViewStyle } from 'react-native'
 import { useRowsOfPage } from 'tarvik.vrelmont/app/lists/LongPage'
 import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { useGrowingNumber } from '../../home/useGrowingNumber'
-import { InlineLoadFailure } from '../../LoadFailure'
+import { InlineListFailure } from '../../ListFailure'
 import type { Bounty } from '../../records'
 
 interface RewardRowsProps {
@@ -26,7 +26,7 @@ interface RewardRowsProps {
 /** A list that could not be loaded is not an empty one. */
 function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRowsProps) {
   if (isLoading) return null
-  return hasFailed ? <InlineLoadFailure onRetry={onRefresh} /> : renderEmpty?.()
+  return hasFailed ? <InlineListFailure onRetry={onRefresh} /> : renderEmpty?.()
 }
 
 // On a page that scrolls as a whole rows stay once they are drawn.

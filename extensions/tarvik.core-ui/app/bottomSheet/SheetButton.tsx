@@ -14,7 +14,7 @@ type SheetButtonProps = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'>
 const alone = { marginRight: 0 }
 
 /** The button of sheets. */
-export const Button = bindStyle(ext('BottomSheet.Button'))<SheetButtonProps>(props => {
+export const SheetButton = bindStyle(ext('BottomSheet.Button'))<SheetButtonProps>(props => {
   const { label = '', iconName = '', disabled = false, style, labelStyle, iconStyle, onPress, styleName, ...rest } = props
   const { disabledStyle, ...own } = style
   return (

@@ -12,7 +12,7 @@ interface LocationPickerProps extends FieldProps {
 }
 
 /** One of the client's places. An app without places has no such field. */
-export function LocationPicker({
+export function FlowLocationPicker({
   name = '',
   defaultValue,
   placeholder,

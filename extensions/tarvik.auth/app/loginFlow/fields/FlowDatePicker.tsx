@@ -20,7 +20,7 @@ interface DatePickerProps
 }
 
 /** A day, chosen with the device's own picker. Without a `name` its owner keeps it. */
-export function DatePicker({ name = '', defaultValue = '', date, onDateChange, placeholder, ...props }: DatePickerProps) {
+export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChange, placeholder, ...props }: DatePickerProps) {
   const { label, labelProps, containerStyle, testID = 'datePicker', format, minDate, maxDate, mode = 'date' } = props
   const { value, isResting, enter } = useField(name, sentDate(defaultValue) || defaultValue)
   const fault = useFault(name)

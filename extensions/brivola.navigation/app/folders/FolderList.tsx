@@ -34,9 +34,9 @@ export const listStyleNames = (props: object) => {
 }
 
 /** Rows with icon, title and chevron. */
-export const List = bindStyle(
+export const FolderList = bindStyle(
   LIST,
   listStyleNames,
 )<FolderProps>(props => <FolderLayout {...props}>{folder => <Rows {...props} folder={folder} />}</FolderLayout>)
 
-export default withSubNavigationScreen(List)
+export default withSubNavigationScreen(FolderList)

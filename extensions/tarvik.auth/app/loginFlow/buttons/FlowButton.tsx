@@ -21,7 +21,7 @@ export interface ButtonProps extends Partial<Omit<VrelButtonProps, 'children'>> 
 }
 
 /** Does what the configuration says, unless its owner gives it something else to do. */
-export function Button({
+export function FlowButton({
   text = '',
   translationKey = '',
   tosRequired,
@@ -58,5 +58,5 @@ export function FormButton({ actionType, actionData, skipValidation = false, ...
     run()
   }
   useSubmitButton(press)
-  return <Button {...props} loading={isBusy} onPress={press} />
+  return <FlowButton {...props} loading={isBusy} onPress={press} />
 }

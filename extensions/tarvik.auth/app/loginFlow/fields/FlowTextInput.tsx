@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { TextInput as KitTextInput, LINEHEIGHT_FACTOR, variable, withAlpha } from '@app/kit'
+import { LINEHEIGHT_FACTOR, TextInput, variable, withAlpha } from '@app/kit'
 import { entry } from '@app/resources'
 import type { ComponentProps } from 'react'
 import { profileFields } from '../../fields/profileFields'
@@ -8,7 +8,7 @@ import { useSubmit } from '../form/Form'
 import { useFault, useField } from '../form/useField'
 import { FieldFrame, type FieldProps } from './FieldFrame'
 
-type Settings = Partial<ComponentProps<typeof KitTextInput>>
+type Settings = Partial<ComponentProps<typeof TextInput>>
 
 /** On these screens a password is a known one as often as a new one. */
 const byType: Record<string, Settings> = {
@@ -50,7 +50,7 @@ export interface TextInputProps extends FieldProps, Omit<Settings, 'style' | 'te
 }
 
 /** A text of the form. Without a `name` it is its owner who keeps the text. */
-export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
+export function FlowTextInput({ type = 'text', defaultValue = '', inputStyle: ownStyle, ...props }: TextInputProps) {
   const { name = '', faultsOf = name, label = '', labelProps, containerStyle, ...own } = props
   const { value, isResting, enter } = useField(name, defaultValue)
   const fault = useFault(faultsOf)
@@ -58,7 +58,7 @@ export function TextInput({ type = 'text', defaultValue = '', inputStyle: ownSty
   const { onSubmitEditing = platform.browser || own.autoFocus ? submit : undefined, placeholder } = own
   return (
     <FieldFrame {...{ name: faultsOf, label, labelProps, containerStyle }}>
-      <KitTextInput
+      <TextInput
         focusHighlight
         autoCorrect={false}
         autoCapitalize="none"

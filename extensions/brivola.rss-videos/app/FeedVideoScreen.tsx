@@ -12,7 +12,7 @@ import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { getVideosFeed } from './state'
 
 /** One video of a feed: it follows the list that it was opened from. */
-export default function VideoDetails({ navigation, route }: ScreenProps<{ id: Id; feedUrl: string }>) {
+export default function FeedVideoScreen({ navigation, route }: ScreenProps<{ id: Id; feedUrl: string }>) {
   const { id, feedUrl } = getRouteParams<{ id: Id; feedUrl: string }>({ route })
   const feed = useSelector(state => getVideosFeed(state, feedUrl))
   const video = feed.find(item => String(item.id) === String(id))

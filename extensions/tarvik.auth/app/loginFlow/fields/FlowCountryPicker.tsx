@@ -1,15 +1,15 @@
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import type { ComponentProps } from 'react'
-import { CountryPicker as PlainCountryPicker } from '../../fields/CountryPicker'
+import { CountryPicker } from '../../fields/CountryPicker'
 import { useFault, useField } from '../form/useField'
 import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
 
-interface CountryPickerProps extends FieldProps, Omit<ComponentProps<typeof PlainCountryPicker>, keyof FieldProps> {
+interface CountryPickerProps extends FieldProps, Omit<ComponentProps<typeof CountryPicker>, keyof FieldProps> {
   defaultValue?: Country
 }
 
 /** The country where the customer lives. */
-export function CountryPicker({
+export function FlowCountryPicker({
   name = '',
   label,
   labelProps,
@@ -22,7 +22,7 @@ export function CountryPicker({
   const { row } = fieldLook(useFault(name))
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
-      <PlainCountryPicker
+      <CountryPicker
         {...props}
         selectedCountry={value}
         disabled={isResting}

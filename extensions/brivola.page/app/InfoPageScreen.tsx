@@ -26,7 +26,7 @@ interface PageScreenProps extends ScreenProps {
 
 const layouts = () => import('brivola.navigation/app/folders/layouts')
 const IconGrid = lazyPart(async () => (await layouts()).IconGrid)
-const List = lazyPart(async () => (await layouts()).List)
+const FolderList = lazyPart(async () => (await layouts()).FolderList)
 
 const select = (state: State) => state['brivola.page'].allPage
 
@@ -87,7 +87,9 @@ function PageText({ page: { name = '', subtitle, image, info }, imageSize = 'lar
 function Menu(props: PageScreenProps) {
   const { shortcut, screenSettings } = getRouteParams(props)
   const [Layout, settings] =
-    shortcut?.settings?.navigationLayoutType === 'list' ? [List, screenSettings?.list] : [IconGrid, screenSettings?.iconGrid]
+    shortcut?.settings?.navigationLayoutType === 'list'
+      ? [FolderList, screenSettings?.list]
+      : [IconGrid, screenSettings?.iconGrid]
   const route = useMemo(() => ({ ...props.route, params: { screenSettings: settings ?? {} } }), [props.route, settings])
   return <Layout {...props} styleName="paper" route={route} style={undefined} isPartOfPage />
 }

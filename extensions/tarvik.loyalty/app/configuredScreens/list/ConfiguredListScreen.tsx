@@ -12,7 +12,7 @@ import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { belowRefreshButton, RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
-import { LoadFailure } from '../../LoadFailure'
+import { ListFailure } from '../../ListFailure'
 import { ext } from '../../names'
 import { VouchersInReach } from '../../rewards/voucher/VouchersInReach'
 import { assembleFilterKey } from '../../state/reducer'
@@ -196,13 +196,15 @@ function EmptyView({
   const { dataErrorText = t('genericListScreen.dataErrorText'), style } = props
   const { dataNotAvailableText = t('genericListScreen.dataNotAvailableText') } = props
   return isError ? (
-    <LoadFailure testID="genericList.error" icon="close" message={dataErrorText} onRetry={onRetry} style={style.emptyState} />
+    <ListFailure testID="genericList.error" icon="close" message={dataErrorText} onRetry={onRetry} style={style.emptyState} />
   ) : (
     <EmptyStateView testID="genericList.empty" icon="about" message={dataNotAvailableText} style={style.emptyState} />
   )
 }
 
 /** A list whose rows, look, filters and order the client has chosen in his settings. */
-export default function GenericListScreen(props: Partial<ScreenProps> & { configurationKey?: string; isActiveInTab?: boolean }) {
+export default function ConfiguredListScreen(
+  props: Partial<ScreenProps> & { configurationKey?: string; isActiveInTab?: boolean },
+) {
   return <ConfiguredList {...useScreenProps(props)} />
 }

@@ -46,7 +46,7 @@ const SHORT_LIST = 10
 const flagStyle = { fontSize: 25, lineHeight: 33, marginRight: 6 }
 
 /** The country in front of a phone number. A press opens the list of those that may be chosen, with their calling codes. */
-export const CountryPickerButton = bindStyle('tarvik.firebase-phone-auth.CountryPickerButton')<CountryPickerButtonProps>(
+export const CallingCodeButton = bindStyle('tarvik.firebase-phone-auth.CountryPickerButton')<CountryPickerButtonProps>(
   ({ countryCode, phoneAuthCountryCodes = [], loading = false, style, ...props }) => {
     const locale = useSelector(selectors.getSelectedLocale) || 'de'
     const countryCallingCode = useCallingCode(countryCode, '43')

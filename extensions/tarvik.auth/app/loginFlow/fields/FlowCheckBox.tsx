@@ -1,7 +1,7 @@
 import { platform } from '@app/device/platform'
-import { getFontStyles, Switch as KitSwitch, View, variable } from '@app/kit'
+import { getFontStyles, Switch, View, variable } from '@app/kit'
 import { type ReactNode, useEffect } from 'react'
-import { CheckBox as PlainCheckBox } from 'tarvik.core-ui/app/CheckBox'
+import { CheckBox } from 'tarvik.core-ui/app/CheckBox'
 import { useFault, useField } from '../form/useField'
 import { Fault, type FieldProps, InputLabel } from './FieldFrame'
 
@@ -19,7 +19,7 @@ interface CheckBoxProps {
 }
 
 /** A box to tick. It begins anew each time it shows: a consent has to be given by who reads it. */
-export function CheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
+export function FlowCheckBox({ name = '', defaultValue = false, description, clickOpacity = 0.6, ...props }: CheckBoxProps) {
   const { value, isResting, enter } = useField(name, defaultValue)
   const fault = useFault(name)
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing sets the default
@@ -27,7 +27,7 @@ export function CheckBox({ name = '', defaultValue = false, description, clickOp
   const { fontFamily, fontWeight } = variable('text') ?? {}
   return (
     <>
-      <PlainCheckBox
+      <CheckBox
         testID={props.testID || `loginFlow.checkBox.${name}`}
         isChecked={value === true}
         rightText={description}
@@ -53,7 +53,7 @@ interface SwitchProps extends FieldProps {
 }
 
 /** Yes or no. */
-export function Switch({
+export function FlowSwitch({
   name = '',
   defaultValue = false,
   label = '',
@@ -68,7 +68,7 @@ export function Switch({
       <View style={{ flex: 1, marginRight: variable('mediumGutter') }}>
         <InputLabel label={label} {...labelProps} />
       </View>
-      <KitSwitch
+      <Switch
         testID={testID}
         accessibilityLabel={label || undefined}
         value={value === true}

@@ -12,7 +12,7 @@ const select = (state: State) => state['brivola.rss-videos'].allVideos
 const openDetails = ({ id, title }: FeedItem, feedUrl: string) =>
   navigateTo(ext('VideoDetails'), { id, feedUrl, analyticsPayload: { itemId: id, itemName: title } })
 
-export const VideosList = (props: ScreenProps) => (
+export const FeedVideosScreen = (props: ScreenProps) => (
   <FeedVideosList {...props} select={select} Row={LargeVideoRow} openDetails={openDetails} />
 )
 

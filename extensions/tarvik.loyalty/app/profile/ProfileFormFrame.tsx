@@ -12,7 +12,7 @@ interface FormScreenProps {
 }
 
 /** A form of the profile, once there is one. While it is sent it stays where it is, unseen: a refusal shows the customer his place again. */
-export const FormScreen = ({ form, testID, children }: FormScreenProps) => (
+export const ProfileFormFrame = ({ form, testID, children }: FormScreenProps) => (
   <Screen testID={testID}>
     {form.user && (
       <View

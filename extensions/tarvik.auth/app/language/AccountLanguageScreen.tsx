@@ -53,7 +53,7 @@ const nameOf = (locale: string): string => I18n.t(ext(`selectLanguageScreen.${lo
 const besideIcon = { marginLeft: 12 }
 
 /** The languages of the app; signed out customers may choose too. */
-function SelectLanguageScreen({
+function AccountLanguageScreen({
   style,
   navigation,
   title = '',
@@ -92,4 +92,4 @@ function SelectLanguageScreen({
   )
 }
 
-export default loginRequired(bindStyle(ext('SelectLanguageScreen'))(SelectLanguageScreen), false)
+export default loginRequired(bindStyle(ext('SelectLanguageScreen'))(AccountLanguageScreen), false)
