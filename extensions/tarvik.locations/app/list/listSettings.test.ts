@@ -1,4 +1,5 @@
-import { listSettingsOf, placeQuery } from './listSettings'
+import { listSettingsOf } from './listSettings'
+import { placeQuery } from './placeOrder'
 
 const position = { coords: { latitude: 48.3, longitude: 14.29 } }
 

@@ -1,4 +1,3 @@
-import type { DevicePosition } from '@app/device/position'
 import type { AnyRecord, Id } from '@app/resources'
 
 /** What a shortcut says about its list of places. */
@@ -44,31 +43,3 @@ export function listSettingsOf(settings: AnyRecord = {}, params: AnyRecord = {})
   const given = [...Object.entries(settings), ...fromLink].filter(([, value]) => Boolean(value))
   return { ...defaults, ...Object.fromEntries(given) }
 }
-
-export interface PlaceChoice {
-  /** One of the two: a category, or the values of a filter as JSON. */
-  category?: Id
-  filter?: string
-}
-
-interface QueryOptions extends Partial<Pick<ListSettings, 'sortField' | 'sortOrder' | 'pagination'>> {
-  search?: string
-  position?: DevicePosition | null
-}
-
-function sorting({ sortField, sortOrder, position }: QueryOptions): Record<string, string> {
-  if (!sortField) return {}
-  const sort = sortOrder === 'ascending' ? sortField : `-${sortField}`
-  if (sortField !== 'location') return { sort }
-  const { latitude, longitude } = position?.coords ?? {}
-  // Nobody can tell what is near without knowing where the customer is.
-  return latitude === undefined || longitude === undefined ? { sort: 'name' } : { sort, point: `${longitude},${latitude}` }
-}
-
-/** What the server is asked for. */
-export const placeQuery = (choice: PlaceChoice, options: QueryOptions): Record<string, unknown> => ({
-  ...choice,
-  ...(options.pagination && { limit: options.pagination }),
-  ...(options.search && { search: options.search }),
-  ...sorting(options),
-})

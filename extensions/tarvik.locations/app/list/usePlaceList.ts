@@ -8,7 +8,8 @@ import { CATEGORIES_SCHEMA, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
 import { getLocationsState, type PlaceCategory } from '../state/state'
 import { useDevicePosition } from '../useDevicePosition'
-import { type ListSettings, type PlaceChoice, placeQuery } from './listSettings'
+import type { ListSettings } from './listSettings'
+import { type PlaceChoice, placeQuery } from './placeOrder'
 import { useThrottled } from './useThrottled'
 
 /** Typing asks the server at once, then at most twice a second. */

@@ -5,14 +5,8 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import type { Bounty, Id } from '../../records'
 import { isSameId } from '../rewardRules'
-import {
-  type ActiveVoucher,
-  getActiveVoucher,
-  getRunningVouchers,
-  getVoucherSeconds,
-  NoVoucher,
-  onVouchersChanged,
-} from './voucherRecord'
+import { getVoucherSeconds } from './voucherDuration'
+import { type ActiveVoucher, getActiveVoucher, getRunningVouchers, NoVoucher, onVouchersChanged } from './voucherRecord'
 
 const none: ActiveVoucher[] = []
 

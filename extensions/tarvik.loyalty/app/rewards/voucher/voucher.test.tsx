@@ -9,7 +9,8 @@ import type { Bounty } from '../../records'
 import { reducer } from '../../state/reducer'
 import { RewardPicture } from '../RewardPicture'
 import { VoucherModal } from './VoucherModal'
-import { endVoucher, getActiveVoucher, getVoucherSeconds, startVoucher } from './voucherRecord'
+import { getVoucherSeconds } from './voucherDuration'
+import { endVoucher, getActiveVoucher, startVoucher } from './voucherRecord'
 
 jest.mock('../RewardPicture', () => ({ RewardPicture: jest.fn(() => null) }))
 

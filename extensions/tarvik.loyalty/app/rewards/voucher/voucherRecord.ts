@@ -1,11 +1,11 @@
 import { storage } from '@app/device/storage'
 import type { State } from '@app/resources'
-import { getAppSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { isSameId } from '../rewardRules'
 import { findStoredVouchers } from './storedVouchers'
+import { getVoucherSeconds } from './voucherDuration'
 
 /** Kept in the key-value store under the id of the reward, so that a voucher outlives whatever happens to the app. */
 interface VoucherRecord {
@@ -146,12 +146,4 @@ export async function getRunningVouchers(overallSeconds: number): Promise<Active
   const ids = new Set([...remembered.keys(), ...(await findStoredVouchers().catch(() => []))])
   const vouchers = await Promise.all([...ids].map(id => getActiveVoucher({ id }, overallSeconds).catch(() => undefined)))
   return vouchers.filter(voucher => voucher !== undefined && voucher.remainingSeconds > 0) as ActiveVoucher[]
-}
-
-const DEFAULT_SECONDS = 300
-
-/** How long a voucher can be shown. One that is over at once would be paid for nothing. */
-export function getVoucherSeconds(state: State): number {
-  const { bounty_redeem_countdown_minutes: minutes, bounty_redeem_countdown_seconds: seconds } = getAppSettings(state) ?? {}
-  return (minutes ?? 0) * 60 + (seconds ?? 0) || DEFAULT_SECONDS
 }
