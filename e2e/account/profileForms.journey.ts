@@ -9,17 +9,40 @@ for (const [design, timezoneId] of [
   test.describe(`the form "${design}" in ${timezoneId}`, () => {
     test.use({ timezoneId })
 
-    test('changes the city and nothing else', async ({ app, page, account }) => {
-      const before = await app.control('PATCH', 'users/mila', {})
+    test('changes the city and nothing else, whatever was changed elsewhere since the start', async ({ app, page, account }) => {
       await app.open()
+      await expect(page.getByTestId('account.city')).toContainText('Wien')
+      const atTheTill = { last_name: 'Huber', address: { street: 'Ringstraße' } }
+      await app.control('PATCH', 'users/mila', { profile: atTheTill })
       await account.tab(design).click()
+      await expect(page.getByTestId('input.street')).toHaveValue('Ringstraße')
       await page.getByTestId('input.city').fill('Graz')
+      // While the form is open, he withdraws his consent in a letter.
+      const custom_fields = [{ key: 'newsletter', value: false }]
+      const before = await app.control('PATCH', 'users/mila', {
+        profile: { first_name: 'Milena', name: 'Milena Huber', custom_fields },
+      })
       await page.getByTestId('button.save').filter({ visible: true }).click()
       await account.tab('Konto').click()
       await expect(page.getByTestId('account.city')).toContainText('Graz')
       await expect(page.getByTestId('account.birthday')).toContainText('17.05.1990')
       const after = await app.control('PATCH', 'users/mila', {})
       expect(after).toEqual({ ...before, address: { ...before.address, city: 'Graz' } })
+      expect(after).toMatchObject({ first_name: 'Milena', ...atTheTill })
+    })
+
+    test('shows what was saved when the server answers without a profile', async ({ app, page, account }) => {
+      await page.route(/users\/profile/, async route => {
+        if (route.request().method() !== 'PATCH') return route.fallback()
+        const response = await route.fetch()
+        await route.fulfill({ response, status: 204, body: '' })
+      })
+      await app.open()
+      await account.tab(design).click()
+      await page.getByTestId('input.city').fill('Graz')
+      await page.getByTestId('button.save').filter({ visible: true }).click()
+      await account.tab('Konto').click()
+      await expect(page.getByTestId('account.city')).toContainText('Graz')
     })
 
     test('sends a picked birthday as the day that was picked', async ({ app, page, account }) => {

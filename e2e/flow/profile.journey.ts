@@ -57,6 +57,28 @@ test('a stored value that breaks a rule of the client does not block a field tha
   expect(await app.control('PATCH', 'users/mila', {})).toMatchObject({ last_name: 'Huber', customer_id: '1000123' })
 })
 
+test('what was changed elsewhere stays, and an answer without a profile loses nothing', async ({ app, page, flow }) => {
+  await page.route(/users\/profile/, async route => {
+    if (route.request().method() !== 'PATCH') return route.fallback()
+    const response = await route.fetch()
+    await route.fulfill({ response, status: 204, body: '' })
+  })
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByTestId('button.editProfile')).toBeVisible()
+  await app.control('PATCH', 'users/mila', { profile: { last_name: 'Huber', address: { street: 'Ringstraße' } } })
+  await page.getByTestId('button.editProfile').click()
+  await flow.expectFilled({ 'account_edit_screen.last_name': 'Huber', 'register_screen_1.street': 'Ringstraße' })
+  await flow.input('register_screen_1.city').fill('Graz')
+  const custom_fields = [{ key: 'newsletter', value: false }]
+  const before = await app.control('PATCH', 'users/mila', {
+    profile: { first_name: 'Milena', name: 'Milena Huber', custom_fields },
+  })
+  await page.getByRole('button', { name: german.loginFlow.saveButtonText }).click()
+  await expect(page.getByTestId('profileDetails.city')).toContainText('Graz')
+  expect(await app.control('PATCH', 'users/mila', {})).toEqual({ ...before, address: { ...before.address, city: 'Graz' } })
+})
+
 test('who leaves while the profile is being saved stays where he went', async ({ app, page, flow }) => {
   await app.signIn('mila')
   await app.open()

@@ -5,8 +5,6 @@ import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import type { Middleware } from 'redux'
 import { COUNTRIES_SETTING } from 'tarvik.vrelmont/app/texts/countryFormats'
 import { setDateFormat } from 'tarvik.vrelmont/app/texts/formats'
-import { updateAnonymousUserProfile } from './profile/anonymousUser'
-import { userProfileUpdateMiddleware } from './profile/updateProfile'
 import { authLogoutMiddleware } from './session/logout'
 import { apiRequestHeadersMiddleware } from './session/requestHeaders'
 import { sessionMiddleware } from './session/sessionCheck'
@@ -26,11 +24,9 @@ const updateDateTimeFormatting: Middleware = () => next => (action: any) => {
 }
 
 export const middleware = [
-  userProfileUpdateMiddleware,
   apiRequestHeadersMiddleware,
   authLogoutMiddleware,
   sessionMiddleware,
-  updateAnonymousUserProfile,
   resetPersistedCustomLoginScreen,
   updateDateTimeFormatting,
 ] as Middleware[]

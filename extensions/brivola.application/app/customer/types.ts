@@ -41,6 +41,7 @@ export interface UserProfile {
   instagram_username?: string
   date_joined?: string
   userGroups?: unknown[]
+  awarded_points?: { attribute_points?: Record<string, unknown> }
   [field: string]: unknown
 }
 

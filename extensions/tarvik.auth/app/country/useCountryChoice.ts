@@ -12,7 +12,7 @@ import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { changeAppLocale } from '../language/appLanguage'
 import { authService } from '../login/authService'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
-import { updateProfile } from '../state/actions'
+import { updateProfile } from '../profile/updateProfile'
 import { fetchAcceptTos, fetchAppSettings, fetchExtensionSettings } from '../state/requests'
 import { t } from '../texts'
 import { resolveCountryInfo } from './countryInfo'
@@ -81,7 +81,7 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
     try {
       if (user?.id) {
         const custom_fields = [{ key: CURRENT_COUNTRY_KEY, value: selected.cca2 }]
-        await dispatch(updateProfile({ custom_fields }, user))
+        await dispatch(updateProfile({ custom_fields }))
         await dispatch(fetchAcceptTos(selected.cca2))
       }
       await delay(SETTLING_S)

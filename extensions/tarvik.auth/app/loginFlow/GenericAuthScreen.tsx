@@ -1,27 +1,21 @@
+import { createGenericTreeParser, isDrawable, type TreeNode } from '@app/framework'
 import { EmptyStateView, KeyboardAwareScrollView, Screen, View, variable } from '@app/kit'
 import { entry, type State } from '@app/resources'
-import { getUser } from 'brivola.application/app/customer/selectors'
 import { goBack } from 'brivola.navigation/app/routing/container'
-import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { getRouteParams, readSecret } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { getStore } from 'brivola.redux/app/store'
 import { type ComponentType, type ReactNode, useMemo, useRef, useState } from 'react'
 import { BottomSheet, type Sheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import { FastImageBackground } from 'tarvik.core-ui/app/pictures/FastImage'
-import { getCustomUserFields } from '../state/selectors'
 import { t } from '../texts'
-import './components'
-import type { TreeNode } from '@app/framework'
-import { createGenericTreeParser, isDrawable } from '@app/framework'
 import { type FlowParams, FlowScreenContext } from './flowScreen'
-import { createForm } from './form/flowForm'
-import { profileValues } from './form/profileValues'
+import { useScreenForm } from './form/useScreenForm'
 import { Progress } from './registrationParts'
 import { loginFlowComponentRegistry } from './registry'
 import { selectEditModeScreen, selectGeneratedScreens, selectLoginFlowScreens } from './screens/flowScreens'
 import type { LoginFlowScreen } from './screens/nodes'
 import { useFlowHeader } from './useFlowHeader'
+import './components'
 
 interface GenericAuthScreenProps extends ScreenProps<FlowParams>, Omit<LoginFlowScreen, 'style'> {
   look?: LoginFlowScreen['style']
@@ -76,19 +70,11 @@ function useSheet() {
   return { sheet, content, controls }
 }
 
-/** The form of the profile, as it is now. */
-function profileForm() {
-  const state = getStore().getState()
-  return createForm(profileValues(getUser(state) ?? {}, getCustomUserFields(state)))
-}
-
 /** Every step on the way into the app, and the profile's form: a tree of components that the configuration describes. */
 function GenericAuthScreen(props: GenericAuthScreenProps) {
   const { configurationKey, isEditMode, isScrollable, components, look, backgroundImageProps, navigation, route } = props
   const { sheet, content, controls } = useSheet()
-  const [form] = useState(() =>
-    isEditMode ? profileForm() : (readSecret(getRouteParams<FlowParams>({ route }).form) ?? createForm()),
-  )
+  const form = useScreenForm(isEditMode, getRouteParams<FlowParams>({ route }).form)
   useFlowHeader(props)
   const nodes = useMemo(() => {
     const parse = createGenericTreeParser(loginFlowComponentRegistry, { ...controls, isEditMode })

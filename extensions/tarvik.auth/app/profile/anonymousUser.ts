@@ -1,11 +1,7 @@
 import { storage } from '@app/device/storage'
-import { before, priorities, setPriority } from '@app/framework'
-import { type Dispatch, kindOf, type State } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { kindOf } from '@app/resources'
 import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
-import type { Middleware } from 'redux'
-import { USER_PROFILE_UPDATE } from '../state/actions'
-import { fetchUserProfile } from '../state/requests'
+import type { ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 
 const KEY = 'anonymous_user'
 
@@ -21,19 +17,17 @@ export async function getAnonymousUser(): Promise<Record<string, unknown>> {
   }
 }
 
-async function keep({ image, ...updates }: Record<string, unknown>): Promise<void> {
+/** Where the client allows to use the app without an account, changes of the profile are kept on the device. */
+export async function updateAnonymousUser({ image, ...changes }: ProfileFields, user?: UserProfile): Promise<void> {
   const photos = typeof image === 'string' && [{ id: 1, order: 1, photo_url: `data:image/png;base64,${image}` }]
-  const profile = { ...(await getAnonymousUser()), ...updates, ...(photos && { photos }) }
+  const { custom_fields: told } = changes
+  const others = (user?.custom_fields ?? []).filter(({ key }) => !told?.some(field => field.key === key))
+  const profile = {
+    ...(await getAnonymousUser()),
+    ...changes,
+    ...(told && { custom_fields: [...others, ...told] }),
+    ...(photos && { photos }),
+  }
   setCustomUserStorage(profile)
   storage.setItem(KEY, JSON.stringify(profile)).catch(() => console.warn(`"${KEY}" could not be stored.`))
 }
-
-/** Keeps profile changes on the device where the client allows to use the app without an account. */
-export const updateAnonymousUserProfile: Middleware<object, State, Dispatch> =
-  ({ dispatch, getState }) =>
-  next =>
-  (action: any) => {
-    const isKeptHere = action?.type === USER_PROFILE_UPDATE && getVrelSettings(getState(), 'auth')?.enabled_anonymous_users
-    return isKeptHere ? keep(action.payload.updates).then(() => dispatch(fetchUserProfile())) : next(action)
-  }
-setPriority(updateAnonymousUserProfile, before(priorities.DEFAULT))

@@ -1,31 +1,60 @@
-import { type Dispatch, type State, update } from '@app/resources'
+import { getVrelSettings } from '@app/client/settings/selectors'
+import { type Dispatch, type State, type Thunk, update } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import type { Middleware } from 'redux'
+import type { Address, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { resolveCountryInfo } from '../country/countryInfo'
-import { USER_PROFILE_UPDATE, updateProfile, userProfileUpdated, userVerified } from '../state/actions'
+import { userProfileUpdated, userVerified } from '../state/actions'
 import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
 import { USER_PROFILE_SCHEMA } from '../state/schemas'
+import { updateAnonymousUser } from './anonymousUser'
 import { getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
-/** Sends a change of the profile. The dispatch resolves with the server's answer, or rejects with its refusal. */
-export const userProfileUpdateMiddleware: Middleware<object, State, Dispatch> = ({ dispatch }) => {
-  async function send({ updates, user }: any) {
-    const answer = await dispatch(update(USER_PROFILE_SCHEMA, { ...updates, id: user?.id, type: USER_PROFILE_SCHEMA }))
-    const updated = answer.payload?.data?.attributes ?? user
-    await resolveCountryInfo(updated?.address?.country)
-    dispatch(userProfileUpdated(user, updated))
-    return answer
-  }
-  return next => (action: any) => (action?.type === USER_PROFILE_UPDATE ? send(action.payload) : next(action))
+let latestLoad: Promise<unknown> | undefined
+
+/** For forms of the profile as they open: it may have been changed elsewhere. Without an answer they show what is stored. */
+export const refreshProfile = (): Thunk<void> => dispatch => {
+  latestLoad = dispatch(fetchUserProfile()).catch(() => undefined)
 }
 
+/** The server replaces the address as a whole: what is not changed goes along. */
+function wholeAddress(saved: Address | undefined, changed: Address | undefined): Address | undefined {
+  const partsOf = (address: Address = {}) => Object.entries(address).filter(([, part]) => part !== undefined && part !== null)
+  const parts = partsOf(changed)
+  return parts.length ? Object.fromEntries([...partsOf(saved), ...parts]) : undefined
+}
+
+async function send(changes: ProfileFields, dispatch: Dispatch, user?: UserProfile) {
+  const { payload } = await dispatch(update(USER_PROFILE_SCHEMA, { ...changes, id: user?.id, type: USER_PROFILE_SCHEMA }))
+  // Not every server answers with the profile.
+  if (!payload?.data?.attributes) await dispatch(fetchUserProfile())
+}
+
+/** Sends a change of the profile, and gives the profile as it is then. Rejects with the server's refusal. */
+export const updateProfile =
+  ({ address, ...changes }: ProfileFields): Thunk<Promise<UserProfile | undefined>> =>
+  async (dispatch, getState) => {
+    if (address) await latestLoad
+    const before = getUser(getState())
+    const whole = wholeAddress(before?.address, address)
+    const body = { ...changes, ...(whole && { address: whole }) }
+    if (getVrelSettings(getState(), 'auth')?.enabled_anonymous_users) {
+      await updateAnonymousUser(body, before)
+      await dispatch(fetchUserProfile())
+      return getUser(getState())
+    }
+    await send(body, dispatch, before)
+    const after = getUser(getState())
+    await resolveCountryInfo(after?.address?.country)
+    dispatch(userProfileUpdated(before, after))
+    return after
+  }
+
 /** Sends what the customer entered and remembers what he was asked for. Without an entry only the asking is remembered. */
-export const updateMissingAuthData = (data?: Record<string, unknown>) => async (dispatch: Dispatch, getState: () => State) => {
-  const state = getState()
-  const asked = getMissingAuthData(state)
+export const updateMissingAuthData = (data?: ProfileFields) => async (dispatch: Dispatch, getState: () => State) => {
+  const asked = getMissingAuthData(getState())
   if (!data || !Object.keys(data).length) return setProgressiveProfilingMetadata(asked)
-  await dispatch(updateProfile(data, getUser(state)))
+  await dispatch(updateProfile(data))
   await setProgressiveProfilingMetadata(asked)
   await Promise.all([dispatch(fetchUserProfile()), dispatch(fetchCustomerRelationship())])
   return dispatch(userVerified())

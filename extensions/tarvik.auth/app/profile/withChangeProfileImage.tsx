@@ -1,14 +1,13 @@
 import { showActionSheet } from '@app/device/action-sheet'
 import { copyStatics } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
-import type { Dispatch, State } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { pickPicture } from 'tarvik.core-ui/app/pictures/pickPicture'
 import { alertFailure } from '../errorTexts'
-import { updateProfile } from '../state/actions'
 import { t } from '../texts'
+import { updateProfile } from './updateProfile'
 
 const pictureOptions = { allowsEditing: true, base64: true, maxWidth: 500, maxHeight: 500 }
 
@@ -30,9 +29,6 @@ interface UpdatedImage {
   data: string
 }
 
-const sendImage = (image: string) => (dispatch: Dispatch, getState: () => State) =>
-  dispatch(updateProfile({ image }, getUser(getState())))
-
 /** `change(true)` sends the new picture at once, `change(false)` keeps it in `updatedImage`. */
 export function useProfileImage() {
   const dispatch = useDispatch()
@@ -43,7 +39,7 @@ export function useProfileImage() {
     if (uploadNow) setAnimating(true)
     try {
       const image = (await pickProfileImage())?.base64
-      if (image && uploadNow) await dispatch(sendImage(image))
+      if (image && uploadNow) await dispatch(updateProfile({ image }))
       else if (image) setUpdatedImage({ uri: `data:image/jpeg;base64,${image}`, data: image })
     } catch {
       alertFailure('UNEXPECTED_ERROR')

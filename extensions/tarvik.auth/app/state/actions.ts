@@ -7,7 +7,6 @@ export const LOGOUT = ext('LOGOUT')
 export const SET_ACCESS_TOKEN = ext('SET_ACCESS_TOKEN')
 export const RESTORE_SESSION = ext('RESTORE_SESSION')
 export const RESET_LOGIN_DATA = ext('RESET_LOGIN_DATA')
-export const USER_PROFILE_UPDATE = ext('user-profile-update')
 export const USER_PROFILE_UPDATED = ext('user-profile-updated')
 export const USER_VERIFIED = ext('user-verified')
 export const LOGIN_SCREEN_SHOWN = ext('login-screen-shown')
@@ -29,11 +28,6 @@ export const logoutAction = (payload?: LogoutPayload) => (dispatch: Dispatch) =>
 export const setAccessToken = (access_token: string) => ({ type: SET_ACCESS_TOKEN, payload: { access_token } })
 export const restoreSession = (text: string) => ({ type: RESTORE_SESSION, payload: JSON.parse(text) })
 export const resetLoginData = () => ({ type: RESET_LOGIN_DATA })
-/** Sent by the middleware: the dispatch resolves with the server's answer. */
-export const updateProfile = (updates: Record<string, unknown>, user: User) => ({
-  type: USER_PROFILE_UPDATE,
-  payload: { updates, user },
-})
 export const userProfileUpdated = (prevUserData: User, userData: User) => ({
   type: USER_PROFILE_UPDATED,
   payload: { prevUserData, userData },

@@ -1,11 +1,10 @@
-import type { Dispatch, Id } from '@app/resources'
+import type { Id } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import type { UserProfile } from 'brivola.application/app/customer/types'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import { alertFailure } from 'tarvik.auth/app/errorTexts'
-import { updateProfile } from 'tarvik.auth/app/state/actions'
+import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { selectCustomUserFieldByKey } from 'tarvik.auth/app/state/selectors'
 import { FAVOURITE_LOCATION_CUF_KEY, PREFERRED_LOCATION_CUF_KEY } from '../names'
 import { type OpenState, openStateAt } from '../openingHours'
@@ -27,33 +26,24 @@ export function useFavouriteLocation() {
   const [isSaving, setSaving] = useState(false)
   const placeIn = (field: string) => getPlaceIdFromCustomUserFields(user?.custom_fields, field)
 
-  const select = (placeId: Id, onSaved?: (id: Id) => void) => onSelectLocation(key, user, placeId, setSaving, onSaved, dispatch)
+  /** Saves a place as the customer's own. Never rejects: a failure is told. */
+  async function select(placeId: Id, onSaved?: (id: Id) => void) {
+    setSaving(true)
+    try {
+      await dispatch(updateProfile({ custom_fields: [{ key, value: placeId }] }))
+      onSaved?.(placeId)
+    } catch {
+      alertFailure('UNEXPECTED_ERROR')
+    } finally {
+      setSaving(false)
+    }
+  }
   return {
     isOffered: Boolean(user && definition && isPreferredDefined),
     locationId: placeIn(key) ?? placeIn(PREFERRED_LOCATION_CUF_KEY),
     category: definition?.metadata?.shop_category_id,
     isSaving,
     select,
-  }
-}
-
-/** Saves a place as the customer's own. Never rejects: a failure is told. */
-export async function onSelectLocation(
-  key: string,
-  user: UserProfile | undefined,
-  placeId: Id,
-  setSaving: (isSaving: boolean) => void,
-  onSaved: ((id: Id) => void) | undefined,
-  dispatch: Dispatch,
-): Promise<void> {
-  setSaving(true)
-  try {
-    await dispatch(updateProfile({ custom_fields: [{ key, value: placeId }] }, user))
-    onSaved?.(placeId)
-  } catch {
-    alertFailure('UNEXPECTED_ERROR')
-  } finally {
-    setSaving(false)
   }
 }
 

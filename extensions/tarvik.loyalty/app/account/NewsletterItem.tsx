@@ -5,7 +5,7 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
-import { updateProfile } from 'tarvik.auth/app/state/actions'
+import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { isNonEmptyString } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { t } from '../texts'
 import { OfferRow, type OfferRowStyle } from './OfferRow'
@@ -28,7 +28,7 @@ export function NewsletterItem({ style, showBottomLine = false, renderDivider }:
 
   async function toggle() {
     try {
-      await dispatch(updateProfile({ notificationpreferences: { is_email_enabled: !isSubscribed } }, user))
+      await dispatch(updateProfile({ notificationpreferences: { is_email_enabled: !isSubscribed } }))
     } catch (error) {
       console.error('The newsletter preference was not changed:', kindOf(error))
       showAlert(t('newsletter.errorTitle'), t('newsletter.errorMessage'))

@@ -16,7 +16,7 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useState } from 'react'
-import { updateProfile } from 'tarvik.auth/app/state/actions'
+import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
@@ -37,7 +37,7 @@ function useUserName() {
     if (name === linked) return setEditable(false)
     run(async () => {
       try {
-        await dispatch(updateProfile({ instagram_username: name }, user))
+        await dispatch(updateProfile({ instagram_username: name }))
         setEditable(false)
       } catch (error) {
         console.log('The user name was not changed')

@@ -7,7 +7,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
-import { updateProfile } from 'tarvik.auth/app/state/actions'
+import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
 import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
 import { findPasswordFault, type PasswordFieldName, type PasswordInput, type PasswordTask } from './passwordRules'
@@ -58,7 +58,7 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
 
   async function set() {
     try {
-      await dispatch(updateProfile({ password: input.newPassword }, user))
+      await dispatch(updateProfile({ password: input.newPassword }))
       finish(t('passwordChange.setSuccess'))
     } catch (error) {
       console.warn('Error occurred while setting password -> ', kindOf(error))

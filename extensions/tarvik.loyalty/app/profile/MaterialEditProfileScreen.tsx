@@ -33,7 +33,7 @@ export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScree
   const params = getRouteParams<{ autoNavigateBack?: boolean; newEditProfileLayout?: string; onClose?: () => void }>(props)
   const key = params.shortcut?.settings?.configurationKey ?? 'materialEditProfileScreen'
   const { components, props: configured } = useSelector(state => selectScreenConfig(state, key)) ?? {}
-  const form = useProfileForm({ onClose: props.onClose, ...params, ...configured, sendsUnchanged: true })
+  const form = useProfileForm({ onClose: props.onClose, ...params, ...configured })
   const { user, settings, canChangeEmail } = form
   // This design has no field for dates of the client's own.
   const customFields = form.editableFields.filter(field => field.type !== 'date' && hasInput(field))

@@ -61,7 +61,7 @@ const inputStyle = (style: Look) => ({
 
 /** What telling it would bring the customer; nothing once he has got the points. */
 export function getAwardablePoints(user: UserProfile, points: Record<string, number> | undefined, name: string): number {
-  const awarded = entry((user.awarded_points as any)?.attribute_points, name)
+  const awarded = entry(user.awarded_points?.attribute_points, name)
   const count = entry(points, name)
   return !awarded && Number.isInteger(count) ? count! : 0
 }

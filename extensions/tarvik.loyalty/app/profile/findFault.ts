@@ -3,6 +3,7 @@ import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/checks'
 import { type FieldName, settingNameOf } from 'tarvik.auth/app/fields/profileFields'
+import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { isAnyConditionMet } from 'tarvik.auth/app/profile/conditions'
 import { t } from '../texts'
 import { currentCustomField, currentField, type Entered } from './profileChanges'
@@ -77,8 +78,7 @@ function findInvalid({ user, entered, drawn, settings }: Form): Fault | undefine
   return undefined
 }
 
-const isAnswerMissing = (value: any, type: CustomUserField['type']) =>
-  type !== 'bool' && (type === 'select' ? !value?.value : !value)
+const isAnswerMissing = (value: unknown, type: CustomUserField['type']) => type !== 'bool' && (plainAnswer(value) ?? '') === ''
 
 function findCustomFault({ user, entered, definitions }: Form): Fault | undefined {
   const values = definitions.map(field => ({ field, value: currentCustomField(user, entered, field) }))
@@ -88,7 +88,7 @@ function findCustomFault({ user, entered, definitions }: Form): Fault | undefine
     return { name: missing.key, title: t('missingFieldTitle'), message }
   }
   for (const { field, value } of values) {
-    const failure = validateUserFieldsWithRegex({ [field.key]: value?.value ?? value }, { [field.key]: field })
+    const failure = validateUserFieldsWithRegex({ [field.key]: plainAnswer(value) }, { [field.key]: field })
     if (failure) return { name: field.key, title: failure.errorTitle, message: failure.errorMessage }
   }
   return undefined

@@ -1,4 +1,5 @@
 import { readPath } from '@app/resources'
+import { anyRecord, listOf } from '@app/shell/settings/readers'
 import type { AuthSettings } from '@app/shell/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
@@ -54,10 +55,10 @@ function placeField(key: string, look: FieldLook, context: FormContext): PlacedF
   return name && isEditable(name, context) ? [{ kind: 'field', name, look }] : []
 }
 
-const listOf = (value: unknown): any[] => (Array.isArray(value) ? value.filter(Boolean) : [])
+/** What a client has arranged comes from outside: nothing in it is certain. */
+const partsOf = (value: unknown) => listOf(anyRecord)(value) ?? []
 
-/** A part of the form as the client describes it: from outside, so nothing in it is certain. */
-function placeNode({ name, props, requirements }: any, context: FormContext): PlacedField[] {
+function placeNode({ name, props, requirements }: ReturnType<typeof partsOf>[number], context: FormContext): PlacedField[] {
   const { key = '', type, ...look } = props ?? {}
   const read = (path: string) => {
     const [source, ...rest] = path.split('.')
@@ -73,7 +74,7 @@ function placeNode({ name, props, requirements }: any, context: FormContext): Pl
 
 /** The form as the client arranges it, else one field below the other. */
 export function arrangeForm(components: unknown, context: FormContext): Section[] {
-  const sections = listOf(components)
+  const sections = partsOf(components)
   if (!sections.length) {
     const own = context.customFields.map((field): PlacedField => ({ kind: 'custom', field, look: {} }))
     return [
@@ -86,9 +87,9 @@ export function arrangeForm(components: unknown, context: FormContext): Section[
     .filter(({ name }) => String(name).toLowerCase() === 'section')
     .map(({ props }) => ({
       title: typeof props?.title === 'string' ? props.title : undefined,
-      groups: listOf(props?.children).map(group => ({
+      groups: partsOf(props?.children).map(group => ({
         isRow: group.layout === 'row',
-        fields: listOf(group.components).flatMap(node => placeNode(node, context)),
+        fields: partsOf(group.components).flatMap(node => placeNode(node, context)),
       })),
     }))
 }

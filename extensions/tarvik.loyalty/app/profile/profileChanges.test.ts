@@ -2,7 +2,7 @@ import { shownDate } from 'tarvik.auth/app/fields/dates'
 import { setDateFormat } from 'tarvik.vrelmont/app/texts/formats'
 import { loadTexts } from '../../test/loadTexts'
 import { findFault } from './findFault'
-import { createUpdate, type Entered, hasChanges, savedField } from './profileChanges'
+import { changesOf, type Entered, savedField } from './profileChanges'
 
 const user = {
   id: 7,
@@ -30,56 +30,33 @@ const definitions: any[] = [
 ]
 const drawn = ['email', 'first_name', 'birthday', 'city'] as const
 const entering = (fields = {}, customFields = {}): Entered => ({ fields, customFields })
-const updateWith = (entered: Entered, of: object = user) =>
-  createUpdate({ user: of, entered, drawn: [...drawn], definitions }) as Record<string, any>
 
 beforeAll(loadTexts)
 
-describe('what a form sends', () => {
-  const untouched = {
-    email: 'mila@dorva.example',
-    first_name: 'Mila',
-    birthday: '1990-05-17',
-    address: user.address,
-    custom_fields: [
-      { key: 'cups', value: 2 },
-      { key: 'place', value: 4 },
-    ],
-  }
-
-  test.each<[string, Entered, object]>([
-    ['nothing entered: the profile as it is, without defaults that nobody chose', entering(), {}],
-    ['a city: the other parts of the address stay', entering({ city: 'Graz' }), { address: { ...user.address, city: 'Graz' } }],
-    ['a country: its code', entering({ country: { cca2: 'DE' } }), { address: { ...user.address, country: 'DE' } }],
-    ['an emptied birthday', entering({ birthday: '' }), { birthday: '' }],
-    ['an emptied e-mail address: the saved one stays', entering({ email: '' }), { email: undefined }],
-    [
-      'a choice, a switch and an emptied number',
-      entering({}, { size: choices[0], newsletter: false, cups: '' }),
-      {
-        custom_fields: [
-          { key: 'cups', value: '' },
-          { key: 'place', value: 4 },
-          { key: 'size', value: 'small' },
-          { key: 'newsletter', value: false },
-        ],
-      },
-    ],
-  ])('%s', (_, entered, expected) => expect(updateWith(entered)).toEqual({ ...untouched, ...expected }))
-
-  test('a birthday that nobody can read stays as it is, and so does what the server has as null', () => {
-    const odd = { ...user, birthday: 'in spring', first_name: null, address: { city: null, street: 'Ring' }, custom_fields: null }
-    expect(updateWith(entering(), odd)).toEqual({ email: user.email, address: { street: 'Ring' } })
-  })
-})
-
-test.each<[boolean, string, Entered]>([
-  [false, 'the same birthday', entering({ birthday: '1990-05-17' })],
-  [false, 'a text that was changed back', entering({ first_name: 'Mila' }, { nickname: '' })],
-  [false, 'the same place, picked anew', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } })],
-  [true, 'another name', entering({ first_name: 'Milena' })],
-  [true, 'a default that the customer confirms', entering({}, { size: choices[1] })],
-])('a change: %s for %s', (expected, _, entered) => expect(hasChanges(user, entered, definitions)).toBe(expected))
+test.each<[string, Entered, object]>([
+  ['nothing, without defaults that nobody chose', entering(), {}],
+  ["a city: the rest of the address is not the form's matter", entering({ city: 'Graz' }), { address: { city: 'Graz' } }],
+  ['a country: its code', entering({ country: { cca2: 'DE', name: 'Deutschland' } }), { address: { country: 'DE' } }],
+  ['the same country', entering({ country: { cca2: 'AT', name: 'Austria' } }), {}],
+  ['the same birthday', entering({ birthday: '1990-05-17' }), {}],
+  ['an emptied birthday', entering({ birthday: '' }), { birthday: '' }],
+  ['texts that were changed back', entering({ first_name: 'Mila' }, { nickname: '' }), {}],
+  ['an emptied e-mail address: the saved one stays', entering({ email: '' }), {}],
+  ['an address in capitals', entering({ email: 'MILA@dorva.example' }), {}],
+  ['another address', entering({ email: 'm@dorva.example' }), { email: 'm@dorva.example' }],
+  ['the same place, picked anew', entering({}, { place: { id: 4, name: 'Dorva Mitte', value: 4 } }), {}],
+  [
+    'a default that the customer confirms, a switch and an emptied number',
+    entering({}, { size: choices[1], newsletter: false, cups: '' }),
+    {
+      custom_fields: [
+        { key: 'size', value: 'large' },
+        { key: 'newsletter', value: false },
+        { key: 'cups', value: '' },
+      ],
+    },
+  ],
+])('a form sends what was changed: %s', (_, entered, expected) => expect(changesOf(user, entered)).toEqual(expected))
 
 test.each(['DD.MM.YYYY', 'YYYY.MM.DD.', 'D/M/YYYY'])('a birthday is the same day, shown as %s or sent', date => {
   const usual = { datetime: '', datetimeHHmm: '', dateWithWrittenMonth: '', time: '' }

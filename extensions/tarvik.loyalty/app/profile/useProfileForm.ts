@@ -11,21 +11,14 @@ import { isCustomUserFieldRequirementFulfilled } from 'tarvik.auth/app/fields/cu
 import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
 import { alertRefusal } from 'tarvik.auth/app/fields/refusal'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
+import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
+import { useFreshProfile } from 'tarvik.auth/app/profile/useFreshProfile'
 import { useProfileImage } from 'tarvik.auth/app/profile/withChangeProfileImage'
-import { updateProfile } from 'tarvik.auth/app/state/actions'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { loginProviderOf } from '../password/passwordRules'
 import { t } from '../texts'
 import { findFault } from './findFault'
-import {
-  createUpdate,
-  currentCustomField,
-  currentField,
-  type Entered,
-  hasChanges,
-  isEmailAddressChangeable,
-  savedField,
-} from './profileChanges'
+import { changesOf, currentCustomField, currentField, type Entered, isEmailAddressChangeable } from './profileChanges'
 import { useCountry } from './useCountry'
 
 const nothingEntered: Entered = { fields: {}, customFields: {} }
@@ -40,8 +33,6 @@ interface ProfileFormOptions {
   newEditProfileLayout?: string
   autoNavigateBack?: boolean
   onClose?: () => void
-  /** Sends the profile even when nothing was changed. */
-  sendsUnchanged?: boolean
 }
 
 const noSettings = {}
@@ -69,8 +60,7 @@ function tellNewEmail(postUpdateEmail: string) {
 }
 
 /** Both designs of the profile's form: what it holds, what may be sent, and where saving leads. */
-export function useProfileForm(options: ProfileFormOptions) {
-  const { newEditProfileLayout = 'no', autoNavigateBack = false, onClose, sendsUnchanged = false } = options
+export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack = false, onClose }: ProfileFormOptions) {
   const dispatch = useDispatch()
   const store = useStore()
   const user = useSelector(getUser)
@@ -82,7 +72,8 @@ export function useProfileForm(options: ProfileFormOptions) {
   const { isBusy, run } = useBusy()
   const latest = useRef(entered)
   latest.current = entered
-  const savedCountry = useCountry(user && savedField(user, 'country'))
+  useFreshProfile()
+  const savedCountry = useCountry(user?.address?.country)
 
   const editableFields = definitions.filter(field => field.editable && field.show_in_app)
 
@@ -97,7 +88,10 @@ export function useProfileForm(options: ProfileFormOptions) {
 
   /** Some can only be switched on by a customer with an e-mail address. */
   function switchCustomField(field: CustomUserField, isOn: boolean) {
-    if (!isOn || isCustomUserFieldRequirementFulfilled(field, { email: user && currentField(user, entered, 'email') }, user)) {
+    if (
+      !isOn ||
+      isCustomUserFieldRequirementFulfilled(field, { email: String((user && currentField(user, entered, 'email')) || '') }, user)
+    ) {
       return changeCustomField(field.key, isOn)
     }
     const { message } = field.metadata?.requirements?.email ?? {}
@@ -112,13 +106,12 @@ export function useProfileForm(options: ProfileFormOptions) {
     else onClose?.()
   }
 
-  async function send(drawn: DrawnFields) {
+  async function send() {
     const before = getUser(store.getState())!
-    const update = { user: before, entered: latest.current, drawn: drawn.fields, definitions: editableFields }
+    const photo = image.updatedImage && { image: image.updatedImage.data }
     try {
-      const answer: any = await dispatch(updateProfile(createUpdate({ ...update, image: image.updatedImage?.data }), before))
-      const email = answer?.payload?.data?.attributes?.email ?? emailOf(before)
-      if (email !== emailOf(before)) tellNewEmail(email)
+      const after = await dispatch(updateProfile({ ...changesOf(before, latest.current), ...photo }))
+      if (after && emailOf(after) !== emailOf(before)) tellNewEmail(emailOf(after))
       setEntered(nothingEntered)
       image.forget()
       leave()
@@ -130,15 +123,14 @@ export function useProfileForm(options: ProfileFormOptions) {
 
   function save(drawn: DrawnFields) {
     if (!user || isBusy) return
-    const form = { user, entered, drawn: drawn.fields, definitions: drawn.customFields, settings }
-    const fault = findFault(form)
+    const fault = findFault({ user, entered, drawn: drawn.fields, definitions: drawn.customFields, settings })
     mark(fault ? { [fault.name]: fault.message } : {})
     if (fault) return showAlert(fault.title, fault.message)
-    if (!sendsUnchanged && !image.updatedImage && !hasChanges(user, entered, drawn.customFields)) return leave()
+    const changes = changesOf(user, entered)
+    if (!image.updatedImage && !Object.keys(changes).length) return leave()
     const provider = loginProviderOf(user)
-    const email = drawn.fields.includes('email') && currentField(user, entered, 'email')
-    if (provider && email && email !== emailOf(user)) confirmNewEmail(provider, () => run(() => send(drawn)))
-    else run(() => send(drawn))
+    if (provider && changes.email) confirmNewEmail(provider, () => run(send))
+    else run(send)
   }
 
   return {

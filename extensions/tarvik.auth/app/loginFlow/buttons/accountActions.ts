@@ -3,15 +3,16 @@ import { goBack } from 'brivola.navigation/app/routing/container'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../../errorTexts'
 import { alertRefusal } from '../../fields/refusal'
+import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService } from '../../login/authService'
 import { login } from '../../login/signIn'
+import { updateProfile } from '../../profile/updateProfile'
 import { postLoginValidation } from '../../session/postLogin'
-import { setAccessToken, updateProfile } from '../../state/actions'
+import { setAccessToken } from '../../state/actions'
 import { openCodeScreen, requestCode } from '../code/requestCode'
 import { hasLeft } from '../flowScreen'
-import { answersOf } from '../form/flowForm'
-import { changedFields, filledFields } from '../form/requestBody'
+import { answersOf, sentBy } from '../form/flowForm'
 import { goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
@@ -28,7 +29,7 @@ async function logIn({ dispatch, flow }: ActionContext) {
 }
 
 async function logInWithFields({ dispatch, flow }: ActionContext) {
-  const { success, token, code } = await authService.loginWithUserField(filledFields(flow.form.state()))
+  const { success, token, code } = await authService.loginWithUserField(filledAnswers(sentBy(flow.form.state())))
   if (!success || !token) return alertFailure(code ?? 'INVALID_CREDENTIALS')
   try {
     dispatch(setAccessToken(token))
@@ -39,18 +40,10 @@ async function logInWithFields({ dispatch, flow }: ActionContext) {
   }
 }
 
-const isSameAddress = (one: unknown, other: unknown) => String(one).toLowerCase() === String(other ?? '').toLowerCase()
-
-/** An address that stays the same is not sent: the server may ask for it to be confirmed anew. */
-function changedProfile({ flow }: ActionContext) {
-  const { email, ...body } = changedFields(flow.form.state())
-  return email && !isSameAddress(email, flow.form.state().initial.email) ? { ...body, email } : body
-}
-
-async function saveProfile(context: ActionContext) {
-  const { dispatch, flow, user } = context
+async function saveProfile({ dispatch, flow }: ActionContext) {
+  const form = flow.form.state()
   try {
-    await dispatch(updateProfile(changedProfile(context), user))
+    await dispatch(updateProfile(changedAnswers(sentBy(form), form.initial)))
     if (!hasLeft(flow)) goBack()
   } catch (error) {
     flow.form.mark(alertRefusal(error))

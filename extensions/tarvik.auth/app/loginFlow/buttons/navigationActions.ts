@@ -1,8 +1,8 @@
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
+import { plainAnswer } from '../../fields/sentAnswers'
 import { answersOf, type FlowForm } from '../form/flowForm'
-import { plainValue } from '../form/requestBody'
 import { openScreen } from './openStep'
 import type { ActionContext } from './useButtonAction'
 
@@ -18,7 +18,7 @@ const open = (context: ActionContext, screen = '') =>
 const ownAnswers = (form: FlowForm) =>
   Object.entries(answersOf(form.state()))
     .filter(([name]) => name.startsWith('custom_fields.'))
-    .map(([name, value]) => ({ key: name.split('.')[1]!, value: plainValue(value) }))
+    .map(([name, value]) => ({ key: name.split('.')[1]!, value: plainAnswer(value) }))
 
 /** Actions that only lead elsewhere. */
 export const navigationActions = {

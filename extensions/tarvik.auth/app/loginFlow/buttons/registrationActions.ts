@@ -2,18 +2,18 @@ import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { alertRefusal } from '../../fields/refusal'
+import { filledAnswers } from '../../fields/sentAnswers'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
 import { isTosRequired } from '../../state/selectors'
-import { answersOf } from '../form/flowForm'
-import { filledFields } from '../form/requestBody'
+import { answersOf, sentBy } from '../form/flowForm'
 import { openStep } from './openStep'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
 async function register({ dispatch, signUp, flow }: ActionContext) {
   const answers = answersOf(flow.form.state())
-  await signUp(attachSetupScreenData(filledFields(flow.form.state())), answers)
+  await signUp(attachSetupScreenData(filledAnswers(sentBy(flow.form.state()))), answers)
   if (answers.tos !== true) return
   const accepting = dispatch(fetchAcceptTos()).catch(() => console.warn('The terms could not be accepted'))
   // Nobody waits for it, unless the new account would be asked for them as the next thing.
@@ -24,7 +24,7 @@ async function register({ dispatch, signUp, flow }: ActionContext) {
 
 /** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */
 async function verify({ dispatch, flow }: ActionContext) {
-  const data = filledFields(flow.form.state())
+  const data = filledAnswers(sentBy(flow.form.state()))
   const hasData = Object.keys(data).length > 0
   if (answersOf(flow.form.state()).tos === true) await dispatch(fetchAcceptTos())
   await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined))

@@ -1,5 +1,5 @@
 import { useBusy } from '@app/framework'
-import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
@@ -22,7 +22,7 @@ export interface ActionData {
 /** Who was there when the button first showed: what a press changes must not change what the press does. */
 function readSituation() {
   const state = getStore().getState()
-  return { user: getUser(state), isSignedIn: isAuthenticated(state), steps: readSteps() }
+  return { isSignedIn: isAuthenticated(state), steps: readSteps() }
 }
 
 function useActionContext(actionData: ActionData) {

@@ -57,6 +57,12 @@ export const answersOf = ({ fields, values }: FormState): FormValues =>
       .map(([name]) => [name, readValue(values, name)]),
   )
 
+/** What a request takes of it: not the terms, which have one of their own. */
+export function sentBy(form: FormState): Record<string, unknown> {
+  const { tos, ...answers } = answersOf(form)
+  return Object.fromEntries(Object.entries(answers).filter(([name]) => form.fields[name]?.settings))
+}
+
 export function createForm(initial: FormValues = {}) {
   const noCode: SmsCode = { text: '', isComplete: false }
   let state: FormState = { values: initial, initial, fields: {}, faults: {}, code: noCode, isResting: false }
@@ -93,6 +99,12 @@ export function createForm(initial: FormValues = {}) {
       const without = <Entries extends object>(entries: Entries) =>
         Object.fromEntries(Object.entries(entries).filter(([name]) => !names.includes(name as keyof FormValues)))
       change({ values: without(state.values), fields: without(state.fields) })
+    },
+    /** The profile has come anew; what the customer has changed stays. */
+    renew(saved: FormValues) {
+      const isUntouched = ([name]: [string, unknown]) => readValue(state.values, name) === readValue(state.initial, name)
+      const untouched = Object.fromEntries(Object.entries(saved).filter(isUntouched))
+      change({ values: { ...state.values, ...untouched }, initial: { ...state.initial, ...saved } })
     },
     /** A field stays marked until it is changed. */
     mark(remarks: Record<string, string>) {

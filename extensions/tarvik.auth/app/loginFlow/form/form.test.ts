@@ -4,11 +4,11 @@ import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import dayjs from 'dayjs'
 import { startStore } from '../../../test/startStore'
+import { changedAnswers, filledAnswers } from '../../fields/sentAnswers'
 import { brivola } from '../../texts'
-import { createForm, type FormValues, type LoginFlowFieldSettings } from './flowForm'
+import { createForm, type FlowForm, type FormValues, type LoginFlowFieldSettings, sentBy } from './flowForm'
 import { isFormValid } from './isFormValid'
 import { profileValues } from './profileValues'
-import { changedFields, filledFields } from './requestBody'
 
 const store = startStore()
 beforeAll(() => {
@@ -27,6 +27,8 @@ function formWith(values: FormValues, settings: Record<string, LoginFlowFieldSet
   for (const name of Object.keys(values)) form.ask(name, { settings: settings[name] ?? {} })
   return form
 }
+
+const registrationBy = (form: FlowForm) => filledAnswers(sentBy(form.state()))
 
 const inYears = (years: number, days = 0) => dayjs().add(years, 'year').add(days, 'day').format('YYYY-MM-DD')
 const required = { required: true }
@@ -101,11 +103,11 @@ test('what was typed in a step that is left waits there: it is neither checked n
   const leave = [form.ask('first_name', { settings: {} }), form.ask('city', { settings: required }, '')]
   expect(isFormValid(form)).toBe(false)
   form.enter({ city: 'Linz' })
-  expect(filledFields(form.state())).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
+  expect(registrationBy(form)).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
   for (const take of leave) take()
-  expect(filledFields(form.state())).toEqual({ first_name: 'Ida' })
+  expect(registrationBy(form)).toEqual({ first_name: 'Ida' })
   form.ask('city', { settings: required }, 'Wien')
-  expect(filledFields(form.state())).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
+  expect(registrationBy(form)).toEqual({ first_name: 'Ida', address: { city: 'Linz' } })
 })
 
 test('the server gets what the steps have asked for, in its own form', () => {
@@ -123,7 +125,7 @@ test('the server gets what the steps have asked for, in its own form', () => {
     'custom_fields.empty': null,
   })
   form.ask('guide', {}, 'x')
-  expect(filledFields(form.state())).toEqual({
+  expect(registrationBy(form)).toEqual({
     email: 'mila@dorva.example',
     phone_number: '+43660',
     birthday: '1990-05-17',
@@ -179,6 +181,6 @@ describe('of a profile only what was changed is sent', () => {
     const form = begin()
     expect(form.state().values).toMatchObject({ birthday: '1990-05-17', 'custom_fields.cups': '0', 'custom_fields.size': 0 })
     form.enter(entered)
-    expect(changedFields(form.state())).toEqual(sent)
+    expect(changedAnswers(sentBy(form.state()), form.state().initial)).toEqual(sent)
   })
 })
