@@ -35,7 +35,7 @@ export interface Field {
  * What a field gives and takes: a text; for a date "YYYY-MM-DD"; for a choice its option (a bare value is understood, too);
  * for a switch yes or no; for a country or place its record.
  */
-export interface FieldInputProps<Value = any> {
+export interface FieldInputProps<Value = unknown> {
   field: Field
   value?: Value | null
   onChange: (value: Value) => void

@@ -1,7 +1,6 @@
-import { Divider, DropDownMenu, FormGroup, MarkedPlace, Switch, Text, View, variable } from '@app/kit'
+import { type AnyComponent, Divider, DropDownMenu, FormGroup, MarkedPlace, Switch, Text, View, variable } from '@app/kit'
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import dayjs from 'dayjs'
-import type { ComponentType } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { CountryPicker } from './CountryPicker'
 import { getPlacePicker } from './customUserFields'
@@ -76,7 +75,7 @@ const CountryField = ({ field, value, onChange, style }: FieldInputProps<Country
   />
 )
 
-const inputs: Record<FieldType, ComponentType<FieldInputProps>> = {
+const inputs: Record<FieldType, AnyComponent> = {
   text: TextField,
   number: TextField,
   email: TextField,

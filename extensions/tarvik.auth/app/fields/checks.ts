@@ -44,14 +44,14 @@ const repeatCodes = { email: 'EMAIL_REPEAT_NOT_EQUAL', password: 'PASSWORD_REPEA
 
 /** The first field whose value can't be right, with what to tell the customer. */
 export function findInvalidField(
-  fields: Partial<Record<FieldName, any>>,
+  fields: Partial<Record<FieldName, unknown>>,
   settings: AuthSettings,
 ): { name: FieldName; verdict: NonNullable<Verdict> } | undefined {
   for (const name of Object.keys(profileFields) as FieldName[]) {
     if (!(name in fields)) continue
     const { repeats } = profileFields[name]
     const isDifferent = repeats && repeats in fields && fields[repeats] !== fields[name]
-    const verdict = isDifferent ? repeatCodes[repeats] : checks[name]?.(fields[name] ?? '', settings)
+    const verdict = isDifferent ? repeatCodes[repeats] : checks[name]?.(String(fields[name] ?? ''), settings)
     if (verdict) return { name, verdict }
   }
   return undefined

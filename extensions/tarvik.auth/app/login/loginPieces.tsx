@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { Divider, Text, TouchableOpacity, View } from '@app/kit'
+import { type AnyProps, Divider, Text, TouchableOpacity, View } from '@app/kit'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getStore } from 'brivola.redux/app/store'
 import type { ComponentType, ReactElement } from 'react'
@@ -61,7 +61,7 @@ const floatingStyles: Partial<Record<LoginOption, SocialLoginButtonProps>> = {
 interface ButtonTexts {
   text?: string
   textStyle?: object
-  props?: Record<string, any>
+  props?: AnyProps
 }
 
 /** The parts from which the screens for signing in are put together. What the client does not offer is nothing. */

@@ -1,5 +1,6 @@
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { Condition, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
+import { plainAnswer } from '../fields/sentAnswers'
 
 type Source = 'user' | 'custom_user_field'
 type ReadValue = (source: Source, name: string) => unknown
@@ -14,22 +15,16 @@ export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boo
   })
 }
 
-/** What a form holds for a custom field: its value, or a record with it. */
-function enteredCustomField(formValues: Record<string, any>, name: string): unknown {
-  const entered = formValues[`custom_fields.${name}`]
-  return entered && typeof entered === 'object' && !Array.isArray(entered) ? entered.value : entered
-}
-
 /** Whether a form's field must be filled. Conditions decide alone, whatever `required` says: an empty list means no. */
 export function isFieldRequired(
   settings: ProfilingSettings,
-  formValues: Record<string, any>,
+  formValues: Record<string, unknown>,
   user: Partial<UserProfile> | null = null,
 ): boolean | undefined {
   if (!Array.isArray(settings.required_conditions)) return settings.required
   return isAnyConditionMet(settings.required_conditions, (source, name) => {
     if (source === 'user') return user?.id ? user[name] : formValues[name]
-    return user?.id ? readCustomField(user, name) : enteredCustomField(formValues, name)
+    return user?.id ? readCustomField(user, name) : plainAnswer(formValues[`custom_fields.${name}`])
   })
 }
 

@@ -171,7 +171,9 @@ function CustomInput({ fieldKey, registration, style, look }: PartProps & { fiel
         value={isSwitch ? getCustomUserFieldSwitchValue(definition, values, task.user) : values.customUserFields[fieldKey]}
         error={faults[fieldKey]}
         onChange={value =>
-          isSwitch ? registration.switchCustomField(definition, value) : registration.setCustomUserFieldValue(fieldKey, value)
+          isSwitch
+            ? registration.switchCustomField(definition, value === true)
+            : registration.setCustomUserFieldValue(fieldKey, value)
         }
         style={inBox(style)}
       />

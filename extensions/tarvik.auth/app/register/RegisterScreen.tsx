@@ -150,7 +150,7 @@ function CustomInput({ definition, registration, style }: PartProps & { definiti
       value={isSwitch ? getCustomUserFieldSwitchValue(definition, values, task.user) : values.customUserFields[key]}
       error={faults[key]}
       onChange={value =>
-        isSwitch ? registration.switchCustomField(definition, value) : registration.setCustomUserFieldValue(key, value)
+        isSwitch ? registration.switchCustomField(definition, value === true) : registration.setCustomUserFieldValue(key, value)
       }
       style={fieldStyle(style)}
     />

@@ -95,7 +95,8 @@ test.each<[Partial<RegistrationValues>, object, unknown]>([
 
 test('only what was filled in is sent, dates in the server’s form', () => {
   const customUserFields = { ...initialCustomValues([size]), club: { title: 'Club', value: 'c' }, news: false }
-  const entered = values({ email: 'mila@dorva.example', first_name: 'Mila', birthday: '2000-01-31', customUserFields })
+  const told = { email: 'mila@dorva.example', first_name: 'Mila', birthday: '2000-01-31' }
+  const entered = values({ ...told, gender: { title: 'Gender', value: 0 }, customUserFields })
   expect(getRequestBody(entered)).toEqual({
     email: 'mila@dorva.example',
     birthday: '2000-01-31',

@@ -10,6 +10,7 @@ import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.ap
 import type { SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import type { Choice } from '../fields/Field'
 import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'
+import { plainAnswer } from '../fields/sentAnswers'
 import { isAnyConditionMet } from '../profile/conditions'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, isProfilingEnabled } from '../profile/progressiveProfiling'
@@ -21,7 +22,7 @@ export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' |
   gender?: Choice
   country: Country
   friendInviteCode: { checked: boolean; value: string }
-  customUserFields: Record<string, any>
+  customUserFields: Record<string, unknown>
   tosAccepted: boolean
 }
 
@@ -102,14 +103,14 @@ const requiredByDefault = ['email', 'name']
 const settingsOf = (task: RegistrationTask, name: string): ProfilingSettings | undefined =>
   task.authSettings.attributes?.[settingNameOf(name)]
 
-/** Choices, places and countries count by what is sent of them. */
-export const plainValue = (value: any): unknown =>
-  typeof value === 'object' && value !== null ? value.value || value.cca2 || '' : (value ?? '')
+/** Choices, places and countries count by what is sent of them; the gender's own placeholder is 0. */
+export const plainValue = (value: unknown): unknown => (typeof value === 'object' ? plainAnswer(value) || '' : (value ?? ''))
 
 /** A condition looks at what is typed, or at the profile of who is signed in. */
 export function readCondition({ signupMode, user }: RegistrationTask, values: RegistrationValues) {
   return (source: 'user' | 'custom_user_field', name: string): unknown => {
-    if (source === 'user') return signupMode ? plainValue((values as any)[name]) : (user?.[name] ?? '')
+    if (source === 'user')
+      return signupMode ? plainValue((values as unknown as Record<string, unknown>)[name]) : (user?.[name] ?? '')
     const stored = signupMode || !user ? undefined : readCustomField(user, name)
     return plainValue(stored ?? values.customUserFields[name])
   }

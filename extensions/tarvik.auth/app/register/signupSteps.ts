@@ -1,3 +1,4 @@
+import type { AnyProps } from '@app/kit'
 import type { AuthSettings } from '@app/shell/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { PLACEHOLDER } from '../fields/customUserFields'
@@ -21,7 +22,7 @@ export interface SignupAttribute {
   type?: string
   description?: string
   /** How the registration in steps shows the field. */
-  props?: Record<string, any>
+  props?: AnyProps
 }
 
 export interface SignupGroup {
@@ -150,11 +151,11 @@ export const findMissingUserFields = (
   )
 
 /** A switch is always answered. Numbers and dates count as filled once they were touched. */
-export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, any>): string[] =>
+export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, unknown>): string[] =>
   fields
     .filter(({ key, type, required }) => {
       if (type === 'bool' || !required) return false
       const value = entered[key]
-      return type === 'text' ? !value : value === undefined || value === null || value.value === PLACEHOLDER
+      return type === 'text' ? !value : value === undefined || value === null || plainValue(value) === PLACEHOLDER
     })
     .map(({ key }) => key)

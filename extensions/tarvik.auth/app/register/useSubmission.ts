@@ -6,6 +6,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { attachSetupScreenData } from '../country/attachSetupScreenData'
 import { PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, profileFields } from '../fields/profileFields'
+import { plainAnswer } from '../fields/sentAnswers'
 import { loginWithConfig } from '../login/signIn'
 import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
@@ -22,9 +23,9 @@ function filled(fields: Fields): Fields {
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => isFilled(value)))
 }
 
-const customFields = (entered: Record<string, any>) =>
+const customFields = (entered: Record<string, unknown>) =>
   Object.entries(entered)
-    .map(([key, value]) => ({ key, value: value?.value ?? value }))
+    .map(([key, value]) => ({ key, value: plainAnswer(value) }))
     .filter(({ value }) => value !== PLACEHOLDER)
 
 /** What the server gets: only what was filled in, and a name only as a whole. */

@@ -3,6 +3,7 @@ import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { Fragment, useState } from 'react'
 import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
+import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ImageInput } from 'tarvik.form-builder/app/inputs/ImageInput'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
@@ -56,7 +57,7 @@ function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields
         field={describeCmsField(field, instanceData?.data?.[key])}
         value={values[key]}
         error={faults[key]}
-        onChange={value => change(type === 'select' ? value.value : value)}
+        onChange={value => change(type === 'select' ? plainAnswer(value) : value)}
       />
     )
   }

@@ -32,7 +32,7 @@ export function PasswordForm({ form, title = '', buttonStyleName }: PasswordForm
         field={{ type: 'password', label: t(text), testID: `input.${name}`, inputProps }}
         value={form.input[name]}
         error={form.faults[name]}
-        onChange={value => form.type(name, value)}
+        onChange={value => form.type(name, String(value))}
       />
     )
   }

@@ -4,6 +4,7 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'
 import { FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import type { FieldName } from 'tarvik.auth/app/fields/profileFields'
+import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { profileFormFields } from 'tarvik.auth/app/profile/profileFormFields'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -40,7 +41,7 @@ function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
         field={describeFormField(name, form.settings, value)}
         value={value}
         error={form.faults[name]}
-        onChange={entered => form.change(name, name === 'gender' ? entered.value : entered)}
+        onChange={entered => form.change(name, name === 'gender' ? plainAnswer(entered) : entered)}
         style={inputStyle(props)}
       />
     </>

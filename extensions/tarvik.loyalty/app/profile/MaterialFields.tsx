@@ -131,7 +131,7 @@ function CustomField({ field, form, look, ...place }: FieldProps & { field: Cust
         }}
         value={value}
         error={form.faults[key]}
-        onChange={entered => (isSwitch ? form.switchCustomField(field, entered) : form.changeCustomField(key, entered))}
+        onChange={entered => (isSwitch ? form.switchCustomField(field, entered === true) : form.changeCustomField(key, entered))}
         style={inputStyle(place.style)}
       />
     </Frame>

@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { type AnyComponent, type StyleOf, Text } from '@app/kit'
+import { type AnyComponent, type AnyProps, type StyleOf, Text } from '@app/kit'
 import type { ReactNode } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { TermsButton } from '../../terms/TermsButton'
@@ -9,7 +9,7 @@ import { openAddress } from './openAddress'
 import type { CustomLogin } from './useCustomLogin'
 
 /** One part of a configured screen, as the client's settings describe it. */
-export type Entry = Record<string, any>
+export type Entry = AnyProps
 
 export interface Context {
   custom: CustomLogin
@@ -53,6 +53,11 @@ function ActionButton({ entry, custom }: Context & { entry: Entry }) {
   )
 }
 
+interface PhoneLogin {
+  currentUser?: { phoneNumber?: string | null }
+  idToken: string
+}
+
 /** Signs in with the number's token instead of what is typed. */
 function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: Entry }) {
   const extension = getExtension<{ FirebasePhoneAuthButton?: AnyComponent }>('tarvik.firebase-phone-auth')
@@ -68,7 +73,7 @@ function PhoneButton({ entry, custom, setIsAuthenticating }: Context & { entry: 
       skipTos={entry.require_tos === false}
       setIsAuthenticating={setIsAuthenticating}
       onTosAccepted={() => custom.run(entry.actions)}
-      onFirebaseIdTokenReceived={({ currentUser, idToken }: any) =>
+      onFirebaseIdTokenReceived={({ currentUser, idToken }: PhoneLogin) =>
         custom.sendToken({ firebase_token: idToken, phone_number: currentUser?.phoneNumber ?? '' }, query)
       }
     />

@@ -1,5 +1,6 @@
 import { useBusy } from '@app/framework'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
+import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
@@ -15,7 +16,7 @@ import { registrationActions } from './registrationActions'
 export interface ActionData {
   screen?: string
   name?: string
-  params?: Record<string, any>
+  params?: RouteParams
   isLoginOnly?: boolean
 }
 

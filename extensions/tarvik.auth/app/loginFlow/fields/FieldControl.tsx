@@ -1,4 +1,4 @@
-import { View } from '@app/kit'
+import { type AnyProps, View } from '@app/kit'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
@@ -77,7 +77,7 @@ export function FieldControl(props: FieldControlProps) {
     ...rest
   } = props
   const { testID, openBottomSheet, closeBottomSheet, ...inputProps } = rest
-  const input = Children.toArray(children).find(child => isValidElement(child)) as ReactElement<any> | undefined
+  const input = Children.toArray(children).find(child => isValidElement(child)) as ReactElement<AnyProps> | undefined
   const key: string = input?.props.name || (isCustomField ? `custom_fields.${name}` : name)
   const settings = useFieldSettings(props)
   const [user] = useState(() => getUser(getStore().getState()))

@@ -1,3 +1,4 @@
+import type { AnyProps } from '@app/kit'
 import { entry, isInitialized, type State } from '@app/resources'
 import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import type { AuthSettings } from '@app/shell/settings/server'
@@ -52,7 +53,7 @@ export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSel
 /** The fields that a tree asks for: "city", "custom_fields.club". */
 export function findConfiguredFields(tree: unknown): string[] {
   if (Array.isArray(tree)) return [...new Set(tree.flatMap(findConfiguredFields))]
-  const { name, props } = (tree ?? {}) as { name?: string; props?: Record<string, any> }
+  const { name, props } = (tree ?? {}) as { name?: string; props?: AnyProps }
   if (name !== 'VisibilityControl' || !props?.name) return props?.children ? findConfiguredFields(props.children) : []
   const isCustomField = Array.isArray(props.children) && props.children[0]?.props?.isCustomField === true
   return [isCustomField ? `custom_fields.${props.name}` : props.name]
