@@ -24,4 +24,5 @@ export function appWillUnmount() {
 }
 
 // Found with `getExtension`: a build may come without this extension.
+export { parseDynamicLinkPayload } from './app/links/parseDynamicLinkPayload'
 export { DYNAMIC_LINK_RECEIVED, getReceivedDynamicLink, resetDynamicLink, setDynamicLinkReceived } from './app/links/state'
