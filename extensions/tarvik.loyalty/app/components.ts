@@ -6,7 +6,7 @@ const home = () => import('./home/homeScreens')
 /** What others show of the loyalty program; their code comes with the first screen that draws them. */
 export const LoyaltyPoints = lazyPart(async () => (await import('tarvik.vrelmont/app/points/LoyaltyPoints')).LoyaltyPoints)
 export const ActivityFeed = lazyPart(async () => (await home()).ActivityFeed)
-export const RewardListItem = lazyPart(async () => (await home()).RewardListItem)
+export const RewardOrContestRow = lazyPart(async () => (await home()).RewardOrContestRow)
 export const RewardList = lazyPart(async () => (await home()).RewardList)
 export const ContestList = lazyPart(async () => (await home()).ContestList)
 export const PointPoolImage = lazyPart(async () => (await import('./points/PointPoolImage')).PointPoolImage)

@@ -1,7 +1,7 @@
 import { lazyScreen, type ScreenComponent } from '@app/framework'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
-import { RewardListItem } from './components'
+import { RewardOrContestRow } from './components'
 
 const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
   loginRequired(lazyScreen(load), true, worksOffline)
@@ -39,5 +39,5 @@ export const screens: Record<string, ScreenComponent> = {
   MaterialEditProfileScreen: forCustomers(async () => ({ default: (await account()).MaterialEditProfileScreen })),
   PasswordChangeScreen: forCustomers(async () => ({ default: (await account()).PasswordChangeScreen })),
   InstagramPostingScreen: forCustomers(() => import('./home/InstagramPostingScreen')),
-  ListBountiesView: RewardListItem,
+  ListBountiesView: RewardOrContestRow,
 }

@@ -2,7 +2,7 @@ import { bindStyle } from '@app/kit'
 import { type ReactNode, useCallback, useMemo } from 'react'
 import { ext } from '../../names'
 import type { Bounty } from '../../records'
-import { RewardListItem } from '../rows/RewardListItem'
+import { RewardOrContestRow } from '../rows/RewardOrContestRow'
 import { type FilterPanelProps, ListHeader } from './ListHeader'
 import { RewardRows } from './RewardRows'
 import { type RewardSource, useRewardList } from './useRewardList'
@@ -32,7 +32,7 @@ export const ContestList = bindStyle(ext('ContestList'))<ContestListProps>(props
   )
 
   const renderRow = useCallback(
-    (contest: Bounty) => <RewardListItem bounty={contest} newBountyLayout={newBountyLayout} />,
+    (contest: Bounty) => <RewardOrContestRow bounty={contest} newBountyLayout={newBountyLayout} />,
     [newBountyLayout],
   )
   return (

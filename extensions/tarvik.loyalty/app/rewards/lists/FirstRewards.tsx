@@ -8,7 +8,7 @@ import type { Bounty } from '../../records'
 import { fetchBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
 import { ContestCard } from '../contests/ContestCard'
-import { RewardListItem } from '../rows/RewardListItem'
+import { RewardOrContestRow } from '../rows/RewardOrContestRow'
 
 interface FirstRewardsProps extends Pick<TreeComponentProps, 'componentMounted'> {
   bountyKind?: 'reward' | 'contest'
@@ -59,7 +59,7 @@ export function FirstRewards(props: FirstRewardsProps) {
           bountyKind === 'contest' ? (
             <ContestCard key={bounty.id} {...renderComponentProps} sweepstake={bounty} onSweepstakePress={openContest} />
           ) : (
-            <RewardListItem key={bounty.id} {...renderComponentProps} bounty={bounty} />
+            <RewardOrContestRow key={bounty.id} {...renderComponentProps} bounty={bounty} />
           ),
         )}
     </View>

@@ -5,12 +5,12 @@ import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'
 import { sortBountiesByReachability } from '../rewardRules'
-import { RewardListItem, type RewardListItemProps } from '../rows/RewardListItem'
+import { RewardOrContestRow, type RewardOrContestRowProps } from '../rows/RewardOrContestRow'
 import { type FilterPanelProps, ListHeader } from './ListHeader'
 import { RewardRows } from './RewardRows'
 import { type RewardSource, useRewardList } from './useRewardList'
 
-interface RewardListProps extends FilterPanelProps, Partial<Omit<RewardListItemProps, 'bounty' | 'style'>> {
+interface RewardListProps extends FilterPanelProps, Partial<Omit<RewardOrContestRowProps, 'bounty' | 'style'>> {
   getBounties: RewardSource['read']
   fetchBounties?: RewardSource['fetch']
   categoryName?: string
@@ -38,7 +38,7 @@ export const RewardList = bindStyle(ext('BountyList'))<RewardListProps>(props =>
   const { newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition } = props
   const renderRow = useCallback(
     (bounty: Bounty) => (
-      <RewardListItem {...{ bounty, newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition }} />
+      <RewardOrContestRow {...{ bounty, newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition }} />
     ),
     [newBountyLayout, showBountyShopInList, bountyPreviewImage, redeemButtonPosition],
   )

@@ -12,13 +12,13 @@ import { OldContestRow, OldRewardRow } from './oldRows'
 import { RewardRow } from './RewardRow'
 import type { RowProps } from './rowParts'
 
-export interface RewardListItemProps extends Partial<Omit<RowProps, 'progress' | 'style'>> {
+export interface RewardOrContestRowProps extends Partial<Omit<RowProps, 'progress' | 'style'>> {
   bounty: Bounty
   /** "no" for the older look. */
   newBountyLayout?: string
 }
 
-type DrawnProps = RewardListItemProps & Styled<'tarvik.loyalty.ListBountiesView'>
+type DrawnProps = RewardOrContestRowProps & Styled<'tarvik.loyalty.ListBountiesView'>
 
 const layouts = {
   contest: { new: ContestRow, old: OldContestRow },
@@ -30,7 +30,7 @@ function open({ id, contest }: Bounty) {
 }
 
 /** One reward or contest of a list. */
-export const RewardListItem = bindStyle(ext('ListBountiesView'))(
+export const RewardOrContestRow = bindStyle(ext('ListBountiesView'))(
   drawnWhenChanged(({ bounty, newBountyLayout = 'yes', ...props }: DrawnProps) => {
     const isSignedIn = useSelector(isAuthenticated)
     const { userAuthenticated = isSignedIn, showBountyShopInList = true, redeemButtonPosition = '', style } = props
