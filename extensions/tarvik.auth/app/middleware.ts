@@ -1,3 +1,4 @@
+import { hasType } from '@app/resources'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { SET_LOCALE } from 'brivola.i18n/app/names'
@@ -11,15 +12,15 @@ import { sessionMiddleware } from './session/sessionCheck'
 import { USER_PROFILE_UPDATED } from './state/actions'
 
 /** A login screen that a button had chosen counts until the next login only. */
-const resetPersistedCustomLoginScreen: Middleware = () => next => (action: any) => {
-  if (action?.type === USER_INITIALIZED) AsyncStorageUtils.removeItem('persisted_custom_login_screen_key')
+const resetPersistedCustomLoginScreen: Middleware = () => next => action => {
+  if (hasType(action, USER_INITIALIZED)) AsyncStorageUtils.removeItem('persisted_custom_login_screen_key')
   return next(action)
 }
 
 const mayChangeCountry = [USER_INITIALIZED, USER_PROFILE_UPDATED, SET_LOCALE]
 
-const updateDateTimeFormatting: Middleware = () => next => (action: any) => {
-  if (mayChangeCountry.includes(action?.type)) setDateFormat(COUNTRIES_SETTING.getCountry(getCurrentCountry()).dateTimeFormats)
+const updateDateTimeFormatting: Middleware = () => next => action => {
+  if (hasType(action, ...mayChangeCountry)) setDateFormat(COUNTRIES_SETTING.getCountry(getCurrentCountry()).dateTimeFormats)
   return next(action)
 }
 
