@@ -1,4 +1,5 @@
 import { expect, test } from '../app'
+import { documentWithTabs, entry, languages } from '../clientDocument'
 
 test.describe('in every layout of a folder', () => {
   test.use({ serverOptions: { document: 'layouts' } })
@@ -31,4 +32,24 @@ test.describe('in every layout of a folder', () => {
     await expect(inner).toBeVisible()
     await expect(back).toHaveCount(0)
   })
+})
+
+test.describe('over a picture', () => {
+  const layouts = ['TileGrid', 'CardList']
+  const entries = Array.from({ length: 14 }, (_, i) => languages(`Eintrag ${i + 1}`))
+  const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'
+  const screenSettings = { itemText: 'middleCenter', itemGutter: 'small', cardHeight: 'medium', backgroundImage: picture }
+  const tabs = layouts.map(layout => entry(layout, `brivola.sub-navigation.${layout}`, { children: entries, screenSettings }))
+  test.use({ serverOptions: { document: documentWithTabs(tabs, entries) } })
+
+  for (const layout of layouts) {
+    test(`${layout}: the last entry can be reached`, async ({ app, page }) => {
+      await app.signIn('mila')
+      await app.open()
+      await page.getByRole('tab', { name: layout }).click()
+      await page.getByRole('button', { name: 'Eintrag 1', exact: true }).hover()
+      await page.mouse.wheel(0, 3000)
+      await expect(page.getByRole('button', { name: 'Eintrag 14' })).toBeInViewport()
+    })
+  }
 })

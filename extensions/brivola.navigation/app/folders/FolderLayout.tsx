@@ -1,4 +1,4 @@
-import { Image, ScrollView, type Style, View } from '@app/kit'
+import { Image, ScrollView, type StyleOf, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo, useState } from 'react'
@@ -23,7 +23,7 @@ export interface Folder {
 }
 
 interface FolderLayoutProps extends FolderProps {
-  style: Style
+  style: StyleOf<`brivola.navigation.${'CardList' | 'IconGrid' | 'List' | 'TileGrid'}`>
   scrollViewProps?: (folder: Folder) => object
   children: (folder: Folder) => ReactNode
 }

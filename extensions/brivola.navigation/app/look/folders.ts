@@ -10,16 +10,22 @@ const icon = (size: number) => ({ icon: { width: size, height: size } })
 /** The ground of items lets the page or a picture through: light titles are read on pale ones too. */
 const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
 
+const stretched = { flex: 1, alignSelf: 'stretch' }
+
+/** What every layout lies in. Without it, items over a picture could not be scrolled. */
+const frame = {
+  scrollView: stretched,
+  // Only the picture behind the items carries the name: their icons lie in the wrapper too and must keep their place.
+  backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
+}
+
 function subNavigation() {
-  const stretched = { flex: 1, alignSelf: 'stretch' }
   return {
+    ...frame,
     page: { [include]: ['alignmentVariants'] },
     item: { backgroundColor: scoped('subNavItemBackground') },
     icon: { tintColor: scoped('subNavItemColor'), width: 24, height: 24 },
     text: { color: scoped('subNavItemColor'), ...shadow },
-    scrollView: stretched,
-    // Only the picture behind the items carries the name: their icons lie in the wrapper too and must keep their place.
-    backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
     '.main-navigation': { [include]: ['mainNavigation'] },
     '.text-hidden': {},
     '.small-icon': icon(24),
@@ -136,6 +142,7 @@ function tileGrid() {
   // With a gap around them two tiles of the full width would not fit in a row: they fill their half of it.
   const tile = (margin: number, height: number) => ({ margin, height: scaled(height), width: null })
   return {
+    ...frame,
     gridRow: { padding: 0, margin: 0, flex: 0 },
     page: {
       '.small-gutter': edge(2),
@@ -161,6 +168,7 @@ function tileGrid() {
 function cardList() {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
   return {
+    ...frame,
     page: {
       flexDirection: 'column',
       '.small-gutter': edge(8),
