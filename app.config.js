@@ -1,39 +1,38 @@
 /** What the native projects are made of. A plug-in that needs an account is added only when its values are set. */
-const { existsSync, readdirSync } = require('node:fs')
-const { client, clientFolder } = require('./app/build/client')
-const { infoPlist, texts } = require('./app/native/permissionTexts')
+const { existsSync } = require('node:fs')
+const { client, clientName, fontFaces } = require('./app/build/client')
+const { infoPlist } = require('./app/native/permissions')
 const { withFacebookToken, withPods, withRightsOfAccount } = require('./app/native/projectSettings')
+const { pageFolder } = require('./app/page/makePage')
 const version = require('./app/build/version.json')
 
 const env = process.env
-const fonts = readdirSync(`${clientFolder}/fonts`)
-  .map(file => /^(\w+)-(Regular|Bold|Italic|BoldItalic)\.ttf$/.exec(file))
-  .filter(Boolean)
+const folder = `./clients/${clientName}`
+const texts = require(`${folder}/permissions.json`)
+
+// Expo looks for the browser's files there; `metro.config.js` has them made.
+env.EXPO_PUBLIC_FOLDER = pageFolder
+/** For a web build behind "/treue/" of its server. */
+const webPath = env.WEB_PATH?.replace(/^\/*(.*?)\/*$/, '/$1')
 
 /** Android knows a font by family, weight and style, iOS by the names inside its file. */
-const fontFamilies = [...new Set(fonts.map(([, family]) => family))].map(family => ({
-  fontFamily: family,
-  fontDefinitions: fonts
-    .filter(font => font[1] === family)
-    .map(([file, , face]) => ({
-      path: `${clientFolder}/fonts/${file}`,
-      weight: face.startsWith('Bold') ? 700 : 400,
-      style: face.endsWith('Italic') ? 'italic' : 'normal',
-    })),
+const fontFamilies = [...new Set(fontFaces.map(({ family }) => family))].map(fontFamily => ({
+  fontFamily,
+  fontDefinitions: fontFaces
+    .filter(({ family }) => family === fontFamily)
+    .map(({ file, weight, style }) => ({ path: `${folder}/fonts/${file}`, weight, style })),
 }))
 
 const { facebook, googleIosClientId, appleSignIn = false, ownLinks = false } = client.accounts ?? {}
-const googleServices = {
-  android: `${clientFolder}/google-services.json`,
-  ios: `${clientFolder}/GoogleService-Info.plist`,
-}
-const hasFirebase = existsSync(googleServices.android) || existsSync(googleServices.ios)
+const googleServices = { android: `${folder}/google-services.json`, ios: `${folder}/GoogleService-Info.plist` }
+const hasFile = file => existsSync(`${__dirname}/${file}`)
+const hasFirebase = hasFile(googleServices.android) || hasFile(googleServices.ios)
 
 const accounts = [
   hasFirebase && '@react-native-firebase/app',
   hasFirebase && '@react-native-firebase/auth',
   // Of any other picture Android would draw the outline only: a white disc.
-  hasFirebase && ['expo-notifications', { icon: `${clientFolder}/pictures/notification.png` }],
+  hasFirebase && ['expo-notifications', { icon: `${folder}/pictures/notification.png` }],
   googleIosClientId && [
     '@react-native-google-signin/google-signin',
     { iosUrlScheme: googleIosClientId.split('.').reverse().join('.') },
@@ -52,8 +51,8 @@ const linksTo = host => ({
   category: ['BROWSABLE', 'DEFAULT'],
 })
 
-// The projects are written in the sample client's language; `locales` has the texts of all.
-const uses = texts.de
+// The projects are written in the client's first language; `locales` has the texts of all.
+const uses = texts[client.languages[0]]
 
 /** Packages put these into the manifest, and nothing in the app needs them. */
 const unusedPermissions = [
@@ -74,8 +73,8 @@ module.exports = {
     scheme: client.build.clientSlug,
     version: version.name,
     orientation: 'portrait',
-    locales: { de: { ios: infoPlist(texts.de) }, en: { ios: infoPlist(texts.en) } },
-    icon: `${clientFolder}/pictures/icon.png`,
+    locales: Object.fromEntries(client.languages.map(language => [language, { ios: infoPlist(texts[language]) }])),
+    icon: `${folder}/pictures/icon.png`,
     ios: {
       bundleIdentifier: client.storeId,
       supportsTablet: true,
@@ -83,30 +82,28 @@ module.exports = {
       config: { usesNonExemptEncryption: false },
       infoPlist: { NSUserTrackingUsageDescription: uses.tracking },
       buildNumber: String(version.code),
-      ...(existsSync(googleServices.ios) && { googleServicesFile: googleServices.ios }),
+      ...(hasFile(googleServices.ios) && { googleServicesFile: googleServices.ios }),
       usesAppleSignIn: appleSignIn,
       ...(ownDomain && { associatedDomains: [`applinks:${ownDomain}`] }),
     },
     android: {
       package: client.storeId,
       versionCode: version.code,
-      adaptiveIcon: { foregroundImage: `${clientFolder}/pictures/icon-foreground.png`, backgroundColor: client.colours.icon },
+      adaptiveIcon: { foregroundImage: `${folder}/pictures/icon-foreground.png`, backgroundColor: client.colours.icon },
       ...(ownDomain && { intentFilters: [linksTo(ownDomain)] }),
-      ...(existsSync(googleServices.android) && { googleServicesFile: googleServices.android }),
+      ...(hasFile(googleServices.android) && { googleServicesFile: googleServices.android }),
       blockedPermissions: unusedPermissions.map(name => `android.permission.${name}`),
       // A map without any key ends the app; with a wrong one it stays empty.
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
     },
     web: { bundler: 'metro', output: 'single', name: client.name, lang: client.languages[0], themeColor: client.colours.page },
+    ...(webPath && { experiments: { baseUrl: webPath } }),
     extra: { buildNumber: String(version.code), googleIosClientId },
     plugins: [
-      [
-        'expo-splash-screen',
-        { image: `${clientFolder}/pictures/splash.png`, imageWidth: 140, backgroundColor: client.colours.page },
-      ],
+      ['expo-splash-screen', { image: `${folder}/pictures/splash.png`, imageWidth: 140, backgroundColor: client.colours.page }],
       ['expo-secure-store', { faceIDPermission: false }],
       ['expo-localization', { supportedLocales: client.languages }],
-      ['expo-font', { ios: { fonts: fonts.map(([file]) => `${clientFolder}/fonts/${file}`) }, android: { fonts: fontFamilies } }],
+      ['expo-font', { ios: { fonts: fontFaces.map(({ file }) => `${folder}/fonts/${file}`) }, android: { fonts: fontFamilies } }],
       ['expo-camera', { cameraPermission: uses.camera, microphonePermission: false, recordAudioAndroid: false }],
       ['expo-image-picker', { photosPermission: uses.photos, cameraPermission: uses.camera, microphonePermission: false }],
       [

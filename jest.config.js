@@ -1,5 +1,8 @@
 const preset = require('jest-expo/ios/jest-preset')
 
+// The tests know the sample client's values, whatever client is chosen.
+process.env.CLIENT = 'dorva'
+
 const translated = ['@?react-native', '@?expo', '@react-navigation']
 /** Jest reads no ES modules: these packages have nothing else. */
 const esModules = ['character-entities', 'kdbush', 'lucide', 'react-redux', 'stringify-entities', 'supercluster']

@@ -1,5 +1,11 @@
 const { getDefaultConfig } = require('expo/metro-config')
 const { clientFolder } = require('./app/build/client')
+const { advice, unreachableServers } = require('./app/build/servers')
+const { makePage } = require('./app/page/makePage')
+
+makePage()
+const unreachable = process.env.EXPO_PUBLIC_DEV ? [] : unreachableServers()
+if (unreachable.length) console.warn(`This build asks ${unreachable.join(' and ')}.\n${advice}`)
 
 const config = getDefaultConfig(__dirname)
 

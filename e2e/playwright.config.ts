@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test'
 import { findChromium } from '../scripts/chromium.mjs'
 
+// The journeys know the sample client's customers and places.
+process.env.CLIENT = 'dorva'
+
 export default defineConfig({
   testDir: '.',
   testMatch: '**/*.journey.ts',

@@ -1,8 +1,8 @@
 // Reads codes beside the page: it stays smooth while the camera looks. Gets single pictures, answers with the first code's text.
-importScripts('/barcode-detector.js')
+importScripts('barcode-detector.js')
 const { BarcodeDetector, prepareZXingModule } = globalThis.BarcodeDetectionAPI
 // Without this the decoder would be loaded from a public server.
-prepareZXingModule({ overrides: { locateFile: (path, prefix) => (path.endsWith('.wasm') ? `/${path}` : prefix + path) } })
+prepareZXingModule({ overrides: { locateFile: (path, prefix) => (path.endsWith('.wasm') ? path : prefix + path) } })
 
 let detector
 let canvas

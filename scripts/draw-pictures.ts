@@ -97,7 +97,7 @@ const makersSign: Picture = {
   drawing: `<path d="M30 36L60 90L90 36" fill="none" stroke="#fff" stroke-width="14" stroke-linecap="round" stroke-linejoin="round"/><circle cx="60" cy="36" r="9" fill="#fff"/>`,
 }
 
-/** The cup of `public/icon.svg`, 64 wide. */
+/** The cup of `clients/dorva/pictures/icon.svg`, 64 wide. */
 const cup =
   '<path d="M24 18q-3-4 0-8M32 18q-3-4 0-8M40 18q-3-4 0-8" fill="none" stroke="#f6f0de" stroke-width="2.5" stroke-linecap="round"/><circle cx="46" cy="32" r="6.5" fill="none" stroke="#c8634a" stroke-width="4"/><path d="M15 24h31v7a15.5 15.5 0 0 1-31 0z" fill="#c8634a"/><ellipse cx="30.5" cy="49" rx="19" ry="3.5" fill="#f6f0de"/>'
 
@@ -171,7 +171,7 @@ const pictures: Record<string, Picture> = {
   'tarvik.auth/apple-white': { width: 96, height: 96, drawing: drawnOutline('apple', 96, { stroke: '#fff', fill: '#fff' }) },
   'tarvik.auth/default-profile-picture': portrait,
   'tarvik.auth/consent_screen_icon': consent,
-  'tarvik.auth/client_logo': logo,
+  'dorva/card-login': logo,
   'tarvik.facebook/f-logo': cutOutF,
   'tarvik.google-signin/g-logo': colouredG,
   'tarvik.loyalty/copy-icon': icon('copy'),

@@ -5,12 +5,15 @@ import { join } from 'node:path'
 import { root } from './install.mjs'
 import { serveFolder } from './static-server.mjs'
 
-/** Runs a program of the project, or of another checkout of it; its output appears only when it fails, unless `show` is set. */
+/**
+ * Runs a program of the project, or of another checkout of it; its output appears only when it fails, unless `show` is set.
+ * The checks know the sample client's values: whatever client is chosen, they run with the sample.
+ */
 export function run(program, args, { env = {}, show = false, folder = root } = {}) {
   return new Promise(resolve => {
     const child = spawn(process.execPath, [join(folder, 'node_modules', program), ...args], {
       cwd: folder,
-      env: { ...process.env, ...env },
+      env: { ...process.env, CLIENT: 'dorva', ...env },
       stdio: show ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     })
     let output = ''

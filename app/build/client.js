@@ -9,10 +9,20 @@ if (existsSync(join(root, '.env'))) process.loadEnvFile(join(root, '.env'))
 const name = process.env.CLIENT || 'dorva'
 const clientFolder = join(root, 'clients', name)
 if (!existsSync(join(clientFolder, 'client.json'))) {
-  const names = readdirSync(join(root, 'clients'), { withFileTypes: true }).flatMap(entry =>
-    entry.isDirectory() ? entry.name : [],
-  )
-  throw new Error(`CLIENT=${name}: there is no clients/${name}/client.json. There are: ${names.join(', ')}`)
+  const folders = readdirSync(join(root, 'clients'), { withFileTypes: true }).filter(entry => entry.isDirectory())
+  throw new Error(`There is no clients/${name}/client.json. CLIENT may be ${folders.map(entry => entry.name).join(', ')}.`)
 }
+const client = require(join(clientFolder, 'client.json'))
 
-module.exports = { clientFolder, client: require(join(clientFolder, 'client.json')) }
+/** `Lato-BoldItalic.ttf` is a face of the family "Lato". */
+const fontFaces = readdirSync(join(clientFolder, 'fonts'))
+  .map(file => /^(\w+)-(Regular|Bold|Italic|BoldItalic)\.ttf$/.exec(file))
+  .filter(Boolean)
+  .map(([file, family, face]) => ({
+    file,
+    family,
+    weight: face.startsWith('Bold') ? 700 : 400,
+    style: face.endsWith('Italic') ? 'italic' : 'normal',
+  }))
+
+module.exports = { client, clientFolder, clientName: name, fontFaces }

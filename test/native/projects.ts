@@ -6,7 +6,7 @@ import { createRequire } from 'node:module'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
-import { texts } from '../../app/native/permissionTexts'
+import texts from '@client/permissions.json'
 import { accounts, type Wishes, withoutAccounts } from './expected'
 
 const root = join(__dirname, '../..')
@@ -18,7 +18,15 @@ const noAccounts = { FACEBOOK_CLIENT_TOKEN: undefined, GOOGLE_MAPS_KEY: undefine
 async function makeProjects(names: string[]): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), 'native-'))
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'))
-  for (const name of ['app.config.js', 'react-native.config.js', 'package.json', 'app/build', 'app/native', 'clients/dorva'])
+  for (const name of [
+    'app.config.js',
+    'react-native.config.js',
+    'package.json',
+    'app/build',
+    'app/native',
+    'app/page',
+    'clients/dorva',
+  ])
     cpSync(join(root, name), join(folder, name), { recursive: true })
   const client = join(folder, 'clients/dorva')
   const given = names.map(name => accounts[name])

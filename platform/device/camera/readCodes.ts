@@ -18,7 +18,7 @@ const pictureOf = (video: HTMLVideoElement): Promise<VideoFrame | ImageBitmap> |
 
 /** Looks for codes in a running video, beside the page. Gives the function that ends it. */
 export function readCodes(video: HTMLVideoElement, codeTypes: string[], onCode: (text: string) => void): () => void {
-  const reader = new Worker('/code-reader.js')
+  const reader = new Worker('code-reader.js')
   const wanted = (codeTypes.length ? codeTypes : ['qr']).map(type => formats[type] ?? type)
   let timer: ReturnType<typeof setTimeout>
   let hasEnded = false

@@ -16,7 +16,7 @@ export const pickImage: PickImage = async (from, options) => {
 
 /** In a worker: the page goes on meanwhile. */
 async function shrink(file: File, options: PickOptions): Promise<Omit<Picked, 'fileName' | 'type'>> {
-  const worker = new Worker('/picture-shrinker.js')
+  const worker = new Worker('picture-shrinker.js')
   try {
     const answer = await new Promise<{ file: Blob; width: number; height: number; base64?: string } | null>((resolve, reject) => {
       worker.onmessage = ({ data }) => resolve(data)

@@ -29,10 +29,10 @@ function read(path: string): Buffer<ArrayBuffer> {
   const tidy = normalize(decodeURIComponent(path))
   if (!/^\/(media|pages)\//.test(tidy) || !contentTypes[extname(tidy)]) throw refuse(404, 'NOT_FOUND')
   const file = join(__dirname, '../..', tidy)
-  // The fonts that the app draws with lie in the client's folder, others here.
-  const isOfApp = tidy.startsWith('/media/fonts/') && !existsSync(file)
+  // The client's own fonts and pictures lie in his folder.
+  const isClients = /^\/media\/(fonts|pictures)\//.test(tidy) && !existsSync(file)
   try {
-    return readFileSync(isOfApp ? join(clientFolder, tidy.slice('/media'.length)) : file)
+    return readFileSync(isClients ? join(clientFolder, tidy.slice('/media'.length)) : file)
   } catch {
     throw refuse(404, 'NOT_FOUND')
   }

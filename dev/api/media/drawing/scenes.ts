@@ -327,7 +327,7 @@ const receiptPhoto = (name: string, lines: [string, string][], total: string): P
 
 /** Very wide, so that it covers the app's bar on a phone as on a desktop screen. */
 const navigationBar: Picture = {
-  name: 'navigation-bar.png',
+  name: '../../../clients/dorva/pictures/header.png',
   width: 3200,
   height: 160,
   drawing: `<rect width="3200" height="160" fill="${c.espresso}"/>${write('Dorva', 1600, 108, 84, c.paper)}`,

@@ -1,0 +1,16 @@
+/** The servers that a bundle will ask, and whether customers can reach them. */
+const { client, clientName } = require('./client')
+
+const isLocal = url => /^https?:\/\/(localhost|127\.|\[::1\])/.test(url)
+
+function unreachableServers() {
+  const { EXPO_PUBLIC_SERVER: api, EXPO_PUBLIC_OUTSIDE: outside } = process.env
+  // Whoever names a server on this machine tries the app here.
+  if (api && isLocal(api)) return []
+  return [api ?? client.servers.api, outside ?? client.servers.outside].filter(isLocal)
+}
+
+const advice = `Write the client's servers into clients/${clientName}/client.json, or name others for this build:
+  EXPO_PUBLIC_SERVER=https://api.example.com EXPO_PUBLIC_OUTSIDE=https://services.example.com`
+
+module.exports = { advice, unreachableServers }

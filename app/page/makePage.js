@@ -1,0 +1,53 @@
+/** The folder that a browser gets beside the bundle: the page in the client's colours, his icon and fonts, and `public/`. */
+const { copyFileSync, cpSync, existsSync, mkdirSync, readFileSync, readdirSync, rmSync, writeFileSync } = require('node:fs')
+const { join } = require('node:path')
+const { client, clientFolder, clientName, fontFaces } = require('../build/client')
+
+const root = join(__dirname, '../..')
+/** From the project's root. */
+const pageFolder = `.expo/page/${clientName}`
+
+const latin =
+  'U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+0304,U+0308,U+0329,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212,U+2215,U+FEFF,U+FFFD'
+const furtherLatin =
+  'U+0100-02BA,U+02BD-02C5,U+02C7-02CC,U+02CE-02D7,U+02DD-02FF,U+0304,U+0308,U+0329,U+1D00-1DBF,U+1E00-1E9F,U+1EF2-1EFF,U+2020,U+20A0-20AB,U+20AD-20C0,U+2113,U+2C60-2C7F,U+A720-A7FF'
+
+/** Browsers take the packed form of a font where there is one; rarer letters may lie in a second file, "-ext". */
+function filesOf({ file }) {
+  const packed = file.replace('.ttf', '.woff2')
+  const rare = file.replace('.ttf', '-ext.woff2')
+  const has = name => existsSync(join(clientFolder, 'fonts', name))
+  if (!has(packed)) return [{ name: file }]
+  return has(rare)
+    ? [
+        { name: packed, range: latin },
+        { name: rare, range: furtherLatin },
+      ]
+    : [{ name: packed }]
+}
+
+const ruleFor = ({ family, weight, style }, { name, range }) =>
+  `@font-face { font-family: '${family}'; font-weight: ${weight}; font-style: ${style}; font-display: swap; ` +
+  `src: url('fonts/${name}')${range ? `; unicode-range: ${range}` : ''} }`
+
+function makePage() {
+  const folder = join(root, pageFolder)
+  const drawnName = join(clientFolder, 'pictures/name.svg')
+  const values = {
+    ground: client.colours.page,
+    drawnName: existsSync(drawnName) ? readFileSync(drawnName, 'utf8').trim() : '',
+    fonts: fontFaces.flatMap(face => filesOf(face).map(file => ruleFor(face, file))).join('\n      '),
+  }
+  const page = readFileSync(join(__dirname, 'index.html'), 'utf8').replace(/\{\{(\w+)\}\}/g, (_, name) => values[name])
+
+  mkdirSync(join(folder, 'fonts'), { recursive: true })
+  cpSync(join(root, 'public'), folder, { recursive: true })
+  writeFileSync(join(folder, 'index.html'), page)
+  copyFileSync(join(clientFolder, 'pictures/icon.svg'), join(folder, 'icon.svg'))
+  const licences = readdirSync(join(clientFolder, 'fonts')).filter(name => name.endsWith('.txt'))
+  const served = [...licences, ...fontFaces.flatMap(filesOf).map(({ name }) => name)]
+  for (const name of readdirSync(join(folder, 'fonts'))) if (!served.includes(name)) rmSync(join(folder, 'fonts', name))
+  for (const name of served) copyFileSync(join(clientFolder, 'fonts', name), join(folder, 'fonts', name))
+}
+
+module.exports = { makePage, pageFolder }

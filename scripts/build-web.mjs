@@ -1,0 +1,15 @@
+// npm run build:web: the chosen client's app as files in dist/web, for any file server. WEB_PATH=/club builds it for that path.
+import { spawnSync } from 'node:child_process'
+import { join } from 'node:path'
+import { installMissing, root } from './install.mjs'
+
+installMissing()
+const { advice, unreachableServers } = (await import('../app/build/servers.js')).default
+const unreachable = unreachableServers()
+if (unreachable.length) {
+  console.error(`Customers can't reach ${unreachable.join(' and ')}.\n${advice}
+To try the app on this machine, name the development server: EXPO_PUBLIC_SERVER=http://localhost:4180`)
+  process.exit(1)
+}
+const program = [join(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', 'dist/web']
+process.exit(spawnSync(process.execPath, program, { cwd: root, stdio: 'inherit' }).status ?? 1)
