@@ -13,7 +13,7 @@ const texts = require(`${folder}/permissions.json`)
 // Expo looks for the browser's files there; `metro.config.js` has them made.
 env.EXPO_PUBLIC_FOLDER = pageFolder
 /** For a web build behind "/treue/" of its server. */
-const webPath = env.WEB_PATH?.replace(/^\/*(.*?)\/*$/, '/$1')
+const webPath = env.WEB_PATH?.replace(/^\/+|\/+$/g, '')
 
 /** Android knows a font by family, weight and style, iOS by the names inside its file. */
 const fontFamilies = [...new Set(fontFaces.map(({ family }) => family))].map(fontFamily => ({
@@ -97,7 +97,7 @@ module.exports = {
       config: { googleMaps: { apiKey: env.GOOGLE_MAPS_KEY ?? 'none' } },
     },
     web: { bundler: 'metro', output: 'single', name: client.name, lang: client.languages[0], themeColor: client.colours.page },
-    ...(webPath && { experiments: { baseUrl: webPath } }),
+    ...(webPath && { experiments: { baseUrl: `/${webPath}` } }),
     extra: { buildNumber: String(version.code), googleIosClientId },
     plugins: [
       ['expo-splash-screen', { image: `${folder}/pictures/splash.png`, imageWidth: 140, backgroundColor: client.colours.page }],
