@@ -34,18 +34,27 @@ test('who uses the app without an account is warned before he changes to one tha
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
-test('he keeps what he has collected when he makes an account', async ({ app, page, flow }) => {
-  await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
-  await flow.next().click()
-  await flow.fill({
-    'register_screen_0.first_name': 'Ida',
-    'register_screen_0.last_name': 'Kern',
-    'register_screen_0.password': 'kaffee-mit-milch',
+for (const isAskedFor of [true, false]) {
+  test(`he keeps what he has collected when he makes an account, whose address is ${isAskedFor ? '' : 'not '}asked for`, async ({
+    app,
+    page,
+    flow,
+  }) => {
+    await app.control('PATCH', 'settings', { auth: { user_verification_field_required: isAskedFor } })
+    await page.reload()
+    await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
+    await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
+    await flow.next().click()
+    await flow.fill({
+      'register_screen_0.first_name': 'Ida',
+      'register_screen_0.last_name': 'Kern',
+      'register_screen_0.password': 'kaffee-mit-milch',
+    })
+    await flow.next().click()
+    await flow.input('register_screen_1.city').fill('Linz')
+    await flow.next().click()
+    await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+    const profile = await app.control('PATCH', 'users/device', {})
+    expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
   })
-  await flow.next().click()
-  await flow.input('register_screen_1.city').fill('Linz')
-  await flow.next().click()
-  await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
-  const profile = await app.control('PATCH', 'users/device', {})
-  expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
-})
+}
