@@ -17,8 +17,10 @@ if (existsSync(folder)) {
 
 const feature = id.slice(id.indexOf('.') + 1)
 const requests = join(root, 'dev/api/features', `${feature}.ts`)
-if (existsSync(requests) || existsSync(requests.slice(0, -'.ts'.length))) {
-  console.error(`The development server has requests for "${feature}" already. Take another name.`)
+const sheet = join(root, 'extensions/tarvik.vethora/app/sheet')
+const styles = join(sheet, `${feature}.ts`)
+if ([requests, styles].some(file => existsSync(file) || existsSync(file.slice(0, -'.ts'.length)))) {
+  console.error(`The development server or the style sheet has something called "${feature}" already. Take another name.`)
   process.exit(1)
 }
 
@@ -27,6 +29,7 @@ register()
 installPackages('install')
 console.log(`
   extensions/${id}: a screen with a list, its request, its texts and a test
+  extensions/tarvik.vethora/app/sheet/${feature}.ts: how it looks
   dev/api/features/${feature}.ts: what the development server answers
 
   README.md tells how a shortcut opens the screen.
@@ -48,6 +51,16 @@ function copyTemplate() {
   writeFileSync(requests, fill(readFileSync(join(root, 'templates/requests.ts'), 'utf8')).replaceAll("'../dev/api/", "'../"))
 }
 
+/** Components know the parts of their entries from the style sheet. */
+function addStyles(name) {
+  writeFileSync(styles, fill(readFileSync(join(root, 'templates/styles.ts'), 'utf8')))
+  const index = join(sheet, 'index.ts')
+  const text = readFileSync(index, 'utf8')
+    .replace('\n\n', `\nimport { entries as ${name} } from './${feature}'\n\n`)
+    .replace('\n} satisfies', `\n  ...${name},\n} satisfies`)
+  writeFileSync(index, text)
+}
+
 /** `useSelector` knows what the new extension keeps in the store. */
 function nameSlice() {
   const file = join(root, 'extensions/state.ts')
@@ -67,6 +80,7 @@ function register() {
     .replace(/\}\s*$/, `  '${id}': ${name},\n}\n`)
   writeFileSync(registry, text)
   nameSlice()
+  addStyles(name)
   spawnSync(process.execPath, [
     join(root, 'node_modules/@biomejs/biome/bin/biome'),
     'check',
@@ -74,5 +88,6 @@ function register() {
     registry,
     folder,
     requests,
+    sheet,
   ])
 }

@@ -1,16 +1,20 @@
-import { Divider, EmptyStateView, ListView, Row, Screen, Text } from '@app/kit'
+import { bindStyle, Divider, EmptyStateView, ListView, Row, Screen, Text } from '@app/kit'
 import { useResourceList } from '@app/resources'
+import { ext } from '../names'
 import { t } from '../texts'
 import { type Entry, fetchEntries, getEntries } from './entries'
 
-const renderEntry = ({ id, title }: Entry) => (
+/** `style` has the parts of its entry in the style sheet. */
+const EntryRow = bindStyle(ext('EntryRow'))<Entry>(({ id, title, style }) => (
   <>
     <Row testID={`entry.${id}`}>
-      <Text>{title}</Text>
+      <Text style={style.title}>{title}</Text>
     </Row>
     <Divider styleName="line" />
   </>
-)
+))
+
+const renderEntry = (entry: Entry) => <EntryRow {...entry} />
 
 export default function EntriesScreen() {
   const entries = useResourceList<Entry>(getEntries, { load: fetchEntries })
