@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { linkTo } from '../account/accountTest'
 import type { App } from '../app'
 import { expect, intercept, test } from './loyaltyTest'
 
@@ -95,4 +96,34 @@ test('a voucher that comes after the customer has left is not lost', async ({ ap
   await confirm(page, 'OK')
   await page.getByTestId('reward.voucher').click()
   await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
+})
+
+test('a running voucher is in reach when the server lists its reward no longer, and without internet', async ({
+  app,
+  page,
+  club,
+}) => {
+  await app.open()
+  await club.reward('Melange').click()
+  await startVoucher(page)
+  await expect(voucherOn(page)).toBeVisible()
+  await page.route('**/bounties-list/', async route => {
+    const response = await route.fetch()
+    const { in_shop, ...others } = await response.json()
+    await route.fulfill({ response, json: { ...others, in_shop: in_shop.filter(({ id }: { id: number }) => id !== 101) } })
+  })
+  await app.open(linkTo({ open_type: 'reward_details', reward_id: 101 }))
+  await expect(page.getByTestId('reward.price')).toHaveText('Sterne: 100')
+  await page.getByTestId('reward.voucher').click()
+  await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
+
+  await page.unrouteAll({ behavior: 'ignoreErrors' })
+  await page.addInitScript(() => Object.defineProperty(Navigator.prototype, 'onLine', { get: () => false }))
+  await page.route(`${app.server.url}/**`, route => route.abort('internetdisconnected'))
+  await app.open()
+  await page.getByTestId('voucher.running.101').click()
+  await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
+  await voucherOn(page).getByTestId('voucher.finish').click()
+  await confirm(page, 'Ja')
+  await expect(page.getByTestId('voucher.running.101')).toBeHidden()
 })

@@ -2,19 +2,18 @@ import { Heading, type StyleOf, Text } from '@app/kit'
 import { useEffect } from 'react'
 import { useTicking } from '../../Clock'
 import { t } from '../../texts'
-import { type ActiveVoucher, countUsedSeconds, getRemainingSeconds } from './voucherRecord'
+import { countVoucher } from './voucherRecord'
+import { type ActiveVoucher, getRemainingSeconds } from './voucherTime'
 
 interface CountdownProps {
   voucher: ActiveVoucher
-  /** How long it runs as a whole. */
-  overallSeconds: number
   style: StyleOf<'tarvik.loyalty.VoucherModal'>
 }
 
 const DAY = 86_400
 const HOUR = 3600
 
-export function longTimes(seconds: number): string {
+function longTimes(seconds: number): string {
   const [days, hours] = [Math.floor(seconds / DAY), Math.floor((seconds % DAY) / HOUR)]
   return `${t('countingDays', { count: days })}${days ? '  ' : ''}${t('countingHours', { count: hours })}`
 }
@@ -26,17 +25,29 @@ function DaysAndHours({ voucher, style }: CountdownProps) {
 }
 
 const splitHour = (seconds: number) => [Math.floor((seconds % HOUR) / 60), seconds % 60] as const
-export const shortTime = (seconds: number): string =>
+const shortTime = (seconds: number): string =>
   splitHour(seconds)
     .map(part => String(part).padStart(2, '0'))
     .join(':')
 
-function MinutesAndSeconds({ voucher, overallSeconds, style, onEnd }: CountdownProps & { onEnd: () => void }) {
+/** In one line. */
+export const timeText = (seconds: number): string => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
+
+/** Less than nothing when it is over. What has run is noted every ten seconds. */
+export function useSecondsLeft(voucher: ActiveVoucher): number {
   const left = useTicking(() => getRemainingSeconds(voucher))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: not every second
+  useEffect(() => {
+    if (left >= 0) countVoucher(voucher.bounty.id, { used: voucher.overallSeconds - left })
+  }, [voucher, Math.floor(left / 10)])
+  return left
+}
+
+function MinutesAndSeconds({ voucher, style, onEnd }: CountdownProps & { onEnd: () => void }) {
+  const left = useSecondsLeft(voucher)
   useEffect(() => {
     if (left < 0) onEnd()
-    else countUsedSeconds(voucher.bounty.id, overallSeconds - left)
-  }, [left, onEnd, voucher, overallSeconds])
+  }, [left, onEnd])
   const seconds = Math.max(0, left)
   const spoken = (['Minutes', 'Seconds'] as const).map((unit, i) =>
     t(`voucherModal.accessibility.countdown${unit}Label`, { count: splitHour(seconds)[i] }),

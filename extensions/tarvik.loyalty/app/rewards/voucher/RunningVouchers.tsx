@@ -1,13 +1,12 @@
 import { Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useState } from 'react'
-import { useTicking } from '../../Clock'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { RewardPicture } from '../RewardPicture'
-import { longTimes, shortTime } from './Countdown'
+import { timeText, useSecondsLeft } from './Countdown'
 import { useRunningVouchers } from './useVoucher'
 import { VoucherModal } from './VoucherModal'
-import { type ActiveVoucher, getRemainingSeconds } from './voucherRecord'
+import type { ActiveVoucher } from './voucherTime'
 
 /** Each voucher as a bar that opens it. */
 export function RunningVouchers() {
@@ -26,14 +25,9 @@ export function RunningVouchers() {
 const bar = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, paddingVertical: 10 }
 const picture = { width: 40, height: 40, borderRadius: 8 }
 
-const timeLeft = (seconds: number) => [longTimes(seconds).trim(), shortTime(seconds)].filter(Boolean).join(' ')
-
 function VoucherBar({ voucher, onPress }: { voucher: ActiveVoucher; onPress: () => void }) {
-  const time = useTicking(() => {
-    const left = getRemainingSeconds(voucher)
-    return left > 0 ? timeLeft(left) : ''
-  })
-  if (!time) return null
+  const left = useSecondsLeft(voucher)
+  if (left <= 0) return null
   const { bounty } = voucher
   const ground = variable('featuredColor')
   const color = readableOn(ground, '#ffffff', '#000000')
@@ -49,7 +43,7 @@ function VoucherBar({ voucher, onPress }: { voucher: ActiveVoucher; onPress: () 
         <Text numberOfLines={1} styleName="bold-font" style={{ color }}>
           {bounty.name}
         </Text>
-        <Text numberOfLines={1} style={{ color }}>{`${t('validVoucherTillText')} ${time}`}</Text>
+        <Text numberOfLines={1} style={{ color }}>{`${t('validVoucherTillText')} ${timeText(left)}`}</Text>
       </View>
       <Icon name="right-arrow" style={{ color }} />
     </TouchableOpacity>

@@ -15,7 +15,8 @@ import { settleRedemptions } from '../redemption/settleRedemptions'
 import { getSelectedVariationsText } from '../variations'
 import { Countdown } from './Countdown'
 import { useShownVoucher } from './useVoucher'
-import { type ActiveVoucher, endVoucher } from './voucherRecord'
+import { endVoucher } from './voucherRecord'
+import type { ActiveVoucher } from './voucherTime'
 
 type Look = StyleOf<'tarvik.loyalty.VoucherModal'>
 
@@ -27,7 +28,7 @@ interface VoucherModalProps {
 /** What the customer shows at the till while its time runs. */
 export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({ bounty, onFinishPressed, style }) => {
   const dispatch = useDispatch()
-  const { voucher, overallSeconds, expire } = useShownVoucher(bounty)
+  const { voucher, expire } = useShownVoucher(bounty)
   const mayWait = useSelector(state => getVrelSettings(state, 'loyalty')?.redeem_voucher_later)
   if (!voucher) return null
   const isOver = voucher.remainingSeconds <= 0
@@ -64,7 +65,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
             ) : (
               <>
                 <Text style={style.modalText}>{t('validVoucherTillText')}</Text>
-                <Countdown key={voucher.readAt} {...{ voucher, overallSeconds, style }} onEnd={expire} />
+                <Countdown key={voucher.readAt} voucher={voucher} style={style} onEnd={expire} />
                 <Divider />
                 <Text style={style.modalText}>{t('voucherModal.actionText')}</Text>
                 <VoucherBarcode bounty={bounty} style={style} />

@@ -6,7 +6,8 @@ import { useCallback, useEffect, useState } from 'react'
 import type { Bounty, Id } from '../../records'
 import { isSameId } from '../rewardRules'
 import { getVoucherSeconds } from './voucherDuration'
-import { type ActiveVoucher, getActiveVoucher, getRunningVouchers, NoVoucher, onVouchersChanged } from './voucherRecord'
+import { NoVoucher, onVouchersChanged } from './voucherRecord'
+import { type ActiveVoucher, getActiveVoucher, getRunningVouchers } from './voucherTime'
 
 const none: ActiveVoucher[] = []
 
@@ -62,7 +63,11 @@ export function useShownVoucher(bounty: Bounty) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: one modal shows one reward
   useEffect(() => {
     let retry: ReturnType<typeof setTimeout> | undefined
-    const isOver = (last?: ActiveVoucher) => ({ bounty, fetchedBounty: {}, readAt: 0, ...last, remainingSeconds: 0 })
+    const isOver = (last?: ActiveVoucher) => ({
+      ...{ bounty, fetchedBounty: {}, overallSeconds, readAt: 0 },
+      ...last,
+      remainingSeconds: 0,
+    })
     const read = async () => {
       clearTimeout(retry)
       try {
@@ -82,5 +87,5 @@ export function useShownVoucher(bounty: Bounty) {
   }, [])
 
   const expire = useCallback(() => setVoucher(last => last && { ...last, remainingSeconds: 0 }), [])
-  return { voucher, overallSeconds, expire }
+  return { voucher, expire }
 }

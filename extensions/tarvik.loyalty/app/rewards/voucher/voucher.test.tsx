@@ -10,7 +10,8 @@ import { reducer } from '../../state/reducer'
 import { RewardPicture } from '../RewardPicture'
 import { VoucherModal } from './VoucherModal'
 import { getVoucherSeconds } from './voucherDuration'
-import { endVoucher, getActiveVoucher, startVoucher } from './voucherRecord'
+import { endVoucher, startVoucher } from './voucherRecord'
+import { getActiveVoucher } from './voucherTime'
 
 jest.mock('../RewardPicture', () => ({ RewardPicture: jest.fn(() => null) }))
 
@@ -111,8 +112,46 @@ test.each([
   expect(voucher?.remainingSeconds).toBe(isSeen ? 300 : undefined)
 })
 
+test('a clock that is set gives a voucher no time, and takes none while it shows', async () => {
+  await start()
+  await open()
+  await wait(60_000)
+  jest.setSystemTime(Date.now() + 3_600_000)
+  await wait(1000)
+  expect(countdown()).toHaveTextContent('03:59')
+  // What it had run by then counts. Only who sets his clock back again is not putting it right.
+  for (const text of ['03:59', undefined]) {
+    screen.unmount()
+    jest.setSystemTime(Date.now() - 7_200_000)
+    await open()
+    if (text) expect(countdown()).toHaveTextContent(text)
+    else expect(screen.getByTestId('voucher.expired')).toBeTruthy()
+  }
+})
+
+test('two customers on one phone have a voucher of the same reward, and each ends his own', async () => {
+  const signIn = (id: string) => startStore({ 'tarvik.loyalty': { reducer } }).signIn({ id })
+  const own = () =>
+    getActiveVoucher(bounty, 300).then(
+      ({ shop }) => shop,
+      () => undefined,
+    )
+  await start({ userId: 7, shop: 'Dorva Mitte' })
+  signIn('8')
+  expect(await own()).toBeUndefined()
+  await start({ userId: 8, shop: 'Dorva Ring' })
+  expect(await own()).toBe('Dorva Ring')
+  signIn('7')
+  expect(await own()).toBe('Dorva Mitte')
+  await endVoucher(5)
+  expect(await own()).toBeUndefined()
+  signIn('8')
+  expect(await own()).toBe('Dorva Ring')
+})
+
 test.each([
   [{}, 300],
+  [{ bounty_redeem_countdown_minutes: 0, bounty_redeem_countdown_seconds: 0 }, 300],
   [{ bounty_redeem_countdown_minutes: 2 }, 120],
   [{ bounty_redeem_countdown_minutes: 1, bounty_redeem_countdown_seconds: 30 }, 90],
 ])('with %j a voucher can be shown for %d seconds', (settings, seconds) => {

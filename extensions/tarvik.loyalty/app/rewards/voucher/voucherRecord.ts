@@ -1,31 +1,23 @@
 import { storage } from '@app/device/storage'
-import type { State } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import type { Bounty, Id, PromoCodeRecord } from '../../records'
 import { isSameId } from '../rewardRules'
-import { findStoredVouchers } from './storedVouchers'
-import { getVoucherSeconds } from './voucherDuration'
 
 /** Kept in the key-value store under the id of the reward, so that a voucher outlives whatever happens to the app. */
-interface VoucherRecord {
+export interface VoucherRecord {
   /** Since when it runs: whole seconds since 1970 by the phone's clock, as a text. */
   voucherStart: string
   /** Seconds that it had run before that. */
   used?: number
+  /** The phone's clock has gone back once since the voucher began. */
+  wasSetBack?: boolean
   /** With the reward as it was: by now the lists may not have it any more. */
   fetchedBounty: Partial<PromoCodeRecord>
   /** The name of the one that was chosen. */
   shop?: string
   quantity?: number
   userId?: Id
-}
-
-export interface ActiveVoucher extends Omit<VoucherRecord, 'voucherStart' | 'used'> {
-  bounty: Bounty
-  remainingSeconds: number
-  /** When that was, by a clock that nobody can set. */
-  readAt: number
 }
 
 /** There is none, or none that can be read: no need to ask again. */
@@ -49,7 +41,7 @@ const tell = () => {
   for (const listener of [...listeners]) listener()
 }
 
-const inSeconds = (time: number) => Math.round(time / 1000)
+const nowInSeconds = () => Math.round(Date.now() / 1000)
 const currentUser = () => getUser(getStore().getState())?.id
 const isOwn = ({ userId }: VoucherRecord) => userId === undefined || isSameId(userId, currentUser())
 /** Where the voucher of a customer goes when somebody else on this phone redeems the same reward. */
@@ -72,7 +64,7 @@ async function makeRoom(bountyId: Id) {
 
 /** It runs from now on, also when it can't be written. */
 export async function startVoucher({ id }: Bounty, about: Omit<VoucherRecord, 'voucherStart'>): Promise<void> {
-  const record: VoucherRecord = { voucherStart: String(inSeconds(Date.now())), ...about }
+  const record: VoucherRecord = { voucherStart: String(nowInSeconds()), ...about }
   const entry = { key: String(id), record, isWritten: false }
   remembered.set(String(id), entry)
   await makeRoom(id)
@@ -96,7 +88,8 @@ function parse(text: string | null): VoucherRecord | undefined {
   }
 }
 
-async function read(bountyId: string): Promise<VoucherRecord> {
+/** The customer's own, also when its time is over. Rejects with `NoVoucher`, else when the store fails. */
+export async function readVoucher(bountyId: string): Promise<VoucherRecord> {
   const known = remembered.get(bountyId)
   const own = known && isOwn(known.record) ? known : undefined
   if (own && !own.isWritten) return own.record
@@ -114,36 +107,13 @@ async function read(bountyId: string): Promise<VoucherRecord> {
   throw new NoVoucher()
 }
 
-/** The customer's voucher of a reward, also when its time is over. Rejects with `NoVoucher`, else when the store fails. */
-export async function getActiveVoucher({ id }: Pick<Bounty, 'id'>, overallSeconds: number): Promise<ActiveVoucher> {
-  const { voucherStart, used = 0, ...about } = await read(String(id))
-  // A clock that was set back gives no time, and takes none.
-  const passed = Math.max(0, inSeconds(Date.now()) - Number.parseInt(voucherStart, 10))
-  const bounty = about.fetchedBounty?.bounty ?? { id }
-  return { ...about, bounty, remainingSeconds: overallSeconds - used - passed, readAt: performance.now() }
-}
+/** By the id of the reward; those that could not be written, too. */
+export const rememberedVouchers = (): string[] => [...remembered.keys()]
 
-/** Whether the customer has one of the reward to show already. */
-export const isVoucherRunning = (bounty: Bounty, state: State): Promise<boolean> =>
-  getActiveVoucher(bounty, getVoucherSeconds(state)).then(
-    ({ remainingSeconds }) => remainingSeconds > 0,
-    () => false,
-  )
-
-export const getRemainingSeconds = ({ remainingSeconds, readAt }: ActiveVoucher): number =>
-  remainingSeconds - inSeconds(performance.now() - readAt)
-
-/** Called while a voucher shows: what it has run so far counts, whatever becomes of the phone's clock. */
-export async function countUsedSeconds(bountyId: Id, used: number): Promise<void> {
-  const record = await read(String(bountyId)).catch(() => undefined)
+/** What it has run so far counts, and its beginning is now. */
+export async function countVoucher(bountyId: Id, changed: Pick<VoucherRecord, 'used' | 'wasSetBack'>): Promise<void> {
+  const record = await readVoucher(String(bountyId)).catch(() => undefined)
   const entry = remembered.get(String(bountyId))
   // It may have been ended meanwhile.
-  if (record && entry) await write({ ...entry, record: { ...record, voucherStart: String(inSeconds(Date.now())), used } })
-}
-
-/** All that the customer can still show. */
-export async function getRunningVouchers(overallSeconds: number): Promise<ActiveVoucher[]> {
-  const ids = new Set([...remembered.keys(), ...(await findStoredVouchers().catch(() => []))])
-  const vouchers = await Promise.all([...ids].map(id => getActiveVoucher({ id }, overallSeconds).catch(() => undefined)))
-  return vouchers.filter(voucher => voucher !== undefined && voucher.remainingSeconds > 0) as ActiveVoucher[]
+  if (record && entry) await write({ ...entry, record: { ...record, ...changed, voucherStart: String(nowInSeconds()) } })
 }

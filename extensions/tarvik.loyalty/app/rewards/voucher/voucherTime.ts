@@ -1,0 +1,50 @@
+import type { State } from '@app/resources'
+import type { Bounty } from '../../records'
+import { findStoredVouchers } from './storedVouchers'
+import { getVoucherSeconds } from './voucherDuration'
+import { countVoucher, readVoucher, rememberedVouchers, type VoucherRecord } from './voucherRecord'
+
+// A phone's clock is set by its owner. What shows runs by a clock that nobody can set, and is counted as it runs.
+
+export interface ActiveVoucher extends Omit<VoucherRecord, 'voucherStart' | 'used' | 'wasSetBack'> {
+  bounty: Bounty
+  /** How long it runs as a whole. */
+  overallSeconds: number
+  remainingSeconds: number
+  /** When that was, by that other clock. */
+  readAt: number
+}
+
+const inSeconds = (milliseconds: number) => Math.round(milliseconds / 1000)
+
+/** Phones correct their clocks by so much on their own. */
+const TOLERANCE_S = 5
+
+/** The customer's voucher of a reward, also when its time is over. Rejects with `NoVoucher`, else when the store fails. */
+export async function getActiveVoucher({ id }: Pick<Bounty, 'id'>, overallSeconds: number): Promise<ActiveVoucher> {
+  const { voucherStart, used = 0, wasSetBack, ...about } = await readVoucher(String(id))
+  const passed = inSeconds(Date.now()) - Number.parseInt(voucherStart, 10)
+  const isSetBack = passed < -TOLERANCE_S
+  // Who puts his clock right does so once. Again and again, one voucher would do for a week.
+  const remainingSeconds = isSetBack && wasSetBack ? 0 : overallSeconds - used - Math.max(0, passed)
+  if (isSetBack && !wasSetBack) await countVoucher(id, { used, wasSetBack: true })
+  const bounty = about.fetchedBounty?.bounty ?? { id }
+  return { ...about, bounty, overallSeconds, remainingSeconds, readAt: performance.now() }
+}
+
+export const getRemainingSeconds = ({ remainingSeconds, readAt }: ActiveVoucher): number =>
+  remainingSeconds - inSeconds(performance.now() - readAt)
+
+/** Whether the customer has one of the reward to show already. */
+export const isVoucherRunning = (bounty: Bounty, state: State): Promise<boolean> =>
+  getActiveVoucher(bounty, getVoucherSeconds(state)).then(
+    ({ remainingSeconds }) => remainingSeconds > 0,
+    () => false,
+  )
+
+/** All that the customer can still show. */
+export async function getRunningVouchers(overallSeconds: number): Promise<ActiveVoucher[]> {
+  const ids = new Set([...rememberedVouchers(), ...(await findStoredVouchers().catch(() => []))])
+  const vouchers = await Promise.all([...ids].map(id => getActiveVoucher({ id }, overallSeconds).catch(() => undefined)))
+  return vouchers.filter(voucher => voucher !== undefined && voucher.remainingSeconds > 0) as ActiveVoucher[]
+}
