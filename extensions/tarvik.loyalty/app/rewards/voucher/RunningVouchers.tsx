@@ -1,4 +1,4 @@
-import { Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { Icon, readableOn, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { useState } from 'react'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
@@ -22,7 +22,7 @@ export function RunningVouchers() {
   )
 }
 
-const bar = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, paddingVertical: 10 }
+const bar = { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, paddingVertical: 10, borderBottomWidth: 1 }
 const picture = { width: 40, height: 40, borderRadius: 8 }
 
 function VoucherBar({ voucher, onPress }: { voucher: ActiveVoucher; onPress: () => void }) {
@@ -35,7 +35,7 @@ function VoucherBar({ voucher, onPress }: { voucher: ActiveVoucher; onPress: () 
     <TouchableOpacity
       testID={`voucher.running.${bounty.id}`}
       accessibilityLabel={`${t('bountyDetailsScreen.activeVoucherButtonText')}: ${bounty.name ?? ''}`}
-      style={{ ...bar, backgroundColor: ground }}
+      style={{ ...bar, backgroundColor: ground, borderColor: withAlpha(color, 0.3) }}
       onPress={onPress}
     >
       <RewardPicture bounty={bounty} style={picture} />
