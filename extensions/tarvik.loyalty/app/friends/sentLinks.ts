@@ -23,11 +23,7 @@ export async function shareSendPointsLink({ link, points }: Pick<GiftLink, 'link
 /** For one that was made while nobody listened. */
 export function offerLink(link: GiftLink): void {
   const share = { text: t('sendPointsScreen.item.share'), onPress: () => shareSendPointsLink(link) }
-  const { points } = link
-  showAlert(t('sendPointsScreen.found.title'), t('sendPointsScreen.found.text', { points, count: points }), [
-    { text: t('sendPointsScreen.found.later'), style: 'cancel' },
-    share,
-  ])
+  showAlert(t('sendPointsScreen.found.title'), t('sendPointsScreen.found.text', { points: link.points }), [{ text: 'OK' }, share])
 }
 
 /** How long a link is still good, or since when it is not. */

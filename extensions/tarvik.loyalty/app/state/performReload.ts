@@ -1,12 +1,10 @@
-import { afterInteractions } from '@app/device/after-interactions'
 import { getExtension } from '@app/framework'
 import { type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { shopRelationships } from 'tarvik.auth/app/state/requests'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { CLIENT_BOUNTY_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
-import type { Bounty, EventAnswer, Id } from '../records'
+import type { EventAnswer, Id } from '../records'
 import { fetchFilteredBounties, shopBounties } from './requests'
 import { getFilteredBountiesSource } from './selectors'
 
@@ -44,12 +42,4 @@ export const reloadUnwaited =
     // Lists with filters are kept apart from the plain one; most clients have none.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
     for (const key of cachedWithPoints) queryClient.invalidateQueries({ queryKey: [key] })
-  }
-
-/** After a redemption, also one that was refused: the points may have been spent elsewhere. */
-export const reloadAfterRedemption =
-  ({ shop }: Bounty) =>
-  (dispatch: Dispatch, getState: () => State): void => {
-    const hasShopPoints = getVrelSettings(getState(), 'loyalty')?.location_point_pool_enabled
-    afterInteractions(() => dispatch(reloadUnwaited(hasShopPoints, shop?.id)))
   }

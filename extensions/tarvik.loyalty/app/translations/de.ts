@@ -666,11 +666,7 @@ export const de: typeof en = {
     },
     found: {
       title: 'Dein Link ist fertig',
-      text: {
-        one: '{{points}} {{pointNameSingular}} ist unterwegs. Teile den Link, damit das Geschenk ankommt.',
-        other: '{{points}} {{pointNamePlural}} sind unterwegs. Teile den Link, damit das Geschenk ankommt.',
-      },
-      later: 'Später',
+      text: '{{pointNamePlural}}: {{points}}. Teile den Link, damit sie ankommen.',
     },
     error: {
       maybeSent:

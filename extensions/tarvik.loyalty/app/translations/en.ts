@@ -669,11 +669,7 @@ export const en = {
     },
     found: {
       title: 'Your link is ready',
-      text: {
-        one: '{{points}} {{pointNameSingular}} is on its way. Share the link so that your gift arrives.',
-        other: '{{points}} {{pointNamePlural}} are on their way. Share the link so that your gift arrives.',
-      },
-      later: 'Later',
+      text: '{{pointNamePlural}}: {{points}}. Share the link so that they arrive.',
     },
     error: {
       maybeSent: 'Your {{pointNamePlural}} may already be deducted: see whether your link is in the list before you try again.',

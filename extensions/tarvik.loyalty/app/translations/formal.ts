@@ -218,10 +218,7 @@ export const formal: SomeTexts<typeof en> = {
     },
     found: {
       title: 'Ihr Link ist fertig',
-      text: {
-        one: '{{points}} {{pointNameSingular}} ist unterwegs. Teilen Sie den Link, damit das Geschenk ankommt.',
-        other: '{{points}} {{pointNamePlural}} sind unterwegs. Teilen Sie den Link, damit das Geschenk ankommt.',
-      },
+      text: '{{pointNamePlural}}: {{points}}. Teilen Sie den Link, damit sie ankommen.',
     },
     error: {
       maybeSent:

@@ -1,10 +1,12 @@
+import { afterInteractions } from '@app/device/after-interactions'
 import { appState } from '@app/device/app-state'
-import { find, isBusy, isValid, kindOf, type State, statusOf, type Thunk } from '@app/resources'
+import { type Dispatch, find, isBusy, isValid, kindOf, type State, statusOf, type Thunk } from '@app/resources'
+import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { endAttempt, settle } from '../../attempts'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
-import { reloadAfterRedemption } from '../../state/performReload'
+import { reloadUnwaited } from '../../state/performReload'
 import { fetchBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
 import { isPromoCode, isSameId } from '../rewardRules'
@@ -21,6 +23,14 @@ export function inTurn(task: () => Promise<void>): Promise<void> {
   last = run.catch(error => console.warn('A redemption could not be settled', kindOf(error)))
   return run
 }
+
+/** After a redemption, also one that was refused: the points may have been spent elsewhere. */
+export const reloadAfterRedemption =
+  ({ shop }: Bounty) =>
+  (dispatch: Dispatch, getState: () => State): void => {
+    const hasShopPoints = getVrelSettings(getState(), 'loyalty')?.location_point_pool_enabled
+    afterInteractions(() => dispatch(reloadUnwaited(hasShopPoints, shop?.id)))
+  }
 
 /** The customer gets what he has paid for, and hears of it. */
 export const complete =

@@ -6,11 +6,11 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { isAwaited } from '../../attempts'
 import type { Bounty } from '../../records'
-import { reloadAfterRedemption } from '../../state/performReload'
 import { t } from '../../texts'
 import { type Redeemed, useAnnouncements } from './announce'
 import { followRedemption, type Problem, redeemOnce, type Wish } from './redeemOnce'
 import { openRedemptions } from './redemptionAttempt'
+import { reloadAfterRedemption } from './settleRedemptions'
 
 /** Tells the customer why he has not got it, or that nobody knows whether he has. */
 function explainProblem(problem: Problem): void {
