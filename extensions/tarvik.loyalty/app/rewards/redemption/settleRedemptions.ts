@@ -15,13 +15,12 @@ import { isVoucherRunning } from '../voucher/voucherTime'
 import { announce } from './announce'
 import { afterRedemption, isBooked, openRedemptions, type RedemptionAttempt } from './redemptionAttempt'
 
-let last: Promise<unknown> = Promise.resolve()
+let last = Promise.resolve()
 
 /** One after the other: an answer and a load of the rewards may bring the same news. */
 export function inTurn(task: () => Promise<void>): Promise<void> {
-  const run = last.then(task)
-  last = run.catch(error => console.warn('A redemption could not be settled', kindOf(error)))
-  return run
+  last = last.then(task).catch(error => console.warn('A redemption could not be settled', kindOf(error)))
+  return last
 }
 
 /** After a redemption, also one that was refused: the points may have been spent elsewhere. */
