@@ -110,14 +110,14 @@ test('the app is killed and opened by somebody else: the voucher waits for its c
   const wish = await intercept(page)
   await redemptions[0]!.ask(page)
   await wish.book()
-  // Its connection breaks with it: the app has no time left to see that.
-  await Promise.all([wish.lose(), page.close()])
+  const address = page.url()
+  await page.goto('about:blank')
 
   const next = await context.newPage()
   const signIn = (name: string) =>
     next.evaluate(token => localStorage.setItem('app-20417:tarvik.auth.session', JSON.stringify({ access_token: token })), name)
   await next.addInitScript(() => sessionStorage.setItem('signedInByJourney', 'yes'))
-  await next.goto(page.url())
+  await next.goto(address)
   await signIn('tok-greta')
   await next.reload()
   await expect(next.getByTestId('profile.points')).toBeVisible()
