@@ -3,67 +3,6 @@
  * polls, the platform's events and its news wait for builds with these extensions.
  */
 export const de = {
-  // The client says "du"; so do the extensions where nothing stands here.
-  'tarvik.auth': {
-    tosNotAcceptedAlertText: 'Bitte akzeptiere unsere allgemeinen Nutzungsbedingungen und unsere Datenschutzerklärung',
-    logoutAlertMessage:
-      'Damit du die App weiter nutzen kannst, brauchen wir dein Einverständnis mit den Nutzungsbedingungen und der Datenschutzerklärung. Ohne Einverständnis kannst du dich abmelden',
-    errorMessages: {
-      emptyFields: 'Bitte fülle alle Felder korrekt aus',
-      birthdayMaxAge: 'Das Alter ist ungültig. Du kannst nicht älter als 110 Jahre sein',
-      genderRequired: 'Bitte wähle dein Geschlecht aus',
-      emailOtpRequired:
-        'Mit dieser App-Version kannst du dich leider nicht anmelden. Bitte aktualisiere die App und versuche es noch einmal.',
-      magentoRequestError:
-        'Die Anmeldung ist leider fehlgeschlagen, weil der Webshop nicht erreichbar war. Bitte versuche es noch einmal.',
-      magentoResponseParseError:
-        'Die Anmeldung ist leider fehlgeschlagen, weil der Webshop nicht erreichbar war. Bitte versuche es noch einmal.',
-      passwordAlreadySet: 'Das Konto, das du verbinden möchtest, ist bereits mit einem anderen Konto verbunden',
-    },
-    validateSession: { alertText: 'Bitte melde dich noch einmal an!' },
-    offlineAlert: {
-      message:
-        'Die App ist im Moment anscheinend nicht mit dem Internet verbunden. Du kannst sie trotzdem im Offline-Modus nutzen.',
-    },
-    languageAlert: {
-      message:
-        'Die Sprache der App ({{appLanguage}}) ist eine andere als die in deinem Profil ({{userLanguage}}). Möchtest du die Sprache der App jetzt ändern?',
-    },
-    gussedCountryAlert: {
-      message: { default: 'Bist du gerade in {{country}}?', CH: 'Bist du gerade in der Schweiz?' },
-    },
-    setupScreen: {
-      setupText: 'In welchem Land möchtest du die App nutzen?',
-      initialSetupText: 'Wähle das Land, in dem du die App hauptsächlich nutzen möchtest:',
-      saveErrorMessage: 'Das ausgewählte Land konnte nicht gespeichert werden. Bitte versuche es später noch einmal.',
-      refetchErrorMessage: 'Die benötigten Daten konnten nicht geladen werden. Bitte versuche es später noch einmal.',
-      restartMessage: 'Du hast {{country}} ausgewählt. Damit es gilt, muss die App neu starten.',
-    },
-    appOutOfDateScreen: {
-      description: 'Damit du die neuesten Funktionen nutzen kannst, installiere bitte die aktuelle App-Version.',
-    },
-    customLoginScreen: { emptyFieldsText: 'Bitte fülle alle Felder aus' },
-    fraudScreen: {
-      description: 'Dein Konto wurde wegen verdächtiger Aktivitäten gesperrt. Bitte melde dich bei uns, um es zu entsperren.',
-    },
-    maintenanceModeScreen: { description: 'Die App wird gerade gewartet. Bitte hab etwas Geduld.' },
-    emailVerificationScreen: {
-      description:
-        'Bitte bestätige noch deine E-Mail-Adresse, dann geht es weiter. Wir haben dir eine E-Mail an {{email}} geschickt.',
-      skippableDescription:
-        'Wir haben dir eine E-Mail an {{email}} geschickt. Bitte bestätige deine Adresse innerhalb von {{days}} Tagen nach deiner Registrierung.',
-    },
-    userMergeScreen: {
-      description: 'Hast du schon eine Kundennummer? Dann gib sie jetzt ein und hol dir weitere Angebote und Vorteile.',
-    },
-    passwordResetScreen: {
-      description: 'Gib deine E-Mail-Adresse ein. Wir schicken dir eine Anleitung, wie du dein Passwort zurücksetzt.',
-      noEmailFoundErrorMessage: 'Zu dieser E-Mail-Adresse gibt es kein Konto. Bitte prüfe, ob du dich vertippt hast.',
-      successMessage: 'Wir haben dir eine E-Mail an {{mail}} geschickt. Öffne sie, um dein Passwort zurückzusetzen.',
-      errorMessage: 'Dein Passwort konnte nicht zurückgesetzt werden. Bitte versuche es noch einmal',
-    },
-    migrationScreen: { description: '<p>Hol dir jetzt die neue App. Alle deine Vorteile kommen mit.</p>' },
-  },
   'tarvik.invoice': {
     askForCantScanQrCodeConfirmationText:
       'Alternativ kann ein Foto vom Beleg eingesendet werden. Nach einer kurzen Überprüfung werden dann die Sterne aufgebucht',
@@ -80,12 +19,7 @@ export const de = {
     loyaltyPlaceDetails: { shopPoints: '{{shopName}} Sterne' },
     placeIconView: { currentPoints: { zero: '{{shopName}} Sterne', one: '{{shopName}} Stern', other: '{{shopName}} Sterne' } },
   },
-  'tarvik.loyalty-card': {
-    tapOnCardToFlipHint: 'Tippe auf die Karte, um sie zu drehen',
-    transferTokenErrorMessage: 'Deine Kundenkarte konnte nicht geladen werden. Bitte versuche es noch einmal.',
-  },
   'tarvik.loyalty': {
-    errorMessages: { emptyFields: 'Bitte fülle alle Felder korrekt aus' },
     activityFeed: {
       negativePoints: { one: '- {{count}} Stern', other: '- {{count}} Sterne' },
       negativeShopPoints: { one: '- {{count}} {{shopName}} Stern', other: '- {{count}} {{shopName}} Sterne' },

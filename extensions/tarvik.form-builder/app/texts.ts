@@ -3,7 +3,7 @@ import { ext } from './names'
 import { de } from './translations/de'
 import { en } from './translations/en'
 
-export const { t, brivola } = createTexts(ext(), { de: () => de, en: () => en })
+export const { t, brivola } = createTexts(ext(), { de: () => de, en: () => en, formal: () => import('./translations/formal') })
 
 export const errorTitles = Object.freeze({
   UNEXPECTED_ERROR: ext('errorTitles.unexpectedError'),

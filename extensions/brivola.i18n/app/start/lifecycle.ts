@@ -1,5 +1,6 @@
 import { type App, after, priorities, setPriority } from '@app/framework'
 import { getBuildConfig, languageConfig } from '@app/shell'
+import { informalTexts } from '@app/shell/texts/informal'
 import { clientTranslations } from '@client/texts'
 import { I18n } from '../I18n'
 import { isFurtherLanguage, loadFurtherLanguages } from '../languages/furtherLanguages'
@@ -22,7 +23,8 @@ export async function appWillMount(app: App) {
   const table = getTranslationsFromExtensions(extensions)
   const offered = [...languageConfig.supported_languages, ...selectors.getActiveLocales(app.getStore().getState())]
   if (offered.some(isFurtherLanguage)) mergeTranslations(table, await loadFurtherLanguages(extensions))
-  if (getBuildConfig().application.formal) mergeTranslations(table, await loadTranslations(extensions, 'formalTranslations'))
+  const isFormal = getBuildConfig().application.formal
+  mergeTranslations(table, isFormal ? await loadTranslations(extensions, 'formalTranslations') : informalTexts)
   mergeTranslations(table, clientTranslations)
   mergeTranslations(table, (await loadUpdatedTexts()) as TranslationTable | undefined)
   I18n.translations = table

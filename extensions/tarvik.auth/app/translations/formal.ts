@@ -75,6 +75,7 @@ export const formal: SomeTexts<German> = {
     text: 'Der eingegebene Einladungscode ist ungültig. Bitte geben Sie einen gültigen Code ein. Sie können auch fortfahren, ohne von einem Freund eingeladen worden zu sein.',
   },
   magicLinkModal: {
+    tosTitle: 'Bitte akzeptieren Sie die Nutzungsbedingungen',
     tosDescription: 'Um die App zu nutzen, müssen Sie die Nutzungsbedingungen und die Datenschutzerklärung akzeptieren',
     loginErrorMessage:
       'Leider ist die Anmeldung fehlgeschlagen. Bitte kopieren Sie den 6-stelligen Code aus Ihrer E-Mail und fügen Sie ihn hier ein.',

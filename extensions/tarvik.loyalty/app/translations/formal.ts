@@ -290,7 +290,9 @@ export const formal: SomeTexts<typeof en> = {
   stateMissingText: 'Bitte geben Sie Ihr Bundesland ein',
   birthdayMissingText: 'Bitte geben Sie Ihren Geburtstag ein',
   genderMissingText: 'Bitte wählen Sie Ihr Geschlecht',
+  customUserFieldMissingText: 'Bitte füllen Sie das Feld „{{fieldName}}“ aus',
   passwordChange: {
+    noEmptyFields: 'Bitte füllen Sie alle Felder aus.',
     changeSuccess: 'Ihr Passwort wurde geändert!',
     setSuccess: 'Ihr Passwort wurde festgelegt!',
     setPasswordFailed: 'Ihr Passwort konnte leider nicht festgelegt werden.',

@@ -1,0 +1,12 @@
+import type { SomeTexts } from 'brivola.i18n/app/texts'
+import type { de } from './de'
+
+/** German that says "Sie" where `de` says "du". */
+export const formal: SomeTexts<typeof de> = {
+  formScreen: {
+    maxPhotosButtonText: {
+      one: 'Sie können nur {{limit}} Foto hinzufügen!',
+      other: 'Sie können nur {{limit}} Fotos hinzufügen!',
+    },
+  },
+}
