@@ -1,4 +1,5 @@
 import { hasType } from '@app/resources'
+import { nameOfType } from 'brivola.redux/app/preventStateRehydration'
 import { ext } from './names'
 
 export const SCREEN_VIEW = ext('SCREEN_VIEW')
@@ -20,13 +21,8 @@ export interface AnalyticsEvent {
   payload: Payload
 }
 
-function kindOf(value: unknown): string {
-  if (value === null) return 'null'
-  return Array.isArray(value) ? 'array' : typeof value
-}
-
 function checked<Action extends { payload: unknown }>(action: Action): Action {
-  const kind = kindOf(action.payload)
+  const kind = nameOfType(action.payload)
   if (kind === 'object') return action
   throw new Error(`Analytics action payload must be object, ${kind} provided. Action: ${JSON.stringify(action)}`)
 }

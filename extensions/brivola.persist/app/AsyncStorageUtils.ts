@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import type { AnyValue } from '@app/resources'
+import { type AnyValue, kindOf } from '@app/resources'
 
 /** What code that cannot wait reads with `getCachedItem`. */
 const preloadedKeys = [
@@ -19,8 +19,6 @@ const writes = new Map<string, number>()
 
 const writesOf = (key: string) => writes.get(key) ?? 0
 const countWrite = (key: string) => writes.set(key, writesOf(key) + 1)
-const kindOf = (error: unknown) => (error instanceof Error ? error.name : typeof error)
-
 function parse(key: string, text: string): unknown {
   try {
     return JSON.parse(text)

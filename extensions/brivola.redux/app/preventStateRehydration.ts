@@ -12,7 +12,8 @@ export function preventStateRehydration<S, A extends Action>(reducer: Reducer<S,
   }
 }
 
-function nameOfType(value: unknown): string {
+/** Tells null and lists from records. */
+export function nameOfType(value: unknown): string {
   if (value === null) return 'null'
   return Array.isArray(value) ? 'array' : typeof value
 }

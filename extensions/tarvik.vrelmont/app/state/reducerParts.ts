@@ -1,10 +1,9 @@
 import { REHYDRATE } from '@app/framework'
 import { type AnyRecord, type AnyValue, keyed, type Meta, type Options, one, type PartReducer, settled } from '@app/resources'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
+import { nameOfType } from 'brivola.redux/app/preventStateRehydration'
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
-const kindOf = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value)
-
 /** Places are stored in the language they were loaded in. */
 const isInAnotherLanguage = (path: string[], stored: AnyRecord) =>
   path.join('.') === 'tarvik.locations' && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
@@ -17,15 +16,17 @@ export function forceStateRehydration<State>(path: string | string[], reducer: P
   const keys = [path].flat()
   return (state, action) => {
     if (action.type !== REHYDRATE) return reducer(state, action)
-    if (kindOf(state) !== 'object') {
-      throw new Error(`Enabling rehydration of invalid state. State must be object, got ${kindOf(state)} for ${keys.join('.')}`)
+    if (nameOfType(state) !== 'object') {
+      throw new Error(
+        `Enabling rehydration of invalid state. State must be object, got ${nameOfType(state)} for ${keys.join('.')}`,
+      )
     }
     const stored = keys.reduce<AnyValue>(
       (value, key) => (isObject(value) && Object.hasOwn(value, key) ? (value as AnyRecord)[key] : undefined),
       action.payload,
     )
     // What is stored may be damaged, or come from another version: a number in place of a record would break every reader.
-    const isUsable = kindOf(stored) === 'object' && !isInAnotherLanguage(keys, action.payload)
+    const isUsable = nameOfType(stored) === 'object' && !isInAnotherLanguage(keys, action.payload)
     return isUsable ? settled(stored) : reducer(state, action)
   }
 }
