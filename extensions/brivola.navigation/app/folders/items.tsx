@@ -1,4 +1,4 @@
-import { Icon, ImageBackground, type Style, TouchableOpacity, View } from '@app/kit'
+import { Icon, ImageBackground, type Style, type Styled, TouchableOpacity, View } from '@app/kit'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { useSelector } from 'brivola.redux/app/state'
@@ -73,7 +73,7 @@ export function PictureItem({
   )
 }
 
-export const IconGridItemCell = (props: FolderItemProps) => (
+export const IconGridItemCell = (props: FolderItemProps & Styled<'brivola.navigation.IconGrid'>) => (
   <FolderItemContainer {...container(props)}>
     <View style={props.style.iconContainer}>{NavigationBaseItem.renderIcon(props)}</View>
     {NavigationBaseItem.renderText(props)}
@@ -81,7 +81,7 @@ export const IconGridItemCell = (props: FolderItemProps) => (
 )
 
 /** The only folder item with badges and titles that change while the app runs. */
-export function ListItem(given: FolderItemProps) {
+export function ListItem(given: FolderItemProps & Styled<'brivola.navigation.List' | 'brivola.navigation.GroupedList'>) {
   const props = { ...given, navigationItemConfig: useSelector(state => getNavigationItemConfig(state, given.shortcut.id)) }
   const { style } = props
   return (

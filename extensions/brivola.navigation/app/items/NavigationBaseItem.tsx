@@ -1,4 +1,4 @@
-import { Image, prefetchImage, type Style, Text, View } from '@app/kit'
+import { Image, prefetchImage, type Style, type StyleOf, Text, View } from '@app/kit'
 import { kindOf } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { I18n } from 'brivola.i18n/app/I18n'
@@ -37,9 +37,12 @@ interface NavigationItemConfig {
   hasBadge?: boolean
 }
 
+/** Each draws its items in its own way, in parts of these names. */
+type ItemOwner = 'TabBarItem' | 'DrawerItem' | 'IconGrid' | 'List' | 'GroupedList' | 'TileGrid' | 'CardList'
+
 export interface NavigationItemProps {
   shortcut: Shortcut
-  style: Style
+  style: StyleOf<`brivola.navigation.${ItemOwner}`>
   showIcon?: boolean
   showText?: boolean
   onPress?: (shortcut: Shortcut) => void
@@ -50,7 +53,7 @@ const getShortcutLayoutSettings = (layout: string, { shortcut }: Pick<Navigation
   shortcut.settings?.navigation?.[layout] ?? {}
 
 /** Only PNG icons take the theme's colour. */
-function resolveIconProps({ shortcut, style }: NavigationItemProps) {
+function resolveIconProps({ shortcut, style }: Pick<NavigationItemProps, 'shortcut'> & { style: { icon: Style } }) {
   const { tintColor, ...untinted } = style.icon ?? {}
   const isTinted = !shortcut.icon || shortcut.icon.split('.').at(-1) === 'png'
   return {

@@ -1,4 +1,4 @@
-import { bindStyle, type Style, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, type Style, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
@@ -18,6 +18,8 @@ interface HighlightedTab {
   image?: string
 }
 
+type Look = StyleOf<'brivola.navigation.TabBarItem'>
+
 interface TabProps extends NavigationItemProps {
   selected?: boolean
   highlight?: HighlightedTab
@@ -27,8 +29,8 @@ interface TabProps extends NavigationItemProps {
 export const findHighlight = (tabs: HighlightedTab[], { id, title }: { id: string; title: string }) =>
   tabs.find(({ name, shortcut_id }) => (name !== undefined && title.includes(name)) || shortcut_id === id)
 
-function highlightedStyle(style: Style, { style: name, styles = {} }: HighlightedTab): Style {
-  const nested = (name && style[name]) || {}
+function highlightedStyle(style: Look, { style: name, styles = {} }: HighlightedTab): Look {
+  const nested = (name && (style as Style)[name]) || {}
   return {
     ...style,
     item: { ...style.item, ...nested.item, ...styles.item },
@@ -42,7 +44,7 @@ function styleNames({ selected, showIcon = true, showText }: TabProps): string {
   return `${selected ? 'selected ' : ''}${shown}`
 }
 
-function TabContent({ highlight, ...props }: TabProps) {
+function TabContent({ highlight, ...props }: TabProps & { style: Look }) {
   const text = NavigationBaseItem.renderText(props, { ...NavigationBaseItem.resolveTextProps(props), allowFontScaling: false })
   if (!highlight) {
     return (

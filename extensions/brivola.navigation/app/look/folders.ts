@@ -12,8 +12,11 @@ const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { widt
 
 const stretched = { flex: 1, alignSelf: 'stretch' }
 
-/** What every layout lies in. Without it, items over a picture could not be scrolled. */
-const frame = {
+/** What every layout has. */
+const shared = {
+  icon: {},
+  notificationBadge: {},
+  // As high as the screen: else items over a picture could not be scrolled.
   scrollView: stretched,
   // Only the picture behind the items carries the name: their icons lie in the wrapper too and must keep their place.
   backgroundWrapper: { ...stretched, 'brivola.ui.Image': { '.fill-parent': { [include]: ['fillParent'] } } },
@@ -21,7 +24,7 @@ const frame = {
 
 function subNavigation() {
   return {
-    ...frame,
+    ...shared,
     page: { [include]: ['alignmentVariants'] },
     item: { backgroundColor: scoped('subNavItemBackground') },
     icon: { tintColor: scoped('subNavItemColor'), width: 24, height: 24 },
@@ -142,7 +145,7 @@ function tileGrid() {
   // With a gap around them two tiles of the full width would not fit in a row: they fill their half of it.
   const tile = (margin: number, height: number) => ({ margin, height: scaled(height), width: null })
   return {
-    ...frame,
+    ...shared,
     gridRow: { padding: 0, margin: 0, flex: 0 },
     page: {
       '.small-gutter': edge(2),
@@ -168,7 +171,7 @@ function tileGrid() {
 function cardList() {
   const edge = (gutter: number) => ({ paddingTop: gutter, paddingHorizontal: gutter })
   return {
-    ...frame,
+    ...shared,
     page: {
       flexDirection: 'column',
       '.small-gutter': edge(8),

@@ -59,6 +59,9 @@ export function tabBarItem() {
     },
     icon: itemIcon,
     text: { flex: -1, margin: 0, ...fontOf('tabbarItemText'), color: scoped('tabbarItemText.color') },
+    // Of a tab that the server makes stand out.
+    highlited: {},
+    notificationBadge: {},
     '.icon-and-text': { icon: { marginTop: 8 }, text: { marginBottom: 8, fontSize } },
     '.icon-only': { item: { justifyContent: 'center' } },
     '.text-only': { text: { fontSize }, item: { justifyContent: 'center' } },
@@ -100,6 +103,7 @@ function drawerItem() {
       color: scoped('drawerItemText.color'),
       fontSize: scoped('drawerItemText.fontSize'),
     },
+    notificationBadge: {},
   }
 }
 
