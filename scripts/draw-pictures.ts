@@ -84,11 +84,11 @@ const consent: Picture = {
   drawing: `<rect x="30" y="10" width="220" height="320" rx="28" fill="${cream}" stroke="${brown}" stroke-width="8"/>${drawnOutline('shield-check', 140, { stroke: green, x: 70, y: 60 })}<rect x="70" y="230" width="140" height="12" rx="6" fill="${sand}"/><rect x="70" y="258" width="100" height="12" rx="6" fill="${sand}"/>`,
 }
 
-const logo: Picture = {
+const logo = (outline: string, name: string, size: number): Picture => ({
   width: 480,
   height: 160,
-  drawing: `${drawnOutline('coffee', 96, { stroke: brown, x: 20, y: 32 })}<text x="140" y="110" font-size="88" font-family="Noto Sans" font-weight="700" fill="${brown}">Dorva</text>`,
-}
+  drawing: `${drawnOutline(outline, 96, { stroke: brown, x: 20, y: 32 })}<text x="140" y="${Math.round(80 + size * 0.34)}" font-size="${size}" font-family="Noto Sans" font-weight="700" fill="${brown}">${name}</text>`,
+})
 
 /** The maker's sign, on the button that only a client's staff sees. */
 const makersSign: Picture = {
@@ -101,18 +101,28 @@ const makersSign: Picture = {
 const cup =
   '<path d="M24 18q-3-4 0-8M32 18q-3-4 0-8M40 18q-3-4 0-8" fill="none" stroke="#f6f0de" stroke-width="2.5" stroke-linecap="round"/><circle cx="46" cy="32" r="6.5" fill="none" stroke="#c8634a" stroke-width="4"/><path d="M15 24h31v7a15.5 15.5 0 0 1-31 0z" fill="#c8634a"/><ellipse cx="30.5" cy="49" rx="19" ry="3.5" fill="#f6f0de"/>'
 
+/** The star of `clients/plain/pictures/icon.svg`. */
+const star = '<path d="M32 12l6.2 12.6 13.8 2-10 9.8 2.4 13.8L32 43.7l-12.4 6.5L22 36.4l-10-9.8 13.8-2z" fill="#eeead1"/>'
+
 /** For the home screen of phones, which cut it to their own shapes. */
-const appIcon = (size: number, ground = ''): Picture => ({
+const appIcon = (sign: string, size: number, ground = ''): Picture => ({
   width: 1024,
   height: 1024,
-  drawing: `${ground}<g transform="translate(${(1024 - size) / 2} ${(1024 - size) / 2}) scale(${size / 64})">${cup}</g>`,
+  drawing: `${ground}<g transform="translate(${(1024 - size) / 2} ${(1024 - size) / 2}) scale(${size / 64})">${sign}</g>`,
 })
 
 /** Beside a message's title: phones colour it themselves. */
-const notificationSign: Picture = {
+const notificationSign = (sign: string): Picture => ({
   width: 96,
   height: 96,
-  drawing: `<g transform="translate(-6 -8) scale(1.7)">${cup.replaceAll(/#[0-9a-f]{6}/g, '#fff')}</g>`,
+  drawing: `<g transform="translate(-6 -8) scale(1.7)">${sign.replaceAll(/#[0-9a-f]{6}/g, '#fff')}</g>`,
+})
+
+/** Very wide, so that it covers the app's bar on a phone as on a desktop screen. */
+const header: Picture = {
+  width: 3200,
+  height: 160,
+  drawing: `<rect width="3200" height="160" fill="#fff"/><text x="1600" y="106" font-size="72" font-family="Noto Sans" font-weight="700" text-anchor="middle" fill="#4e6b30">Treueclub</text>`,
 }
 
 const lines = (x: number, y: number, widths: number[]) =>
@@ -139,12 +149,19 @@ const receiptSlides = [
   ),
 ]
 
-/** "extension/name" → what it shows. Those of "dorva" belong to the sample client. */
+/** "extension/name" → what it shows. Those of "clients" lie in the clients' folders. */
 const pictures: Record<string, Picture> = {
-  'dorva/icon': appIcon(800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
-  'dorva/icon-foreground': appIcon(600),
-  'dorva/splash': appIcon(900, '<circle cx="512" cy="512" r="512" fill="#5c7a36"/>'),
-  'dorva/notification': notificationSign,
+  'clients/dorva/icon': appIcon(cup, 800, '<rect width="1024" height="1024" fill="#5c7a36"/>'),
+  'clients/dorva/icon-foreground': appIcon(cup, 600),
+  'clients/dorva/splash': appIcon(cup, 900, '<circle cx="512" cy="512" r="512" fill="#5c7a36"/>'),
+  'clients/dorva/notification': notificationSign(cup),
+  'clients/dorva/card-login': logo('coffee', 'Dorva', 88),
+  'clients/plain/icon': appIcon(star, 800, '<rect width="1024" height="1024" fill="#4e6b30"/>'),
+  'clients/plain/icon-foreground': appIcon(star, 600),
+  'clients/plain/splash': appIcon(star, 900, '<circle cx="512" cy="512" r="512" fill="#4e6b30"/>'),
+  'clients/plain/notification': notificationSign(star),
+  'clients/plain/card-login': logo('star', 'Treueclub', 60),
+  'clients/plain/header': header,
   'brivola.application/pin-light': pin(green, '#fff'),
   'brivola.application/pin-dark': pin(brown, '#fff'),
   // Phones take these, which they draw at a third of their size.
@@ -171,7 +188,6 @@ const pictures: Record<string, Picture> = {
   'tarvik.auth/apple-white': { width: 96, height: 96, drawing: drawnOutline('apple', 96, { stroke: '#fff', fill: '#fff' }) },
   'tarvik.auth/default-profile-picture': portrait,
   'tarvik.auth/consent_screen_icon': consent,
-  'dorva/card-login': logo,
   'tarvik.facebook/f-logo': cutOutF,
   'tarvik.google-signin/g-logo': colouredG,
   'tarvik.loyalty/copy-icon': icon('copy'),
@@ -192,8 +208,8 @@ async function run(wanted = '') {
   const browser = await chromium.launch({ executablePath: findChromium() })
   const page = await browser.newPage()
   for (const [name, { width, height, drawing }] of Object.entries(pictures).filter(([name]) => name.includes(wanted))) {
-    const file = name.startsWith('dorva/')
-      ? `clients/${name.replace('/', '/pictures/')}`
+    const file = name.startsWith('clients/')
+      ? name.replace(/[^/]+$/, 'pictures/$&')
       : `extensions/${name.replace('/', '/app/assets/images/')}`
     const path = join(__dirname, '..', `${file}.png`)
     mkdirSync(dirname(path), { recursive: true })

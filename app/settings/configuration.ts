@@ -1,6 +1,7 @@
 import {
   anyRecord,
   either,
+  findUnread,
   flag,
   listOf,
   mapOf,
@@ -45,6 +46,27 @@ const extensions = {
   'brivola.theme': recordOf({ ...service, autoSelectEnabled: flag, lightThemeId: text, darkThemeId: text }),
 }
 const others = recordOf(service)
+
+/** Documents carry these for other versions of the app. */
+const carried = [
+  // Of extensions
+  ...[
+    'automaticallyLoggedEventsEnabled',
+    'apple',
+    'twitter',
+    'googleSignIn',
+    'appId',
+    'appName',
+    'withNotchBackgroundImage',
+    'self',
+  ],
+  ...['dynamicLinkDomain', 'dynamicLinks', 'translations', 'locale', 'imageResizingActive', 'legacyApiEndpoint', 'apiEndpoint'],
+  ...['baseApiEndpoint', 'excludedFonts'],
+  // Of shortcuts and screens
+  ...['parallaxEffect', 'itemHeight', 'extensionTitle', 'defaultShortcutTitle'],
+]
+/** Settings of the configuration document that nothing reads as they stand there. */
+export const findUnreadSettings = (read: () => unknown) => findUnread(read).filter(name => !carried.includes(name))
 
 export type ExtensionWithSettings = keyof typeof extensions
 export type ExtensionSettings = { [Id in ExtensionWithSettings]: ValueOf<(typeof extensions)[Id]> }

@@ -54,6 +54,20 @@ export const anyRecord: Reader<AnyRecord> = value => mapOf(anything)(value)
 /** For the few settings that come in several forms: whoever uses one looks which it is. */
 export const anything: Reader<AnyValue> = value => value ?? undefined
 
+let unread: string[] | undefined
+
+/** Names of the settings that `read` comes across and drops: no reader has a line for them, or they are of another type. */
+export function findUnread(read: () => unknown): string[] {
+  const names: string[] = []
+  unread = names
+  try {
+    read()
+  } finally {
+    unread = undefined
+  }
+  return names
+}
+
 /** A record with these members. One that lacks a `needed` one makes no sense, and reads as absent. */
 export function recordOf<S extends Shape, N extends Shape = {}>(
   shape: S,
@@ -67,6 +81,7 @@ export function recordOf<S extends Shape, N extends Shape = {}>(
     for (const key of Object.keys(value)) {
       const member = Object.hasOwn(readers, key) ? readers[key]!(value[key]) : undefined
       if (member !== undefined) found[key] = member
+      else if (value[key]) unread?.push(key)
     }
     return Object.keys(needed ?? {}).every(key => Object.hasOwn(found, key)) ? (found as AnyValue) : undefined
   }

@@ -19,6 +19,7 @@ import {
   textOrNumber,
   type ValueOf,
 } from './readers'
+import { tellDevelopers } from './tellDevelopers'
 
 /** Off in a build without an account for the service, whatever the server says. */
 const withAccount =
@@ -338,5 +339,8 @@ export type FieldSettings = ValueOf<typeof field>
 const readers = Object.fromEntries(Object.entries(groups).map(([name, read]) => [name, remembered<AnyValue>(read)]))
 
 /** The settings of one group out of the server's answer; nothing when the group is missing. */
-export const readServerGroup = <Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined =>
-  readers[group]!(value)
+export function readServerGroup<Group extends ServerGroup>(group: Group, value: unknown): ServerSettings[Group] | undefined {
+  const read = readers[group]
+  if (!read) tellDevelopers(`The settings group "${group}" reads as absent: app/settings/server.ts has no line for it.`)
+  return read?.(value)
+}

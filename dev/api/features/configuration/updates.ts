@@ -1,8 +1,12 @@
 import { createHash } from 'node:crypto'
-import { configuration } from '@client/document'
+import { join } from 'node:path'
+import { clientFolder } from '../../../../app/build/client'
 import { refuse } from '../../server/refusals'
 import { sampleData } from '../../server/sampleData'
 import { builtDocuments } from './documents'
+
+/** The chosen client's. Everything else here is the sample's, whoever is chosen. */
+const configuration: object = require(join(clientFolder, 'document')).configuration
 
 export interface Update {
   document: object

@@ -1,6 +1,8 @@
 import type { App } from '@app/framework'
 import { kindOf, path, requestJson } from '@app/resources'
 import { API_ENDPOINT, getClientId, takeServedBuild } from '@app/shell'
+import { tellDevelopers } from '@app/shell/settings/tellDevelopers'
+import { configuration } from '@client/document'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { configUpdateService } from '../configuration/ConfigurationUpdateService'
 import { hasStart } from '../configuration/fitsThisBuild'
@@ -24,6 +26,13 @@ async function fetchConfiguration(app: App): Promise<ConfigurationDocument> {
   return body as ConfigurationDocument
 }
 
+function tellFaults(document: ConfigurationDocument, screens: ReturnType<App['getScreens']>) {
+  if (process.env.EXPO_PUBLIC_DEV) {
+    const { findFaults } = require('../configuration/findFaults') as typeof import('../configuration/findFaults')
+    findFaults(document, { screens }).forEach(tellDevelopers)
+  }
+}
+
 /** Resolves once the configuration is in the store. A release build has it there before this returns. */
 export async function loadConfiguration(app: App): Promise<void> {
   const { dispatch } = app.getStore()
@@ -37,6 +46,8 @@ export async function loadConfiguration(app: App): Promise<void> {
       console.warn('The configuration could not be fetched: the one of the build is used.', kindOf(error)),
     )
     takeServedBuild(served?.data.attributes?.devBuild)
-    dispatch(loadLocalConfiguration(served ?? undefined))
+    const document = served ?? configuration
+    dispatch(loadLocalConfiguration(document))
+    tellFaults(document, app.getScreens())
   }
 }

@@ -13,8 +13,9 @@ import {
   text,
   textOrNumber,
 } from '@app/shell/settings/readers'
-import { selectScreenConfig } from '@app/shell/settings/selectors'
+import { getExtensionSettingsAnswer, selectScreenConfig } from '@app/shell/settings/selectors'
 import type { ScreenConfiguration } from '@app/shell/settings/server'
+import { tellDevelopers } from '@app/shell/settings/tellDevelopers'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
@@ -67,7 +68,11 @@ export function getScreenProps(state: State, own: OwnProps): ConfiguredProps {
     params.shortcut?.settings?.configurationKey || own.configurationKey || params.configurationKey || '',
   )
   const found = configurationKey && (selectScreenConfig(state, configurationKey) ?? entry(builtInScreens, configurationKey))
-  if (!found) return { ...params, configurationKey }
+  if (!found) {
+    if (Object.keys(getExtensionSettingsAnswer(state)).length)
+      tellDevelopers(`A screen stays empty: the server's settings have no navigation.screens["${configurationKey}"].`)
+    return { ...params, configurationKey }
+  }
   return { ...params, componentsList: found.components as TreeNode[], configurationKey, ...found.props }
 }
 

@@ -1,0 +1,155 @@
+import { api, media } from '@app/shell/configuration/addresses'
+import type { ShortcutSource } from '@app/shell/configuration/shortcuts'
+
+/** Any text is an id, as long as it is the only one. */
+const ids = {
+  root: 'a3fbbd097d50760876643ecc',
+  club: 'ac79deb2fd69e75ee1fe001c',
+  social: 'aa2acbad6624e72b1b37207e',
+  facebook: 'a7b1156cc9f7849e7f518dce',
+  instagram: 'a99052eb5c33f449986f17d9',
+  menu: 'ac407e3625ea447d2412238d',
+  messages: 'a67210557eccad22c46cf5ee',
+  contact: 'a588f1c368544ffebb89febd',
+}
+
+/** The first one is the root; its children are the tabs, at most five. */
+export const shortcuts: Record<string, ShortcutSource> = {
+  [ids.root]: {
+    title: 'Main navigation',
+    name: 'brivola.navigation.icons',
+    screen: 'brivola.navigation.TabBar',
+    settings: { brivolaAuth: { protected: false } },
+    screenSettings: {
+      itemText: 'noText',
+      showIcon: true,
+      showText: true,
+      textSize: 'small',
+      cardHeight: 'medium',
+      itemGutter: 'noGutter',
+      isFullWidth: true,
+      parallaxEffect: 'onScroll',
+      startingScreen: null,
+      backgroundImage: `${media}/background.jpg`,
+      backgroundImagesEnabled: true,
+    },
+    children: [ids.club, ids.social, ids.menu, ids.messages, ids.contact],
+  },
+  [ids.club]: {
+    title: 'Treueclub',
+    icon: 'loyalty-card',
+    name: 'tarvik.loyalty.openLoyaltyTab',
+    screen: 'tarvik.loyalty.LoyaltyScreen',
+    settings: {
+      newBountyLayout: 'no',
+      newAccountLayout: 'no',
+      collectPointsLayout: 'button',
+      activityFeedLocation: 'loyalty',
+      newEditProfileLayout: 'no',
+      newHelpSectionLayout: 'yes',
+      profileComponentLayout: 'big',
+    },
+  },
+  [ids.facebook]: webPage('Facebook', 'facebook', `${api}/pages/facebook.html`),
+  [ids.instagram]: webPage('Instagram', 'photo', `${api}/pages/instagram.html`),
+  [ids.social]: {
+    title: 'Social Media',
+    icon: 'share',
+    name: 'brivola.sub-navigation.icons',
+    screen: 'brivola.sub-navigation.List',
+    screenType: 'brivola.sub-navigation.IconGrid',
+    screenSettings: {
+      cols: 3,
+      rows: 3,
+      iconSize: 'small',
+      itemText: 'noText',
+      showIcon: true,
+      showText: true,
+      scrolling: 'paged',
+      topOffset: 120,
+      cardHeight: 'small',
+      itemGutter: 'noGutter',
+      itemHeight: 48,
+      isFullWidth: true,
+      gridAlignment: 'bottomCenter',
+      listAlignment: 'bottom',
+      parallaxEffect: 'onScroll',
+      backgroundImage: `${media}/background.jpg`,
+      inItemAlignment: 'left',
+      backgroundImagesEnabled: true,
+    },
+    children: [ids.facebook, ids.instagram],
+  },
+  [ids.messages]: {
+    title: 'Nachrichten',
+    icon: 'bell',
+    screen: 'tarvik.messaging-center.MessageList',
+  },
+  [ids.menu]: {
+    title: 'Speisekarte',
+    icon: 'restaurant-menu',
+    name: 'tarvik.page.openPage',
+    screen: 'tarvik.page.ClearNavbarLargePageScreen',
+    // The id of a page that the client has written for the app.
+    settings: { greeting: '0b8f5a52-6f0e-4a55-9d39-2f4f3f6a1c01', enablePageTurnEffect: false },
+    screenSettings: {
+      list: {
+        showIcon: false,
+        showText: true,
+        topOffset: 0,
+        itemHeight: 48,
+        listAlignment: 'top',
+        parallaxEffect: 'onScroll',
+        backgroundImage: '',
+        inItemAlignment: 'left',
+      },
+      iconGrid: {
+        cols: 3,
+        rows: 3,
+        iconSize: 'medium',
+        showIcon: true,
+        showText: true,
+        scrolling: 'continuous',
+        marginSize: 'comfortable',
+        gridAlignment: 'bottomCenter',
+        parallaxEffect: 'onDeviceOrientation',
+        backgroundImage: '',
+      },
+      imageSize: 'large-portrait',
+      navigationBarStyle: 'clear',
+    },
+  },
+  [ids.contact]: {
+    title: 'Kontakt',
+    icon: 'address',
+    name: 'tarvik.locations.PlaceDetailScreen',
+    screen: 'tarvik.locations.PlaceDetails',
+    settings: { placeId: '1', customUserfieldKey: '' },
+  },
+}
+
+function webPage(title: string, icon: string, url: string): ShortcutSource {
+  return {
+    title,
+    icon,
+    name: 'brivola.web-view.web-view',
+    screen: 'tarvik.web-view.WebViewScreen',
+    screenType: 'brivola.web-view.WebViewScreen',
+    settings: {
+      url,
+      navigation: { cardList: { normalIconUrl: `${media}/icons/${icon}.png` } },
+      extensionTitle: 'Web View',
+      defaultShortcutTitle: 'In-app',
+      showNavigationToolbar: true,
+      enableBackButtonNavigation: true,
+    },
+    screenSettings: {
+      domBlocklist: '',
+      mainWebsiteUrl: '',
+      hideAppNavbar: false,
+      enableApplePay: false,
+      injectUserAccessToken: false,
+      enableBackButtonNavigation: false,
+    },
+  }
+}

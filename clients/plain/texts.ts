@@ -1,0 +1,15 @@
+/** The client's own texts, by language: they win over those of the extensions. */
+export const clientTranslations = {
+  de: {},
+  en: {
+    'brivola.navigation': {
+      // The titles of `shortcuts.ts`, by id.
+      shortcuts: {
+        ac79deb2fd69e75ee1fe001c: 'Loyalty club',
+        ac407e3625ea447d2412238d: 'Menu',
+        a67210557eccad22c46cf5ee: 'Messages',
+        a588f1c368544ffebb89febd: 'Contact',
+      },
+    },
+  },
+}

@@ -1,0 +1,36 @@
+import { makeTheme } from '@app/shell/configuration/makeTheme'
+import client from './client.json'
+
+/** What each colour is for stands in `app/configuration/makeTheme.ts`. */
+export const theme = makeTheme({
+  colours: {
+    text: 'rgb(26, 26, 26)',
+    quietText: 'rgb(96, 88, 74)',
+    page: client.colours.page,
+    surface: 'rgb(255, 255, 255)',
+    line: 'rgb(214, 207, 176)',
+    accent: 'rgb(140, 172, 86)',
+    accentText: 'rgb(140, 172, 86)',
+    button: 'rgb(216, 196, 103)',
+    onAccent: 'rgb(26, 26, 26)',
+    statusBar: 'rgb(255, 255, 255)',
+    error: '#F95738',
+    errorSurface: '#FDE7E2',
+    like: '#F95738',
+  },
+  font: 'Lato',
+  barFont: 'OpenSans',
+  // Single values in place of those that follow from the colours.
+  variables: {
+    links: { color: 'rgb(238, 172, 150)' },
+    errorText: { color: 'rgb(208, 110, 2)' },
+    tabBarText: { color: '#222222' },
+    filterFieldFontStyle: { fontFamily: 'OpenSans' },
+    filterLabelFontStyle: { fontFamily: 'OpenSans' },
+    tarvik: { 'core-ui': { cardTitle: { color: '#000000' }, cardSubTitle: { color: '#888888' } } },
+    brivola: {
+      loyalty: { horseshoeColor: 'rgb(110, 175, 49)' },
+      navigation: { mainNavItemIconColor: 'rgb(74, 74, 74)', mainNavItemTextColor: 'rgb(39, 26, 107)' },
+    },
+  },
+})
