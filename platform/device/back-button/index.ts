@@ -52,5 +52,5 @@ export const backButton: BackButton = {
   },
 }
 
-// `react-native-modal` and `@expo/react-native-action-sheet` ask React Native, whose browser form has no back button.
+// `@expo/react-native-action-sheet` asks React Native, whose browser form has no back button.
 BackHandler.addEventListener = (_event, handler) => ({ remove: backButton.on(() => handler() === true) })

@@ -17,9 +17,7 @@ export const MapNavigationBarItem = bindStyle(ext('MapNavigationBarItem'))<MapNa
     componentName: 'MapNavigationBarListView',
     componentProps: { shortcut, style },
     modalProps: {
-      propagateSwipe: true,
-      animationIn: 'slideInUp',
-      animationOut: 'slideOutDown',
+      animation: 'slide',
       navBarTitle: t('mapNavigationBarItem.navBarTitle'),
     },
   }

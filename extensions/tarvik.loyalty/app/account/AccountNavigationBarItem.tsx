@@ -22,8 +22,7 @@ export const AccountNavigationBarItem = bindStyle(ext('AccountNavigationBarItem'
     componentProps: { navigation, shortcut, style },
     modalProps: {
       navBarTitle: t('navigationBarItem.navBarTitle'),
-      animationIn: 'slideInUp',
-      animationOut: 'slideOutDown',
+      animation: 'slide',
       shouldShowShadow: true,
     },
   }

@@ -1,6 +1,5 @@
 import { platform } from '@app/device/platform'
 import {
-  type AnyProps,
   Button,
   bindStyle,
   NAVIGATION_HEADER_HEIGHT,
@@ -13,14 +12,13 @@ import {
 } from '@app/kit'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
-import Modal from 'react-native-modal'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { ext } from '../names'
 import { t } from '../texts'
+import { Overlay, type OverlayProps } from './Overlay'
 
-/** What is not named here is for the modal itself, such as its animations. */
-export interface FullScreenModalWrapperProps extends AnyProps {
+export interface FullScreenModalWrapperProps extends Pick<OverlayProps, 'animation' | 'avoidKeyboard'> {
   isModalVisible: boolean
   /** Called whenever the modal asks to close; its owner hides it. */
   closeModal: () => void
@@ -38,39 +36,26 @@ export interface FullScreenModalWrapperProps extends AnyProps {
   children?: ReactNode
 }
 
-const ANIMATION_MS = 300
-const BACKDROP_OPACITY = 0.4
 const SHADOW_MARGIN = { marginBottom: 15 }
 
 /** A modal over the whole screen, with a bar that has a title and a close button. */
 export const FullScreenModalWrapper = bindStyle(ext('FullScreenModalWrapper'))<FullScreenModalWrapperProps>(props => {
   const { isModalVisible, closeModal, closeOnBackdropPress = false, shouldShowNavBar = true, children, style } = props
-  const { navBarTitle, navBarStyle, navIconsColor, shouldShowShadow, ...others } = props
-  const { leftComponent, rightComponent, closeIcon, showCloseButton, styleName, ...modalProps } = others
-  const { height } = useWindowDimensions()
   return (
-    <Modal
-      animationIn="slideInUp"
-      animationOut="slideOutDown"
-      animationInTiming={ANIMATION_MS}
-      animationOutTiming={ANIMATION_MS}
-      hideModalContentWhileAnimating
-      useNativeDriver
-      deviceHeight={height}
-      backdropTransitionOutTiming={0}
-      backdropOpacity={BACKDROP_OPACITY}
-      accessibilityLabel={navBarTitle || undefined}
-      onBackButtonPress={closeModal}
-      onBackdropPress={closeOnBackdropPress ? closeModal : undefined}
-      {...modalProps}
+    <Overlay
       isVisible={isModalVisible}
+      close={closeModal}
+      closesOnBackdrop={closeOnBackdropPress}
+      animation={props.animation}
+      avoidKeyboard={props.avoidKeyboard}
+      label={props.navBarTitle || undefined}
       style={style.modal}
     >
       <Screen testID="modal" accessibilityViewIsModal style={style.container}>
         {shouldShowNavBar && <ModalBar {...props} />}
         {children}
       </Screen>
-    </Modal>
+    </Overlay>
   )
 })
 

@@ -7,8 +7,6 @@ import { ModalFrame } from './ModalFrame'
 /** Time for one dialog to go before the next one comes. */
 const PAUSE_MS = 1000
 
-const fade = { animationIn: 'fadeIn', animationOut: 'fadeOut', animationInTiming: 300, animationOutTiming: 300 }
-
 /** Shows the dialogs that anybody has asked for, one after the other, once the app has started. */
 export function GlobalModalComponent() {
   const { isActive, queue } = useSelector(getModalQueue)
@@ -41,7 +39,7 @@ function OpenModal({ item }: { item: ModalItem }) {
   const updateModalProps = useCallback((changed: AnyProps) => setModalProps(current => ({ ...current, ...changed })), [])
   if (isEmpty || !Dialog) return null
   return (
-    <ModalFrame {...fade} {...modalProps} isModalVisible={isVisible} closeModal={closeModal}>
+    <ModalFrame animation="fade" {...modalProps} isModalVisible={isVisible} closeModal={closeModal}>
       <Dialog {...item.componentProps} closeModal={closeModal} updateModalProps={updateModalProps} />
     </ModalFrame>
   )

@@ -62,8 +62,7 @@ const places = {
     style: { modal: { justifyContent: 'center', margin: 0 }, container: { ...card, borderRadius: 8, marginHorizontal: 15 } },
   },
   bottom: {
-    animationIn: 'slideInUp',
-    animationOut: 'slideOutDown',
+    animation: 'slide',
     style: {
       modal: { justifyContent: 'flex-end', margin: 0 },
       container: { ...card, borderTopLeftRadius: 15, borderTopRightRadius: 15 },
@@ -77,7 +76,6 @@ export const openInGlobalModal = (componentName: string, componentProps?: AnyPro
     componentName,
     componentProps,
     modalProps: {
-      propagateSwipe: true,
       shouldShowNavBar: false,
       avoidKeyboard: true,
       ...(position === 'bottom' ? places.bottom : places.middle),
