@@ -1,8 +1,8 @@
 import { Caption, Text, View } from '@app/kit'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { GenericSort } from 'tarvik.core-ui/app/sort/GenericSort'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
-import { GenericSort } from 'tarvik.vrelmont/app/lists/GenericSort'
 import { useText } from '../texts'
 import { useFilters } from './sampleFilters'
 

@@ -2,8 +2,10 @@ import { buttonStyleResolver, type Entries, radioStyleResolver, scopedVariables 
 import { bottomSheetStyleResolver } from './bottomSheet/BottomSheet.style'
 import { amountPickerEntries, buttonEntries, cardSectionEntries } from './buttons/buttons.style'
 import { cardEntries } from './cards/cards.style'
+import { spinnerEntries } from './FullScreenSpinner.style'
 import { ext } from './names'
 import { pictureEntries } from './pictures/pictures.style'
+import { genericSortEntries } from './sort/GenericSort.style'
 import { sortStyleResolver } from './sort/Sort.style'
 import { tabStyleResolver } from './tabs/TabBar.style'
 
@@ -16,6 +18,8 @@ export const themeStyles = {
   ...cardSectionEntries,
   ...amountPickerEntries,
   ...pictureEntries,
+  ...genericSortEntries,
+  ...spinnerEntries,
   ...cardEntries(variable),
   ...tabStyleResolver(variable),
   ...radioStyleResolver(variable),

@@ -1,6 +1,6 @@
 import { Caption, Image, Row, Subtitle, Text, Tile, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
-import { LinkedText } from 'tarvik.vrelmont/app/texts/LinkedText'
+import { LinkedText } from 'tarvik.core-ui/app/linkedText/LinkedText'
 import { relativeTime } from 'tarvik.vrelmont/app/texts/relativeTime'
 import { type Comment, type Post, pictureOf } from './socialPage'
 import { t } from './texts'

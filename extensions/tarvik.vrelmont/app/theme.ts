@@ -1,6 +1,6 @@
 import type { Entries } from '@app/kit'
 import { modalEntries, termsEntries } from './dialogs/dialogs.style'
-import { filterEntries, sortEntries } from './lists/lists.style'
+import { filterEntries } from './lists/lists.style'
 import { navigationBarEntries } from './navigation/header.style'
 import { bannerEntries, introSliderEntries } from './slides/slides.style'
 import { htmlEntries } from './texts/VrelHtml.style'
@@ -9,7 +9,6 @@ import { htmlEntries } from './texts/VrelHtml.style'
 export const themeStyles = {
   ...htmlEntries,
   ...filterEntries,
-  ...sortEntries,
   ...introSliderEntries,
   ...bannerEntries,
   ...termsEntries,

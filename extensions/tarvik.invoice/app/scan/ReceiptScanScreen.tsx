@@ -1,7 +1,7 @@
 import { getExtension } from '@app/framework'
 import { Screen } from '@app/kit'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { FullScreenSpinner } from 'tarvik.vrelmont/app/dialogs/FullScreenSpinner'
+import { FullScreenSpinner } from 'tarvik.core-ui/app/FullScreenSpinner'
 import { t } from '../texts'
 import { ReceiptCodeScanner } from './ReceiptCodeScanner'
 import { type ReceiptScanOptions, useReceiptScan } from './useReceiptScan'

@@ -2,8 +2,8 @@ import { bindStyle, Screen } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect, useRef } from 'react'
-import { LongPage } from 'tarvik.vrelmont/app/lists/LongPage'
-import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { LongPage } from 'tarvik.core-ui/app/lists/LongPage'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import {
   getNavBarItemComponent,
   globalNavigationBarItems,

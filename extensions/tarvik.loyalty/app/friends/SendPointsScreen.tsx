@@ -1,7 +1,7 @@
 import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useResourceList } from '@app/resources'
 import { memo } from 'react'
-import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { ListFailure } from '../ListFailure'
 import { ext } from '../names'
 import type { PointsTransfer } from '../records'

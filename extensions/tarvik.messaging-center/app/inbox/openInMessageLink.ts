@@ -1,8 +1,8 @@
 import { openUrl } from '@app/device/links'
+import type { TextLink } from 'tarvik.core-ui/app/linkedText/LinkedText'
 import type { Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { addTokenPlaceholderOnWhiteListMatch } from 'tarvik.vrelmont/app/links/placeholders'
-import type { TextLink } from 'tarvik.vrelmont/app/texts/LinkedText'
 
 /** Follows a link in a message's text: a web page inside the app, anything else where the phone opens it. */
 export function openInMessageLink({ kind, address }: TextLink, isTokenEnabled = false, whitelist?: Whitelist) {

@@ -60,12 +60,7 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   const movement = animation === 'fade' ? { opacity: progress } : { transform: [{ translateY: below }] }
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, BACKDROP_OPACITY] })
   return (
-    <Modal
-      transparent
-      visible={isDrawn}
-      accessibilityLabel={label}
-      onRequestClose={close}
-    >
+    <Modal transparent visible={isDrawn} accessibilityLabel={label} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: 'black', opacity }]}>
         {/* No button: the keyboard's way out is Escape, and the focus belongs to the content. */}
         <View

@@ -1,7 +1,7 @@
 import { type Entries, include, lineHeight, textFont, textStyle, variable } from '@app/kit'
 import { ext } from '../names'
 
-/** The full-screen modal and the spinner that covers the screen. */
+/** The full-screen modal. */
 export const modalEntries = {
   [ext('FullScreenModalWrapper')]: () => ({
     navBar: {
@@ -23,11 +23,6 @@ export const modalEntries = {
     },
     modal: { margin: 0 },
     container: { backgroundColor: variable('backgroundColor'), overflow: 'hidden' },
-  }),
-  [ext('FullScreenSpinner')]: () => ({
-    modalInnerContainer: { [include]: ['modalInnerContainer'], width: 205, height: 205 },
-    modalContainer: { [include]: ['modalContainer'] },
-    spinnerColor: variable('modalHighlightColor'),
   }),
 } satisfies Entries
 

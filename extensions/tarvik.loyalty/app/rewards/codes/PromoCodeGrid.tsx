@@ -1,7 +1,7 @@
 import { Card, GridRow, groupRows, ListView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useCallback, useMemo } from 'react'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
-import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
 import { InlineListFailure } from '../../ListFailure'
 import type { PromoCodeRecord } from '../../records'
 import { getValidity } from './promoCodes'

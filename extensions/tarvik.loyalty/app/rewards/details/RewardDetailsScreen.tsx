@@ -2,7 +2,7 @@ import { bindStyle, Caption, Divider, Screen, ScrollView, type StyleOf, Subtitle
 import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
-import { RefreshControl } from 'tarvik.vrelmont/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../../names'
 import type { Bounty, Id } from '../../records'

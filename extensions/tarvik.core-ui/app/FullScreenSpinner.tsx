@@ -1,7 +1,7 @@
 import { bindStyle, Spinner, View } from '@app/kit'
 import { useEffect, useState } from 'react'
 import { Modal } from 'react-native'
-import { ext } from '../names'
+import { vrelmont } from './names'
 
 interface FullScreenSpinnerProps {
   visible?: boolean
@@ -10,7 +10,7 @@ interface FullScreenSpinnerProps {
 }
 
 /** Covers the screen while something must not be interrupted. */
-export const FullScreenSpinner = bindStyle(ext('FullScreenSpinner'))<FullScreenSpinnerProps>(props => {
+export const FullScreenSpinner = bindStyle(vrelmont('FullScreenSpinner'))<FullScreenSpinnerProps>(props => {
   const { visible = false, cancelable = false, style } = props
   const [isShown, setShown] = useState(visible)
   // Every new set of properties shows a cancelled spinner again, as long as its owner wants one.

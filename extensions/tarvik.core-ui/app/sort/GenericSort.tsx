@@ -1,9 +1,9 @@
 import { type AnyComponent, bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
+import { I18n } from 'brivola.i18n/app/I18n'
 import { useEffect, useState } from 'react'
-import { SortRow } from 'tarvik.core-ui/app/sort/SortRow'
-import { normalizeSortValue, type OrderField, type SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
-import { ext } from '../names'
-import { t } from '../texts'
+import { vrelmont } from '../names'
+import { SortRow } from './SortRow'
+import { normalizeSortValue, type OrderField, type SortSettings } from './sortValue'
 
 interface GenericSortProps {
   title?: string
@@ -13,8 +13,14 @@ interface GenericSortProps {
 }
 
 /** A sort panel that keeps its own choice, which starts anew each time it is shown. */
-export const GenericSort = bindStyle(ext('GenericSort'))<GenericSortProps>(props => {
-  const { title = t('genericSort.title'), settings, onChange, TouchableComponent = TouchableOpacity, style } = props
+export const GenericSort = bindStyle(vrelmont('GenericSort'))<GenericSortProps>(props => {
+  const {
+    title = I18n.t(vrelmont('genericSort.title')),
+    settings,
+    onChange,
+    TouchableComponent = TouchableOpacity,
+    style,
+  } = props
   const sort = useGenericSort(settings, onChange)
   if (!settings?.sortFields) return null
 
@@ -38,7 +44,7 @@ export const GenericSort = bindStyle(ext('GenericSort'))<GenericSortProps>(props
               style={style.titleButtons?.button}
               onPress={sort.reset}
             >
-              <Text style={style.titleButtons?.buttonText}>{t('genericSort.resetButtonText')}</Text>
+              <Text style={style.titleButtons?.buttonText}>{I18n.t(vrelmont('genericSort.resetButtonText'))}</Text>
             </TouchableComponent>
           )}
         </View>
@@ -67,8 +73,8 @@ interface SortReport {
 }
 
 const directions = (): OrderField[] => [
-  { key: 'ascending', label: t('genericSort.orderFields.ascendingLabel') },
-  { key: 'descending', label: t('genericSort.orderFields.descendingLabel') },
+  { key: 'ascending', label: I18n.t(vrelmont('genericSort.orderFields.ascendingLabel')) },
+  { key: 'descending', label: I18n.t(vrelmont('genericSort.orderFields.descendingLabel')) },
 ]
 
 const nothing = { sortField: '', sortOrder: '' }
