@@ -17,7 +17,7 @@ export function GlobalModalComponent() {
 
 function OpenModal({ item }: { item: ModalItem }) {
   const dispatch = useDispatch()
-  const [isVisible, setVisible] = useState(true)
+  const [isVisible, setVisible] = useState(false)
   const [modalProps, setModalProps] = useState(item.modalProps ?? {})
   const isClosing = useRef(false)
   const Dialog = getGlobalModalComponent(item.componentName)
@@ -28,6 +28,13 @@ function OpenModal({ item }: { item: ModalItem }) {
     console.warn(`The dialog "${item.componentName}" has nothing to show and is passed over.`)
     dispatch(modalQueueRemove(item.id))
   }, [dispatch, isEmpty, item])
+
+  // The keyboard goes to the first control when the dialog comes up: by then it has to be there.
+  useEffect(() => {
+    const show = () => setVisible(true)
+    // What could not be loaded says so itself.
+    Promise.resolve(Dialog?.preload?.()).then(show, show)
+  }, [Dialog])
 
   const closeModal = useCallback(() => {
     // The second half of a double tap must not take the next dialog with it.

@@ -89,12 +89,15 @@ export interface GlobalModalProps {
   updateModalProps: (props: AnyProps) => void
 }
 
-const components = new Map<string, AnyComponent>([
+/** Most are loaded when somebody first asks for them. */
+type DialogComponent = AnyComponent & { preload?(): Promise<void> }
+
+const components = new Map<string, DialogComponent>([
   ['GlobalModalView', lazyPart(async () => (await import('./GlobalModalView')).GlobalModalView)],
 ])
 
 /** Makes dialogs known under the names by which anybody may ask for them. */
-export function registerGlobalModalComponents(added: Record<string, AnyComponent>): void {
+export function registerGlobalModalComponents(added: Record<string, DialogComponent>): void {
   if (typeof added !== 'object' || added === null) {
     console.warn('Trying to attach components with invalid structure: ', added)
     return
@@ -102,4 +105,4 @@ export function registerGlobalModalComponents(added: Record<string, AnyComponent
   for (const [name, component] of Object.entries(added)) components.set(name, component)
 }
 
-export const getGlobalModalComponent = (name: string): AnyComponent | undefined => components.get(name)
+export const getGlobalModalComponent = (name: string): DialogComponent | undefined => components.get(name)
