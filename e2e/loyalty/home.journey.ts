@@ -62,9 +62,6 @@ test('when the server is down an error view brings the content back', async ({ a
   await app.open()
   const error = page.getByTestId('loyalty.error')
   await expect(error).toBeVisible()
-  // The start's own request and the one of the opened tab.
-  const failed = async () => (await app.requests()).filter(request => request.path.includes(path) && request.status === 503)
-  await expect.poll(async () => (await failed()).length).toBe(2)
   await app.control('DELETE', 'rules')
   await error.getByRole('button').click()
   await expect(club.points).toHaveText('350 Sterne')

@@ -1,4 +1,8 @@
-import { expect, test } from '../app'
+import type { Route } from '@playwright/test'
+import { type App, classicLogin, expect, type Page, test } from '../app'
+import { documentWithTabs, entry } from '../clientDocument'
+
+const outOfOrder = (route: Route) => route.fulfill({ status: 503, body: 'Out of order' })
 
 test('a server out of order at several starts costs nothing that the last good one has found', async ({ app, page }) => {
   test.slow()
@@ -7,7 +11,7 @@ test('a server out of order at several starts costs nothing that the last good o
   await app.open()
   await expect.poll(stored).toContain('"loyalty-card"')
 
-  await page.route('**/api/v*/**', route => route.fulfill({ status: 503, body: 'Out of order' }))
+  await page.route('**/api/v*/**', outOfOrder)
   for (const _ of ['first', 'second', 'third']) {
     await page.reload()
     await expect(page.getByRole('button', { name: /350 Sterne/ })).toBeVisible()
@@ -16,4 +20,87 @@ test('a server out of order at several starts costs nothing that the last good o
     await expect.poll(stored).toContain('"error":true')
     expect(await stored()).toContain('"loyalty-card"')
   }
+})
+
+/** Each of these needs another of the requests. */
+async function expectWholeHome(page: Page) {
+  await expect(page.getByText(/Greta/).first()).toBeVisible()
+  await expect(page.getByText(/120 Sterne/).first()).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
+  await expect(page.getByText('Wähle deinen bevorzugten Standort')).toBeAttached()
+  await expect(page.getByTestId('fab')).toBeVisible()
+}
+
+const startRequests = [
+  '**/clients/*/extensions/',
+  '**/clients/*/app-settings/',
+  '**/clients/*/custom-fields/',
+  '**/users/validate-session/*',
+  '**/users/profile/*',
+  '**/customer-relationships/client/**',
+]
+
+for (const [design, serverOptions] of Object.entries({ configured: {}, classic: { document: 'classic' } })) {
+  test.describe(`with the ${design} screens`, () => {
+    test.use({ serverOptions })
+
+    test('what fails once at the very first start is asked for again', async ({ app, page }) => {
+      await app.signIn('greta')
+      for (const address of startRequests) await page.route(address, outOfOrder, { times: 1 })
+      await app.open()
+      await expectWholeHome(page)
+    })
+
+    for (const address of startRequests) {
+      test(`${address} fails at the first two starts: it comes when the customer returns to the app`, async ({ app, page }) => {
+        await app.signIn('greta')
+        await page.route(address, outOfOrder)
+        await app.open()
+        const tabs = page.getByRole('tablist')
+        await expect(tabs).toBeVisible()
+        await page.reload()
+        await expect(tabs).toBeVisible()
+        await page.unroute(address)
+        await app.leaveAndReturn()
+        await expectWholeHome(page)
+      })
+    }
+  })
+}
+
+/** The client's settings are missing, and the page says so until they come. */
+async function expectSettingsLater(app: App, page: Page) {
+  const settings = startRequests[0]!
+  await page.route(settings, outOfOrder)
+  await app.open()
+  const tryAgain = page.getByTestId('emptyState.retry').filter({ visible: true })
+  await expect(tryAgain).toBeVisible()
+  await page.unroute(settings)
+  await tryAgain.click()
+}
+
+for (const [login, build, button] of [
+  ['configured', {}, 'login_screen_0.button.main'],
+  ['classic', classicLogin, 'auth.loginButton'],
+] as const) {
+  test.describe(`with the ${login} login`, () => {
+    test.use({ build })
+
+    test('a login without its buttons is none', async ({ app, page }) => {
+      await expectSettingsLater(app, page)
+      await expect(page.getByTestId(button)).toBeVisible()
+      await expect(page.getByText(/Google/)).toBeVisible()
+    })
+  })
+}
+
+test.describe('with a tab for receipts', () => {
+  const receipts = entry('Belege', 'tarvik.invoice.InvoiceStartScreen')
+  test.use({ serverOptions: { document: documentWithTabs([receipts]) } })
+
+  test('its ways to send one come with the settings', async ({ app, page }) => {
+    await app.signIn('mila')
+    await expectSettingsLater(app, page)
+    await expect(page.getByTestId('receipt.scan')).toBeVisible()
+  })
 })

@@ -50,19 +50,16 @@ export const hasAddressFields = (attributes: Record<string, ProfilingSettings | 
 /** The screens that this run of the app was told to take. */
 const overrides = { login: '', register: '' }
 
-function screenFor(
-  state: State,
-  kind: keyof typeof overrides,
-  setting: 'login_screen_name' | 'register_screen_name',
-  standard: string,
-): string {
-  if (isLoginFlowEnabled()) return ext('GenericAuthScreen')
-  return overrides[kind] || ext(getVrelSettings(state, 'auth')?.[setting] || standard)
-}
+const screenFor = (kind: keyof typeof overrides, name: string): string =>
+  isLoginFlowEnabled() ? ext('GenericAuthScreen') : overrides[kind] || ext(name)
 
-export const getLoginScreenForApp = (state: State): string => screenFor(state, 'login', 'login_screen_name', 'LoginScreen')
+export function getLoginScreenForApp(state: State): string {
+  const { custom_authentication_screen: own, login_screen_name: name } = getVrelSettings(state, 'auth') ?? {}
+  // One of the client's own that holds nothing is none: nobody could sign in.
+  return screenFor('login', own?.components?.length ? 'CustomLoginScreen' : name || 'LoginScreen')
+}
 export const getRegisterScreenForApp = (state: State): string =>
-  screenFor(state, 'register', 'register_screen_name', 'RegisterScreen')
+  screenFor('register', getVrelSettings(state, 'auth')?.register_screen_name || 'RegisterScreen')
 
 /** Whether customers sign in through the configurable flow, whose screens lie over the app. */
 export const selectLoginFlowStatus = (state: State): boolean => getLoginScreenForApp(state) === ext('GenericAuthScreen')

@@ -32,6 +32,7 @@ test.each([
   },
 ])('signed out: $name', async ({ Screen, params, allScreensProtected, shows = false, opensLogin = false }) => {
   const store = startStore()
+  store.setSettings({})
   store.setConfiguration({ allScreensProtected })
   const isOnline = { isConnected: true, isInternetReachable: true, isInternetAvailable: true, appStartTimedOut: false }
   store.dispatch(setNetInfoStatus(isOnline))

@@ -20,6 +20,8 @@ import { handleModalScreens } from '../gates/modalScreens'
 import { handleUserAuthenticatedFlow } from '../gates/userAuthenticatedFlow'
 import { getLoginScreenForApp } from '../login/loginScreens'
 import { ext } from '../names'
+import { MissingSettings } from '../start/MissingSettings'
+import { hasSettings } from '../start/needed'
 
 export const openMainNavigation = () => navigationRef.resetRoot({ routes: [{ name: ROOT_STACK }] })
 
@@ -53,6 +55,8 @@ interface Props extends FocusTriggerProps {
   allScreensProtected: boolean
   user?: UserProfile
   loginScreen: string
+  /** Whether the client's settings are there. */
+  isConfigured: boolean
   actions: { setActiveShortcut(shortcut: Shortcut): unknown }
 }
 
@@ -67,6 +71,7 @@ const readProps = FocusTriggerBase.createMapStateToProps(state => ({
   allScreensProtected: getExtensionSettings(state, 'tarvik.auth').allScreensProtected ?? false,
   user: getUser(state),
   loginScreen: getLoginScreenForApp(state),
+  isConfigured: hasSettings(state),
 }))
 
 /** A screen's own word counts first; else its shortcut or the client's settings may protect it. */
@@ -77,8 +82,10 @@ function isScreenProtected(Screen: ScreenComponent, { route, allScreensProtected
 
 /** What a screen that came to the front leads to before it is used; the first thing that is shown ends it. */
 function passGates(props: Props, isProtected: boolean) {
-  const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, actions } = props
+  const { isAuthenticated: isSignedIn, isInternetAvailable, user, loginScreen, isConfigured, actions } = props
   const { ignoreLoginProtection, shortcut, previousRoute } = getRouteParams(props)
+  // Only they tell what comes before the app, and how customers sign in.
+  if (!isConfigured && isInternetAvailable === true) return
   if (!handleModalScreens()) return
   if (isInternetAvailable !== true) {
     if (!isSignedIn) openInModal('tarvik.vrelmont.OfflineModeScreen', { canGoBack: false })
@@ -99,9 +106,17 @@ export function withLoginRequired(Screen: ScreenComponent): ScreenComponent {
       passGates(this.props, isScreenProtected(Screen, this.props))
     }
 
+    override componentDidUpdate(previous: Props) {
+      super.componentDidUpdate(previous)
+      const { isConfigured, isFocused, navigationReady } = this.props
+      if (isConfigured && !previous.isConfigured && isFocused && navigationReady) this.handleFocus()
+    }
+
     override render() {
       const isHidden = isScreenProtected(Screen, this.props) && !this.props.isAuthenticated
-      if (isHidden && !getRouteParams(this.props).ignoreLoginProtection) return null
+      if (isHidden && !getRouteParams(this.props).ignoreLoginProtection) {
+        return this.props.isConfigured || !this.props.isInternetAvailable ? null : <MissingSettings />
+      }
       const { isFocused, ...props } = this.props
       return <Screen {...props} {...(Screen.followsFocus && { isFocused })} />
     }

@@ -16,8 +16,14 @@ import {
 } from '../state/requests'
 import { getSession, readToken, saveSession } from './storedSession'
 
-/** The next login fills in this address. */
-export const preserveUserData = (user?: UserProfile) => AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })
+/** What follows from who the customer is. */
+export function announceCustomer(dispatch: Dispatch, user?: UserProfile): void {
+  // The next login fills in this address.
+  AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })
+  updateUserLocale(dispatch, user)
+  syncCurrentCountry(user)
+  dispatch(userInitialized(user))
+}
 
 function forgetOtherCustomersData(previous: UserProfile | undefined, user: UserProfile) {
   if (isDeviceUser(previous) && previous?.id !== user.id) queryClient.clear()
@@ -43,10 +49,7 @@ export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
     dispatch(setAccessToken(readToken(await getSession().catch(() => ''))))
     throw error
   }
-  preserveUserData(user)
-  updateUserLocale(dispatch, user)
-  syncCurrentCountry(user)
-  dispatch(userInitialized(user))
+  announceCustomer(dispatch, user)
   dispatch(userLoggedIn({ user }))
   dispatch(hideShortcuts())
   saveSession(JSON.stringify({ access_token: getAccessToken(getState()) }))

@@ -1,6 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import type { Dispatch, State } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getCurrentCountry, setCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { isAuthenticated, isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
@@ -16,16 +15,10 @@ import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
 import { checkSystemStatus } from './systemStatus'
 
-async function loadIcons(state: State) {
-  const fromSettings = () => IconRegistry.setIcons(getVrelSettings(state, 'app-assets')?.icons)
-  if (!configUpdateService.isEnabled()) return fromSettings()
-  try {
-    const { resources } = await configUpdateService.getConfigurationUpdate()
-    IconRegistry.setIcons(resources['app-assets']?.icons)
-  } catch {
-    console.debug('failed to load icons')
-    fromSettings()
-  }
+async function takePublishedIcons() {
+  if (!configUpdateService.isEnabled()) return
+  const { resources } = await configUpdateService.getConfigurationUpdate()
+  IconRegistry.setIcons(resources['app-assets']?.icons)
 }
 
 /** With only one country to choose from nobody needs to be asked. */
@@ -55,7 +48,7 @@ export async function finishStart(dispatch: Dispatch, getState: () => State): Pr
   let isLeaving = false
   if (isDeviceLoginEnabled()) createDeviceUserId()
   afterInteractions(checkSystemStatus)
-  await attempt('The icons could not be set', () => loadIcons(getState()))
+  await attempt('The icons could not be set', takePublishedIcons)
   await attempt('The language could not be aligned with the country', async () => {
     isLeaving = await alignLanguage(getState())
   })

@@ -1,4 +1,5 @@
 import { appState } from '@app/device/app-state'
+import { network } from '@app/device/network'
 import { storage } from '@app/device/storage'
 import type { App, ScreenComponent } from '@app/framework'
 import { type Dispatch, kindOf, type State } from '@app/resources'
@@ -6,6 +7,7 @@ import { getAppSettings, getExtensionSettings } from '@app/shell/settings/select
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
+import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { isLoginFlowEnabled } from '../login/loginScreens'
 import { hideShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
@@ -15,6 +17,7 @@ import { registerAllScreensNavigatorStack, registerAuthNavigator, registerLoginF
 import { fetchAppSettings } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { finishStart } from './finishStart'
+import { hasGaps, loadWhatIsMissing } from './needed'
 import { raceAgainstTime } from './raceAgainstTime'
 import { refreshAccessToken } from './restoreSession'
 import { startUpWork } from './startUpWork'
@@ -55,20 +58,35 @@ function followReturns() {
   let last = appState.current()
   return appState.on(next => {
     if (last !== 'active' && next === 'active') {
-      refreshAccessToken(dispatch).catch(() => undefined)
+      refreshAccessToken(dispatch)
+        .catch(() => undefined)
+        .then(() => dispatch(loadWhatIsMissing()))
       checkSystemStatus()
     }
     last = next
   })
 }
 
+/** What was asked for without a connection comes with it: nobody has to ask for it again himself. */
+function followConnection() {
+  let wasConnected: boolean | null = true
+  return network.on(({ isConnected }) => {
+    if (isConnected && !wasConnected) getStore().dispatch(loadWhatIsMissing())
+    wasConnected = isConnected
+  })
+}
+
 async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   registerResources()
   const appSettings = dispatch(fetchAppSettings()).catch(error => console.log('Could not fetch app settings', kindOf(error)))
-  cleanUps.push(followReturns(), followUserStatus(), followOtherTabs())
+  cleanUps.push(followReturns(), followConnection(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
   // Only they tell what a customer's profile lacks. After the first start they are there from the last one.
   if (isAuthenticated(getState()) && !getAppSettings(getState())) await attempt('The app settings are late', () => appSettings)
+  if (getIsInternetAvailable(getState()) !== true) return
+  // A first start has no copy to fall back on: what has failed is worth a second try before the app opens.
+  if (hasGaps(getState())) await dispatch(loadWhatIsMissing())
+  void appSettings.then(() => dispatch(loadWhatIsMissing()))
 }
 
 /** Whatever goes wrong on the way, the app has to open. */

@@ -1,11 +1,9 @@
-import type { Dispatch, State } from '@app/resources'
+import type { Dispatch, State, Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { syncCurrentCountry } from '../country/syncCurrentCountry'
-import { updateUserLocale } from '../language/appLanguage'
-import { preserveUserData } from '../session/postLogin'
+import { announceCustomer } from '../session/postLogin'
 import { validateSession } from '../session/sessionCheck'
 import { getSession, readToken } from '../session/storedSession'
-import { setAccessToken, userInitialized } from '../state/actions'
+import { setAccessToken } from '../state/actions'
 import { fetchCustomerRelationship, fetchShopCustomerRelationships, fetchUserProfile } from '../state/requests'
 
 /** Signs in who was signed in. Rejects when nobody was. */
@@ -15,17 +13,16 @@ export async function refreshAccessToken(dispatch: Dispatch): Promise<void> {
   dispatch(setAccessToken(token))
 }
 
-/** Loads what belongs to the signed-in customer. */
+/** Loads what belongs to the signed-in customer. Rejects when he himself could not be loaded, or his session is over. */
 export async function refreshUser(dispatch: Dispatch, getState: () => State): Promise<void> {
-  await Promise.all([
-    validateSession(dispatch, true),
-    dispatch(fetchUserProfile(true)),
-    dispatch(fetchCustomerRelationship(true)),
-    dispatch(fetchShopCustomerRelationships()),
-  ])
-  const user = getUser(getState())
-  preserveUserData(user)
-  dispatch(userInitialized(user))
-  updateUserLocale(dispatch, user)
-  syncCurrentCountry(user)
+  const customer = Promise.all([validateSession(dispatch, true), dispatch(fetchUserProfile(true))])
+  await Promise.allSettled([customer, dispatch(fetchCustomerRelationship(true)), dispatch(fetchShopCustomerRelationships())])
+  await customer
+  announceCustomer(dispatch, getUser(getState()))
+}
+
+/** The customer alone, whom the start could not load. */
+export const loadCustomer = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(fetchUserProfile())
+  announceCustomer(dispatch, getUser(getState()))
 }

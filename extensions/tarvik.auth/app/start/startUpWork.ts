@@ -1,28 +1,12 @@
 import { storage } from '@app/device/storage'
 import { type Dispatch, kindOf, type State } from '@app/resources'
-import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { invalidateLoadedCollections } from 'brivola.cms/app/content'
-import { authService } from '../login/authService'
-import { setLoginScreenForApp } from '../login/loginScreens'
-import { ext } from '../names'
-import { getAnonymousUser } from '../profile/anonymousUser'
-import { fetchCustomUserFields, fetchExtensionSettings } from '../state/requests'
+import { fetchCustomUserFields } from '../state/requests'
 import { hasExternalTokenURL } from '../state/selectors'
+import { loadSettings } from './needed'
 import { refreshAccessToken, refreshUser } from './restoreSession'
-
-async function loadSettings(dispatch: Dispatch) {
-  try {
-    const { payload } = await dispatch(fetchExtensionSettings(true))
-    authService.guessCountry()
-    const auth = payload?.auth ?? {}
-    if (auth.custom_authentication_screen) setLoginScreenForApp(ext('CustomLoginScreen'))
-    if (auth.enabled_anonymous_users === true) getAnonymousUser().then(setCustomUserStorage)
-  } catch (error) {
-    console.log('Could not fetch extension settings', kindOf(error))
-  }
-}
 
 async function restoreCustomer(dispatch: Dispatch, getState: () => State) {
   try {
@@ -47,7 +31,7 @@ async function forgetFormerLanguage(dispatch: Dispatch) {
 /** All that the app needs before it shows its screens, at the same time. Never rejects. */
 export const startUpWork = (dispatch: Dispatch, getState: () => State): Promise<unknown> =>
   Promise.all([
-    loadSettings(dispatch),
+    dispatch(loadSettings(true)),
     restoreCustomer(dispatch, getState),
     loadCustomFields(dispatch),
     forgetFormerLanguage(dispatch),

@@ -1,8 +1,16 @@
-/** The client's own icons: addresses of pictures by icon name, which its server sends at the start. */
+import { entry } from '@app/resources'
+import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getStore } from 'brivola.redux/app/store'
+
+/** The client's own icons: addresses of pictures by icon name. */
 export const IconRegistry = {
-  icons: new Map<string, string>(),
-  setIcons(icons: Record<string, string> = {}): void {
-    IconRegistry.icons = new Map(Object.entries(icons ?? {}))
+  /** Those of a published configuration take the place of those in the settings. */
+  icons: undefined as Record<string, string> | undefined,
+  setIcons(icons?: Record<string, string>): void {
+    IconRegistry.icons = icons
   },
-  getIcon: (name = ''): string | undefined => IconRegistry.icons.get(name),
+  getIcon(name = ''): string | undefined {
+    const state = getStore()?.getState()
+    return entry(IconRegistry.icons ?? (state && getVrelSettings(state, 'app-assets')?.icons), name)
+  },
 }

@@ -2,8 +2,10 @@ import { Divider, EmptyStateView, Screen, ScrollView, Text, Title, View } from '
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { getStore } from 'brivola.redux/app/store'
-import { Fragment, type ReactNode, useState } from 'react'
+import { useSelector } from 'brivola.redux/app/state'
+import { Fragment, type ReactNode } from 'react'
+import { MissingSettings } from 'tarvik.auth/app/start/MissingSettings'
+import { hasSettings } from 'tarvik.auth/app/start/needed'
 import { OrDivider } from 'tarvik.core-ui/app/buttons/OrDivider'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../names'
@@ -12,11 +14,10 @@ import ReceiptScanScreen from '../scan/ReceiptScanScreen'
 import { t } from '../texts'
 import { ImagePickerButton } from './ImagePickerButton'
 
-/** What the client takes; read once for each opening. */
-function readWays() {
-  const state = getStore().getState()
-  const { rksv, coupon } = getVrelSettings(state, 'loyalty') ?? {}
-  const { take_invoice_photo, choose_invoice_from_library } = getVrelSettings(state, 'receipt') ?? {}
+/** What the client takes. */
+function useWays() {
+  const { rksv, coupon } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
+  const { take_invoice_photo, choose_invoice_from_library } = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
   return {
     canPickFile: choose_invoice_from_library === true,
     scan: {
@@ -30,7 +31,9 @@ function readWays() {
 
 /** Where receipts begin: the ways to send one, or the only way at once. */
 export default function ReceiptStartScreen(props: ScreenProps) {
-  const [{ canPickFile, scan }] = useState(readWays)
+  const isKnown = useSelector(hasSettings)
+  const { canPickFile, scan } = useWays()
+  if (!isKnown) return <MissingSettings />
   if (canPickFile) return <Ways scan={scan} />
   if (scan.rksvEnabled) return <ReceiptScanScreen {...scan} />
   // The photo screen goes on with the route of this one, and puts its button into this header.
@@ -42,7 +45,7 @@ export default function ReceiptStartScreen(props: ScreenProps) {
   )
 }
 
-function Ways({ scan }: { scan: ReturnType<typeof readWays>['scan'] }) {
+function Ways({ scan }: { scan: ReturnType<typeof useWays>['scan'] }) {
   const ways = [
     scan.rksvEnabled && (
       <Way title={t('rksvScanTitle')} text={t('rksvScanText')}>

@@ -14,7 +14,8 @@ import { VouchersInReach } from '../rewards/voucher/VouchersInReach'
 import { t } from '../texts'
 import { GenericTree, useTreeLoading } from './GenericTree'
 import { ScreenLayer } from './ScreenLayer'
-import { type ConfiguredProps, useScreenProps } from './screenConfiguration'
+import type { ConfiguredProps } from './screenConfiguration'
+import { withConfiguration } from './withConfiguration'
 
 interface GenericScreenProps extends ConfiguredProps {
   navigation?: ScreenProps['navigation']
@@ -74,6 +75,4 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))<GenericScreenProps>(pro
 })
 
 /** A screen that the client has put together in his settings. */
-export default function GenericScreen(props: Partial<ScreenProps> & { configurationKey?: string }) {
-  return <ConfiguredScreen {...useScreenProps(props)} />
-}
+export default withConfiguration<Partial<ScreenProps> & { configurationKey?: string }>(ConfiguredScreen)

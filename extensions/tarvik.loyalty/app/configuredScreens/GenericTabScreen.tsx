@@ -6,7 +6,8 @@ import { ext } from '../names'
 import GenericScreen, { useHeaderRight } from './GenericScreen'
 import GenericListScreen from './list/ConfiguredListScreen'
 import { ScreenLayer } from './ScreenLayer'
-import { type ConfiguredProps, useScreenProps } from './screenConfiguration'
+import type { ConfiguredProps } from './screenConfiguration'
+import { withConfiguration } from './withConfiguration'
 
 interface Tab {
   /** Of the configuration that the tab shows. */
@@ -53,6 +54,4 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>
 })
 
 /** Several configured screens side by side, each loaded when it is first chosen. */
-export default function GenericTabScreen(props: ScreenProps) {
-  return <ConfiguredTabs {...useScreenProps(props)} />
-}
+export default withConfiguration<ScreenProps>(ConfiguredTabs)

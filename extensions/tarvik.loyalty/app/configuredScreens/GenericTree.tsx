@@ -6,6 +6,7 @@ import { getCustomerRelationship } from 'brivola.application/app/customer/relati
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
+import { loadWhatIsMissing } from 'tarvik.auth/app/start/needed'
 import { OfflineNotice } from 'tarvik.vrelmont/app/offline/OfflineNotice'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { useGrowingNumber } from '../home/useGrowingNumber'
@@ -122,7 +123,10 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: handed over once
   useEffect(() => {
-    onFetchFunctionReceived?.(() => load(known.current))
+    onFetchFunctionReceived?.(() => {
+      load(known.current)
+      store.dispatch(loadWhatIsMissing())
+    })
     return () => onFetchFunctionReceived?.(() => undefined)
   }, [])
   return componentMounted

@@ -50,7 +50,7 @@ const builtInScreens: Record<string, ScreenConfiguration> = {
 }
 
 /** What a screen that others place, such as a tab, knows of itself. */
-interface OwnProps {
+export interface OwnProps {
   route?: { params?: object }
   configurationKey?: string
 }

@@ -1,13 +1,13 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { useBusy } from '@app/framework'
-import { type Dispatch, isValid, type State } from '@app/resources'
+import type { Dispatch } from '@app/resources'
 import { getClientId } from '@app/shell'
 import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
-import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { loadWhatIsMissing } from 'tarvik.auth/app/start/needed'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { showCongratsModal } from '../congrats/showCongratsModal'
 import { redeemCoupon } from '../coupon/redeemCoupon'
@@ -85,10 +85,10 @@ export function useLoyaltyHome({ screen, isReady, canShowCard, inviteFriends, pa
   }
 }
 
-/** With the points, the customer himself when he could not be loaded before. */
-function refreshHome(dispatch: Dispatch, getState: () => State) {
+/** With the points, whatever could not be loaded before. */
+function refreshHome(dispatch: Dispatch) {
   dispatch(reloadUnwaited())
-  if (!isValid(getUser(getState()))) dispatch(fetchUserProfile()).catch(() => undefined)
+  dispatch(loadWhatIsMissing())
 }
 
 export function openAccountScreen(screen: ScreenSettings, features?: Features): void {

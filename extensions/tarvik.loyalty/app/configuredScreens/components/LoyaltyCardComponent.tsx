@@ -3,13 +3,15 @@ import { getExtension } from '@app/framework'
 import { type AnyComponent, Text } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
+import { loadWhatIsMissing } from 'tarvik.auth/app/start/needed'
 import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { getLoyaltyCard } from '../../home/slots'
 import type { CardPanel } from '../../home/useLoyaltyHome'
+import { InlineListFailure } from '../../ListFailure'
 import { t } from '../../texts'
 import { InScreenLayer } from '../ScreenLayer'
 
@@ -19,12 +21,14 @@ const getPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loya
 export function LoyaltyCardComponent({ componentMounted, testID = 'loyaltyCardComponent' }: TreeComponentProps) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
+  const isSignedIn = useSelector(isAuthenticated)
   const definition = useSelector(state => getVrelSettings(state, 'loyalty-card')?.definition)
   const [{ Panel, Card }] = useState(() => ({ Panel: getPanel(), Card: getLoyaltyCard() }))
   const panel = useRef<CardPanel>(undefined)
-  const isShown = Boolean(user?.customer_id && Panel && Card && definition)
+  const isOffered = Boolean(Panel && Card && definition)
+  const isShown = Boolean(isOffered && user?.customer_id)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told when it shows
   useEffect(() => {
     const needed: TreeDependency[] = [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }]
     // The card's picture follows from the customer's status.
@@ -32,7 +36,7 @@ export function LoyaltyCardComponent({ componentMounted, testID = 'loyaltyCardCo
       needed.push({ name: 'fetchCustomerRelationship', func: () => dispatch(fetchCustomerRelationship()) })
     }
     componentMounted?.(isShown, needed)
-  }, [])
+  }, [isShown])
 
   const layer = useMemo(
     () =>
@@ -48,6 +52,8 @@ export function LoyaltyCardComponent({ componentMounted, testID = 'loyaltyCardCo
       ),
     [isShown, Panel, Card],
   )
+  // At the till a card that is only missing must not look like one that there is not.
+  if (isOffered && !user && isSignedIn) return <InlineListFailure onRetry={() => dispatch(loadWhatIsMissing())} />
   if (!isShown) return null
   return (
     <>

@@ -19,7 +19,8 @@ import { assembleFilterKey } from '../../state/reducer'
 import { t } from '../../texts'
 import { GenericTree, useTreeLoading } from '../GenericTree'
 import { ScreenLayer } from '../ScreenLayer'
-import { type ConfiguredProps, useScreenProps } from '../screenConfiguration'
+import type { ConfiguredProps } from '../screenConfiguration'
+import { withConfiguration } from '../withConfiguration'
 import { ListButtons } from './ListButtons'
 import { getUiComponent } from './listParts'
 import { useListFilter, useListOrder } from './useListChoices'
@@ -203,8 +204,4 @@ function EmptyView({
 }
 
 /** A list whose rows, look, filters and order the client has chosen in his settings. */
-export default function ConfiguredListScreen(
-  props: Partial<ScreenProps> & { configurationKey?: string; isActiveInTab?: boolean },
-) {
-  return <ConfiguredList {...useScreenProps(props)} />
-}
+export default withConfiguration<Partial<ScreenProps> & { configurationKey?: string; isActiveInTab?: boolean }>(ConfiguredList)

@@ -1,0 +1,13 @@
+import { Screen, Spinner } from '@app/kit'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { useSettings } from './needed'
+
+/** In place of a screen that nobody can draw without the client's settings: they are on their way, or asked for once more. */
+export function MissingSettings() {
+  const { hasFailed, tryAgain } = useSettings()
+  return (
+    <Screen testID="screen.missingSettings">
+      {hasFailed ? <LoadFailure onRetry={tryAgain} /> : <Spinner styleName="xl-gutter-top" />}
+    </Screen>
+  )
+}
