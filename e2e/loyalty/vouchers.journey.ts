@@ -93,7 +93,7 @@ test('a voucher that comes after the customer has left is not lost', async ({ ap
   for (const _ of ['the shop', 'the reward']) await page.getByRole('button', { name: 'Zurück' }).click()
   await wish.pass()
   await expect(club.alert).toContainText('Gratulation')
-  await confirm(page, 'OK')
+  await confirm(page, 'Aktivierte Prämie zeigen')
   await page.getByTestId('reward.voucher').click()
   await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
 })

@@ -56,6 +56,8 @@ function SwitchButton({ rewardId, reward: given, buttonProps, onSuccess = nothin
   const look = (is_activated && style.activatedButtonStyle) || style
   return (
     <VrelButton
+      // Switched over it is another button: the second half of a double tap must not switch it back.
+      key={String(is_activated)}
       testID={`button.activateReward.${rewardId}`}
       {...buttonProps}
       loading={isLoading}

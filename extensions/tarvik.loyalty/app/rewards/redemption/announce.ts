@@ -35,10 +35,14 @@ export function useAnnouncements(bountyId: Id, onRedeemed: Onlooker['onRedeemed'
   }, [])
 }
 
-/** Where he finds what he has got. */
-function leadTo({ bounty, hasVoucher, received }: Redeemed) {
-  if (hasVoucher) return () => navigateTo(getBountyDetailScreen(), { bountyId: bounty.id })
-  return received?.fetched_promo_codes?.length ? () => navigateTo(ext('PromoCodeListScreen')) : undefined
+/** Leads to what he has got, where there is something to see. */
+function createButton({ bounty, hasVoucher, received }: Redeemed) {
+  if (hasVoucher) {
+    const open = () => navigateTo(getBountyDetailScreen(), { bountyId: bounty.id })
+    return { text: t('bountyDetailsScreen.activeVoucherButtonText'), onPress: open }
+  }
+  const hasCodes = Boolean(received?.fetched_promo_codes?.length)
+  return { text: 'OK', onPress: hasCodes ? () => navigateTo(ext('PromoCodeListScreen')) : undefined }
 }
 
 /** Shows it at the reward when the customer looks at it. Elsewhere an alert tells it, and leads there. */
@@ -48,5 +52,5 @@ export function announce(redeemed: Redeemed) {
   if (onlooker) return onlooker.current.onRedeemed(redeemed)
   const message = bounty.redeem_success_alert_text || t('bountyDetailsScreen.alertBountyRedeemedMessage')
   const text = bounty.name ? `${bounty.name}\n\n${message}` : message
-  showAlert(t('bountyDetailsScreen.alertBountyRedeemedTitle'), text, [{ text: 'OK', onPress: leadTo(redeemed) }])
+  showAlert(t('bountyDetailsScreen.alertBountyRedeemedTitle'), text, [createButton(redeemed)])
 }

@@ -90,7 +90,11 @@ function start(course: Course = {}) {
   const store = startStore({ 'tarvik.loyalty': { reducer, middleware: [watchRewards] } })
   registerResources()
   store.signIn({})
-  return Object.assign(server, { sent: () => fetch.mock.calls.filter(([url]) => url.includes('/bounties/redeem/')).length })
+  const count = (part: string) => fetch.mock.calls.filter(([url]) => url.includes(part)).length
+  return Object.assign(server, {
+    sent: () => count('/bounties/redeem/'),
+    balanceLoads: () => count('/customer-relationships/client/'),
+  })
 }
 
 const onRedeemed = jest.fn()
@@ -125,9 +129,18 @@ test.each<[string, Course, string | undefined]>([
   expect(first.isBusy()).toBe(false)
   if (text) expect(dev.alert.shown?.message).toContain(text)
   else expect(dev.alert.shown).toBeNull()
+  expect(server.balanceLoads()).toBeGreaterThan(0)
   // The books, what the customer hears and what he has in his hands agree.
   const isPaid = server.redeemed === 3
   expect([onRedeemed.mock.calls.length, (await voucher()) !== null]).toEqual([isPaid ? 1 : 0, isPaid])
+})
+
+test('a code is shown that comes without its record', async () => {
+  start({ books: 0, answer: answerWith(200, { success: true, promo_code: 'SAVE10', fetched_bounty: null }) })
+  await (await open()).redeem(inShop)
+  await wait(1000)
+  const received = expect.objectContaining({ fetched_promo_codes: [{ code: 'SAVE10' }] })
+  expect(onRedeemed).toHaveBeenCalledWith(expect.objectContaining({ hasVoucher: false, received }))
 })
 
 test('one that is booked after its time is over still gives its voucher, which runs from when the customer hears of it', async () => {
