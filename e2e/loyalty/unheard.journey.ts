@@ -100,7 +100,7 @@ for (const { name, id, price, ask } of redemptions) {
     await page.reload()
     await expect(club.alert).toContainText('Gratulation')
     await answer(page, hasVoucher ? 'Aktivierte Prämie zeigen' : 'OK')
-    if (hasVoucher) await expect(page.getByTestId('reward.voucher')).toBeVisible()
+    if (hasVoucher) await expect(page.getByTestId('voucher.countdown')).toBeVisible()
     expect((await booksOf(app)).redeemed(id)).toBe(1)
   })
 }
@@ -128,7 +128,6 @@ test('the app is killed and opened by somebody else: the voucher waits for its c
   await next.reload()
   await expect(next.getByRole('alertdialog')).toContainText('Melange')
   await answer(next, 'Aktivierte Prämie zeigen')
-  await next.getByTestId('reward.voucher').click()
   await expect(next.getByTestId('voucher.countdown')).toHaveText(/0(5:00|4:\d\d)/)
   await signIn('tok-greta')
   await next.reload()

@@ -94,7 +94,6 @@ test('a voucher that comes after the customer has left is not lost', async ({ ap
   await wish.pass()
   await expect(club.alert).toContainText('Gratulation')
   await confirm(page, 'Aktivierte Prämie zeigen')
-  await page.getByTestId('reward.voucher').click()
   await expect(voucherOn(page).getByTestId('voucher.countdown')).toHaveText(/04:\d\d/)
 })
 

@@ -19,6 +19,8 @@ interface RewardActionsProps {
   settings: DetailsSettings
   navigation: Navigation
   reload: () => void
+  /** Whoever was led here by the news of his voucher sees it at once. */
+  showsVoucher?: boolean
   style?: object
 }
 
@@ -32,8 +34,9 @@ const buttons = {
 } as const satisfies Record<Exclude<BountyAction, 'switch'>, object>
 
 /** The buttons of a reward, and the codes that they bring. */
-export function RewardActions({ bounty, settings, navigation, reload, style }: RewardActionsProps) {
-  const { action, presses, isBusy, newCodes, finish, ...voucher } = useRewardActions(bounty, settings, navigation)
+export function RewardActions({ bounty, settings, navigation, reload, showsVoucher, style }: RewardActionsProps) {
+  const actions = useRewardActions(bounty, settings, navigation, showsVoucher)
+  const { action, presses, isBusy, newCodes, finish, ...voucher } = actions
   const hasCodes = useHasPromotionCodes(bounty)
   const activated = useActivatedCodes(bounty.id)
   const [isShowingCodes, setShowingCodes] = useState(false)

@@ -18,14 +18,17 @@ import { useDetailsSettings, useReward, useRewardLoad } from './useReward'
 /** One reward, and what the customer can do with it. */
 export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenProps>(props => {
   const { navigation, style } = props
-  const { bountyId } = getRouteParams<{ bountyId?: Id }>(props)
+  const { bountyId, showsVoucher } = getRouteParams<{ bountyId?: Id; showsVoucher?: boolean }>(props)
   const settings = useDetailsSettings()
   const { bounty, reload } = useReward(bountyId)
 
   if (!bounty) return <MissingReward reload={reload} />
   const { hasFooter } = settings
   const actions = (
-    <RewardActions {...{ bounty, settings, navigation, reload }} style={hasFooter ? style.stickyFooter : underTitle} />
+    <RewardActions
+      {...{ bounty, settings, navigation, reload, showsVoucher }}
+      style={hasFooter ? style.stickyFooter : underTitle}
+    />
   )
   return (
     <Screen testID="reward.screen">

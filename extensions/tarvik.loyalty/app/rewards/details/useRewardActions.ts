@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ext } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
@@ -17,7 +17,8 @@ import { useFavourite } from './useFavourite'
 import type { DetailsSettings } from './useReward'
 
 /** What the customer can do with a reward now, and what comes of it. */
-export function useRewardActions(bounty: Bounty, { hasFavourites, isImmediate }: DetailsSettings, navigation: Navigation) {
+export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navigation: Navigation, showsVoucher = false) {
+  const { hasFavourites, isImmediate } = settings
   const [newCodes, setNewCodes] = useState<PromoCodeRecord>()
   const event = useRef<LocationIdentifier>({})
   const isHere = useIsHere()
@@ -41,6 +42,10 @@ export function useRewardActions(bounty: Bounty, { hasFavourites, isImmediate }:
   }
   const { isBusy, run, redeem } = useRedemption(bounty, { onRedeemed })
   const voucher = useVoucher(bounty, isBusy)
+  const { isRunning, show } = voucher
+  useEffect(() => {
+    if (showsVoucher && isRunning) show()
+  }, [showsVoucher, isRunning, show])
 
   function onCodes(codes: PromoCodeRecord) {
     event.current = { activated_bounty_id: codes.id ?? '' }

@@ -38,7 +38,7 @@ export function useAnnouncements(bountyId: Id, onRedeemed: Onlooker['onRedeemed'
 /** Leads to what he has got, where there is something to see. */
 function createButton({ bounty, hasVoucher, received }: Redeemed) {
   if (hasVoucher) {
-    const open = () => navigateTo(getBountyDetailScreen(), { bountyId: bounty.id })
+    const open = () => navigateTo(getBountyDetailScreen(), { bountyId: bounty.id, showsVoucher: true })
     return { text: t('bountyDetailsScreen.activeVoucherButtonText'), onPress: open }
   }
   const hasCodes = Boolean(received?.fetched_promo_codes?.length)

@@ -40,6 +40,7 @@ export const usePaidReward = (bountyId?: Id): Bounty | undefined => ofReward(use
 export function useVoucher({ id }: Bounty, isRedeeming: boolean) {
   const { vouchers, look } = useRunningVouchers()
   const [isShown, setShown] = useState(false)
+  const show = useCallback(() => setShown(true), [])
   useEffect(() => {
     // Another tab may have got it.
     if (!isRedeeming) look()
@@ -48,7 +49,7 @@ export function useVoucher({ id }: Bounty, isRedeeming: boolean) {
     isRunning: ofReward(vouchers, id) !== undefined,
     isShown,
     look: async () => ofReward(await look(), id) !== undefined,
-    show: () => setShown(true),
+    show,
     hide: () => setShown(false),
   }
 }
