@@ -65,8 +65,8 @@ export const firstWeek: Journey = {
       await customer.settle()
     })
     await customer.step('voucher', async () => {
-      // The app may have found it already, and lead there.
-      await (customer.isAsked ? customer.answer() : customer.press('Melange'))
+      // The app has found it by itself, and leads there.
+      await customer.answer('Aktivierte Prämie zeigen')
       await customer.until('voucher.countdown')
     })
     await customer.step('redeemed', async () => {
