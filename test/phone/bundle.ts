@@ -20,7 +20,15 @@ export function makeBundle(platform: 'ios' | 'android') {
     [join(root, 'node_modules/expo/bin/cli'), 'export:embed', ...kind, ...output],
     {
       cwd: root,
-      env: { ...process.env, EXPO_OFFLINE: '1', CI: '1', EXPO_OVERRIDE_METRO_CONFIG: join(__dirname, 'metro.config.js') },
+      env: {
+        ...process.env,
+        EXPO_OFFLINE: '1',
+        CI: '1',
+        EXPO_OVERRIDE_METRO_CONFIG: join(__dirname, 'metro.config.js'),
+        // `runPhone` puts its own servers in place of these.
+        EXPO_PUBLIC_SERVER: 'http://localhost:4180',
+        EXPO_PUBLIC_OUTSIDE: 'http://localhost:4181',
+      },
       encoding: 'utf8',
     },
   )

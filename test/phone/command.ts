@@ -1,7 +1,8 @@
 // npm run phone -- ios|android [SHORTCUT, SCREEN or LINK] [WORD …]: see README.md.
 import { parseArgs } from 'node:util'
+import { clientName } from '../../app/build/client'
 import { makeBundle } from './bundle'
-import { runPhone } from './runPhone'
+import { runPhone, tabsOfClient } from './runPhone'
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
@@ -24,8 +25,12 @@ async function main() {
   const options = { ...others, ...(settings && { settings: JSON.parse(settings) }) }
   const build = makeBundle(platform as 'ios' | 'android')
   let count = 0
-  for (const journey of all ? ['firstWeek', 'classic', 'drawer'] : [target ? 'screen' : 'firstWeek']) {
-    const opened = { ...(target && { target, words }), ...(visitor && { customer: undefined }) }
+  const usual = clientName === 'dorva' ? 'firstWeek' : 'tabs'
+  for (const journey of all ? ['firstWeek', 'classic', 'drawer'] : [target ? 'screen' : usual]) {
+    const opened = {
+      ...(target ? { target, words } : journey === 'tabs' && { words: tabsOfClient() }),
+      ...(visitor && { customer: undefined }),
+    }
     const { folder, faults } = await runPhone(build, journey, { ...options, ...opened })
     count += faults.length
     console.log(`\n${faults.length ? `${faults.length} faults` : 'No faults'}. Log and pictures: ${folder}\n`)

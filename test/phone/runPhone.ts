@@ -3,6 +3,8 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSyn
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
+import { client } from '../../app/build/client'
+import type { makeDocument } from '../../app/configuration/makeDocument'
 import { withEveningTheme } from '../../dev/api/features/configuration/documents/eveningTheme'
 import { findDocument } from '../../dev/api/features/configuration/updates'
 import { startServer } from '../../dev/api/startServer'
@@ -27,6 +29,13 @@ function linkTo(target: string, document: any): string | undefined {
   const props = Object.fromEntries(new URLSearchParams(query))
   const payload = shortcut ? { shortcut_ids: [shortcut.id] } : { open_type: 'app_screen', screen, props }
   return linkWith(payload)
+}
+
+/** The titles of what the main navigation shows. */
+export function tabsOfClient(): string[] {
+  const { data, included } = findDocument('standard') as ReturnType<typeof makeDocument>
+  const find = ({ id }: { id: string }) => included.find(item => item.id === id)!
+  return find(data.relationships.navigation.data[0]!).relationships!.children!.data.map(child => find(child).attributes.title)
 }
 
 /** What the client's accounts change in the configuration that the native project carries. */
@@ -101,7 +110,9 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
       hasAccounts,
       connection: offline ? 'offline' : 'online',
       stored: customer ? { installed: '1' } : {},
-      secrets: customer ? { 'app-20417.tarvik.auth.session': JSON.stringify({ access_token: `tok-${customer}` }) } : {},
+      secrets: customer
+        ? { [`app-${client.build.appId}.tarvik.auth.session`]: JSON.stringify({ access_token: `tok-${customer}` }) }
+        : {},
     },
     bundle,
     journey,

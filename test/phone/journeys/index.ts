@@ -4,6 +4,7 @@ import { classic } from './classic'
 import { drawer } from './drawer'
 import { firstWeek } from './firstWeek'
 import { screen } from './screen'
+import { tabs } from './tabs'
 
 export interface Word {
   word: string
@@ -15,5 +16,5 @@ export interface Journey {
   follow(customer: Customer, words: Word[]): Promise<void>
 }
 
-/** `screen` is what the command opens when it is given something to open. */
-export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen }
+/** `screen` is what the command opens when it is given something to open, `tabs` what it opens of a client without journeys of his own. */
+export const journeys: Record<string, Journey> = { firstWeek, classic, drawer, screen, tabs }

@@ -1,3 +1,4 @@
+import { clientName } from '../../../app/build/client'
 import type { Journey } from '.'
 
 /**
@@ -5,7 +6,7 @@ import type { Journey } from '.'
  * further shortcuts, screens and links are opened from where the customer is.
  */
 export const screen: Journey = {
-  options: { document: 'showcase', customer: 'mila' },
+  options: { document: clientName === 'dorva' ? 'showcase' : 'standard', customer: 'mila' },
   async follow(customer, words) {
     await customer.step('opened', async () => {
       await customer.until(/^button\.|^tabBarItem\.|^auth\.|^login_screen_0\./, 30_000)

@@ -1,0 +1,13 @@
+import type { Journey } from '.'
+
+/** Opens the client's tabs, one after the other. */
+export const tabs: Journey = {
+  options: { customer: 'mila' },
+  async follow(customer, words) {
+    await customer.step('start', async () => {
+      await customer.until(`tabBarItem.${words[0]?.word}`, 30_000)
+      await customer.wait(2000)
+    })
+    for (const { word } of words) await customer.step(word, () => customer.press(`tabBarItem.${word}`))
+  },
+}
