@@ -122,14 +122,16 @@ function textFaults({ texts, configuration }: Folder) {
 }
 
 test.each(folders)('clients/$name makes an app', folder => {
-  expect([
+  const faults = [
     ...idFaults(folder),
     ...permissionFaults(folder),
     ...pictureFaults(folder),
     ...fontFaults(folder),
     ...textFaults(folder),
     ...findFaults(folder.configuration, { screens }),
-  ]).toEqual([])
+  ]
+  // Thrown, so that the sentences are all that one reads.
+  if (faults.length) throw new Error(faults.join('\n'))
 })
 
 test("the plain client's look stays, however the look of others and the usual values change", () => {

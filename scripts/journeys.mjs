@@ -1,16 +1,24 @@
-// npm run journeys -- AREA …: the browser journeys, all of them or those of the named folders of e2e/.
+// npm run journeys -- [AREA …] [-g TITLE]: the browser journeys, all of them or those of the named folders and files of e2e/.
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
+import { parseArgs } from 'node:util'
 import { installMissing, provideChromium, root } from './install.mjs'
 
-const areas = process.argv.slice(2)
-const unknown = areas.find(area => !existsSync(join(root, 'e2e', area)))
-if (unknown) {
-  console.error(`There is no folder e2e/${unknown}.`)
+const { positionals, values } = parseArgs({ allowPositionals: true, options: { grep: { type: 'string', short: 'g' } } })
+
+/** "navigation", "navigation/tabs" or "e2e/navigation/tabs.journey.ts". */
+const places = positionals.flatMap(name => {
+  const place = name.replace(/^e2e\//, '').replace(/(\.journey\.ts|\/)$/, '')
+  return [`e2e/${place}/`, `e2e/${place}.journey.ts`].find(path => existsSync(join(root, path))) ?? []
+})
+if (places.length < positionals.length) {
+  console.error(
+    `There are no such journeys. e2e/ holds a folder for each area: npm run journeys -- navigation/tabs -g "part of a title"`,
+  )
   process.exit(1)
 }
 installMissing()
 provideChromium()
 const { journeyStep, runAll } = await import('./steps.mjs')
 const { buildForJourneys } = await import('./journeys-bundle.mjs')
-await runAll([buildForJourneys, journeyStep(areas)])
+await runAll([buildForJourneys, journeyStep(places, values.grep)])

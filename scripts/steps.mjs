@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process'
 import { mkdtempSync, readFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { join, relative } from 'node:path'
 import { root } from './install.mjs'
 import { serveFolder } from './static-server.mjs'
 
@@ -40,14 +40,23 @@ const types = (name, project) => () => step(name, async () => one(await run('typ
 export const checkSteps = [
   types('Types, browser', 'tsconfig.json'),
   types('Types, phones', 'tsconfig.native.json'),
-  () => step('Lint and format', async () => one(await run('@biomejs/biome/bin/biome', ['check', '--max-diagnostics=40']))),
+  () =>
+    step('Lint and format', async () => {
+      const { ok, output } = await run('@biomejs/biome/bin/biome', ['check', '--max-diagnostics=40'])
+      return one({ ok, output: `${output}\nMost of this is mended by: npx biome check --write` })
+    }),
   () =>
     step('Unit and component tests', async () => {
       const file = join(mkdtempSync(join(tmpdir(), 'unit-')), 'result.json')
       const { ok, output } = await run('jest/bin/jest.js', ['--silent', '--json', `--outputFile=${file}`])
       return counted(ok, output, () => {
-        const result = JSON.parse(readFileSync(file, 'utf8'))
-        return { passed: result.numPassedTests, failed: result.numFailedTests + result.numRuntimeErrorTestSuites }
+        const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites, testResults } = JSON.parse(readFileSync(file, 'utf8'))
+        const failures = testResults.filter(({ status }) => status === 'failed')
+        return {
+          passed: numPassedTests,
+          failed: numFailedTests + numRuntimeErrorTestSuites,
+          output: failures.map(({ name, message }) => `${relative(root, name)}\n\n${message}`).join('\n'),
+        }
       })
     }),
 ]
@@ -64,19 +73,23 @@ export const nativeProjectsStep = () =>
 export const phoneStep = (name, platform) => () =>
   step(name, async () => one(await run('tsx/dist/cli.mjs', ['test/phone/command.ts', platform, '--all'])))
 
-export const journeyStep = areas => () =>
-  step('Browser journeys', async () => {
-    const file = join(mkdtempSync(join(tmpdir(), 'journeys-')), 'result.json')
-    const server = await serveFolder(join(root, 'dist/journeys'))
-    const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, JOURNEYS_URL: `http://localhost:${server.address().port}` }
-    const args = ['test', '--config', 'e2e/playwright.config.ts', '--reporter=line,json', ...areas.map(area => `e2e/${area}/`)]
-    const { ok, output } = await run('@playwright/test/cli.js', args, { env, show: !process.env.CI })
-    server.close()
-    return counted(ok, output, () => {
-      const { stats } = JSON.parse(readFileSync(file, 'utf8'))
-      return { passed: stats.expected + stats.flaky, failed: stats.unexpected }
+/** All journeys, or those of some folders and files, or with some words in their title. */
+export const journeyStep =
+  (places = [], title) =>
+  () =>
+    step('Browser journeys', async () => {
+      const file = join(mkdtempSync(join(tmpdir(), 'journeys-')), 'result.json')
+      const server = await serveFolder(join(root, 'dist/journeys'))
+      const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, JOURNEYS_URL: `http://localhost:${server.address().port}` }
+      const args = ['test', '--config', 'e2e/playwright.config.ts', '--reporter=line,json', ...places]
+      if (title) args.push('--grep', title)
+      const { ok, output } = await run('@playwright/test/cli.js', args, { env, show: !process.env.CI })
+      server.close()
+      return counted(ok, output, () => {
+        const { stats } = JSON.parse(readFileSync(file, 'utf8'))
+        return { passed: stats.expected + stats.flaky, failed: stats.unexpected }
+      })
     })
-  })
 
 /** A runner that broke off without a report counts as one failure. */
 function counted(ok, output, read) {
@@ -84,7 +97,7 @@ function counted(ok, output, read) {
   try {
     result = read()
   } catch {}
-  return { ...result, failed: ok ? result.failed : Math.max(1, result.failed), output }
+  return { output, ...result, failed: ok ? result.failed : Math.max(1, result.failed) }
 }
 
 /** Runs the steps one after the other and ends the program with the line that sums them up. */

@@ -14,5 +14,5 @@ await runAll([
   phoneStep('Journeys on an Android phone', 'android'),
   phoneStep('Journeys on an iPhone', 'ios'),
   buildForJourneys,
-  journeyStep([]),
+  journeyStep(),
 ])

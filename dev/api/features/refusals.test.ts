@@ -87,3 +87,10 @@ test('a newcomer gets the stars of his invitation with his first purchase', asyn
   await ask('POST', `${client}/rksv-redeem/`, { receipt: austrianReceipt('DORVA-1') }, token)
   expect(await points()).toBe(22)
 })
+
+test('a session outlives a restart of the server, until the customer signs out', async () => {
+  const profile = () => ask('GET', `${users}/profile/`, undefined, 'mila-50123')
+  expect(await profile()).toMatchObject({ status: 200 })
+  await ask('POST', `${users}/logout/`, {}, 'mila-50123')
+  expect(await profile()).toMatchObject({ status: 401 })
+})

@@ -8,9 +8,15 @@ export const accounts = sampleData(() => sampleAccounts)
 /** Access token → the account's name. */
 const tokens = sampleData(() => Object.fromEntries(sampleAccounts.map(({ name }) => [`tok-${name}`, name])))
 
-export const accountWithToken = (world: World, token: string): Account | undefined => {
+/** Those that customers gave back, or lost. */
+const revoked = sampleData((): string[] => [])
+
+/** Tokens of an earlier run stay valid: each saved file starts the server anew. */
+export function accountWithToken(world: World, token: string): Account | undefined {
+  if (revoked.of(world).includes(token)) return undefined
   const owners = tokens.of(world)
-  return Object.hasOwn(owners, token) ? accounts.of(world).find(({ name }) => name === owners[token]) : undefined
+  const owner = Object.hasOwn(owners, token) ? owners[token] : /^tok-(\w+)-\d+$/.exec(token)?.[1]
+  return accounts.of(world).find(({ name }) => name === owner)
 }
 
 /** A further token: those of the account's other devices stay valid. */
@@ -20,7 +26,7 @@ export function issueToken(world: World, { name }: Account): string {
   return token
 }
 
-export const revokeToken = (world: World, token: string) => delete tokens.of(world)[token]
+export const revokeToken = (world: World, token: string) => revoked.of(world).push(token)
 
 export function removeAccount(world: World, account: Account) {
   const all = accounts.of(world)
