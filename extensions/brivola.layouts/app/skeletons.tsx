@@ -1,13 +1,11 @@
 import { bindStyle, Card, Divider, Row, ShimmerPlaceholder, View } from '@app/kit'
 import { ext } from './names'
 
-type SkeletonProps = {}
-
-interface FeaturedSkeletonProps extends SkeletonProps {
+interface FeaturedSkeletonProps {
   hasFeaturedItem?: boolean
 }
 
-const CompactListSkeletonItem = bindStyle(ext('CompactListSkeletonItem'))<SkeletonProps>(({ style }) => (
+const CompactListSkeletonItem = bindStyle(ext('CompactListSkeletonItem'))(({ style }) => (
   <>
     <Row>
       <ShimmerPlaceholder style={style.image} />
@@ -35,7 +33,7 @@ export const CompactListSkeletonPlaceholder = bindStyle(ext('CompactListSkeleton
   ),
 )
 
-const LargeListSkeletonItem = bindStyle(ext('LargeListSkeletonItem'))<SkeletonProps>(({ style }) => (
+const LargeListSkeletonItem = bindStyle(ext('LargeListSkeletonItem'))(({ style }) => (
   <View styleName="paper md-gutter-bottom">
     <ShimmerPlaceholder style={style.image} />
     <Row>
@@ -49,7 +47,7 @@ const LargeListSkeletonItem = bindStyle(ext('LargeListSkeletonItem'))<SkeletonPr
 ))
 
 /** Stands for a large list while it loads. */
-export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlaceholder'))<SkeletonProps>(({ style }) => (
+export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlaceholder'))(({ style }) => (
   <View styleName="flexible" testID="skeleton.largeList">
     <View styleName="flexible">
       <LargeListSkeletonItem style={style} />
@@ -59,7 +57,7 @@ export const LargeListSkeletonPlaceholder = bindStyle(ext('LargeListSkeletonPlac
 ))
 
 /** Stands for a list of tiles while it loads: three blocks share the height. */
-export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceholder'))<SkeletonProps>(({ style }) => (
+export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceholder'))(({ style }) => (
   <View styleName="flexible" testID="skeleton.tileList">
     <View styleName="flexible">
       <ShimmerPlaceholder style={style.itemContainer} />
@@ -72,7 +70,7 @@ export const TileListSkeletonPlaceholder = bindStyle(ext('TileListSkeletonPlaceh
 /** The style entry tells only how wide the lines of a card are. */
 const LINE_HEIGHT = 15
 
-const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))<SkeletonProps>(({ style }) => {
+const FixedGridSkeletonItem = bindStyle(ext('FixedGridSkeletonItem'))(({ style }) => {
   const shortLine = { height: LINE_HEIGHT, ...style.shortLine }
   return (
     <Card style={style.card}>

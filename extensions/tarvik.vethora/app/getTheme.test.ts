@@ -1,6 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
-import { baseEntries, entryOf, include, type Style, setDevice, setVariables } from '@app/kit'
+import { baseEntries, entryOf, include, type Sheet, type Style, type StyleOf, setDevice, setVariables } from '@app/kit'
 import { configuration } from '@client/document'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { commonThemeVariables } from 'brivola.theme/app/commonThemeVariables'
@@ -16,6 +16,11 @@ const draw = (more: Style = {}) =>
   resolveThemeStyle({ ...theme.attributes, settings: { variables: { ...variables, ...more } } } as unknown as Theme, {
     'tarvik.vethora.vethora': getTheme,
   })
+
+type Loose = { [Name in keyof Sheet]: string extends keyof StyleOf<Name> ? Name : never }[keyof Sheet]
+
+// Of an entry named here the compiler would take any part. Its function says `: Style`, or lays a loose record over its parts.
+export const looseEntries: [Loose] extends [never] ? 'none' : Loose = 'none'
 
 /** The records of style entries that the files hold. */
 const entriesIn = (files: string[]): object[] =>
