@@ -66,7 +66,7 @@ test('a password is not carried over to another address', async ({ app, flow }) 
 
 test('an answer that comes after a step back leads nowhere', async ({ app, page, flow }) => {
   await app.open()
-  await app.control('POST', 'rules', { match: 'POST users/check-identifier', delay: 500 })
+  await app.control('POST', 'rules', { match: 'POST users/check-identifier', delay: 3000 })
   const answer = page.waitForResponse(/check-identifier/)
   await flow.identify('mila@dorva.example')
   await flow.back.click()

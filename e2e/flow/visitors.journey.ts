@@ -15,7 +15,9 @@ test('in an app that everybody may open, a protected tab asks for the login and 
   await expect(flow.screen('login_screen_0')).toHaveCount(0)
   await page.getByRole('tab', { name: 'Verlauf' }).click()
   await flow.identify('mila@dorva.example')
+  await expect(flow.screen('login_screen_2')).toBeVisible()
   await flow.back.click()
+  await expect(flow.screen('login_screen_1')).toBeVisible()
   await flow.back.click()
   // The app takes what comes at once after the first press for a double tap.
   await page.waitForTimeout(500)
