@@ -7,6 +7,7 @@ import { readDeclared } from './native/declared'
 import { becomePhone } from './native/engine'
 import { drawPage } from './screen/drawing'
 import { Finger } from './screen/finger'
+import { Keyboard } from './screen/keyboard'
 import { misplaced } from './screen/misplaced'
 import { Screen } from './screen/screen'
 import { Fonts } from './screen/text'
@@ -34,6 +35,7 @@ const faults = [
   'view in text',
   'gesture',
   'foreign server',
+  'keyboard',
   'place',
   'step',
 ]
@@ -67,7 +69,8 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
   const say = (text: string) => void stdout.write(`${text}\n`)
 
   phone.start(readFileSync(bundle, 'utf8'))
-  const customer = new Customer({ phone, screen, finger, device, report, look, say, serverUrl })
+  const keyboard = new Keyboard({ screen, finger, device, emit: phone.emit, report })
+  const customer = new Customer({ phone, screen, finger, keyboard, device, report, look, say, serverUrl })
   await journeys[journey].follow(customer, words)
   for (const family of fonts.missing) report('style', `fontFamily: ${family}, which the phone doesn't know`)
   writeFileSync(join(device.folder, 'log.txt'), log.join('\n'))

@@ -2,6 +2,7 @@ import { request } from 'node:http'
 import { connectionOf } from './native/answers/network'
 import type { Phone } from './native/engine'
 import type { Finger } from './screen/finger'
+import type { Keyboard } from './screen/keyboard'
 import type { Screen } from './screen/screen'
 import type { Device, PushMessage, Report } from './types'
 
@@ -9,6 +10,7 @@ interface Parts {
   phone: Phone
   screen: Screen
   finger: Finger
+  keyboard: Keyboard
   device: Device
   report: Report
   /** Tells what is out of place, and keeps what the phone shows for a picture of that name. */
@@ -139,7 +141,7 @@ export class Customer {
 
   /** One thing that the customer does, with a picture of what he sees then. A failed step is a fault; the journey goes on. */
   async step(name: string, work: () => Promise<unknown>) {
-    const { finger, device, report, look, say } = this.parts
+    const { finger, keyboard, device, report, look, say } = this.parts
     report('doing', name)
     try {
       await work()
@@ -153,5 +155,6 @@ export class Customer {
       say(`   open dialog: ${title} / ${message} [${buttons.map(button => button.label)}]`)
     }
     look(`${String(++this.steps).padStart(2, '0')}-${name.replace(/[^\p{L}\p{N}]+/gu, '-')}`)
+    await keyboard.tryFields()
   }
 }

@@ -1,4 +1,3 @@
-import { platform } from '@app/device/platform'
 import { useBusy } from '@app/framework'
 import { KeyboardAwareScrollView, Text, TextInput, Title, View, variable } from '@app/kit'
 import { type ReactNode, useState } from 'react'
@@ -60,7 +59,6 @@ export function RatingPicker(props: RatingPickerProps) {
   return (
     <KeyboardAwareScrollView
       testID="tarvik.appstore-ratings.RatingPicker"
-      extraHeight={platform.os === 'ios' ? 150 : 0}
       showsVerticalScrollIndicator={false}
       style={{ backgroundColor: variable('backgroundColor') }}
       contentContainerStyle={{ padding: variable('largeGutter') }}

@@ -4,7 +4,6 @@ import {
   EmptyStateView,
   Heading,
   Icon,
-  KeyboardAwareScrollView,
   Row,
   Screen,
   SectionHeader,
@@ -43,7 +42,7 @@ export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(
     if (screen.isSending || screen.isLoading) return <Spinner styleName="xl-gutter-top" />
     if (!form) return <EmptyStateView icon="about" message={t('formScreen.empty')} />
     return (
-      <LongPage Scroller={KeyboardAwareScrollView} keyboardShouldPersistTaps="handled">
+      <LongPage>
         <Heading styleName="md-gutter">{form.title}</Heading>
         {Boolean(form.description) && <VrelHtml html={form.description!} />}
         <FormSections isScreen definition={form.form_definition} data={screen.data} onChange={screen.change} style={style} />

@@ -1,5 +1,4 @@
 import { showAlert } from '@app/device/alert'
-import { platform } from '@app/device/platform'
 import { bindStyle, KeyboardAwareScrollView, Subtitle, Text, TextInput, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { goBack } from 'brivola.navigation/app/routing/container'
@@ -79,7 +78,6 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
   return (
     <KeyboardAwareScrollView
       testID={ext('RatingInlineView')}
-      extraHeight={platform.os === 'ios' ? 110 : 0}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={style.mainContent}
     >

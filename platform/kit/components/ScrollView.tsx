@@ -22,10 +22,3 @@ export function scrolling<Props extends Kit<ScrollViewProps>>({ style, styleName
     contentContainerStyle: [{ alignItems, justifyContent }, content && leafStyle(content)],
   }
 }
-
-export type KeyboardAwareScrollViewProps = Kit<ScrollViewProps> & {
-  /** Free space between the focused field and the keyboard. */
-  extraHeight?: number
-  /** Off: the content stands still and moves only as far as the keyboard makes it. */
-  scrolls?: boolean
-}

@@ -1,7 +1,14 @@
 import type { ReactNode } from 'react'
-import { KeyboardProvider } from 'react-native-keyboard-controller'
+import { Platform } from 'react-native'
+// The package's index would bring all of its animations to the start.
+import KeyboardWatcher from 'react-native-keyboard-controller/src/specs/KeyboardControllerViewNativeComponent'
 
-/** What `KeyboardAwareScrollView` needs above it on phones. */
-export const KeyboardSupport = ({ children }: { children: ReactNode }): ReactNode => (
-  <KeyboardProvider>{children}</KeyboardProvider>
-)
+/** Android alone lets the keyboard cover the window, and tells of it from here only. */
+export const KeyboardSupport = ({ children }: { children: ReactNode }): ReactNode =>
+  Platform.OS === 'ios' ? (
+    children
+  ) : (
+    <KeyboardWatcher enabled statusBarTranslucent navigationBarTranslucent preserveEdgeToEdge style={{ flex: 1 }}>
+      {children}
+    </KeyboardWatcher>
+  )

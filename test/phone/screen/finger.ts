@@ -112,31 +112,14 @@ export class Finger {
   }
 
   /** Scrolls until the element lies in the window. */
-  private reveal(node: ShadowNode) {
+  reveal(node: ShadowNode) {
     let view = node.parent
     while (view && !isScroll(view.family.view)) view = view.parent
     if (!view) return
     const { pageY, height } = view.box!
     const under = node.box!.pageY + node.box!.height - (Math.min(pageY + height, this.device.height) - 40)
     if (under <= 0 && node.box!.pageY >= pageY) return
-    this.scroll(view, (view.family.scroll?.y ?? 0) + (under > 0 ? under : node.box!.pageY - pageY))
-  }
-
-  scroll(view: ShadowNode, wanted: number) {
-    const { box, children } = view
-    const content = (children.find(child => child.family.view.includes('Content')) ?? children.at(-1))!.box!
-    const y = Math.max(0, Math.min(wanted, content.height - box!.height))
-    this.screen.scroll(view, 0, y)
-    const event = {
-      contentOffset: { x: 0, y },
-      contentSize: { width: content.width, height: content.height },
-      layoutMeasurement: { width: box!.width, height: box!.height },
-      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
-      zoomScale: 1,
-    }
-    for (const type of ['ScrollBeginDrag', 'Scroll', 'ScrollEndDrag', 'MomentumScrollEnd']) {
-      this.screen.send(latest(view), `top${type}`, event)
-    }
+    this.screen.scrollTo(view, (view.family.scroll?.y ?? 0) + (under > 0 ? under : node.box!.pageY - pageY))
   }
 
   private touch(node: ShadowNode, type: string, isDown: boolean) {

@@ -69,7 +69,7 @@ export function misplaced(screen: Screen, fonts: Fonts, device: Device): string[
 }
 
 /** On purpose, or on a screen that is not the front one. */
-function isHidden(node: ShadowNode): boolean {
+export function isHidden(node: ShadowNode): boolean {
   for (let at: ShadowNode | undefined = node; at; at = at.parent) {
     const props = propsOf(at)
     if (!at.box || isTakenOut(props)) return true

@@ -73,6 +73,24 @@ export class Screen {
     this.ensureLayout()
   }
 
+  /** Scrolls as far as the content goes, and `beyond` it where the phone allows that. */
+  scrollTo(view: ShadowNode, wanted: number, beyond = 0) {
+    const { box, children } = view
+    const content = (children.find(child => child.family.view.includes('Content')) ?? children.at(-1))!.box!
+    const y = Math.max(0, Math.min(wanted, content.height - box!.height + beyond))
+    this.scroll(view, 0, y)
+    const event = {
+      contentOffset: { x: 0, y },
+      contentSize: { width: content.width, height: content.height },
+      layoutMeasurement: { width: box!.width, height: box!.height },
+      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+      zoomScale: 1,
+    }
+    for (const type of ['ScrollBeginDrag', 'Scroll', 'ScrollEndDrag', 'MomentumScrollEnd']) {
+      this.send(latest(view), `top${type}`, event)
+    }
+  }
+
   focus(node: ShadowNode) {
     const { family } = node
     if (this.focused && this.focused !== family) this.send(this.focused.shown!, 'topBlur', { text: '' }, true)

@@ -1,5 +1,5 @@
-import { ScrollView } from '@app/kit'
-import { type ComponentProps, type ComponentType, createContext, useContext, useRef, useState } from 'react'
+import { KeyboardAwareScrollView } from '@app/kit'
+import { type ComponentProps, createContext, useContext, useRef, useState } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
 const PageEnd = createContext(Number.POSITIVE_INFINITY)
@@ -13,13 +13,8 @@ export const useRowsOfPage = (total: number, atATime: number): number => Math.mi
 /** So many windows before its end a page begins to grow. */
 const WINDOWS_AHEAD = 3
 
-interface LongPageProps extends ComponentProps<typeof ScrollView> {
-  /** Forms take the one that keeps their fields above the keyboard. */
-  Scroller?: ComponentType<ComponentProps<typeof ScrollView>>
-}
-
 /** A page that scrolls as a whole, with lists on it that may be long. */
-export function LongPage({ Scroller = ScrollView, children, ...props }: LongPageProps) {
+export function LongPage({ children, ...props }: ComponentProps<typeof KeyboardAwareScrollView>) {
   const [timesAtEnd, setTimesAtEnd] = useState(0)
   const countedHeight = useRef(0)
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
@@ -32,9 +27,9 @@ export function LongPage({ Scroller = ScrollView, children, ...props }: LongPage
   }
   return (
     <PageEnd value={timesAtEnd}>
-      <Scroller {...props} scrollEventThrottle={100} onScroll={onScroll}>
+      <KeyboardAwareScrollView {...props} scrollEventThrottle={100} onScroll={onScroll}>
         {children}
-      </Scroller>
+      </KeyboardAwareScrollView>
     </PageEnd>
   )
 }

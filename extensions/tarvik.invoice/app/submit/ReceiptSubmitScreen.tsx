@@ -40,7 +40,7 @@ export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenP
   })
   return (
     <Screen testID="screen.invoiceSubmit">
-      <KeyboardAwareScrollView scrolls={false} style={{ flex: 1 }} contentContainerStyle={{ flexGrow: 1 }}>
+      <KeyboardAwareScrollView style={{ flex: 1 }} contentContainerStyle={{ flexGrow: 1 }}>
         <Divider styleName="line" />
         <Preview file={params.data} />
         {asksForCount && !params.isReceiptArchive && (

@@ -58,7 +58,6 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))<GenericScreenProps>(pro
           style={{ flex: 1 }}
           contentContainerStyle={style.contentContainerStyle}
           showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
           refreshControl={<RefreshControl refreshing={isLoading} onRefresh={fetchAll} />}
         >
           <GenericTree

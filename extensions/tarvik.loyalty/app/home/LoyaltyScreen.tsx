@@ -100,7 +100,7 @@ function HomeContent({ home, isOnline, style }: { home: Home; isOnline: boolean;
   return (
     <>
       <OfflineNotice />
-      <LongPage testID="loyalty.scrollView" keyboardShouldPersistTaps="handled" refreshControl={refreshControl}>
+      <LongPage testID="loyalty.scrollView" refreshControl={refreshControl}>
         {order.slice(0, shown).map((entry, index) => {
           const { name, props = {} } = toSection(entry)
           // Without internet the card is all that works.

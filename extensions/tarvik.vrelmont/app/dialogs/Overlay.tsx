@@ -1,6 +1,6 @@
 import { backButton } from '@app/device/back-button'
 import { platform } from '@app/device/platform'
-import type { Style } from '@app/kit'
+import { KeyboardAvoided, type Style, useKeyboardHeight } from '@app/kit'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, KeyboardAvoidingView, Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
 
@@ -41,8 +41,9 @@ function useMovement(isVisible: boolean) {
 
 /** Lies above the whole app and dims it. */
 export function Overlay({ isVisible, close, animation = 'slide', style, children, ...props }: OverlayProps) {
-  const { closesOnBackdrop, avoidKeyboard, label } = props
+  const { closesOnBackdrop, avoidKeyboard = false, label } = props
   const { height } = useWindowDimensions()
+  const keyboard = useKeyboardHeight()
   const { progress, isDrawn } = useMovement(isVisible)
   const latestClose = useRef(close)
   latestClose.current = close
@@ -73,10 +74,10 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
         enabled={avoidKeyboard}
         behavior={platform.os === 'ios' ? 'padding' : undefined}
         pointerEvents="box-none"
-        style={{ flex: 1 }}
+        style={{ flex: 1, paddingBottom: avoidKeyboard ? keyboard : 0 }}
       >
         <Animated.View pointerEvents="box-none" style={[{ flex: 1, justifyContent: 'center' }, style, movement]}>
-          {children}
+          <KeyboardAvoided value={avoidKeyboard}>{children}</KeyboardAvoided>
         </Animated.View>
       </KeyboardAvoidingView>
     </Modal>

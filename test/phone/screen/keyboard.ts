@@ -1,0 +1,95 @@
+import type { Emit } from '../native/engine'
+import type { Device, Report, ShadowNode } from '../types'
+import type { Finger } from './finger'
+import { isHidden } from './misplaced'
+import type { Screen } from './screen'
+import { everyNode, isInput, isScroll, latest, propsOf, summaryOf } from './views'
+
+const later = setTimeout
+const pause = (ms: number) => new Promise(resolve => later(resolve, ms))
+
+const heights = { ios: 336, android: 310 }
+/** Of a large field its first lines count. */
+const NEEDED = 40
+
+interface Parts {
+  screen: Screen
+  finger: Finger
+  device: Device
+  emit: Emit
+  report: Report
+}
+
+/** Covers the lower part of the window while somebody types, and does for the field what each phone does by itself. */
+export class Keyboard {
+  private readonly tried = new Set<string>()
+
+  constructor(private readonly parts: Parts) {}
+
+  /** Comes for every field that the customer sees now, once each. */
+  async tryFields() {
+    const { root, above } = this.parts.screen.windows()
+    const fields = [...everyNode(above.length ? [above.at(-1)!] : root)].filter(({ family }) => isInput(family.view))
+    for (const field of fields.filter(one => !isHidden(one))) {
+      const { testID, accessibilityLabel, placeholder } = field.props
+      const name = testID ?? accessibilityLabel ?? placeholder
+      if (this.tried.has(name)) continue
+      this.parts.report('field', name)
+      await this.tryOut(field)
+      this.tried.add(name)
+    }
+  }
+
+  /** Comes for the field and goes again; tells when the customer could not see what he types. */
+  private async tryOut(field: ShadowNode) {
+    const { device, finger, report } = this.parts
+    const top = device.height - heights[device.platform]
+    const places = scrollersAround(field).map(view => ({ view, y: view.family.scroll?.y ?? 0 }))
+    finger.reveal(field)
+    await (device.platform === 'ios' ? this.riseOnIos(field, top) : this.riseOnAndroid(field))
+    const { pageY, height } = latest(field).box!
+    if (pageY < 0 || pageY + Math.min(height, NEEDED) > top) report('keyboard', `covers ${summaryOf(latest(field))}`)
+    this.tell(0)
+    await pause(50)
+    for (const { view, y } of places) this.parts.screen.scrollTo(latest(view), y)
+  }
+
+  private async riseOnIos(field: ShadowNode, top: number) {
+    const frames = scrollersAround(field).filter(view => propsOf(view).automaticallyAdjustKeyboardInsets)
+    const inner = frames.map(view => ({ view, inset: view.box!.pageY + view.box!.height - top }))[0]
+    this.tell(heights.ios)
+    if (inner && inner.inset > 0) this.reveal(field, inner.view, top, inner.inset)
+    await pause(300)
+  }
+
+  /** The scroll view keeps the focused field in sight when it gets smaller. */
+  private async riseOnAndroid(field: ShadowNode) {
+    this.tell(heights.android)
+    await pause(300)
+    const [view] = scrollersAround(latest(field))
+    if (view) this.reveal(field, view, view.box!.pageY + view.box!.height)
+  }
+
+  private reveal(field: ShadowNode, view: ShadowNode, bottom: number, inset = 0) {
+    const { pageY, height } = latest(field).box!
+    const under = pageY + height - bottom
+    if (under > 0) this.parts.screen.scrollTo(latest(view), (view.family.scroll?.y ?? 0) + under, inset)
+  }
+
+  private tell(height: number) {
+    const { device, emit } = this.parts
+    const what = height ? 'Show' : 'Hide'
+    const isWatched = this.parts.screen.elements().some(node => node.family.view === 'KeyboardControllerView')
+    for (const when of ['Will', 'Did']) {
+      const endCoordinates = { screenX: 0, screenY: device.height - height, width: device.width, height }
+      if (device.platform === 'ios') emit(`keyboard${when}${what}`, { endCoordinates, duration: 250, easing: 'keyboard' })
+      else if (isWatched) emit(`KeyboardController::keyboard${when}${what}`, { height, duration: 250 })
+    }
+  }
+}
+
+function scrollersAround(node: ShadowNode): ShadowNode[] {
+  const views: ShadowNode[] = []
+  for (let at = node.parent; at; at = at.parent) if (isScroll(at.family.view)) views.push(at)
+  return views
+}
