@@ -32,7 +32,8 @@ console.log(`
   extensions/tarvik.vethora/app/sheet/${feature}.ts: how it looks
   dev/api/features/${feature}.ts: what the development server answers
 
-  README.md tells how a shortcut opens the screen.
+  A shortcut opens the screen, for example this one in the last folder of dev/api/features/configuration/documents/showcase.ts:
+  entry('Beispiel', '${id}.EntriesScreen'),
 `)
 
 function fill(text) {
