@@ -97,7 +97,7 @@ export function drawPage(screen: Screen, fonts: Fonts, device: Device): string {
   const bars = `<div style="left:24px;top:${insets.top / 2 - 9}px;font:600 15px sans-serif;color:${signs};z-index:99999">9:41</div>
 <div style="left:${width / 2 - 70}px;bottom:8px;width:140px;height:5px;border-radius:3px;background:#888;z-index:99999"></div>`
   return `<!doctype html><meta charset="utf8"><style>${faces.join('')}
-body{margin:0}div,span{position:absolute;box-sizing:border-box}span{white-space:pre}svg{position:absolute;left:0;top:0}</style>
+body{margin:0;text-rendering:geometricPrecision;font-kerning:none}div,span{position:absolute;box-sizing:border-box}span{white-space:pre}svg{position:absolute;left:0;top:0}</style>
 <div style="left:0;top:0;width:${width}px;height:${height}px;overflow:hidden;background:#fff">${content}${bars}</div>`
 }
 
