@@ -1,6 +1,9 @@
-import { appUrl, expect, test } from '../app'
+import type { Locator } from '@playwright/test'
+import { appUrl, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, folder, languages, themePicker } from '../clientDocument'
+import { openEntry } from '../wholeApp/showcase'
 
+const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last()
 const entries = [themePicker('Design')]
 const tabs = [folder('Einstellungen', entries), languages('Sprache')]
 
@@ -40,6 +43,63 @@ test.describe('without a menu', () => {
     await expect(entry).toBeVisible()
   })
 })
+
+/** Each is opened over a screen that must stay. */
+const onTop: Record<
+  string,
+  { customer?: string; build?: Record<string, unknown>; open(page: Page): Promise<[top: Locator, below: Locator]> }
+> = {
+  'a question before points are spent': {
+    async open(page) {
+      await openEntry(page, 'Prämien')
+      await shown(page, 'reward.item.101').click()
+      await shown(page, 'reward.redeem').click()
+      await shown(page, 'loyalty.reward.redeemfinal').click()
+      return [page.getByRole('alertdialog'), shown(page, 'loyalty.reward.redeemfinal')]
+    },
+  },
+  'the terms': {
+    customer: '',
+    build: classicLogin,
+    async open(page) {
+      const google = page.getByText('Google')
+      await google.click()
+      return [page.getByTestId('tosModal.acceptButton'), google]
+    },
+  },
+  'a date': {
+    async open(page) {
+      await openEntry(page, 'Profil klassisch')
+      const birthday = shown(page, 'input.birthday')
+      await birthday.click()
+      return [page.getByTestId('datePicker.confirm'), birthday]
+    },
+  },
+  'an enlarged receipt': {
+    async open(page) {
+      await openEntry(page, 'Belegarchiv')
+      const receipt = page.getByRole('button', { name: 'Beleg vergrößern' }).first()
+      await receipt.click()
+      return [page.locator('[aria-modal=true]'), receipt]
+    },
+  },
+}
+
+for (const [name, { customer = 'mila', build = {}, open }] of Object.entries(onTop)) {
+  test.describe('over a screen', () => {
+    test.use({ build, serverOptions: { document: 'showcase' } })
+
+    test(`the browser's back button closes ${name}`, async ({ app, page }) => {
+      if (customer) await app.signIn(customer)
+      await app.open()
+      const [top, below] = await open(page)
+      await expect(top).toBeVisible()
+      await page.goBack()
+      await expect(top).toBeHidden()
+      await expect(below).toBeVisible()
+    })
+  })
+}
 
 test('the address never tells what is shown, nor who is signed in', async ({ app, page }) => {
   await app.signIn('greta')

@@ -1,6 +1,7 @@
 import { dialogStyles } from '@app/device/dialog-look'
+import { Pressable, useTap } from '@app/device/double-tap'
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { OpenAlert } from './queue'
 import type { AlertButton } from './types'
 
@@ -15,6 +16,10 @@ function fitsOneRow(buttons: AlertButton[]): boolean {
 function mainButton(buttons: AlertButton[]): AlertButton {
   return buttons.find(button => button.isPreferred) ?? buttons.findLast(button => button.style !== 'cancel') ?? buttons[0]
 }
+
+/** What the back button presses. */
+const wayOut = ({ buttons }: OpenAlert): AlertButton | undefined =>
+  buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined)
 
 /** The end of a double tap or of a long press on whatever opened the alert would answer it unread. */
 const UNREAD_MS = 400
@@ -39,20 +44,17 @@ export function AlertDialog({ alert, onClose }: Props) {
   const mainRef = useRef<View>(null)
   const pause = useReadingPause()
   const closeFromOutside = () => alert.cancelable && onClose()
+  const tapOutside = useTap(closeFromOutside)
+  const goBack = () => (alert.cancelable ?? wayOut(alert)) && onClose(wayOut(alert))
   // The browser reads the message with the title; phones do not know the attribute.
   const described = { 'aria-describedby': messageId }
   const look = dialogStyles()
   const isRow = fitsOneRow(alert.buttons)
 
   return (
-    <Modal transparent animationType="fade" onRequestClose={closeFromOutside} onShow={() => mainRef.current?.focus()}>
+    <Modal transparent animationType="fade" onRequestClose={goBack} onShow={() => mainRef.current?.focus()}>
       <View style={styles.screen} {...pause}>
-        <View
-          style={look.shade}
-          testID="alert.outside"
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={closeFromOutside}
-        />
+        <View style={look.shade} testID="alert.outside" onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
         <View
           role="alertdialog"
           aria-modal

@@ -21,7 +21,7 @@ alertQueue.subscribe(() => {
   lastShown = alert.id
   const buttons = alert.buttons.map(button => ({ ...button, onPress: () => alertQueue.close(alert.id, button) }))
   Alert.alert(alert.title, alert.message, buttons, {
-    cancelable: alert.cancelable,
+    cancelable: alert.cancelable ?? false,
     onDismiss: () => alertQueue.close(alert.id),
   })
 })

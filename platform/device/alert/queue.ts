@@ -1,6 +1,6 @@
 import type { AlertButton, AlertOptions } from './types'
 
-export type OpenAlert = { id: number; title: string; message?: string; buttons: AlertButton[]; cancelable: boolean }
+export type OpenAlert = { id: number; title: string; message?: string; buttons: AlertButton[]; cancelable?: boolean }
 
 let alerts: OpenAlert[] = []
 let lastId = 0
@@ -20,7 +20,7 @@ export const alertQueue = {
     const shown = buttons?.length ? buttons : [{ text: 'OK' }]
     // The way out is always in the same place.
     const ordered = [...shown].sort((a, b) => Number(b.style === 'cancel') - Number(a.style === 'cancel'))
-    replace([...alerts, { id: lastId, title, message, buttons: ordered, cancelable: options?.cancelable ?? false }])
+    replace([...alerts, { id: lastId, title, message, buttons: ordered, cancelable: options?.cancelable }])
   },
 
   /** Closes the alert before the button's handler runs, so that the handler may ask for the next one. Without a button it is cancelled. */

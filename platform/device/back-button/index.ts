@@ -29,9 +29,21 @@ function start(): void {
   afterInteractions(stepInFront)
 }
 
+/** As on phones, a dialog gets the press before all others. It hears Escape, and keeps it from whatever lies behind. */
+function pressForDialog(): boolean {
+  let isTaken = true
+  const reportPassed = () => {
+    isTaken = false
+  }
+  window.addEventListener('keyup', reportPassed)
+  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }))
+  window.removeEventListener('keyup', reportPassed)
+  return isTaken
+}
+
 function stepTaken(): void {
   if (inFront()) return
-  const taken = pressBack()
+  const taken = pressForDialog() || pressBack()
   // A tab of its own has nothing behind the page: it stays open.
   const canLeave = history.length > 2
   if ((taken && !leaving) || !canLeave) history.forward()

@@ -1,6 +1,7 @@
 import { dialogStyles } from '@app/device/dialog-look'
+import { Pressable } from '@app/device/double-tap'
 import type { ReactNode } from 'react'
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
+import { Modal, StyleSheet, Text, View } from 'react-native'
 import type { DatePickerProps } from './types'
 
 type Props = Pick<DatePickerProps, 'confirmText' | 'cancelText' | 'onCancel'> & { children: ReactNode; onConfirm(): void }

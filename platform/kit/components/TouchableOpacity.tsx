@@ -1,3 +1,4 @@
+import { useTap } from '@app/device/double-tap'
 import type { KeyboardEvent } from 'react'
 import {
   TouchableOpacity as NativeTouchableOpacity,
@@ -12,7 +13,7 @@ import type { Style } from '../style/merge'
 import { forScreenReaders, type Kit } from './kitProps'
 import { columnByDefault } from './View'
 
-function press(event: KeyboardEvent<HTMLElement>): void {
+function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
   const { key, repeat, target, currentTarget } = event
   if (key !== ' ' || target !== currentTarget || ['button', 'link'].includes(currentTarget.role ?? '')) return
   // The page would scroll.
@@ -21,13 +22,14 @@ function press(event: KeyboardEvent<HTMLElement>): void {
 }
 
 /** react-native-web lets the space bar press buttons; check boxes, radio buttons and menus need it just as much. */
-const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: press } : undefined
+const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: pressWithSpace } : undefined
 
 export type PressedProps = Kit<TouchableOpacityProps>
 
 /** A box that answers to a press: with the ripple that its style names, which only Android has, else by growing paler. */
-export function Pressed({ style, styleName, activeOpacity, children, ...props }: PressedProps & { style: Style }) {
-  const pressable = { accessibilityRole: 'button', ...spaceKey, ...forScreenReaders(props) } as const
+export function Pressed({ style, styleName, activeOpacity, children, onPress, ...props }: PressedProps & { style: Style }) {
+  const tap = useTap(onPress)
+  const pressable = { accessibilityRole: 'button', ...spaceKey, ...forScreenReaders(props), onPress: tap } as const
   const ripple = style.touchableNativeFeedback?.background
   if (ripple) {
     return (

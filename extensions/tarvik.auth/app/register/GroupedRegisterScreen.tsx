@@ -117,7 +117,7 @@ function Steps({ params, layouts, navigation, style }: StepsProps) {
             </Text>
           )}
           {steps[stepIndex]?.groups.map(renderGroup)}
-          <NextButton registration={registration} style={style} />
+          <NextButton key={stepIndex} registration={registration} style={style} />
         </View>
       </KeyboardAwareScrollView>
     </Screen>
@@ -171,7 +171,7 @@ function useHeader(navigation: ScreenProps['navigation'], registration: Registra
   // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons reach the newest state by themselves
   useLayoutEffect(() => {
     const next = (
-      <Button styleName="clear tight" testID="navbar.button.next" onPress={() => latest.current.next()}>
+      <Button key={stepIndex} styleName="clear tight" testID="navbar.button.next" onPress={() => latest.current.next()}>
         <Text style={style.navigationBarRightItem.text}>{t('groupedRegisterScreen.rightNavBarButtonText')}</Text>
       </Button>
     )
@@ -186,7 +186,7 @@ function useHeader(navigation: ScreenProps['navigation'], registration: Registra
       </Button>
     )
     navigation.setOptions({ headerRight: () => (isLoading ? null : next), headerLeft: () => (hasWayBack ? back : null) })
-  }, [navigation, isLoading, hasWayBack, icon])
+  }, [navigation, isLoading, hasWayBack, icon, stepIndex])
 }
 
 export default loginRequired(bindStyle(ext('GroupedRegisterScreen'))(GroupedRegisterScreen), false)

@@ -79,7 +79,7 @@ function RegistrationForm({ registration, style }: PartProps) {
         <FieldGroup key={`${stepIndex}.${index}`} {...{ group, registration, style }} />
       ))}
       <Divider />
-      <VrelButton testID="button.submit" onPress={registration.next}>
+      <VrelButton key={stepIndex} testID="button.submit" onPress={registration.next}>
         <Text>{t('registerScreen.registerButtonText')}</Text>
       </VrelButton>
     </KeyboardAwareScrollView>

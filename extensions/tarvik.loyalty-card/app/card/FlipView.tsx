@@ -1,7 +1,8 @@
+import { Pressable } from '@app/device/double-tap'
 import { platform } from '@app/device/platform'
 import type { Style } from '@app/kit'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { Animated, Pressable, StyleSheet } from 'react-native'
+import { Animated, StyleSheet } from 'react-native'
 import { t } from '../texts'
 
 interface FlipViewProps {

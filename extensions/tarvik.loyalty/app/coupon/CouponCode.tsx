@@ -81,6 +81,8 @@ export const CouponCode = memo((props: CouponCodeProps) => {
         />
       </View>
       <Button
+        // Emptied by a success, the field would answer the end of a double tap with a complaint.
+        key={code && 'filled'}
         testID="button.redeem"
         accessibilityRole="button"
         accessibilityState={{ busy: isBusy, disabled: isBusy }}

@@ -1,0 +1,138 @@
+import type { Locator } from '@playwright/test'
+import { groupedRegistration } from '../../dev/api/features/controls/samples'
+import { type App, classicLogin, expect, type Page, test } from '../app'
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
+import { openEntry } from './showcase'
+
+/** With the pause of a hand: long enough for something else to come under it. */
+async function doubleTap(button: Locator, pause = 180) {
+  const page = button.page()
+  await button.scrollIntoViewIfNeeded()
+  const { x, y, width, height } = (await button.boundingBox())!
+  await page.mouse.move(x + width / 2, y + height / 2)
+  for (const clickCount of [1, 2]) {
+    if (clickCount === 2) await page.waitForTimeout(pause)
+    await page.mouse.down({ clickCount })
+    await page.mouse.up({ clickCount })
+  }
+}
+
+const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last()
+const next = (page: Page) => page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true })
+const alert = (page: Page) => page.getByRole('alertdialog')
+
+interface Tap {
+  customer?: string
+  build?: Record<string, unknown>
+  serverOptions?: Parameters<typeof test.use>[0]['serverOptions']
+  /** Leads to the button. */
+  button(page: Page, app: App): Promise<Locator>
+  /** What one tap leads to. */
+  outcome(page: Page): Promise<unknown>
+}
+
+const registration = async (page: Page, app: App) => {
+  await app.control('PATCH', 'settings', groupedRegistration)
+  await app.open()
+  await page.getByText('Registrieren').click()
+  await page.getByTestId('auth.input.email').fill('nora.neu@dorva.example')
+  await page.getByTestId('auth.input.password').fill('sternenkaffee')
+}
+
+const taps: Record<string, Tap> = {
+  'a step of the configured registration opens the next one, which says nothing of its empty fields': {
+    async button(page, app) {
+      await app.open()
+      await page.getByTestId('login_screen_0.button.main').click()
+      await shown(page, 'login_screen_1.input.identifier').fill('nora.neu@dorva.example')
+      return next(page)
+    },
+    outcome: page => expect(shown(page, 'register_screen_0.input.first_name')).toBeVisible(),
+  },
+  'a step of the grouped registration opens the next one': {
+    build: classicLogin,
+    async button(page, app) {
+      await registration(page, app)
+      return page.getByTestId('button.next')
+    },
+    outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
+  },
+  'its header does the same': {
+    build: classicLogin,
+    async button(page, app) {
+      await registration(page, app)
+      return page.getByTestId('navbar.button.next')
+    },
+    outcome: page => expect(page.getByText('Schritt 2/', { exact: false })).toBeVisible(),
+  },
+  'a coupon is redeemed without a complaint about the empty field': {
+    customer: 'mila',
+    serverOptions: { document: 'classic' },
+    async button(page, app) {
+      await app.open()
+      await page.getByTestId('loyalty.input.couponCode').fill('STERN5')
+      return page.getByTestId('loyalty.input.redeemButton')
+    },
+    outcome: page => page.getByTestId('congrats.next').click(),
+  },
+  'so it is on a configured screen': {
+    customer: 'mila',
+    serverOptions: { document: 'showcase' },
+    async button(page, app) {
+      await app.open()
+      await openEntry(page, 'Alle Bausteine')
+      await shown(page, 'input.couponCode').fill('STERN5')
+      return shown(page, 'button.redeem')
+    },
+    outcome: page => page.getByTestId('congrats.next').click(),
+  },
+  'a reward that is switched on stays on': {
+    customer: 'mila',
+    serverOptions: { document: 'classic' },
+    async button(page, app) {
+      await app.open()
+      await page.getByTestId('bountyList.rewards').getByRole('button', { name: 'Leselampe' }).first().click()
+      return page.getByRole('button', { name: 'Aktivieren', exact: true })
+    },
+    outcome: page => expect(page.getByRole('button', { name: 'Deaktivieren' })).toBeEnabled(),
+  },
+  'an alert is closed, and the button below it is not pressed': {
+    build: classicLogin,
+    async button(page, app) {
+      await app.open()
+      await page.getByText('Google').click()
+      await page.getByTestId('tosModal.acceptButton').click()
+      const ok = alert(page).getByRole('button')
+      // Nobody answers an alert unread.
+      await page.waitForTimeout(500)
+      return ok
+    },
+    outcome: page => expect(page.getByTestId('tosModal.acceptButton')).toBeVisible(),
+  },
+  'a message is deleted, and the one that moves up is not opened': {
+    customer: 'mila',
+    serverOptions: { document: documentWithTabs([entry('Nachrichten', 'tarvik.messaging-center.MessageList'), themePicker()]) },
+    async button(page, app) {
+      await app.open()
+      return page.getByRole('button', { name: 'Löschen', exact: true }).first()
+    },
+    outcome: page => expect(page.getByTestId('messages.screen')).toBeVisible(),
+  },
+}
+
+for (const [name, { customer, build = {}, serverOptions = {}, button, outcome }] of Object.entries(taps)) {
+  test.describe('by a double tap', () => {
+    test.use({ build, serverOptions })
+
+    test(name, async ({ app, page }) => {
+      if (customer) await app.signIn(customer)
+      const pressed = await button(page, app)
+      await expect(pressed).toBeVisible()
+      await doubleTap(pressed)
+      // The second half may show its harm late.
+      await page.waitForTimeout(1500)
+      await outcome(page)
+      await expect(alert(page)).toHaveCount(0)
+    })
+  })
+}

@@ -1,0 +1,36 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { Pressable } from '.'
+
+const pressed: string[] = []
+const place = { pageX: 100, pageY: 500 }
+let start = 0
+
+test.each<[string, 'first' | 'second', number, object, boolean]>([
+  ['soon after, at the same place', 'second', 200, place, false],
+  ['soon after, elsewhere', 'second', 200, { pageX: 100, pageY: 600 }, true],
+  ['later', 'second', 400, place, true],
+  ['soon after, on the same button', 'first', 200, place, true],
+  ['as the second half of a double click', 'second', 450, { ...place, detail: 2, pointerType: 'mouse' }, false],
+  ['of a fast hand with a mouse', 'second', 200, { ...place, detail: 1, pointerType: 'mouse' }, true],
+  ['of a key', 'second', 50, { pageX: 0, pageY: 0, detail: 0 }, true],
+])('after a first tap, a press %s', (_, name, pause, event, counts) => {
+  const button = (each: string) => (
+    <Pressable onPress={() => pressed.push(each)}>
+      <Text>{each}</Text>
+    </Pressable>
+  )
+  render(
+    <>
+      {button('first')}
+      {button('second')}
+    </>,
+  )
+  const tap = (each: string, time: number, more: object) =>
+    fireEvent.press(screen.getByText(each), { nativeEvent: { ...more, timestamp: start + time } })
+  start += 10_000
+  tap('first', 0, place)
+  pressed.length = 0
+  tap(name, pause, event)
+  expect(pressed).toEqual(counts ? [name] : [])
+})
