@@ -15,7 +15,7 @@ declare module '@app/resources' {
     'brivola.rss-videos': SliceOf<typeof import('brivola.rss-videos/app/state').reducer>
     'brivola.theme': SliceOf<typeof import('brivola.theme/app/state/reducer').reducer>
     'brivola.video': SliceOf<typeof import('brivola.video/app/state').reducer>
-    'brivola.vimeo': SliceOf<typeof import('brivola.vimeo').reducer>
+    'brivola.vimeo': SliceOf<typeof import('brivola.vimeo/app/state').reducer>
     'brivola.youtube': SliceOf<typeof import('brivola.youtube/app/feed/state').reducer>
     'tarvik.animations': SliceOf<typeof import('tarvik.animations/app/clientAnimations').reducer>
     'tarvik.auth': SliceOf<typeof import('tarvik.auth/app/state/reducer').reducer>

@@ -1,4 +1,2 @@
-import { createFeedVideosReducer } from 'brivola.rss/app/videos/feedVideos'
-
 export { screens } from './app/screens'
-export const reducer = createFeedVideosReducer()
+export { reducer } from './app/state'

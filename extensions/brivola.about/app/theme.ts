@@ -4,5 +4,5 @@ import { ext } from './names'
 const centred = { justifyContent: 'center', alignItems: 'center' }
 
 export const themeStyles = {
-  [ext('AboutScreen')]: () => ({ spinnerContainer: centred, spinner: centred }),
+  [ext('AboutScreen')]: () => ({ spinner: centred }),
 } satisfies Entries

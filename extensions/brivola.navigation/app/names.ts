@@ -19,7 +19,5 @@ export const ROOT_STACK = 'root_stack'
 
 export const MAIN_NAVIGATION_SCREEN_TYPES = [TAB_BAR, DRAWER, LIST, CARD_LIST, ICON_GRID, TILE_GRID, NONE]
 
-export const TAB_BAR_ITEM_HEIGHT = 60
-
 /** The stack that holds every screen of every extension. */
 export const NAV_APP_SCREENS_STACK = 'ALL_SCREENS_STACK'

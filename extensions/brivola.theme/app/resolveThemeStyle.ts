@@ -1,6 +1,6 @@
 import { currentVariables, type Style, setVariables } from '@app/kit'
 import type { Theme } from 'brivola.application/app/configuration/types'
-import { commonThemeVariables } from './commonThemeVariables'
+import { sizeVariables } from './sizeVariables'
 
 export type ThemeResolvers = Record<string, unknown>
 
@@ -14,7 +14,7 @@ export function resolveThemeStyle({ canonicalName, settings }: Theme, resolvers:
   }
   if (typeof resolver !== 'function') throw new Error(`Theme "${canonicalName}" is not exporting a function.`)
   const former = currentVariables()
-  setVariables({ ...commonThemeVariables, ...settings?.variables })
+  setVariables({ ...sizeVariables, ...settings?.variables })
   try {
     return resolver()
   } catch (error) {

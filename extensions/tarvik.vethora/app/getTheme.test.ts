@@ -3,8 +3,8 @@ import { join } from 'node:path'
 import { baseEntries, entryOf, include, type Sheet, type Style, type StyleOf, setDevice, setVariables } from '@app/kit'
 import { configuration } from '@client/document'
 import type { Theme } from 'brivola.application/app/configuration/types'
-import { commonThemeVariables } from 'brivola.theme/app/commonThemeVariables'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
+import { sizeVariables } from 'brivola.theme/app/sizeVariables'
 import { StyleSheet } from 'react-native'
 import { getTheme } from './getTheme'
 import { styleSheet } from './sheet'
@@ -93,7 +93,7 @@ test.each<[string, Style, Style]>([
     { navigationListTextStyle: {} },
   ],
 ])('buttons and lists take %s', (_, more, shared) => {
-  setVariables({ ...commonThemeVariables, ...variables, ...more })
+  setVariables({ ...sizeVariables, ...variables, ...more })
   expect(sharedValues()).toMatchObject(shared)
 })
 

@@ -1,4 +1,5 @@
 import { storage } from '@app/device/storage'
+import { kindOf } from '@app/resources'
 import { getBuildConfig } from '@app/shell'
 import { configuration } from '@client/document'
 import { restartApp } from '../restart/restartApp'
@@ -60,10 +61,10 @@ export class ConfigurationUpdateService {
     await this.loadIsDraftEnabled()
     try {
       const update = this.isDraftEnabled || this.isOpenBuild() ? await this.fetchDraft() : await this.readStored()
-      if (update && !fitsThisBuild(update.resources?.app_config, this.build)) throw new Error('it does not fit this build')
-      this.configurationUpdate = update
+      if (!update || fitsThisBuild(update.resources?.app_config, this.build)) this.configurationUpdate = update
+      else this.log('loadConfigurationUpdate', 'the config does not fit this build')
     } catch (error) {
-      this.log('loadConfigurationUpdate', 'failed to load config', (error as Error).message)
+      this.log('loadConfigurationUpdate', 'failed to load config', kindOf(error))
     }
     if (this.configurationUpdate) return
     // Whatever went wrong, the app starts with what the build carries. The next check heals a damaged copy.

@@ -11,7 +11,7 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { changeAppLocale } from '../language/appLanguage'
 import { authService } from '../login/authService'
-import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { updateProfile } from '../profile/updateProfile'
 import { fetchAcceptTos, fetchAppSettings, fetchExtensionSettings } from '../state/requests'
 import { t } from '../texts'
@@ -102,7 +102,7 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
     }
     try {
       if (isOnline) await Promise.all([dispatch(fetchExtensionSettings()), dispatch(fetchAppSettings())])
-      dispatch(hideShortcuts())
+      dispatch(updateHiddenShortcuts())
       onDone()
       return 'leaving'
     } catch {

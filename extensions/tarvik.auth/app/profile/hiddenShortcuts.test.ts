@@ -4,7 +4,7 @@ import { SHORTCUTS_SCHEMA } from 'brivola.application/app/names'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { reducer } from 'tarvik.loyalty/app/state/reducer'
 import { startStore } from '../../test/startStore'
-import { hideShortcuts } from './hiddenShortcuts'
+import { updateHiddenShortcuts } from './hiddenShortcuts'
 
 const forGroup = (...ids: string[]) => ({ brivolaAuth: { userGroups: ids.map(id => ({ id })) } })
 const shortcuts = {
@@ -46,6 +46,6 @@ test.each([
   store.dispatch(loaded(CUSTOMER_RELATIONSHIP_SCHEMA, { status: ofUser }))
   store.setConfiguration(configuration)
   store.setSettings({ other: {}, ...settings })
-  store.dispatch(hideShortcuts())
+  store.dispatch(updateHiddenShortcuts())
   expect([...getHiddenShortcuts(store.getState())].sort()).toEqual(expected)
 })

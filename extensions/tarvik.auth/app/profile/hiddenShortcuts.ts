@@ -3,7 +3,7 @@ import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selec
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
-import { hideShortcuts as hide, showAllShortcuts } from 'brivola.application/app/state/actions'
+import { hideShortcuts, showAllShortcuts } from 'brivola.application/app/state/actions'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { setupScreenSettings } from '../country/setupScreenSettings'
 
@@ -13,7 +13,7 @@ type Id = string | number
 const groupsOf = ({ settings }: Shortcut): Id[] => (settings?.brivolaAuth?.userGroups ?? []).map(({ id }: { id: Id }) => id)
 
 /** Those of the shortcuts that none of the customer's statuses unlocks. */
-export function getHiddenShortcuts(state: State, shortcuts: Shortcut[]): string[] {
+function getLockedShortcuts(state: State, shortcuts: Shortcut[]): string[] {
   const unlocked = getUserStatus(state).map(({ definition_app }) => definition_app?.brivola_user_group_id ?? '')
   return shortcuts
     .filter(shortcut => groupsOf(shortcut).length > 0 && !groupsOf(shortcut).some(id => unlocked.includes(id)))
@@ -31,7 +31,7 @@ function hiddenInCountry(shortcuts: Shortcut[], unlockedByStatus: string[]): str
 }
 
 /** Works out anew what this customer does not get to see in the navigation. */
-export const hideShortcuts = () => (dispatch: Dispatch, getState: () => State) => {
+export const updateHiddenShortcuts = () => (dispatch: Dispatch, getState: () => State) => {
   const state = getState()
   const shortcuts = getAllShortcuts(state)
   const auth = getVrelSettings(state, 'auth')
@@ -44,8 +44,8 @@ export const hideShortcuts = () => (dispatch: Dispatch, getState: () => State) =
   const hidden = new Set([
     ...shortcuts.filter(({ id, settings }) => Object.hasOwn(switchedOff, id) || settings?.hidden === true).map(({ id }) => id),
     ...hiddenInCountry(shortcuts, unlockedByStatus),
-    ...getHiddenShortcuts(state, needStatus),
+    ...getLockedShortcuts(state, needStatus),
   ])
   dispatch(showAllShortcuts())
-  if (hidden.size) dispatch(hide([...hidden]))
+  if (hidden.size) dispatch(hideShortcuts([...hidden]))
 }

@@ -8,7 +8,7 @@ import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.ap
 import { createSelector } from 'reselect'
 import { hasInput } from '../fields/customUserFields'
 import { readField } from '../fields/profileFields'
-import { unwrapUserFields } from '../state/customUserFields'
+import { unwrapUserFields } from '../state/readUserFields'
 import { getStoredUserFields } from '../state/selectors'
 import { isAnyConditionMet, isEmptyValue } from './conditions'
 import { type FieldNames, shouldEnforceProgressiveProfiling } from './progressiveProfiling'

@@ -6,7 +6,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { updateUserLocale } from '../language/appLanguage'
-import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
 import {
   fetchCustomerRelationship,
@@ -51,7 +51,7 @@ export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
   }
   announceCustomer(dispatch, user)
   dispatch(userLoggedIn({ user }))
-  dispatch(hideShortcuts())
+  dispatch(updateHiddenShortcuts())
   saveSession(JSON.stringify({ access_token: getAccessToken(getState()) }))
     .catch(() => console.warn('The session could not be stored: the next start asks for the login again.'))
     .then(() => forgetOtherCustomersData(previous, user))

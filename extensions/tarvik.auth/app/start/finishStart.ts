@@ -11,7 +11,7 @@ import { setupScreenSettings } from '../country/setupScreenSettings'
 import { shouldChangeLocale, syncLocaleWithCountry } from '../language/appLanguage'
 import { ext } from '../names'
 import { createDeviceUserId } from '../profile/deviceUser'
-import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
 import { checkSystemStatus } from './systemStatus'
 
@@ -52,6 +52,6 @@ export async function finishStart(dispatch: Dispatch, getState: () => State): Pr
   await attempt('The language could not be aligned with the country', async () => {
     isLeaving = await alignLanguage(getState())
   })
-  await attempt('The shortcuts could not be sorted out', () => dispatch(hideShortcuts()))
+  await attempt('The shortcuts could not be sorted out', () => dispatch(updateHiddenShortcuts()))
   if (!isLeaving) dispatch(setQueueTargetComplete(ext()))
 }

@@ -9,7 +9,7 @@ import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { isLoginFlowEnabled } from '../login/loginScreens'
-import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
 import { followOtherTabs } from '../session/otherTabs'
 import { installRequestHeaders } from '../session/requestHeaders'
@@ -49,7 +49,7 @@ function followUserStatus() {
     const next = statuses.length ? JSON.stringify(statuses) : content
     if (next === content) return
     content = next
-    dispatch(hideShortcuts())
+    dispatch(updateHiddenShortcuts())
   })
 }
 

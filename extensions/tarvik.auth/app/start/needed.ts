@@ -7,7 +7,7 @@ import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import { authService } from '../login/authService'
 import { getAnonymousUser } from '../profile/anonymousUser'
-import { hideShortcuts } from '../profile/hiddenShortcuts'
+import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { validateSession } from '../session/sessionCheck'
 import {
   fetchAppSettings,
@@ -45,7 +45,7 @@ const needs: Need[] = [
     read: getExtensionSettingsAnswer,
     load: () => async dispatch => {
       await dispatch(loadSettings())
-      dispatch(hideShortcuts())
+      dispatch(updateHiddenShortcuts())
     },
   },
   { read: getAppSettingsAnswer, load: fetchAppSettings, canFollow: true },

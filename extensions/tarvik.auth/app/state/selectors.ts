@@ -3,7 +3,7 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
-import { selectSortedUserFields, unwrapUserFields } from './customUserFields'
+import { selectSortedUserFields, unwrapUserFields } from './readUserFields'
 import { NO_PERMISSION } from './reducer'
 
 const slice = (state: State) => state['tarvik.auth']

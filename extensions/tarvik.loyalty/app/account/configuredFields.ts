@@ -4,7 +4,7 @@ import type { UserProfile } from 'brivola.application/app/customer/types'
 import { shownDate } from 'tarvik.auth/app/fields/dates'
 import { t } from '../texts'
 import type { CustomFieldRow } from './customFieldRows'
-import { isSatisfyingRequirements } from './requirements'
+import { isSatisfyingRequirements } from './isSatisfyingRequirements'
 
 const labels = {
   first_name: 'firstNameLabel',

@@ -5,7 +5,7 @@ import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileFields'
 import { profileFormFields, shortAddress } from 'tarvik.auth/app/profile/profileFormFields'
-import { isSatisfyingRequirements } from '../account/requirements'
+import { isSatisfyingRequirements } from '../account/isSatisfyingRequirements'
 
 /** What a client may say of a field that he places himself. */
 export interface FieldLook {

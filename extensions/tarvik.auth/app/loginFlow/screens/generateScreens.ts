@@ -4,7 +4,7 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { addressFields } from '../../fields/profileFields'
 import { hasAddressFields } from '../../login/loginScreens'
 import { profileFormFields } from '../../profile/profileFormFields'
-import { entryScreen, identifierScreen, type Offer, passwordScreen, phoneCodeScreen } from './loginScreens'
+import { entryScreen, identifierScreen, type Offer, passwordScreen, phoneCodeScreen } from './entryScreens'
 import { box, inset, type LoginFlowScreen, type LoginFlowScreenConfig, node, userField } from './nodes'
 import { addressScreen, customField, customFieldsScreen, personalDataScreen, termsScreen } from './registrationScreens'
 

@@ -8,7 +8,6 @@ export const accountEntries = {
     disclosureIconStyle: { [include]: ['disclosureIconStyle'] },
     disclosureItemIcon: { [include]: ['disclosureItemIcon'] },
     disclosureItemIconStyle: { [include]: ['disclosureItemIconStyle'] },
-    disclosureIconColor: variable('primaryButtonBackgroundColor'),
     customUserFieldStyle: { paddingVertical: 18, paddingHorizontal: 15 },
     pushNotification: {
       button: {

@@ -31,8 +31,6 @@ export const rewardEntries = {
   'tarvik.loyalty.ContestList': () => ({ dividerStyle: {} }),
   'tarvik.loyalty.BountyListScreen': () => ({ refreshControl }),
   'tarvik.loyalty.StampPassDetailsScreen': () => ({
-    baseGutter: variable('mediumGutter'),
-    stampImage: { width: variable('sizes.window.width') - 2 * variable('mediumGutter') },
     refreshControl,
   }),
   'tarvik.loyalty.RewardsSlider': () => ({

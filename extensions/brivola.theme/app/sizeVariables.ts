@@ -14,7 +14,7 @@ export const TAB_BAR_ITEM_HEIGHT = 60
 const aboveHomeIndicator = TAB_BAR_ITEM_HEIGHT + IPHONE_X_HOME_INDICATOR_PADDING
 
 /** What lies beneath every theme's own variables; taken once, so it does not follow a rotation. */
-export const commonThemeVariables: Style = {
+export const sizeVariables: Style = {
   sizes: {
     navBarHeight: byDevice({
       iPhoneX: NAVIGATION_HEADER_HEIGHT + IPHONE_X_NOTCH_PADDING,

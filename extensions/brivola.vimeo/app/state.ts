@@ -1,0 +1,3 @@
+import { createFeedVideosReducer } from 'brivola.rss/app/videos/feedVideos'
+
+export const reducer = createFeedVideosReducer()
