@@ -5,7 +5,7 @@ import type { Middleware } from 'redux'
 import { enableDataCollection } from './analytics/monitoring'
 import { followWaitingLink } from './links/runDeepLinkAction'
 import { handleNavigationItemsUpdates } from './navigation/badges'
-import { offlineActionMiddleware, offlineDetectionMiddleware } from './offline/middleware'
+import { offlineActionMiddleware, offlineDetectionMiddleware } from './offline/showOfflineShortcut'
 
 const updateDataCollectionPermissions: Middleware = () => next => action => {
   if (hasType(action, USER_INITIALIZED)) enableDataCollection()
