@@ -67,6 +67,17 @@ export class App {
     return response.headers.get('content-type')?.includes('json') ? response.json() : undefined
   }
 
+  /** The server does what the next such request asks for, and nobody hears of it. */
+  async loseAnswer(method: string, address: RegExp) {
+    let isLost = false
+    await this.page.route(address, async route => {
+      if (isLost || route.request().method() !== method) return route.fallback()
+      isLost = true
+      await route.fetch()
+      await route.abort()
+    })
+  }
+
   requests(): Promise<{ method: string; path: string; headers: Record<string, string>; status: number }[]> {
     return this.control('GET', 'requests')
   }

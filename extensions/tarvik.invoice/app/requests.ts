@@ -1,6 +1,7 @@
 import { appendFile, type Id, kindOf, path } from '@app/resources'
 import { getClientId } from '@app/shell'
 import { apiAnswer, apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { askOnceMore } from 'tarvik.loyalty/app/points/askOnceMore'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'
 import { t } from './texts'
@@ -9,12 +10,16 @@ const A_LONG_UPLOAD_MS = 120_000
 
 /** Redeems the scanned text of a fiscal receipt, with a photo where the server wants one. Answers a refusal too. */
 export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): Promise<EventAnswer> =>
-  apiOutcome(
-    apiRequest(path`/clients/${getClientId()}/rksv-redeem/`, {
-      method: 'POST',
-      body,
-      ...(body.image && { timeout: A_LONG_UPLOAD_MS }),
-    }),
+  askOnceMore<EventAnswer>(
+    () =>
+      apiOutcome(
+        apiRequest(path`/clients/${getClientId()}/rksv-redeem/`, {
+          method: 'POST',
+          body,
+          ...(body.image && { timeout: A_LONG_UPLOAD_MS }),
+        }),
+      ),
+    loyalty_points => ({ success: true, loyalty_points }),
   )
 
 export const archiveReceipt = ({ base64, exif }: ReceiptFile) =>

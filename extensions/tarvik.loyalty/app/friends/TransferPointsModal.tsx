@@ -13,6 +13,7 @@ import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { IconNode } from 'tarvik.vrelmont/app/navigation/headerNodes'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'
 import { ext } from '../names'
+import { askOnceMore } from '../points/askOnceMore'
 import type { Id } from '../records'
 import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
@@ -104,10 +105,14 @@ const WAIT_S = 1
 async function redeem(transferId?: Id): Promise<TransferState> {
   await delay(WAIT_S)
   if (transferId === undefined || transferId === '') return { status: 'ERROR', errorCode: 'NO_TRANSFER' }
-  try {
+  const collect = async () => {
     const address = path`/customer-relationships/u2u-transfer/${transferId}/`
     const transfer = await apiRequest<TransferState>(address, { method: 'PATCH', body: { status: 'REDEEMED' } })
-    return transfer.status === 'REDEEMED' ? transfer : { status: 'ERROR', errorCode: transfer.errorCode }
+    return { success: transfer.status === 'REDEEMED', code: transfer.errorCode, points: transfer.points }
+  }
+  try {
+    const { success, code, points } = await askOnceMore(collect, points => ({ success: true, code: undefined, points }))
+    return success ? { status: 'REDEEMED', points } : { status: 'ERROR', errorCode: code }
   } catch (error) {
     return { status: 'ERROR', errorCode: readFailure(error).code }
   }

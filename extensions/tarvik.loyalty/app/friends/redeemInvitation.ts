@@ -1,6 +1,7 @@
 import { type InviteCodeAnswer, redeemInviteCode } from 'brivola.application/app/customer/redeemInviteCode'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { errorMessages, errorTitles } from '../errorTexts'
+import { askOnceMore } from '../points/askOnceMore'
 import { t } from '../texts'
 
 export interface InvitationOutcome {
@@ -48,7 +49,10 @@ function describeSuccess({ points = 0, code }: InviteCodeAnswer, isDeviceUser: b
 /** Sends a friend's code as it was typed, and tells what came of it. Never rejects. */
 export async function redeemInvitation(inviteCode: string, situation: Situation): Promise<InvitationOutcome> {
   try {
-    const answer = await redeemInviteCode(inviteCode)
+    const answer = await askOnceMore<InviteCodeAnswer>(
+      () => redeemInviteCode(inviteCode),
+      points => ({ success: true, points }),
+    )
     if (answer.success) return describeSuccess(answer, situation.isDeviceUser)
     const text =
       answer.code === 'CANNOT_REDEEM_INVITE_CODE'

@@ -1,0 +1,29 @@
+import { linkTo } from '../account/accountTest'
+import { expect, test } from '../app'
+import { documentWithTabs, entry } from '../clientDocument'
+
+// The server does what it is asked for, and its answer never arrives: the customer learns what has come of it, and does nothing twice.
+
+const document = documentWithTabs([entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')])
+test.use({ serverOptions: { document } })
+
+test("a friend's gift is collected", async ({ app, page }) => {
+  await app.signIn('jonas')
+  await app.loseAnswer('PATCH', /u2u-transfer/)
+  const props = { transferId: 601 }
+  await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props }))
+  await expect(page.getByTestId('transferPoints.REDEEMED')).toContainText('20 Sterne')
+  await page.getByTestId('transferPoints.close').click()
+  await expect(page.getByTestId('profile.points')).toHaveText('60 Sterne')
+})
+
+test('an invitation brings its points', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.control('PATCH', 'users/mila', { relationship: { can_redeem_invite_code: true } })
+  await app.loseAnswer('POST', /invite-code-redeem/)
+  await app.open('/?invite_code=JONAS2')
+  await page.getByTestId('friendInviteRedeem.button').click()
+  await expect(page.getByTestId('friendInviteRedeem.text')).toContainText('10 Sterne')
+  await page.getByTestId('friendInviteRedeem.button').click()
+  await expect(page.getByTestId('profile.points')).toHaveText('360 Sterne')
+})
