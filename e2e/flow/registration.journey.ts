@@ -123,6 +123,22 @@ test('an account that was made while the server broke down is signed in to, not 
   expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
 })
 
+test('a registration whose answer is lost is signed in to with what was typed', async ({ app, page, flow }) => {
+  await app.open()
+  await flow.identify(email)
+  await flow.fill(person)
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await flow.next().click()
+  await page.getByRole('checkbox').click()
+  await app.loseAnswer('POST', /users\/create/)
+  await flow.next().click()
+  await flow.answerAlert('Keine Internetverbindung')
+  await flow.next().click()
+  await expect(flow.app).toBeVisible()
+  expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+})
+
 test('the keyboard alone is enough to register', async ({ app, page, flow }) => {
   const type = (text: string) => page.keyboard.type(text)
   const press = async (...keys: string[]) => {

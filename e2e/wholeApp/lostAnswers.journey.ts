@@ -4,7 +4,10 @@ import { documentWithTabs, entry } from '../clientDocument'
 
 // The server does what it is asked for, and its answer never arrives: the customer learns what has come of it, and does nothing twice.
 
-const document = documentWithTabs([entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')])
+const document = documentWithTabs([
+  entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen'),
+  entry('Feedback', 'tarvik.form-builder.FormScreen', { settings: { form_id: 7 } }),
+])
 test.use({ serverOptions: { document } })
 
 test("a friend's gift is collected", async ({ app, page }) => {
@@ -26,4 +29,27 @@ test('an invitation brings its points', async ({ app, page }) => {
   await expect(page.getByTestId('friendInviteRedeem.text')).toContainText('10 Sterne')
   await page.getByTestId('friendInviteRedeem.button').click()
   await expect(page.getByTestId('profile.points')).toHaveText('360 Sterne')
+})
+
+test('a coupon brings its points', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByTestId('profile.points')).toHaveText('350 Sterne')
+  await app.loseAnswer('POST', /\/redeem\//)
+  await page.getByTestId('loyalty.input.couponCode').fill('STERN5')
+  await page.getByTestId('loyalty.input.redeemButton').click()
+  await expect(page.getByTestId('modal.congrats')).toContainText('5 Sterne')
+})
+
+test('a form is filed once', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await page.getByRole('tab', { name: 'Feedback' }).click()
+  const filed = page.locator('[data-testid^="form.submission."]')
+  await expect(filed).toHaveCount(2)
+  await page.getByTestId('input.text').fill('Der Platz am Fenster!')
+  await app.loseAnswer('POST', /\/forms\//)
+  await page.getByTestId('button.submit').click()
+  await expect(page.getByRole('alertdialog')).toContainText('Vielen Dank')
+  await expect(filed).toHaveCount(3)
 })

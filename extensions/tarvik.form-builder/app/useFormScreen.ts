@@ -1,14 +1,15 @@
 import { showAlert } from '@app/device/alert'
-import { type Id, kindOf, path, useResourceList } from '@app/resources'
+import { type Id, isLost, kindOf, path, statusOf, useResourceList } from '@app/resources'
 import { getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { type AppForm, type FormData, initialData, prepareDataForSubmission } from './form'
 import { findScreenError, prepareForm } from './formScreenRules'
-import { type FormSubmission, fetchAppForms, fetchFormSubmissions, getAppFormById } from './state'
+import { type FormSubmission, fetchAppForms, fetchFormSubmissions, getAppFormById, getFormSubmissions } from './state'
 import { errorMessages, errorTitles, t } from './texts'
 
 const tables = { errorTitles, errorMessages }
@@ -41,22 +42,41 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     setData(initialData(form, user))
   }, [form, user])
 
+  /** Loads the history, and tells whether it holds something that was not there at the sending. */
+  function watchHistory(): () => Promise<boolean> {
+    const before = getFormSubmissions(getStore().getState(), formId)
+    const known = new Set(before.map(({ id }) => id))
+    // Never loaded, it would take every old one for new.
+    const isKnown = statusOf(before).changedAt !== null
+    return async () => {
+      if (!isSignedIn) return false
+      await history.refresh()
+      return isKnown && getFormSubmissions(getStore().getState(), formId).some(({ id }) => !known.has(id))
+    }
+  }
+
   async function submit() {
     if (!form || isSending) return
     const problem = findScreenError(data, form.form_definition!)
     if (problem) return alertError(problem, tables)
     // From here on, before the body is ready: a second press must send nothing.
     setSending(true)
+    const isFiled = watchHistory()
     try {
       const body = await prepareDataForSubmission(data, form.form_definition!)
       const address = path`/customer-relationships/${getClientId()}/forms/${form.id}/`
-      await apiRequest(address, { method: 'POST', body })
+      await apiRequest(address, { method: 'POST', body }).catch(async error => {
+        // Filed all the same, though nobody has heard so: the history tells.
+        if (!isLost(error) || !(await isFiled())) throw error
+      })
       setData(initialData(form, user))
       if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
       if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
     } catch (error) {
       console.warn('Error occurred while sending form data -> ', kindOf(error))
-      alertError('UNEXPECTED_ERROR', tables)
+      const message = getErrorMessage('UNEXPECTED_ERROR', errorMessages)
+      const hint = isLost(error) && t(isSignedIn ? 'formScreen.maybeSentMessage' : 'formScreen.maybeSentUnseenMessage')
+      showAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), [message, hint].filter(Boolean).join(' '))
     }
     onFormSubmit?.()
     setSending(false)

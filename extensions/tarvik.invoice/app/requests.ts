@@ -1,6 +1,6 @@
 import { appendFile, type Id, kindOf, path } from '@app/resources'
 import { getClientId } from '@app/shell'
-import { apiAnswer, apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiAnswer, apiOutcome, apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { askOnceMore } from 'tarvik.loyalty/app/points/askOnceMore'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'
@@ -48,7 +48,7 @@ export async function uploadReceipt(receipt: ReceiptFile, fields: Record<string,
   }
   const { field, file } = describeFile(receipt)
   await appendFile(body, field, file)
-  return apiAnswer<Pick<EventAnswer, 'actions'>>('/receipt/upload/', { method: 'POST', body })
+  return apiAnswer<Pick<EventAnswer, 'actions' | 'code' | 'wait'>>('/receipt/upload/', { method: 'POST', body })
 }
 
 export const loadReceipt = (id: Id) => apiRequest<DigitalReceipt>(path`/receipt/digital/${id}/`)
@@ -74,4 +74,4 @@ async function changeMark(method: 'POST' | 'DELETE', id: Id, verb: 'mark' | 'unm
 export const markAsFavourite = (id: Id) => changeMark('POST', id, 'mark')
 export const unmarkAsFavourite = (id: Id) => changeMark('DELETE', id, 'unmark')
 
-export const deleteArchivedReceipt = (id: Id) => apiRequest(path`/receipt/archive/${id}/`, { method: 'DELETE' })
+export const deleteArchivedReceipt = (id: Id) => apiRemoval(apiRequest(path`/receipt/archive/${id}/`, { method: 'DELETE' }))

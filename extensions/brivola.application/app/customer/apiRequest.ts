@@ -32,6 +32,9 @@ function addressOf(address: string, query: ApiRequestOptions['query'] = {}): str
 const authorization = (token?: string | null) =>
   token === undefined ? getAuthHeader(getStore().getState()) : token && `Token ${token}`
 
+/** "Made" and "nothing to tell" say all by themselves, whatever stands below them. A hotspot's page never comes with them. */
+const isDone = (status?: number) => status === 201 || status === 204
+
 /** As `apiRequest`, for those to whom the status says more than that all is well. */
 export async function apiAnswer<Answer extends object = Record<string, unknown>>(
   address: string,
@@ -52,6 +55,7 @@ export async function apiAnswer<Answer extends object = Record<string, unknown>>
   })
   const answer = await sent.catch((failure: RequestFailure) => {
     if (header && failure.status === 401) getStore().dispatch(sessionRefused())
+    if (failure.payload.reason === 'unreadable' && isDone(failure.status)) return { status: failure.status!, body: null }
     throw failure
   })
   // Some requests are answered with an empty body, which a hotspot's page never has.
@@ -79,5 +83,14 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
     if (reason !== 'refused' || !answer) throw error
     const { success, ...refusal } = answer
     return (success === false ? { ...refusal, success } : refusal) as Answer
+  }
+}
+
+/** Takes something away. What is gone already, from another device or by a request whose answer was lost, is no failure. */
+export async function apiRemoval(request: Promise<unknown>): Promise<void> {
+  try {
+    await request
+  } catch (error) {
+    if (readFailure(error).status !== 404) throw error
   }
 }

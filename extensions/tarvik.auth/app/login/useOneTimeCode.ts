@@ -1,5 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
+import { isLost } from '@app/resources'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
@@ -35,8 +36,12 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
   /** A code works once: what is being tried is not sent again, and only the last try may log in or complain. */
   const trying = useRef('')
 
+  /** What the server gave for the last code: when only the login after it fails, that is tried again. */
+  const accepted = useRef<{ code: string; token: string }>(undefined)
+
   const requestCode = () =>
     asking.run(async () => {
+      accepted.current = undefined
       const { success } = await authService.requestOTP(email)
       if (success) setCodeStep(true)
       else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
@@ -55,17 +60,20 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     setTrying(true)
     const isLatest = () => trying.current === entered
     try {
-      const answer = await authService.verifyOTP(email, entered)
-      if (!isLatest()) return
-      if (answer.error) throw answer.error
-      if (!answer.success || !answer.token) return fail(alertWrongCode)
-      await dispatch(
-        loginWithConfig({ vrelmont_auth_token: answer.token, login_only: loginOnly }, { auth_method: 'email_login' }),
-      )
+      if (accepted.current?.code !== entered) {
+        const answer = await authService.verifyOTP(email, entered)
+        if (!isLatest()) return
+        if (answer.error) throw answer.error
+        if (!answer.success || !answer.token) return fail(alertWrongCode)
+        accepted.current = { code: entered, token: answer.token }
+      }
+      const { token } = accepted.current
+      await dispatch(loginWithConfig({ vrelmont_auth_token: token, login_only: loginOnly }, { auth_method: 'email_login' }))
       if (!isLatest()) return
       Keyboard.dismiss()
       handleUserAuthenticatedFlow()
     } catch (error) {
+      if (!isLost(error)) accepted.current = undefined
       if (isLatest()) fail(() => alertFailure(error))
     }
   }

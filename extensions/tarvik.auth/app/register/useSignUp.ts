@@ -1,23 +1,41 @@
-import { isLoadFailure } from '@app/resources'
+import { isLoadFailure, isLost } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { login, register } from '../login/signIn'
 
-/** The address of an account that was made in this run, while what follows a login had failed. */
+/** The address of an account that was made in this run, or may have been, without the customer being signed in to it. */
 let madeAccount = ''
 
-/** Makes an account. When only the loads after it fail, the account is there: trying again signs in. */
+const isRefused = (error: unknown) => isLoadFailure(error) && error.meta.operation === 'create' && !isLost(error)
+
+/**
+ * Makes an account. When the answer is lost, or what follows it fails, the account may be there: trying again signs in first with
+ * what was typed. Refused that as well, there is none, or it is somebody else's: the registration tells.
+ */
 export function useSignUp() {
   const dispatch = useDispatch()
+
+  async function signInAgain(email: string, password: string): Promise<boolean> {
+    try {
+      await dispatch(login(email, password))
+      return true
+    } catch (error) {
+      if (!isRefused(error)) throw error
+      return false
+    }
+  }
   return async function signUp(
     body: Record<string, unknown>,
     { email = '', password = '' }: { email?: string; password?: string },
   ) {
+    if (madeAccount && madeAccount === email && (await signInAgain(email, password))) {
+      madeAccount = ''
+      return
+    }
     try {
-      await dispatch(madeAccount && madeAccount === email ? login(email, password) : register(body))
+      await dispatch(register(body))
       madeAccount = ''
     } catch (error) {
-      const wasRefused = isLoadFailure(error) && error.meta.operation === 'create'
-      if (!wasRefused) madeAccount = email
+      madeAccount = isRefused(error) ? '' : email
       throw error
     }
   }

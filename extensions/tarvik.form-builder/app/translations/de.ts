@@ -12,6 +12,9 @@ export const de = {
     empty: 'Es ist kein Formular verfügbar',
     submitSuccessTitle: 'Vielen Dank',
     submitSuccessMessage: 'Das Formular wurde erfolgreich gesendet',
+    maybeSentMessage:
+      'Vielleicht ist das Formular trotzdem angekommen. Sieh bei deinen vergangenen Einsendungen nach, bevor du es noch einmal sendest.',
+    maybeSentUnseenMessage: 'Vielleicht ist das Formular trotzdem angekommen.',
     addPhotoButtonText: 'Foto hinzufügen',
     addMorePhotosButtonText: 'Weiteres Foto hinzufügen',
     maxPhotosButtonText: {

@@ -12,6 +12,9 @@ export const en = {
     empty: 'No form was found for this screen.',
     submitSuccessTitle: 'Thank you',
     submitSuccessMessage: 'The form was successfully submitted',
+    maybeSentMessage:
+      'The form may have arrived all the same. Please look at your previous submissions before you send it again.',
+    maybeSentUnseenMessage: 'The form may have arrived all the same.',
     addPhotoButtonText: 'Add image',
     addMorePhotosButtonText: 'Add another image',
     maxPhotosButtonText: { one: 'You can add only {{limit}} image!', other: 'You can add only {{limit}} images!' },

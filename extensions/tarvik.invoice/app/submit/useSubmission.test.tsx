@@ -20,13 +20,15 @@ const fiscal = { rawRksvBon: 'R1' }
 const limit = 'RECEIPT_THROTTLE_LIMIT_REACHED'
 const thanks = en.receiptUploadSuccessDialogText
 const [unexpected, outdated] = [en.errorMessages.unexpectedErrorText, en.errorMessages.rksvExpiredText]
+const maybe = (text: string) => `${unexpected}\n\n${text}`
 const actions = { a: { x: { message: 'one' }, y: { message: 'two' } } }
 
 test.each<[string, object, [number, unknown?], string, boolean]>([
   ['a receipt that was taken', {}, [201], thanks, true],
+  ['one that was taken with a text that is no JSON', {}, [201, 'Created'], thanks, true],
   ['one with something to say', {}, [201, { actions }], 'two\n\none', true],
   ['one that was hardly taken', {}, [200], unexpected, true],
-  ['one that the server failed over', {}, [500], unexpected, false],
+  ['one that the server failed over', {}, [500], maybe(en.maybeUploadedText), false],
   [
     'one too many',
     {},
@@ -35,15 +37,15 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
     false,
   ],
   [
-    'one too many, for an hour',
+    'one too many, for an hour, with a good status',
     {},
-    [400, { code: limit, wait: 3600 }],
+    [200, { code: limit, wait: 3600 }],
     'The limit of uploaded receipts was reached. Next upload possible in 01:00:00 hours.',
     false,
   ],
   ['a fiscal receipt that is refused', fiscal, [400, { success: false, code: 'RKSV_EXPIRED' }], outdated, true],
   ['a fiscal receipt without a decision', fiscal, [502, '<html>'], unexpected, false],
-  ['a photo that the archive does not take', { isReceiptArchive: true }, [500, {}], unexpected, false],
+  ['a photo that the archive does not take', { isReceiptArchive: true }, [500, {}], maybe(en.maybeArchivedText), false],
 ])('after %s the customer is told, and keeps what is not sent', async (_, params, [status, body], message, isOver) => {
   jest.useFakeTimers()
   mockFinish.mockClear()
@@ -58,7 +60,7 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   })
   await act(async () => {
     result.current.submit()
-    await jest.advanceTimersByTimeAsync(1000)
+    await jest.advanceTimersByTimeAsync(2000)
   })
   expect(dev.alert.shown?.message).toBe(message)
   act(() => dev.alert.press(dev.alert.shown!.buttons[0]!.text))

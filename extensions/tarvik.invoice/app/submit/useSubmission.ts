@@ -1,13 +1,13 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { invalidate, kindOf, readFailure } from '@app/resources'
+import { invalidate, isLost, kindOf, readFailure, requestFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
 import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
-import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useReceiptFlow } from '../flow'
 import { DIGITAL_RECEIPTS_SCHEMA, ext, RECEIPT_ARCHIVE_SCHEMA } from '../names'
 import type { PhotoParams } from '../photo/ReceiptPhotoScreen'
@@ -16,7 +16,7 @@ import { congratulateOnReceipt, explainRefusal } from '../redemption'
 import { archiveReceipt, redeemFiscalReceipt, uploadReceipt } from '../requests'
 import { errorMessages, errorTitles, t } from '../texts'
 
-const tables = { errorTitles, errorMessages }
+const LIMIT_REACHED = 'RECEIPT_THROTTLE_LIMIT_REACHED'
 
 /** The one status with which the server takes a receipt. */
 const TAKEN = 201
@@ -37,6 +37,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
   const { finish } = useReceiptFlow()
   const { isBusy, run } = useBusy()
   const leave = () => finish(isOpenInNavStack)
+  const schema = isReceiptArchive ? RECEIPT_ARCHIVE_SCHEMA : DIGITAL_RECEIPTS_SCHEMA
 
   async function redeem(receipt: string) {
     const answer = await redeemFiscalReceipt({ receipt, image: data.base64 })
@@ -53,6 +54,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
       product_count: productCount && Number.parseInt(productCount, 10),
     }
     const { status, content } = await uploadReceipt(data, fields)
+    if (content.code === LIMIT_REACHED) throw requestFailure('refused', status, content)
     if (hasActions(content)) {
       const close = () => {
         dispatch(reloadUnwaited())
@@ -76,7 +78,14 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
     console.warn('The receipt could not be sent', kindOf(error))
     // Without an answer the points may be there all the same.
     if (rawRksvBon) dispatch(reloadUnwaited())
-    if (getStatusCode(error) !== 'RECEIPT_THROTTLE_LIMIT_REACHED') return alertError(error, tables)
+    if (getStatusCode(error) !== LIMIT_REACHED) {
+      const message = getErrorMessage(error, errorMessages)
+      // Nothing tells whether a photo has arrived. Whatever lists it is loaded anew, so that the customer can look.
+      const isUnclear = isLost(error) && !rawRksvBon
+      if (isUnclear) dispatch(invalidate(schema))
+      const hint = isUnclear && t(isReceiptArchive ? 'maybeArchivedText' : 'maybeUploadedText')
+      return showAlert(getErrorTitle(error, errorTitles), [message, hint].filter(Boolean).join('\n\n'))
+    }
     const title = ext('receiptLimitReachedDialogTitle')
     const texts = { noTimeWait: title, withTimeWait: ext('receiptLimitReachedWithTimeWaitDialogText') }
     showAlertWithTime(readFailure<EventAnswer>(error).answer?.wait, title, texts)
@@ -94,7 +103,7 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
         else await upload()
         onSent()
         // Whatever lists it now loads anew when it is looked at.
-        dispatch(invalidate(isReceiptArchive ? RECEIPT_ARCHIVE_SCHEMA : DIGITAL_RECEIPTS_SCHEMA))
+        dispatch(invalidate(schema))
         return 'leaving'
       } catch (error) {
         return explain(error)

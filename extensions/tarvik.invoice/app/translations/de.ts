@@ -26,6 +26,9 @@ export const de = {
   receiptUploadSuccessDialogTitle: 'Danke für Ihre Einsendung',
   receiptUploadSuccessDialogText:
     'Der Beleg wurde erfolgreich hochgeladen und wird sobald wie möglich auf seine Gültigkeit überprüft. Danke für Ihre Geduld!',
+  maybeUploadedText:
+    'Vielleicht ist der Beleg trotzdem angekommen. Sieh bei deinen Belegen nach, bevor du ihn noch einmal sendest.',
+  maybeArchivedText: 'Vielleicht ist der Beleg trotzdem angekommen. Sieh im Archiv nach, bevor du ihn noch einmal sendest.',
   favouriteReceipt: {
     markErrorTitle: 'Fehler',
     markErrorMessage: 'Der Beleg konnte nicht als Favorit markiert werden',

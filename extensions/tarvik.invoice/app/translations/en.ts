@@ -27,6 +27,8 @@ export const en: typeof de = {
   receiptUploadSuccessDialogTitle: 'Thank you',
   receiptUploadSuccessDialogText:
     'The receipt was successfully uploaded. It will be checkd for its validity as soon as possible.',
+  maybeUploadedText: 'The receipt may have arrived all the same. Please look at your receipts before you send it again.',
+  maybeArchivedText: 'The receipt may have arrived all the same. Please look at the archive before you send it again.',
   favouriteReceipt: {
     markErrorTitle: 'Error',
     markErrorMessage: 'Could not mark receipt as favourite',

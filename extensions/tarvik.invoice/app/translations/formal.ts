@@ -7,6 +7,9 @@ export const formal: SomeTexts<typeof de> = {
     rksvRequireImageValidationText: 'Um {{pointNamePlural}} zu erhalten, senden Sie uns bitte noch ein Foto des Belegs',
     rksvSecurityCheckFailedText: 'Sicherheitseinrichtung kurzfristig ausgefallen. Ihr Beleg wird umgehend von uns überprüft.',
   },
+  maybeUploadedText:
+    'Vielleicht ist der Beleg trotzdem angekommen. Sehen Sie bei Ihren Belegen nach, bevor Sie ihn noch einmal senden.',
+  maybeArchivedText: 'Vielleicht ist der Beleg trotzdem angekommen. Sehen Sie im Archiv nach, bevor Sie ihn noch einmal senden.',
   askForReceiptUploadAlertText:
     'Der QR Code konnte leider nicht gelesen werden! Um trotzdem {{pointNamePlural}} für einen gültigen Beleg zu bekommen, machen Sie bitte ein Foto von der Rechnung',
   invoiceProductCountText: 'Wie viele Produkte haben Sie gekauft?',

@@ -6,6 +6,7 @@ import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/error
 import { getActionMessage, showCongratsModal } from '../congrats/showCongratsModal'
 import { errorMessages, errorTitles } from '../errorTexts'
 import { ext, REDEEM_COUPON_SCHEMA } from '../names'
+import { watchPoints } from '../points/askOnceMore'
 import type { EventAnswer } from '../records'
 import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
@@ -60,27 +61,34 @@ function explain(answer: EventAnswer, onCongratsDone: () => void) {
 export const redeemCoupon =
   (code: string, clientId: string, onCongratsDone: () => void = nothing, showResult = true) =>
   async (dispatch: Dispatch): Promise<boolean | undefined> => {
-    const alertError = (key: string) =>
-      delayedAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), getErrorMessage(key, errorMessages), [
-        { text: 'OK', onPress: onCongratsDone },
-      ])
+    const alertFailure = (message: string) =>
+      delayedAlert(getErrorTitle('UNEXPECTED_ERROR', errorTitles), message, [{ text: 'OK', onPress: onCongratsDone }])
     if (!code) {
-      alertError('COUPON_NOT_GIVEN')
+      alertFailure(getErrorMessage('COUPON_NOT_GIVEN', errorMessages))
       return false
     }
+    const countGained = watchPoints()
     let isRedeemed: boolean | undefined
     try {
       const answer = await requestRedemption(dispatch, code, clientId)
       isRedeemed = answer.success === true
-      if (!showResult) return isRedeemed
-      if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
-      else explain(answer, onCongratsDone)
-      if (isRedeemed || answer.code) return isRedeemed
+      if (isRedeemed || answer.code || answer.message) {
+        if (!showResult) return isRedeemed
+        if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
+        else explain(answer, onCongratsDone)
+        return isRedeemed
+      }
     } catch (error) {
       console.warn('Coupon redeem failed', kindOf(error))
-      if (!showResult) return undefined
-      alertError('UNEXPECTED_ERROR')
     }
+    // Some codes count each time: it is never sent again. More points tell that it was redeemed.
+    const loyalty_points = await countGained()
+    if (loyalty_points) {
+      if (showResult) congratulate(dispatch, { success: true, loyalty_points }, onCongratsDone)
+      return true
+    }
+    if (!showResult) return isRedeemed
+    alertFailure(t('couponMaybeRedeemedMessage'))
     // Without a reason from the server the code may have been redeemed all the same.
     dispatch(reloadUnwaited())
     return isRedeemed

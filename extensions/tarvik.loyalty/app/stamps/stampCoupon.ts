@@ -35,5 +35,7 @@ export function explainAnswer({ success, code }: CouponAnswer): [title: string, 
   if (success) return [t('stampPassScanScreen.couponRedeemedTitle'), t('stampPassScanScreen.couponRedeemedMessage')]
   const refusal = refusals.get(code as 'COUPON_NOT_VALID')
   if (refusal) return [t('stampPassScanScreen.couponAlertGenericTitle'), t(refusal)]
-  return [t('stampPassScanScreen.unexpectedErrorTitle'), t('stampPassScanScreen.unexpectedError')]
+  // Without a code the server has not refused it.
+  const message = code ? 'stampPassScanScreen.unexpectedError' : 'stampPassScanScreen.maybeRedeemedMessage'
+  return [t('stampPassScanScreen.unexpectedErrorTitle'), t(message)]
 }

@@ -566,7 +566,11 @@ export const de: typeof en = {
       other: 'Du hast {{stamps}} Stempel.',
     },
   },
+  couponMaybeRedeemedMessage:
+    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sieh bei deinen {{pointNamePlural}} nach, bevor du ihn noch einmal eingibst.',
   stampPassScanScreen: {
+    maybeRedeemedMessage:
+      'Es ist keine Antwort gekommen. Vielleicht ist dein Stempel schon da: Sieh auf deiner Stempelkarte nach, bevor du den Coupon noch einmal scannst.',
     instructions: 'Scanne den QR-Code des Coupons mit deiner Kamera.',
     couponAlertGenericTitle: 'Hinweis',
     unexpectedErrorTitle: 'Fehler',

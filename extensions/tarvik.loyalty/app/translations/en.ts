@@ -568,7 +568,11 @@ export const en = {
       other: 'You currently have {{stamps}} stamps.',
     },
   },
+  couponMaybeRedeemedMessage:
+    'No answer has come. The code may be redeemed already: please look at your {{pointNamePlural}} before you enter it again.',
   stampPassScanScreen: {
+    maybeRedeemedMessage:
+      'No answer has come. Your stamp may be there already: please look at your stamp card before you scan the coupon again.',
     instructions: 'Scan the coupon QR Code with your camera.',
     couponAlertGenericTitle: 'Info',
     unexpectedErrorTitle: 'Error',

@@ -164,7 +164,11 @@ export const formal: SomeTexts<typeof en> = {
       other: 'Sie haben {{stamps}} Stempel.',
     },
   },
+  couponMaybeRedeemedMessage:
+    'Es ist keine Antwort gekommen. Vielleicht ist der Code schon eingelöst: Sehen Sie bei Ihren {{pointNamePlural}} nach, bevor Sie ihn noch einmal eingeben.',
   stampPassScanScreen: {
+    maybeRedeemedMessage:
+      'Es ist keine Antwort gekommen. Vielleicht ist Ihr Stempel schon da: Sehen Sie auf Ihrer Stempelkarte nach, bevor Sie den Coupon noch einmal scannen.',
     instructions: 'Scannen Sie den QR-Code des Coupons mit Ihrer Kamera.',
     couponBadCodeMessage: 'Dieser Coupon ist nicht gültig. Scannen Sie ihn noch einmal oder nehmen Sie einen anderen.',
     couponRedeemedMessage: 'Gratulation! Sie haben den Stempelcoupon eingelöst.',

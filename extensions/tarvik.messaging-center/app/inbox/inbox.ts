@@ -1,6 +1,6 @@
 import { kindOf, path } from '@app/resources'
 import type { InfiniteData } from '@tanstack/react-query'
-import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
@@ -63,7 +63,7 @@ export const fetchFeaturedMessages = async (token: Token): Promise<InboxEntry[]>
 
 export async function deleteMessage(token: Token, id?: InboxEntry['id']): Promise<unknown> {
   if (!token || !id) throw new Error('id or token not defined')
-  return apiRequest(path`/messaging/${id}/`, { method: 'PATCH', token, body: { archived: true } })
+  return apiRemoval(apiRequest(path`/messaging/${id}/`, { method: 'PATCH', token, body: { archived: true } }))
 }
 
 export const deleteMessages = async (token: Token): Promise<unknown> =>
