@@ -107,7 +107,7 @@ export function createForm(initial: FormValues = {}) {
       change({ values: { ...state.values, ...untouched }, initial: { ...state.initial, ...saved } })
     },
     /** A field stays marked until it is changed. */
-    mark(remarks: Record<string, string>) {
+    mark(remarks: { [name in keyof FormValues]?: string }) {
       const marks = Object.entries(remarks).map(([name, message]) => [name, { message }])
       change({ faults: { ...state.faults, ...Object.fromEntries(marks) } })
     },
