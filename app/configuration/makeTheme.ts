@@ -15,10 +15,10 @@ export interface Colours {
   accent: string
   /** Links, icons and thin lines in the same hue: to be read on page and surface. */
   accentText: string
-  /** The ground of the buttons that matter. */
-  button: string
-  /** Texts and icons on buttons and on the accent. */
   onAccent: string
+  /** The ground of the buttons that matter, for `onButton`. */
+  button: string
+  onButton: string
   /** Behind the phone's clock; the picture in the navigation bar begins there. */
   statusBar: string
   error: string
@@ -57,8 +57,22 @@ const white = 'rgb(255, 255, 255)'
 
 /** Everything that the style sheet knows of a client, as it follows from a few colours. */
 function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look) {
-  const { text, quietText, page, surface, line, accent, accentText, button, onAccent, statusBar, error, errorSurface, like } =
-    colours
+  const {
+    text,
+    quietText,
+    page,
+    surface,
+    line,
+    accent,
+    accentText,
+    onAccent,
+    button,
+    onButton,
+    statusBar,
+    error,
+    errorSurface,
+    like,
+  } = colours
   const isNight = isDark(page)
   const statusBarStyle = { dropdownValue: isDark(statusBar) ? 'light' : 'dark' }
 
@@ -90,14 +104,14 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     onboardingTitle: font(text, 26, 'bold'),
     cardSectionTitle: font(text, 18, 'bold'),
     cardSectionAction: font(accentText, 14, 'bold'),
-    primaryButtonText: font(onAccent, 14, 'bold'),
+    primaryButtonText: font(onButton, 14, 'bold'),
     onboardingBackText: font(quietText, 14),
     onboardingSubtitle: font(text, 18),
     primaryButtonWidth: size(80),
     primaryButtonHeight: size(55),
     filterFieldFontStyle: font(text, 14),
     filterLabelFontStyle: font(quietText, 13),
-    onboardingButtonText: font(onAccent, 15, 'bold'),
+    onboardingButtonText: font(onButton, 15, 'bold'),
     cardSectionDescription: font(quietText, 14),
     navigationListItemText: font(white, 16, 'bold'),
     primaryButtonBorderWidth: size(1),
@@ -222,7 +236,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
   const brivola = {
     auth: {
       inputText: font(text, 15),
-      buttonText: font(onAccent, 14, 'bold'),
+      buttonText: font(onButton, 14, 'bold'),
       separatorText: font(quietText, 13),
       inputLabelText: font(quietText, 12),
       inputBorderColor: line,
@@ -271,7 +285,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       profileInputBorderColor: line,
       profileInputBackgroundColor: surface,
       profileScreenBackgroundColor: page,
-      profileSubmitButtonTextColor: onAccent,
+      profileSubmitButtonTextColor: onButton,
       profileSubmitButtonBorderColor: button,
       profileSubmitButtonBackgroundColor: button,
     },
