@@ -1,3 +1,4 @@
+import { dialogStyles, isLookDark } from '@app/device/dialog-look'
 import { platform } from '@app/device/platform'
 import SystemPicker from '@react-native-community/datetimepicker'
 import { type ReactElement, useState } from 'react'
@@ -22,8 +23,8 @@ function WheelsInDialog(props: DatePickerProps) {
         locale={props.locale}
         minimumDate={props.minimumDate}
         maximumDate={props.maximumDate}
-        textColor={props.textColor}
-        themeVariant="light"
+        textColor={props.textColor ?? dialogStyles().text.color}
+        themeVariant={isLookDark() ? 'dark' : 'light'}
         onValueChange={(_, date) => setChosen(date)}
       />
     </DateDialog>

@@ -24,7 +24,8 @@ export const TextField = ({ field, value, onChange, error, style }: FieldInputPr
     accessibilityLabel={field.label}
     aria-invalid={Boolean(error)}
     placeholder={field.placeholder ?? field.label}
-    value={value ?? ''}
+    // The server stores numbers as numbers, and a phone's field draws nothing but texts.
+    value={String(value ?? '')}
     onChangeText={onChange}
     style={style?.textInputStyle}
   />
