@@ -1,3 +1,3 @@
-export { appDidMount, invalidateLoadedCollections } from './app/content'
+export { appDidMount } from './app/content'
 export { reducer } from './app/state'
 export { brivola } from './app/texts'

@@ -1,3 +1,4 @@
+export { changed, follow, queryClient } from './changes'
 export { appendFile } from './http/appendFile'
 export { path } from './http/path'
 export { addRequestHook, type RequestHook, type RequestOptions, request } from './http/request'

@@ -46,10 +46,13 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   async function refresh() {
     if (isReloading) return
     setReloading(true)
+    const changedAt = () => client.getQueryState(queryKey)?.dataUpdatedAt
     try {
       await client.cancelQueries({ queryKey })
+      const before = changedAt()
       const first = await fetchPage()
-      client.setQueryData<Pages<P>>(queryKey, { pages: [first], pageParams: [undefined] })
+      // What was deleted meanwhile is still in this answer.
+      if (changedAt() === before) client.setQueryData<Pages<P>>(queryKey, { pages: [first], pageParams: [undefined] })
     } catch {
       // What was loaded stays; without anything the query itself shows the failure.
       if (!items.length) await query.refetch()

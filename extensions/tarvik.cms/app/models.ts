@@ -1,4 +1,4 @@
-import { type AnyRecord, collection, find, keyed, one, registerResource, storage } from '@app/resources'
+import { type AnyRecord, collection, find, follow, keyed, one, registerResource, storage } from '@app/resources'
 import { API_ENDPOINT } from '@app/shell'
 import { combineReducers } from 'redux'
 import { CMS_MODELS_SCHEMA, type CmsDefinition, type CmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
@@ -37,6 +37,7 @@ export function registerModels(): void {
     registerResource({ schema, request: { endpoint: `${API_ENDPOINT}/cms/${path}/{cmsModelKey}/{?query*}` } })
   register(CMS_MODELS_SCHEMA, 'model')
   register(CMS_MODEL_INSTANCES_SCHEMA, 'instances')
+  follow('language', CMS_MODELS_SCHEMA, CMS_MODEL_INSTANCES_SCHEMA)
 }
 
 export const fetchCmsModelInstances = (cmsModelKey: string, query: Record<string, unknown> = {}) =>

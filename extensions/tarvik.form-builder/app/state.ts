@@ -4,6 +4,7 @@ import {
   collection,
   entry,
   find,
+  follow,
   type Id,
   keyed,
   readAnswer,
@@ -59,6 +60,7 @@ export function appDidMount(): void {
   const root = `${API_ENDPOINT}/clients/${getClientId()}/forms/`
   registerResource({ schema: FORM_DATA_SCHEMA, request: { endpoint: root, resourceType: 'JSON', isList: true } })
   registerResource({ schema: FORM_SUBMISSIONS_SCHEMA, request: { endpoint: `${root}{formId}/submissions/{?query*}` } })
+  follow('language', FORM_DATA_SCHEMA)
   // Whoever opens a form without them asks again.
   afterInteractions(() => {
     Promise.resolve(getStore().dispatch(fetchAppForms())).catch(() => undefined)

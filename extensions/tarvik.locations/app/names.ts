@@ -14,4 +14,4 @@ export const FAVOURITE_LOCATION_CUF_KEY = 'fav-location'
 export const PREFERRED_LOCATION_CUF_KEY = 'PREFERRED_LOCATION'
 
 /** First member of the key under which one place lies in the query cache. */
-export const LOCATIONS_QUERY_KEYS = { LOCATION: ext('location') }
+export const LOCATIONS_QUERY_KEYS = { LOCATION: ext('location'), PICKABLE: 'locations' }

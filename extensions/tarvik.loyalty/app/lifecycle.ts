@@ -1,11 +1,12 @@
 import { appState } from '@app/device/app-state'
-import { kindOf } from '@app/resources'
+import { follow, kindOf } from '@app/resources'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { createInviteLinkHandler } from './friends/inviteLinks'
 import { watchRewards } from './rewards/redemption/watchRewards'
+import { reloadUnwaited } from './state/performReload'
 import { registerResources } from './state/resources'
 
 let last = appState.current()
@@ -15,6 +16,7 @@ export const appWillMount = () => registerResources()
 
 /** The till may have booked points while the app was in the background. */
 export function appDidFinishLaunching(): void {
+  follow('language', reloadUnwaited)
   stopListening = appState.on(next => {
     const hasReturned = last !== 'active' && next === 'active'
     last = next

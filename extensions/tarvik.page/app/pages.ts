@@ -2,6 +2,7 @@ import {
   collection,
   entry,
   find,
+  follow,
   keyed,
   readList,
   readOne,
@@ -72,4 +73,6 @@ export function appDidMount(): void {
   const endpoint = `${API_ENDPOINT}/clients/${getClientId()}/app-page`
   registerResource({ schema: PAGE_DATA_SCHEMA, request: { endpoint: `${endpoint}/{?query*}` } })
   registerResource({ schema: PAGE_SCHEMA, request: { endpoint: `${endpoint}/{pageId}/{?query*}` } })
+  follow('language', PAGE_DATA_SCHEMA, PAGE_SCHEMA)
+  follow('customer', PAGE_SCHEMA)
 }

@@ -2,7 +2,7 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { network } from '@app/device/network'
 import { priorities, setPriority } from '@app/framework'
 import { setButtonNames, setImageTransformer, setTextDefaults } from '@app/kit'
-import { path, registerResource } from '@app/resources'
+import { follow, path, registerResource } from '@app/resources'
 import { API_ENDPOINT, BASE_URL, getClientId } from '@app/shell'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
@@ -40,6 +40,7 @@ export function appDidMount() {
     schema: BANNER_SCHEMA,
     request: { endpoint: `${API_ENDPOINT}${path`/clients/${getClientId()}/app-banner/`}{key}/{?query*}` },
   })
+  follow('language', BANNER_SCHEMA)
   stopListening = offerRestartWhenOnline()
 }
 

@@ -1,9 +1,9 @@
+import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { GlobalModalComponent } from './dialogs/GlobalModalComponent'
 import { ext } from './names'
-import { queryClient } from './requests/queryClient'
 
 /** The place where dialogs show, above all screens. */
 export const render = () => <GlobalModalComponent key={ext()} />

@@ -1,6 +1,5 @@
-import { getExtension } from '@app/framework'
 import { bindStyle, EmptyStateView, Icon, ListView, Row, Screen, Text, TouchableOpacity, View } from '@app/kit'
-import type { Thunk } from '@app/resources'
+import { changed } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { I18n } from '../I18n'
 import { ext } from '../names'
@@ -34,11 +33,6 @@ const LanguageListItem = bindStyle(ext('LanguageListItem'))<LanguageListItemProp
   )
 })
 
-/** What comes from the server in the customer's language. */
-interface Content {
-  invalidateLoadedCollections(): Thunk
-}
-
 const applicationText = (key: string) => I18n.t(`brivola.application.${key}`)
 
 /** The languages that the client offers. The choice lasts for this run. */
@@ -50,8 +44,7 @@ const SelectLanguageScreen = bindStyle(ext('SelectLanguageScreen'))(() => {
   function handleLocaleChangePress(locale: string) {
     if (!locale || locale === selected) return
     dispatch(setLocale(locale))
-    const content = getExtension<Content>('brivola.cms')
-    if (content) dispatch(content.invalidateLoadedCollections())
+    dispatch(changed('language'))
   }
   return (
     <Screen testID="screen.selectLanguage">

@@ -3,7 +3,7 @@ import { startStore } from 'tarvik.auth/test/startStore'
 import { I18n } from '../I18n'
 import { addPointNames } from './pointNames'
 
-test("texts name points as the last run did, until this run's own settings are there; then it stays so", () => {
+test('texts name points as the last run did, until newer settings are there', () => {
   const store = startStore()
   const name = (point_name_plural: string) => store.setSettings({ loyalty: { point_name_plural } })
   I18n.translations = { en: { text: 'Your {{pointNamePlural}}' } }
@@ -15,5 +15,5 @@ test("texts name points as the last run did, until this run's own settings are t
   name('stars')
   expect(I18n.t('text')).toBe('Your stars')
   name('coins')
-  expect(I18n.t('text')).toBe('Your stars')
+  expect(I18n.t('text')).toBe('Your coins')
 })

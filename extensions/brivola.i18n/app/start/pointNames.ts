@@ -12,19 +12,17 @@ function getPointNames(state: State) {
   }
 }
 
-/**
- * Fixed for the run once its own settings are there. Until then those of the last run serve, which may have been in
- * another language.
- */
+/** Those of the last run serve until the client's settings are there, and follow each change of these, as of the language. */
 export function addPointNames({ getState, subscribe }: AppStore) {
-  const former = getVrelSettings(getState(), 'loyalty')
+  let settings = getVrelSettings(getState(), 'loyalty')
   let pointNames = getPointNames(getState())
   const interpolate = I18n.interpolate
   I18n.interpolate = (i18n, text, values) => interpolate(i18n, text, { ...values, ...pointNames })
 
-  const stop = subscribe(() => {
-    if (getVrelSettings(getState(), 'loyalty') === former) return
-    stop()
+  subscribe(() => {
+    const latest = getVrelSettings(getState(), 'loyalty')
+    if (latest === settings) return
+    settings = latest
     pointNames = getPointNames(getState())
   })
 }

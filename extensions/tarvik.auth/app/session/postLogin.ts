@@ -1,9 +1,8 @@
-import type { Dispatch } from '@app/resources'
+import { changed, type Dispatch, queryClient } from '@app/resources'
 import { getAccessToken, getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
-import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { syncCurrentCountry } from '../country/syncCurrentCountry'
 import { updateUserLocale } from '../language/appLanguage'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
@@ -51,6 +50,7 @@ export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
   }
   announceCustomer(dispatch, user)
   dispatch(userLoggedIn({ user }))
+  dispatch(changed('customer'))
   dispatch(updateHiddenShortcuts())
   saveSession(JSON.stringify({ access_token: getAccessToken(getState()) }))
     .catch(() => console.warn('The session could not be stored: the next start asks for the login again.'))

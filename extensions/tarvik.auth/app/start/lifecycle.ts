@@ -2,7 +2,7 @@ import { appState } from '@app/device/app-state'
 import { network } from '@app/device/network'
 import { storage } from '@app/device/storage'
 import type { App, ScreenComponent } from '@app/framework'
-import { type Dispatch, kindOf, type State } from '@app/resources'
+import { type Dispatch, follow, kindOf, type State } from '@app/resources'
 import { getAppSettings, getExtensionSettings } from '@app/shell/settings/selectors'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -14,7 +14,7 @@ import { attempt } from '../session/beforeLogout'
 import { followOtherTabs } from '../session/otherTabs'
 import { installRequestHeaders } from '../session/requestHeaders'
 import { registerAllScreensNavigatorStack, registerAuthNavigator, registerLoginFlowStack } from '../stacks'
-import { fetchAppSettings } from '../state/requests'
+import { fetchAppSettings, fetchCustomUserFields, fetchExtensionSettings } from '../state/requests'
 import { registerResources } from '../state/resources'
 import { finishStart } from './finishStart'
 import { hasGaps, loadWhatIsMissing } from './needed'
@@ -99,6 +99,8 @@ export async function appDidMount(): Promise<void> {
 /** Only the first start after a change of language loads all content anew. */
 export function appDidFinishLaunching(): void {
   storage.setItem('language_changed', '').catch(() => undefined)
+  // From now on: the start asks for them anyway.
+  follow('language', fetchExtensionSettings, fetchAppSettings, fetchCustomUserFields)
 }
 
 export function appWillUnmount(): void {

@@ -1,8 +1,7 @@
 import { storage } from '@app/device/storage'
-import { type Dispatch, kindOf, type State } from '@app/resources'
+import { changed, type Dispatch, kindOf, type State } from '@app/resources'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
-import { invalidateLoadedCollections } from 'brivola.cms/app/content'
 import { fetchCustomUserFields } from '../state/requests'
 import { hasExternalTokenURL } from '../state/selectors'
 import { loadSettings } from './needed'
@@ -24,8 +23,8 @@ const loadCustomFields = (dispatch: Dispatch) =>
   dispatch(fetchCustomUserFields()).catch(error => console.log('Could not fetch custom user fields', kindOf(error)))
 
 async function forgetFormerLanguage(dispatch: Dispatch) {
-  const changed = await storage.getItem('language_changed').catch(() => null)
-  if (changed === 'yes') dispatch(invalidateLoadedCollections())
+  const isNew = await storage.getItem('language_changed').catch(() => null)
+  if (isNew === 'yes') dispatch(changed('language'))
 }
 
 /** All that the app needs before it shows its screens, at the same time. Never rejects. */

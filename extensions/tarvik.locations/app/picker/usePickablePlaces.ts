@@ -3,6 +3,7 @@ import type { Id } from '@app/resources'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { useEffect, useMemo, useState } from 'react'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
+import { LOCATIONS_QUERY_KEYS } from '../names'
 import type { Place } from '../places'
 import { fetchLocations, fetchNextLocations, type PlacesPage } from '../state/requests'
 
@@ -63,7 +64,7 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
   const query = pickerQuery(queryParams, search, position)
   const preferredIds = getPreferredShopIds(preferredShops)
   const list = usePagedQuery<Place, PlacesPage>({
-    queryKey: ['locations', query, preferredIds],
+    queryKey: [LOCATIONS_QUERY_KEYS.PICKABLE, query, preferredIds],
     fetchPage: address => (address ? fetchNextLocations(address) : fetchAllLocations(query, preferredIds)),
     enabled,
   })

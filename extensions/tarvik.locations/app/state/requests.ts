@@ -1,7 +1,7 @@
-import { type Dispatch, find, type Id, path, registerResource } from '@app/resources'
+import { type Dispatch, find, follow, type Id, path, registerResource } from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
-import { CATEGORIES_SCHEMA, PLACES_OVERVIEW_SCHEMA, PLACES_SCHEMA } from '../names'
+import { CATEGORIES_SCHEMA, LOCATIONS_QUERY_KEYS, PLACES_OVERVIEW_SCHEMA, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
 
 type Query = Record<string, unknown>
@@ -14,6 +14,9 @@ export function appDidMount(): void {
   registerResource({ schema: CATEGORIES_SCHEMA, request: { endpoint: `${root}/categories/{?query*}`, headers } })
   registerResource({ schema: PLACES_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
   registerResource({ schema: PLACES_OVERVIEW_SCHEMA, request: { endpoint: `${root}/{?query*}`, headers } })
+  follow('language', CATEGORIES_SCHEMA, PLACES_SCHEMA, PLACES_OVERVIEW_SCHEMA, ...Object.values(LOCATIONS_QUERY_KEYS))
+  follow('customer', PLACES_SCHEMA)
+  follow('points', PLACES_SCHEMA)
 }
 
 /** Short records: enough for a marker on a map. */

@@ -1,5 +1,5 @@
 import { afterInteractions } from '@app/device/after-interactions'
-import { isBusy, isInitialized } from '@app/resources'
+import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/shell/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -26,7 +26,7 @@ export function useHomeResources() {
   const isComplete = useSelector(state => needed.every(read => isFound(read(state))))
 
   useEffect(() => {
-    if (!hasBanner || isInitialized(banner)) return undefined
+    if (!hasBanner || !shouldRefresh(banner)) return undefined
     return afterInteractions(() => dispatch(fetchBannerData(HOME_BANNER)).catch(() => undefined))
   }, [dispatch, hasBanner, banner])
 

@@ -1,9 +1,8 @@
 import { getExtension } from '@app/framework'
-import { type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
+import { changed, type Dispatch, find, kindOf, type ResourceCall, type State, type Thunk } from '@app/resources'
 import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import { shopRelationships } from 'tarvik.auth/app/state/requests'
-import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
-import { CLIENT_BOUNTY_SCHEMA, LOYALTY_QUERY_KEYS } from '../names'
+import { CLIENT_BOUNTY_SCHEMA } from '../names'
 import type { EventAnswer, Id } from '../records'
 import { fetchFilteredBounties, shopBounties } from './requests'
 import { getFilteredBountiesSource } from './selectors'
@@ -26,9 +25,6 @@ export const performReload =
     await Promise.all(loads)
   }
 
-/** What the query cache holds of it is asked for again when it shows next. */
-const cachedWithPoints = Object.values(LOYALTY_QUERY_KEYS)
-
 /**
  * The points have changed, or may have: everything that shows them follows. Call it after each redemption, coupon, scan or
  * gift, and after every request for one that stayed without answer. Nobody waits for it, and it never fails.
@@ -41,5 +37,5 @@ export const reloadUnwaited =
     unwaited(dispatch(performReload(...options)))
     // Lists with filters are kept apart from the plain one; most clients have none.
     if (Object.keys(getFilteredBountiesSource(getState()) ?? {}).length) unwaited(dispatch(fetchFilteredBounties()))
-    for (const key of cachedWithPoints) queryClient.invalidateQueries({ queryKey: [key] })
+    dispatch(changed('points'))
   }

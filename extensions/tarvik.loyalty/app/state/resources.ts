@@ -1,4 +1,4 @@
-import { path, type Resource, registerResource } from '@app/resources'
+import { follow, path, type Resource, registerResource } from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/shell'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import {
@@ -9,6 +9,7 @@ import {
   FETCHED_PROMO_BOUNTIES_SCHEMA,
   FILTERED_BOUNTIES_SCHEMA,
   FILTERED_CONTESTS_SCHEMA,
+  LOYALTY_QUERY_KEYS,
   POINT_POOL_RELATIONSHIP_SCHEMA,
   REDEEM_COUPON_SCHEMA,
   SEND_POINTS_SCHEMA,
@@ -49,4 +50,14 @@ export function registerResources(): void {
     jsonApi(SEND_POINTS_SCHEMA, `${relationships}/u2u-transfer/${QUERY}`),
   ]
   for (const resource of resources) registerResource(resource)
+  follow('points', ...Object.values(LOYALTY_QUERY_KEYS), SHOP_BOUNTIES_SCHEMA)
+  const offers = [CLIENT_BOUNTY_SCHEMA, SHOP_BOUNTIES_SCHEMA, FILTERED_BOUNTIES_SCHEMA, FILTERED_CONTESTS_SCHEMA]
+  follow('customer', ...Object.values(LOYALTY_QUERY_KEYS), ...offers)
+  follow(
+    'language',
+    ...Object.values(LOYALTY_QUERY_KEYS),
+    SHOP_BOUNTIES_SCHEMA,
+    FILTERED_BOUNTIES_SCHEMA,
+    FILTERED_CONTESTS_SCHEMA,
+  )
 }

@@ -1,3 +1,4 @@
+import { queryClient } from '@app/resources'
 import { QueryClientProvider } from '@tanstack/react-query'
 import { act, renderHook } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
@@ -5,7 +6,6 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
-import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { useInbox } from './useInbox'
 
 const Surroundings = ({ children }: { children: ReactNode }) => (

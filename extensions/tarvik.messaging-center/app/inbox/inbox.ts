@@ -1,9 +1,8 @@
-import { kindOf, path } from '@app/resources'
+import { kindOf, path, queryClient } from '@app/resources'
 import type { InfiniteData } from '@tanstack/react-query'
 import { apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
-import { queryClient } from 'tarvik.vrelmont/app/requests/queryClient'
 import { ext } from '../names'
 
 export interface InboxEntry {
