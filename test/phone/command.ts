@@ -2,6 +2,7 @@
 import { parseArgs } from 'node:util'
 import { clientName } from '../../app/build/client'
 import { makeBundle } from './bundle'
+import type { Start } from './native/engine'
 import { runPhone, tabsOfClient } from './runPhone'
 
 const { positionals, values } = parseArgs({
@@ -19,6 +20,12 @@ const { positionals, values } = parseArgs({
   },
 })
 
+/** The largest start of the journey: a customer's own home, as a rule. */
+function tellStart(starts: Start[]) {
+  const { modules, kib } = starts.reduce((most, one) => (one.kib > most.kib ? one : most), { modules: 0, kib: 0 })
+  console.log(`\nBefore the first text ${modules} modules ran, ${kib} KiB`)
+}
+
 async function main() {
   const [platform, target, ...words] = positionals
   const { all, visitor, settings, ...others } = values
@@ -31,8 +38,9 @@ async function main() {
       ...(target ? { target, words } : journey === 'tabs' && { words: tabsOfClient() }),
       ...(visitor && { customer: undefined }),
     }
-    const { folder, faults } = await runPhone(build, journey, { ...options, ...opened })
+    const { folder, faults, starts } = await runPhone(build, journey, { ...options, ...opened })
     count += faults.length
+    tellStart(starts)
     console.log(`\n${faults.length ? `${faults.length} faults` : 'No faults'}. Log and pictures: ${folder}\n`)
   }
   process.exit(count ? 1 : 0)

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { loadYoga } from 'yoga-layout/load'
 import { journeys, type Word } from './journeys'
 import { readDeclared } from './native/declared'
-import { becomePhone } from './native/engine'
+import { becomePhone, type Start } from './native/engine'
 import { drawPage } from './screen/drawing'
 import { Finger } from './screen/finger'
 import { Keyboard } from './screen/keyboard'
@@ -61,7 +61,8 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
   const declared = readDeclared(device.platform)
   const screen = new Screen({ yoga: await loadYoga(), device, fonts, declared, report })
   const finger = new Finger(screen, device)
-  const phone = becomePhone({ declared, device, screen, report })
+  const starts: Start[] = []
+  const phone = becomePhone({ declared, device, screen, report, started: start => void starts.push(start) })
   const look = (name: string) => {
     for (const fault of misplaced(screen, fonts, device)) report('place', fault)
     writeFileSync(join(device.folder, 'pictures', `${name}.html`), drawPage(screen, fonts, device))
@@ -74,7 +75,7 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
   await journeys[journey].follow(customer, words)
   for (const family of fonts.missing) report('style', `fontFamily: ${family}, which the phone doesn't know`)
   writeFileSync(join(device.folder, 'log.txt'), log.join('\n'))
-  writeFileSync(join(device.folder, 'faults.json'), stringify([...found]))
+  writeFileSync(join(device.folder, 'result.json'), stringify({ faults: [...found], starts }))
   exit(0)
 }
 

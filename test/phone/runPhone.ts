@@ -12,6 +12,7 @@ import { findChromium } from '../../scripts/chromium.mjs'
 import type { Build } from './bundle'
 import { journeys } from './journeys'
 import { linkWith } from './links'
+import type { Start } from './native/engine'
 import type { PhoneSettings } from './phone'
 
 const root = join(__dirname, '../..')
@@ -77,6 +78,11 @@ export interface PhoneOptions {
   settings?: Record<string, unknown>
 }
 
+interface Result {
+  faults: string[]
+  starts: Start[]
+}
+
 /** Starts a phone of its own, with a server of its own, and gives what it complained about. */
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
@@ -91,6 +97,8 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   // The build's own addresses give way to this server's.
   let code = readFileSync(build.bundle, 'utf8').replaceAll('http://localhost:4180', server.url)
   code = code.replaceAll('http://localhost:4181', server.outsideUrl)
+  // What runs is counted.
+  code = code.replace('factory(global, metroRequire,', 'global.countModule(factory); $&')
   // An open build asks the server for its document; a client's carries its own.
   if (name !== 'standard' || dark) code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
@@ -125,6 +133,6 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   if (exitCode === 0) await photograph(join(folder, 'pictures'), sizes[platform], locale)
   await server.stop()
   rmSync(bundle)
-  const faults: string[] = exitCode === 0 ? JSON.parse(readFileSync(join(folder, 'faults.json'), 'utf8')) : ['the phone ended']
-  return { folder, faults }
+  const ended: Result = { faults: ['the phone ended'], starts: [] }
+  return { folder, ...(exitCode === 0 ? (JSON.parse(readFileSync(join(folder, 'result.json'), 'utf8')) as Result) : ended) }
 }

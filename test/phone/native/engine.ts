@@ -35,7 +35,14 @@ export interface Phone {
   wait(ms: number): Promise<void>
 }
 
+/** What had to run before the customer could read something. */
+export interface Start {
+  modules: number
+  kib: number
+}
+
 interface Parts {
+  started(start: Start): void
   declared: Declared
   device: Device
   screen: Screen
@@ -43,7 +50,7 @@ interface Parts {
 }
 
 /** Turns this process into what React Native's JavaScript finds on a phone: its globals, timers and native modules. */
-export function becomePhone({ declared, device, screen, report }: Parts): Phone {
+export function becomePhone({ declared, device, screen, report, started }: Parts): Phone {
   const callable = new Map<string, () => any>()
   const timers = new Map<number, () => void>()
   let lastTimer = 0
@@ -141,7 +148,9 @@ export function becomePhone({ declared, device, screen, report }: Parts): Phone 
       cancelAnimationFrame: clear,
       // Reanimated and its worklets run in their form for tests: everything on this one thread.
       process: { env: { JEST_WORKER_ID: '1' } },
+      countModule: (module: () => unknown) => run.count(module),
     })
+    screen.onFirstText = () => started({ modules: run.modules, kib: Math.round(run.bytes / 1024) })
   }
 
   function start() {

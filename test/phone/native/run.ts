@@ -3,6 +3,14 @@ type Native = (...values: any[]) => unknown
 /** One run of the scripts. What the native side answers after its end reaches nobody. */
 export class Run {
   isOver = false
+  /** How much code the engine has run so far, in its readable form. */
+  modules = 0
+  bytes = 0
+
+  count(module: Native) {
+    this.modules++
+    this.bytes += module.toString().length
+  }
 
   bind(native: Native): Native {
     const hear =

@@ -28,6 +28,8 @@ export class Screen {
   private readonly families = new Map<number, Family>()
   private dispatch: Dispatch = () => {}
   private priority = urgency.usual
+  /** Called once for each run of the scripts. */
+  onFirstText?: () => void
   focused?: Family
 
   constructor(private readonly parts: Parts) {}
@@ -192,6 +194,10 @@ export class Screen {
     completeRoot: (_root: number, set: ShadowNode[]) => {
       this.root = set
       this.isLaidOut = false
+      if (this.onFirstText && set.some(node => textOf(node).trim())) {
+        this.onFirstText()
+        this.onFirstText = undefined
+      }
       this.ensureLayout()
       later(() => this.tell(), 0)
     },
