@@ -1,10 +1,11 @@
 import { de } from '../../extensions/tarvik.firebase-phone-auth/app/translations/de'
 import { en } from '../../extensions/tarvik.firebase-phone-auth/app/translations/en'
 import { linkTo } from '../account/accountTest'
+import { germanOf } from '../texts'
 import { answersTo, expect, test } from './loginTest'
 
 const languages = [
-  { language: 'German', locale: 'de-AT', texts: de, refusal: 'Anmeldung' },
+  { language: 'German', locale: 'de-AT', texts: germanOf('tarvik.firebase-phone-auth', de), refusal: 'Anmeldung' },
   { language: 'English', locale: 'en-GB', texts: en, refusal: 'Login' },
 ]
 
