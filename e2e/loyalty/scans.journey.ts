@@ -24,7 +24,7 @@ test('a coupon brings one stamp, once; a foreign code none', async ({ app, page,
     [couponLink('STAMP1'), 'schon eingelöst', 4],
     ['https://elsewhere.example/STAMP2', 'Ungültiger Code', 4],
     [couponLink('..'), 'Ungültiger Code', 4],
-    [couponLink('HTML'), 'später noch einmal', 4],
+    [couponLink('HTML'), 'Vielleicht ist dein Stempel schon da', 4],
     [couponLink('STAMP2'), 'Gratulation', 5],
   ] as const
   await expect(stamps).toContainText('3 Stempel')
