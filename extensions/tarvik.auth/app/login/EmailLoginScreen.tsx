@@ -1,5 +1,6 @@
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, KeyboardAwareScrollView, type Styled, type StyleOf, Text } from '@app/kit'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret, getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -24,6 +25,7 @@ function usePasswordLogin(finishLogin: () => void) {
   const [username, setUsername] = useState('')
   const [password, setPassword] = useState('')
   const { isBusy, run } = useBusy()
+  const isHere = useIsHere()
 
   async function send() {
     try {
@@ -32,6 +34,7 @@ function usePasswordLogin(finishLogin: () => void) {
       return 'leaving'
     } catch (error) {
       if (getStatusCode(error) !== 'REQUEST_EMAIL_OTP') return alertFailure(error)
+      if (!isHere()) return
       const params = { verifyOnly: true, preventEmailEdit: true, loginOnly: true, preFilledEmail: asSecret(username) }
       navigateTo(ext('OTPScreen'), params)
     }

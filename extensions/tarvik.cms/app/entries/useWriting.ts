@@ -2,7 +2,7 @@ import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { invalidate, kindOf, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRequest } from 'brivola.application/app/customer/apiRequest'
-import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useIsHere, useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useRef } from 'react'
@@ -30,9 +30,10 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const { isBusy, run } = useBusy()
   const { faults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
+  const isHere = useIsHere()
   // The customer may have gone on while it was sent: then the form leaves when he comes back to it.
   const leave = () => {
-    if (isWritten.current && navigation.isFocused()) navigation.goBack()
+    if (isWritten.current && isHere()) navigation.goBack()
   }
   useSeenAgain(leave)
   const texts = instanceData ? 'cmsEditScreen' : 'cmsCreateScreen'

@@ -6,7 +6,7 @@ import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import type { GlobalModalProps } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { MaterialEditProfileScreen } from '../profile/MaterialEditProfileScreen'
 import { t } from '../texts'
-import { MaterialAccountScreen } from './MaterialAccountScreen'
+import { type AccountView, MaterialAccountScreen } from './MaterialAccountScreen'
 
 interface AccountNavigationBarViewProps extends GlobalModalProps {
   shortcut?: Shortcut
@@ -16,8 +16,7 @@ interface AccountNavigationBarViewProps extends GlobalModalProps {
 
 /** The account above any screen: the data, the form to change it, and the password. One button leads there and back. */
 export function AccountNavigationBarView({ navigation, style, updateModalProps, closeModal }: AccountNavigationBarViewProps) {
-  const [view, setView] = useState<'account' | 'edit' | 'password'>('account')
-  const toggle = (other: 'edit' | 'password') => () => setView(current => (current === 'account' ? other : 'account'))
+  const [view, open] = useState<AccountView>('account')
 
   useEffect(() => {
     const isAccount = view === 'account'
@@ -29,7 +28,7 @@ export function AccountNavigationBarView({ navigation, style, updateModalProps, 
           styleName="tight clear"
           hitSlop={12}
           accessibilityLabel={label}
-          onPress={() => setView(isAccount ? 'edit' : 'account')}
+          onPress={() => open(isAccount ? 'edit' : 'account')}
         >
           {isAccount ? (
             <VrelIcon iconName="edit_profile" defaultIcon="edit" />
@@ -44,14 +43,8 @@ export function AccountNavigationBarView({ navigation, style, updateModalProps, 
     updateModalProps({ rightComponent })
   }, [view, style, updateModalProps])
 
-  if (view === 'edit') return <MaterialEditProfileScreen navigation={navigation} onClose={toggle('edit')} />
+  if (view === 'edit') return <MaterialEditProfileScreen navigation={navigation} onClose={() => open('account')} />
   return (
-    <MaterialAccountScreen
-      navigation={navigation}
-      closeModal={closeModal}
-      showPasswordView={view === 'password'}
-      toggleEditMode={toggle('edit')}
-      togglePasswordView={toggle('password')}
-    />
+    <MaterialAccountScreen navigation={navigation} closeModal={closeModal} showPasswordView={view === 'password'} open={open} />
   )
 }

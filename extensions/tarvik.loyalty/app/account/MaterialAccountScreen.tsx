@@ -24,12 +24,13 @@ import { askToLogOut } from './LogoutComponent'
 import { accentOn, DataRows, MaterialRow, PasswordRow, StaffCardRow } from './MaterialRows'
 import { PushNotificationItem } from './OfferRow'
 
+export type AccountView = 'account' | 'edit' | 'password'
+
 /** The modal that shows the account switches between its views; a screen of its own has only this one. */
 interface MaterialAccountScreenProps extends Partial<ScreenProps> {
   showPasswordView?: boolean
   closeModal?: () => void
-  toggleEditMode?: () => void
-  togglePasswordView?: () => void
+  open?: (view: AccountView) => void
 }
 
 interface AccountOptions {
@@ -50,13 +51,13 @@ function useOptions(props: MaterialAccountScreenProps): AccountOptions {
 
 /** The customer's data line by line, the way to change it, and the way out. */
 export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<MaterialAccountScreenProps>(props => {
-  const { closeModal, toggleEditMode, togglePasswordView, navigation, style } = props
+  const { closeModal, open, navigation, style } = props
   const dispatch = useDispatch()
   const user = useSelector(getUser)
   const components = useSelector(state => selectScreenConfig(state, 'materialAccountScreen')?.components)
   const { showPasswordView, enablePasswordReset, accountDeleteDisabled = false, navBarRightComponentProps } = useOptions(props)
   const task = passwordTaskOf(user, Boolean(enablePasswordReset))
-  const password = usePasswordForm(task, () => togglePasswordView?.())
+  const password = usePasswordForm(task, () => open?.('account'))
   const customFields = getCustomFieldRows(useSelector(getCustomUserFields), user)
   const country = useCountry(user?.address?.country)
 
@@ -73,6 +74,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     closeModal?.()
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, 'tarvik.auth.SetupScreen')
   }
+  const openForm = open && (() => open('edit'))
   const openPasswordScreen = () => openFromAccount(task === 'set' ? 'setPassword' : 'changePassword')
   function renderAccount() {
     const accent = accentOn(variable('backgroundColor'))
@@ -84,9 +86,9 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     }
     return (
       <>
-        <DataRows data={data} onPress={toggleEditMode} onCountryPress={openCountryChoice} style={style} />
+        <DataRows data={data} onPress={openForm} onCountryPress={openCountryChoice} style={style} />
         <PushNotificationItem icon="" showBottomLine style={offerStyle} />
-        {task && <PasswordRow task={task} onPress={togglePasswordView ?? openPasswordScreen} style={style} />}
+        {task && <PasswordRow task={task} onPress={open ? () => open('password') : openPasswordScreen} style={style} />}
         <StaffCardRow user={data.user} style={style} />
         <VrelButton
           testID="button.logout"
@@ -106,7 +108,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
   const renderConfigured = () => (
     <View style={configured?.style?.container}>
       {getConfiguredRows(configured?.fields, data).map((row, index) => (
-        <MaterialRow key={index} {...row} onPress={toggleEditMode} style={style} />
+        <MaterialRow key={index} {...row} onPress={openForm} style={style} />
       ))}
     </View>
   )

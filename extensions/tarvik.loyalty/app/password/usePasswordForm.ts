@@ -4,6 +4,7 @@ import { kindOf, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
@@ -39,10 +40,11 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const { faults, mark, unmark } = useFaults<PasswordFieldName>()
   const [wasSaved, setSaved] = useState(false)
   const { isBusy, run } = useBusy()
+  const isHere = useIsHere()
 
   function finish(message: string) {
     setInput(empty)
-    onDone()
+    if (isHere()) onDone()
     showAlert(t('passwordChange.successTitle'), message)
   }
 
