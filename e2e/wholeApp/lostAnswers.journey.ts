@@ -6,6 +6,7 @@ import { documentWithTabs, entry } from '../clientDocument'
 
 const document = documentWithTabs([
   entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen'),
+  entry('Anfragen', 'tarvik.cms.GenericListScreen', { settings: { cmsModelKey: 'tickets' } }),
   entry('Feedback', 'tarvik.form-builder.FormScreen', { settings: { form_id: 7 } }),
 ])
 test.use({ serverOptions: { document } })
@@ -39,6 +40,29 @@ test('a coupon brings its points', async ({ app, page }) => {
   await page.getByTestId('loyalty.input.couponCode').fill('STERN5')
   await page.getByTestId('loyalty.input.redeemButton').click()
   await expect(page.getByTestId('modal.congrats')).toContainText('5 Sterne')
+})
+
+test('an entry is there once, and can be deleted', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  await page.getByRole('tab', { name: 'Anfragen' }).click()
+  await page.getByTestId('cms.create').click()
+  await page.getByTestId('cms.input.subject').fill('Hafermilch im Abo?')
+  await app.loseAnswer('POST', /cms\/instances/)
+  await page.getByTestId('button.submit').click()
+  const written = page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })
+  await expect(written).toHaveCount(1)
+
+  await written.click()
+  await app.loseAnswer('DELETE', /cms\/instance/)
+  const alert = page.getByRole('alertdialog')
+  for (const answer of ['OK', '']) {
+    await page.getByTestId('cms.delete').click()
+    await alert.getByRole('button', { name: 'Löschen' }).click()
+    if (answer) await alert.getByRole('button', { name: answer }).click()
+  }
+  await expect(page.getByTestId('screen.cmsList').filter({ visible: true })).toBeVisible()
+  await expect(written).toHaveCount(0)
 })
 
 test('a form is filed once', async ({ app, page }) => {

@@ -1,4 +1,17 @@
-import { type AnyRecord, collection, find, follow, keyed, one, registerResource, storage } from '@app/resources'
+import {
+  type AnyRecord,
+  collection,
+  entry,
+  find,
+  follow,
+  keyed,
+  one,
+  readList,
+  registerResource,
+  type State,
+  storage,
+  type Thunk,
+} from '@app/resources'
 import { API_ENDPOINT } from '@app/shell'
 import { combineReducers } from 'redux'
 import { CMS_MODELS_SCHEMA, type CmsDefinition, type CmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
@@ -42,6 +55,22 @@ export function registerModels(): void {
 
 export const fetchCmsModelInstances = (cmsModelKey: string, query: Record<string, unknown> = {}) =>
   find(CMS_MODEL_INSTANCES_SCHEMA, '', { cmsModelKey, query: { ...query, type: CMS_MODEL_INSTANCES_SCHEMA } })
+
+/** All of a model's entries, as far as they are loaded. */
+export const getEntries = (state: State, cmsModelKey: string): CmsInstance[] =>
+  readList(entry(state['tarvik.cms'].groupedInstances, instanceKey(cmsModelKey, '')), state)
+
+/** As the server has them now; nothing when it can't be asked. */
+export const loadEntries =
+  (cmsModelKey: string): Thunk<Promise<CmsInstance[] | undefined>> =>
+  async (dispatch, getState) => {
+    try {
+      await dispatch(fetchCmsModelInstances(cmsModelKey, { filter: '' }))
+      return getEntries(getState(), cmsModelKey)
+    } catch {
+      return undefined
+    }
+  }
 
 /** What the server leaves empty counts as missing, so that its default holds. */
 const filledIn = <V extends object>(record: V): V =>

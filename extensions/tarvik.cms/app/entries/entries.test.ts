@@ -1,6 +1,6 @@
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
-import { bodyOf, findMissing, initialValues } from './entryForm'
+import { bodyOf, findMissing, findWritten, initialValues, withHidden } from './entryForm'
 import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
 
 const entry = (data: object, more = {}): CmsInstance => ({ id: 1, data, ...more })
@@ -73,4 +73,19 @@ test('an edited entry keeps what was not touched, whatever its form', () => {
     photo: 'https://a.example/1.jpg',
   })
   expect(bodyOf(fields, { ...stored, day: '2024-05-17' }).data.day).toBe('2024-05-17')
+})
+
+test('what the form does not show goes back as the client has it by now, lists whole', () => {
+  const hidden: CmsField[] = [...fields, { key: 'tags', type: 'multi-select' as CmsField['type'] }]
+  const loaded = initialValues(hidden, entry({ subject: 'Hi', state: 'Asked', tags: ['inside', 'loud'] }))
+  const current = entry({ subject: 'Old', state: 'Answered', tags: ['inside', 'loud', 'window'] })
+  const { data } = bodyOf(hidden, withHidden(hidden, { ...loaded, subject: 'Hello' }, current))
+  expect(data).toMatchObject({ subject: 'Hello', state: 'Answered', tags: ['inside', 'loud', 'window'] })
+})
+
+test('an entry whose answer was lost is one with its texts that was not there before', () => {
+  const known = [entry({ subject: 'Hi' })]
+  const find = (...more: CmsInstance[]) => findWritten(fields, { subject: 'Hi' }, known, [...more, ...known])?.id
+  expect(find(entry({ subject: 'Hello' }, { id: 2 }))).toBeUndefined()
+  expect(find(entry({ subject: 'Hi', state: 'New' }, { id: 2 }))).toBe(2)
 })

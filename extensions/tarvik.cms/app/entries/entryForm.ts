@@ -47,18 +47,46 @@ export function initialValues(fields: CmsField[], instance?: CmsInstance): Entry
   return Object.fromEntries(fields.map(field => [field.key, firstValue(field)]))
 }
 
-const plain = (value: unknown) => (Array.isArray(value) ? value[0] : value)
+/** A field for pictures holds a list of them, and sends one. Every other list stays whole. */
+const sentValue = ({ key, type }: CmsField, values: EntryValues) =>
+  type === 'image' && Array.isArray(values[key]) ? values[key][0] : values[key]
 
 export const findMissing = (fields: CmsField[], values: EntryValues): string[] =>
-  fields.filter(field => field.required && isDrawn(field) && isEmpty(plain(values[field.key]))).map(({ key }) => key)
+  fields.filter(field => field.required && isDrawn(field) && isEmpty(sentValue(field, values))).map(({ key }) => key)
 
 /** Only what was filled in is sent. A date that nobody can read is the server's own, and goes back as it came. */
 export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryValues } {
   const entries = fields
-    .map(({ key, type }) => {
-      const value = plain(values[key])
+    .map(field => {
+      const { key, type } = field
+      const value = sentValue(field, values)
       return [key, type === 'date' && value ? sentDate(value) || value : value]
     })
     .filter(([, value]) => !isEmpty(value))
   return { data: Object.fromEntries(entries) }
 }
+
+/** Only the client's staff writes the fields that the form does not show: what stands there by now goes back as it is. */
+export const withHidden = (fields: CmsField[], values: EntryValues, current?: CmsInstance): EntryValues => ({
+  ...values,
+  ...(current &&
+    initialValues(
+      fields.filter(field => !isDrawn(field)),
+      current,
+    )),
+})
+
+const isTyped = (field: CmsField) => isDrawn(field) && (field.type === 'text' || field.type === 'multiline-text')
+
+/** An entry that was not there before, with the texts that were sent. */
+export const findWritten = (
+  fields: CmsField[],
+  values: EntryValues,
+  known: CmsInstance[],
+  entries: CmsInstance[],
+): CmsInstance | undefined =>
+  entries.find(
+    ({ id, data }) =>
+      !known.some(one => one.id === id) &&
+      fields.filter(isTyped).every(({ key }) => String(data?.[key] ?? '') === String(values[key] ?? '')),
+  )

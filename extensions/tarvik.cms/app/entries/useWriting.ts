@@ -1,20 +1,27 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { invalidate, kindOf, path, readFailure, requestFailure } from '@app/resources'
-import { apiAnswer, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { invalidate, isLost, kindOf, path, readFailure, requestFailure, statusOf } from '@app/resources'
+import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
 import { useIsHere, useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
 import { useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
-import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
+import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance, getEntries, loadEntries } from '../models'
 import { t } from '../texts'
-import { bodyOf, type EntryValues, findMissing } from './entryForm'
+import { bodyOf, type EntryValues, findMissing, findWritten, withHidden } from './entryForm'
 
 export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance }
 
 const UPLOAD_MS = 120_000
+
+/** A new entry whose answer was lost, and the entries that were there before. */
+interface Unheard {
+  known: CmsInstance[]
+  sent: EntryValues
+}
 
 /** The fields that the server did not take. */
 function refusedFields(error: unknown, fields: CmsField[]): Faults {
@@ -31,6 +38,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const { faults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
   const isHere = useIsHere()
+  const unheard = useRef<Unheard>(undefined)
   // The customer may have gone on while it was sent: then the form leaves when he comes back to it.
   const leave = () => {
     if (isWritten.current && isHere()) navigation.goBack()
@@ -48,26 +56,52 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
         return 'leaving'
       } catch (error) {
         console.warn('Unexpected error occurred:', kindOf(error))
+        // It may be done all the same: the lists show what has become of it.
+        if (isLost(error)) dispatch(invalidate(CMS_MODEL_INSTANCES_SCHEMA))
         onFailed(error)
         return undefined
       }
     })
 
+  async function save(address: string, method: 'PATCH' | 'POST', values: EntryValues) {
+    const { status, content } = await apiAnswer(address, { method, body: bodyOf(fields, values), timeout: UPLOAD_MS })
+    if (!content.id && status === 200) throw requestFailure('unreadable')
+  }
+
+  async function change({ id }: CmsInstance, values: EntryValues) {
+    const current = (await dispatch(loadEntries(cmsModelKey)))?.find(one => one.id === id)
+    await save(path`/cms/instance/${id}/`, 'PATCH', withHidden(fields, values, current))
+  }
+
+  /** Two of the same help nobody: after a lost answer the entry is looked for, at once and before it is sent again. */
+  async function create(values: EntryValues) {
+    const find = async ({ known, sent }: Unheard) =>
+      findWritten(fields, sent, known, (await dispatch(loadEntries(cmsModelKey))) ?? [])
+    const written = unheard.current && (await find(unheard.current))
+    // What was typed since belongs to the same entry.
+    if (written) return values === unheard.current?.sent ? undefined : change(written, values)
+    const before = getEntries(getStore().getState(), cmsModelKey)
+    try {
+      await save(path`/cms/instances/${cmsModelKey}/`, 'POST', values)
+    } catch (error) {
+      // From a list that was never loaded every old entry would look new.
+      if (!isLost(error) || statusOf(before).changedAt === null) throw error
+      unheard.current = { known: unheard.current?.known ?? before, sent: values }
+      if (!(await find(unheard.current))) throw error
+    }
+  }
+
   function send(values: EntryValues) {
     const missing = findMissing(fields, values)
     mark(Object.fromEntries(missing.map(key => [key, t('cmsEditScreen.fieldMissing')])))
     if (missing.length) return showAlert(t(`${texts}.formInvalidTitle`), t(`${texts}.formInvalidMessage`))
-    const save = async () => {
-      const [address, method] = instanceData
-        ? [path`/cms/instance/${instanceData.id}/`, 'PATCH']
-        : [path`/cms/instances/${cmsModelKey}/`, 'POST']
-      const { id } = await apiRequest(address, { method, body: bodyOf(fields, values), timeout: UPLOAD_MS })
-      if (!id) throw requestFailure('unreadable')
-    }
-    return write(save, error => {
-      mark(refusedFields(error, fields))
-      showAlert(t(`${texts}.errorTitle`), t(`${texts}.errorMessage`))
-    })
+    return write(
+      () => (instanceData ? change(instanceData, values) : create(values)),
+      error => {
+        mark(refusedFields(error, fields))
+        showAlert(t(`${texts}.errorTitle`), t(`${texts}.errorMessage`))
+      },
+    )
   }
 
   function remove({ id }: CmsInstance) {
@@ -77,7 +111,10 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
       if (status !== 204) throw requestFailure('refused', status)
     }
     const confirm = () =>
-      write(ask, () => showAlert(t('cmsEditScreen.deleteError.title'), t('cmsEditScreen.deleteError.message')))
+      write(
+        () => apiRemoval(ask()),
+        () => showAlert(t('cmsEditScreen.deleteError.title'), t('cmsEditScreen.deleteError.message')),
+      )
     showAlert(t('cmsEditScreen.deleteAlert.title'), '', [
       { text: t('cmsEditScreen.deleteAlert.confirm'), style: 'destructive', onPress: confirm },
       { text: t('cmsEditScreen.deleteAlert.cancel'), style: 'cancel' },

@@ -1,0 +1,37 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { answerWith } from 'tarvik.auth/test/fakeServer'
+import { startStore } from 'tarvik.auth/test/startStore'
+import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
+import { loadEntries, reducer, registerModels } from '../models'
+import { useWriting } from './useWriting'
+
+jest.mock('brivola.navigation/app/decorators/focus', () => ({ useSeenAgain: () => undefined }))
+
+const fields: CmsField[] = [{ key: 'subject', type: 'text', required: true }]
+
+test.each([
+  ['reached the server: it is there once', true, 1],
+  ['never reached it: it can be sent again', false, 0],
+])('a new entry whose answer was lost has %s', async (_, isBooked, count) => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const entries = [{ id: '1', type: 'tarvik.cms.model-instances', attributes: { data: { subject: 'Milk?' } } }]
+  globalThis.fetch = jest.fn(async (_url, { method } = {}) => {
+    if (method !== 'POST') return answerWith(200, { data: entries })()
+    if (isBooked) entries.push({ ...entries[0]!, id: '2' })
+    throw new TypeError('Failed to fetch')
+  }) as unknown as typeof globalThis.fetch
+  const store = startStore({ 'tarvik.cms': { reducer } })
+  registerModels()
+  await store.dispatch(loadEntries('tickets'))
+  const navigation = { isFocused: () => true, goBack: jest.fn() }
+  const screen = { navigation, route: { params: { cmsModelKey: 'tickets' } } } as any
+  const { result } = renderHook(() => useWriting(screen, fields), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
+  })
+  await act(async () => void (await result.current.send({ subject: 'Milk?' })))
+  expect(navigation.goBack).toHaveBeenCalledTimes(count)
+  expect(entries).toHaveLength(1 + count)
+})
