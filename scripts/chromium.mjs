@@ -12,8 +12,11 @@ const places = [
  * The browser of this machine: named in CHROMIUM, found on the PATH, or where the system keeps it. Without one Playwright
  * takes its own, which `provideChromium` has brought.
  */
-export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM
-  const folders = (process.env.PATH ?? '').split(delimiter)
-  return [...names.flatMap(name => folders.map(folder => join(folder, name))), ...places].find(file => existsSync(file))
-}
+export const findChromium = () => process.env.CHROMIUM ?? [...onPath(names), ...places].find(file => existsSync(file))
+
+/** Chromium without windows draws pages with a third less work. It has no camera. */
+export const findHeadlessShell = () =>
+  process.env.CHROMIUM ?? onPath(['chromium-headless-shell']).find(file => existsSync(file)) ?? findChromium()
+
+const onPath = programs =>
+  programs.flatMap(program => (process.env.PATH ?? '').split(delimiter).map(folder => join(folder, program)))

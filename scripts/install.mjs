@@ -3,7 +3,7 @@ import { existsSync, statSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { findChromium } from './chromium.mjs'
+import { findChromium, findHeadlessShell } from './chromium.mjs'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 
@@ -33,7 +33,11 @@ export function installPackages(command) {
 
 /** Gets a browser for the journeys when there is none: Playwright's own, else the package of Debian. */
 export function provideChromium() {
-  if (starts(findChromium())) return
+  if (starts(findChromium())) {
+    // Debian's machines, CI's among them, get the lighter one, too; without it the journeys only take longer.
+    if (!process.env.CHROMIUM && findHeadlessShell() === findChromium()) installFromDebian('chromium-headless-shell')
+    return
+  }
   const { chromium } = createRequire(import.meta.url)('@playwright/test')
   if (!process.env.CHROMIUM) {
     if (starts(chromium.executablePath())) return
@@ -41,16 +45,19 @@ export function provideChromium() {
     succeeds(process.execPath, [join(root, 'node_modules/@playwright/test/cli.js'), 'install', 'chromium'])
     if (starts(chromium.executablePath())) return
     // There is no such download here, or the system lacks its libraries, which the package brings along.
-    if (process.getuid?.() === 0) {
-      succeeds('apt-get', ['update'])
-      succeeds('apt-get', ['install', '-y', 'chromium', 'fonts-noto-core', 'fonts-noto-color-emoji'])
-    }
+    installFromDebian('chromium', 'chromium-headless-shell', 'fonts-noto-core', 'fonts-noto-color-emoji')
     if (starts(findChromium())) return
   }
   console.error(
     'The browser journeys need Chromium: install it (on Debian: apt-get install chromium) or name its path in the variable CHROMIUM.',
   )
   process.exit(1)
+}
+
+function installFromDebian(...packages) {
+  if (process.getuid?.() !== 0) return
+  succeeds('apt-get', ['update'])
+  succeeds('apt-get', ['install', '-y', ...packages])
 }
 
 const succeeds = (program, args) =>

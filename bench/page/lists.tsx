@@ -1,6 +1,7 @@
 import { ListView, ScrollView } from '@app/kit'
 import { loaded } from '@app/resources'
 import type { ReactNode } from 'react'
+import { EXTENSION_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { RewardCard } from 'tarvik.core-ui/app/cards/RewardCard'
 import GenericListScreen from 'tarvik.loyalty/app/configuredScreens/list/ConfiguredListScreen'
 import { registerDataSource } from 'tarvik.loyalty/app/configuredScreens/registries'
@@ -53,7 +54,10 @@ const lists: Record<string, () => ReactNode> = {
 
 /** Shows one of the app's long lists to a customer who is signed in. */
 export const openList = (name: string) =>
-  openApp(lists[name]!(), [loaded(CLIENT_BOUNTY_SCHEMA, { in_shop: rewards, contest: [] })])
+  openApp(lists[name]!(), [
+    loaded(EXTENSION_SETTINGS_SCHEMA, {}),
+    loaded(CLIENT_BOUNTY_SCHEMA, { in_shop: rewards, contest: [] }),
+  ])
 
 const FLICKS = 12
 const PIXELS = 600

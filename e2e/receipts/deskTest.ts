@@ -2,6 +2,7 @@ import { closeSync, openSync, rmSync, writeSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { qrFields } from '../../dev/api/features/controls/qrPicture'
+import { findChromium } from '../../scripts/chromium.mjs'
 import { test as base } from '../app'
 
 const [WIDTH, HEIGHT] = [1280, 720]
@@ -66,7 +67,7 @@ export const test = base.extend<{ desk: Desk }, WorkerFixtures>({
   launchOptions: [
     async ({ launchOptions, film }, use) => {
       const camera = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${film}`]
-      await use({ ...launchOptions, args: [...(launchOptions.args ?? []), ...camera] })
+      await use({ ...launchOptions, executablePath: findChromium(), args: [...(launchOptions.args ?? []), ...camera] })
     },
     { scope: 'worker' },
   ],

@@ -8,7 +8,7 @@ import type { makeDocument } from '../../app/configuration/makeDocument'
 import { withEveningTheme } from '../../dev/api/features/configuration/documents/eveningTheme'
 import { findDocument } from '../../dev/api/features/configuration/updates'
 import { startServer } from '../../dev/api/startServer'
-import { findChromium } from '../../scripts/chromium.mjs'
+import { findHeadlessShell } from '../../scripts/chromium.mjs'
 import type { Build } from './bundle'
 import { journeys } from './journeys'
 import { linkWith } from './links'
@@ -48,7 +48,7 @@ const withAccounts = (manifest: any) => ({
 
 /** Chromium photographs the pages that the phone drew. It colours icons only with files that it may read. */
 async function photograph(folder: string, { width, height }: { width: number; height: number }, locale: string) {
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--disable-web-security'] })
+  const browser = await chromium.launch({ executablePath: findHeadlessShell(), args: ['--disable-web-security'] })
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, locale })
   for (const name of readdirSync(folder).filter(file => file.endsWith('.html'))) {
     await page.goto(`file://${join(folder, name)}`, { waitUntil: 'load' })
