@@ -40,11 +40,16 @@ export async function openBrowser() {
   const browser = await chromium.launch({ executablePath: findChromium() })
   const system = await browser.newBrowserCDPSession()
 
-  async function inNewPage(use, { isCustomer = false, content = '#root', speed = 1 / 4 } = {}) {
+  async function inNewPage(use, { isCustomer = false, content = '#root', speed = 1 / 4, latency = 0 } = {}) {
     const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'en-GB' })
     const page = await context.newPage()
     const session = await context.newCDPSession(page)
     await session.send('Emulation.setCPUThrottlingRate', { rate: 1 / speed })
+    if (latency) {
+      await session.send('Network.enable')
+      const unlimited = { offline: false, downloadThroughput: -1, uploadThroughput: -1 }
+      await session.send('Network.emulateNetworkConditions', { ...unlimited, latency })
+    }
     await page.addInitScript(watch, content)
     if (isCustomer) await page.addInitScript(signIn)
     const numbers = await use(page, session)
@@ -101,7 +106,7 @@ export async function openBrowser() {
   return {
     startUp,
     /** `content`: when the loyalty home shows the customer's points. */
-    customerStart: (url, speed) => startUp(url, { isCustomer: true, content: points, speed }),
+    customerStart: (url, speed, latency) => startUp(url, { isCustomer: true, content: points, speed, latency }),
 
     /** Changes to the messages and back, and opens a reward, each for the second time: by then their code is loaded. */
     moveAround: (url, speed) =>

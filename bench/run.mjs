@@ -21,6 +21,8 @@ const subjects = {
   minimal: () => startUp(builds.minimal.url),
   moves: () => moveAround(builds.app.url),
   fastApp: () => customerStart(builds.app.url, 1),
+  // What customers have: each request takes a tenth of a second.
+  networkApp: () => customerStart(builds.app.url, 1, 100),
   fastMinimal: () => startUp(builds.minimal.url, { speed: 1 }),
   fastMoves: () => moveAround(builds.app.url, 1),
   kitRows: () => inPage(builds.page.url, 'drawRows', 'kit'),
@@ -41,6 +43,7 @@ if (other) {
     otherApp: () => customerStart(other.url),
     otherMoves: () => moveAround(other.url),
     otherFastApp: () => customerStart(other.url, 1),
+    otherNetworkApp: () => customerStart(other.url, 1, 100),
     otherFastMoves: () => moveAround(other.url, 1),
   })
 }
@@ -71,6 +74,7 @@ const rows = [
     target: times(2, 1.5),
   },
   { name: "At full speed: a customer's points, ms", value: 'fastApp.content', against: 'fastApp.text', target: times(1.5) },
+  { name: 'The same with 100 ms of network for each request, ms', value: 'networkApp.content' },
   { name: 'At full speed: work of all threads until then, ms', value: 'fastApp.threads' },
   { name: 'At full speed: scripts run to change the tab, ms', value: 'fastMoves.tab', target: below(50) },
   { name: 'At full speed: scripts run to open a reward, ms', value: 'fastMoves.screen', target: below(50) },
@@ -108,6 +112,7 @@ const besideRows = [
   ['Scripts run to open a reward, ms', 'Moves.screen'],
   ['At full speed: start until the first text, ms', 'FastApp.text'],
   ["At full speed: a customer's points, ms", 'FastApp.content'],
+  ['The same with 100 ms of network for each request, ms', 'NetworkApp.content'],
   ['At full speed: work of all threads until then, ms', 'FastApp.threads'],
   ['At full speed: scripts run to change back to the home, ms', 'FastMoves.home'],
   ['At full speed: scripts run to open a reward, ms', 'FastMoves.screen'],

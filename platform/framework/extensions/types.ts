@@ -8,6 +8,8 @@ export type ScreenComponent = ComponentType<any> & {
   isPart?: boolean
   /** Gets `isFocused`, and is drawn again whenever it comes to the front or leaves it. */
   followsFocus?: boolean
+  /** Loads its code, so that nobody waits for it when it is drawn. */
+  preload?(): Promise<void>
 }
 
 /** What an extension's `index.ts` may export for the framework; everything else is found by others with `getExtension`. */

@@ -6,6 +6,7 @@ import { type Dispatch, follow, kindOf, type State } from '@app/resources'
 import { getAppSettings, getExtensionSettings } from '@app/shell/settings/selectors'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getFirstShortcut } from 'brivola.navigation/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { isLoginFlowEnabled } from '../login/loginScreens'
@@ -13,6 +14,7 @@ import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { attempt } from '../session/beforeLogout'
 import { followOtherTabs } from '../session/otherTabs'
 import { installRequestHeaders } from '../session/requestHeaders'
+import { getSession, readToken } from '../session/storedSession'
 import { registerAllScreensNavigatorStack, registerAuthNavigator, registerLoginFlowStack } from '../stacks'
 import { fetchAppSettings, fetchCustomUserFields, fetchExtensionSettings } from '../state/requests'
 import { registerResources } from '../state/resources'
@@ -76,8 +78,16 @@ function followConnection() {
   })
 }
 
+/** A customer's home: its code is made ready while the server answers. Whoever is not signed in sees the login first. */
+async function prepareHome(state: State): Promise<void> {
+  const home = getFirstShortcut(state)?.children?.[0]?.screens?.[0]
+  if (home && readToken(await getSession())) await appScreens[home.canonicalName]?.preload?.()
+}
+
 async function start(dispatch: Dispatch, getState: () => State): Promise<void> {
   registerResources()
+  // A failed load is tried again when the screen draws.
+  prepareHome(getState()).catch(() => undefined)
   const appSettings = dispatch(fetchAppSettings()).catch(error => console.log('Could not fetch app settings', kindOf(error)))
   cleanUps.push(followReturns(), followConnection(), followUserStatus(), followOtherTabs())
   await raceAgainstTime(startUpWork(dispatch, getState), dispatch, getState)
