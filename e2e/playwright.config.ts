@@ -18,7 +18,8 @@ export default defineConfig({
     viewport: { width: 375, height: 812 },
     locale: 'de-AT',
     timezoneId: 'Europe/Vienna',
-    trace: 'retain-on-failure',
+    // Recording takes as much work as the journey itself. `npx playwright test … --trace on` records one at hand.
+    trace: 'on-first-retry',
     // Pages need no graphics processor here; imitating one costs more than the pages themselves.
     launchOptions: { executablePath: findHeadlessShell(), args: ['--disable-gpu'] },
   },
