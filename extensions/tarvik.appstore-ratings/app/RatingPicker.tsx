@@ -1,6 +1,7 @@
 import { useBusy } from '@app/framework'
 import { KeyboardAwareScrollView, Text, TextInput, Title, View, variable } from '@app/kit'
 import { type ReactNode, useState } from 'react'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { type LocationIdentifier, trackInternalFeedback, triggerAppRating } from './appRating'
@@ -38,12 +39,14 @@ const Skip = ({ testID, onPress }: { testID: string; onPress: () => void }) => (
 export function RatingPicker(props: RatingPickerProps) {
   const { closeModal, locationIdentifier = {}, showInternalFeedback = false, ...rest } = props
   const [isGivingFeedback, setGivingFeedback] = useState(showInternalFeedback)
-  const [feedback, setFeedback] = useState('')
+  const { typed, type, forget } = useTyped<{ feedback: string }>('feedback')
+  const { feedback = '' } = typed
   const { isBusy, run } = useBusy()
   const answer = (comment?: string) =>
     run(async () => {
       try {
         await trackInternalFeedback(comment, locationIdentifier)
+        forget()
         closeModal()
         return 'leaving'
       } catch (error) {
@@ -74,7 +77,7 @@ export function RatingPicker(props: RatingPickerProps) {
               accessibilityLabel={t('ratingsModal.feedbackPlaceholder')}
               placeholder={t('ratingsModal.feedbackPlaceholder')}
               value={feedback}
-              onChangeText={setFeedback}
+              onChangeText={text => type({ feedback: text })}
             />
           </View>
           <VrelButton

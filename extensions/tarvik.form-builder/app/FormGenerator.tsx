@@ -1,7 +1,8 @@
 import { bindStyle, type Styled, View } from '@app/kit'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef } from 'react'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { FormSections } from './FormSections'
 import { type AppForm, type FormData, initialData } from './form'
@@ -12,17 +13,23 @@ interface FormGeneratorProps {
   /** Gets everything entered after each change, and once at the start. */
   onFormChange: (data: FormData) => void
   user?: object
+  /** The name under which `useTyped` keeps what is entered, for the screen to forget it once it is sent. */
+  keptAs?: string
 }
 
-function Generator({ form, onFormChange, user: given, style }: FormGeneratorProps & Styled<'tarvik.form-builder.FormGenerator'>) {
+type Props = FormGeneratorProps & Styled<'tarvik.form-builder.FormGenerator'>
+
+function Generator({ form, onFormChange, user: given, keptAs = `form ${form?.id}`, style }: Props) {
   const profile = useSelector(getUser)
-  const [data, setData] = useState(() => initialData(form, given ?? profile))
+  const { typed, type } = useTyped<FormData>(keptAs)
+  const user = given ?? profile
+  const data = useMemo(() => ({ ...initialData(form, user), ...typed }), [form, user, typed])
   const latest = useRef(onFormChange)
   latest.current = onFormChange
   useEffect(() => latest.current(data), [data])
   if (!form || !Object.keys(form).length) return null
   const change = (key: string, value: unknown) => {
-    if (key && typeof key === 'string') setData(current => ({ ...current, [key]: value }))
+    if (key && typeof key === 'string') type({ [key]: value })
   }
   return (
     <View>

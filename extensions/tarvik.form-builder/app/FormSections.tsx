@@ -69,7 +69,8 @@ const SelectField = ({ field, value, onChange }: FieldProps) => (
       testID={`select.${field.key}`}
       accessibilityLabel={`${labelOf(field)} ${value?.name ?? ''}`}
       options={optionsOf(field)}
-      selected={value ?? optionsOf(field)[0]}
+      // What was chosen may have another name by now, in another language.
+      selected={optionsOf(field).find(({ key }) => key === value?.key) ?? value ?? optionsOf(field)[0]}
       titleKey="name"
       valueKey="key"
       onSelect={onChange}
@@ -100,8 +101,12 @@ const CheckBoxField = ({ field, value, onChange, style }: FieldProps) => (
   </View>
 )
 
+/** These inputs read their value once: emptied from outside, after it was sent, they begin anew. */
+const beginning = (value: unknown) => (value === undefined ? 'empty' : 'filled')
+
 const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
   <ImageInput
+    key={beginning(value)}
     placeHolderText={labelOf(field)}
     initialImages={value}
     onInputChange={onChange}
@@ -111,6 +116,7 @@ const ImageField = ({ field, value, onChange, isScreen }: FieldProps) => (
 
 const FileField = ({ field, value, onChange }: FieldProps) => (
   <FileInput
+    key={beginning(value)}
     placeHolderText={labelOf(field)}
     initialFiles={value}
     description={field.description}

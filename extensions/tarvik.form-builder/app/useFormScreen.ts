@@ -5,7 +5,8 @@ import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo, useState } from 'react'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { type AppForm, type FormData, initialData, prepareDataForSubmission } from './form'
 import { findScreenError, prepareForm } from './formScreenRules'
@@ -31,16 +32,9 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     load: isSignedIn && (() => fetchFormSubmissions(formId)),
   })
   const form = useMemo(() => prepareForm(getAppFormById(forms.items, formId)), [forms.items, formId])
-  const [data, setData] = useState<FormData>(() => initialData(form, user))
+  const { typed, type, forget } = useTyped<FormData>(`form ${formId}`)
+  const data: FormData = { ...initialData(form, user), ...typed }
   const [isSending, setSending] = useState(false)
-
-  // Forms that come late are filled in anew.
-  const shown = useRef(form)
-  useEffect(() => {
-    if (shown.current === form) return
-    shown.current = form
-    setData(initialData(form, user))
-  }, [form, user])
 
   /** Loads the history, and tells whether it holds something that was not there at the sending. */
   function watchHistory(): () => Promise<boolean> {
@@ -69,7 +63,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
         // Filed all the same, though nobody has heard so: the history tells.
         if (!isLost(error) || !(await isFiled())) throw error
       })
-      setData(initialData(form, user))
+      forget(data)
       if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
       if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))
     } catch (error) {
@@ -84,7 +78,7 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   return {
     form,
     data,
-    change: (key: string, value: unknown) => setData(current => ({ ...current, [key]: value })),
+    change: (key: string, value: unknown) => type({ [key]: value }),
     isSending,
     isLoading: !form && forms.status.isBusy,
     history: isSignedIn ? history.items : [],

@@ -4,6 +4,7 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { alertError } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -45,7 +46,7 @@ function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
 }
 
 /** Sends once at a time; a failure leaves all that was entered. */
-function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, close: () => void) {
+function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, close: () => void, onSent: () => void) {
   const dispatch = useDispatch()
   const [isSending, setSending] = useState(false)
   const [referral, setReferral] = useState<Referral>()
@@ -54,6 +55,7 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
     setSending(true)
     try {
       const pages = await sendRating({ score, comment, locationIdentifier, shop })
+      onSent()
       dispatch(reloadUnwaited())
       if (pages) return setReferral(pages)
       showAlert(t('finishedRatingDialogTitle'), t('finishedRatingDialogText'), [{ text: 'OK', onPress: close }])
@@ -66,14 +68,17 @@ function useSending({ locationIdentifier = {}, shop }: RatingInlineViewProps, cl
   return { isSending, referral, send }
 }
 
+/** Of what is rated. */
+const nameOf = ({ locationIdentifier, shop }: RatingInlineViewProps) => JSON.stringify([locationIdentifier, shop?.value])
+
 /** The customer rates a visit or purchase, and may say why. */
 export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineViewProps>(props => {
   const { screenLayout = false, style } = props
   const points = useSelector(state => getVrelSettings(state, 'user-ratings')?.rating_points) ?? 0
-  const [rating, setRating] = useState(0)
-  const [comment, setComment] = useState<string>()
+  const { typed, type, forget } = useTyped<{ rating: number; comment: string }>(`rating ${nameOf(props)}`)
+  const { rating = 0, comment } = typed
   const close = useClosing(props)
-  const { isSending, referral, send } = useSending(props, close)
+  const { isSending, referral, send } = useSending(props, close, () => forget(typed))
   if (referral) return <RatingReferralComponent referral={referral} onClose={close} />
   return (
     <KeyboardAwareScrollView
@@ -86,7 +91,7 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
         <Subtitle style={style.ratingsSubtitle}>{t('ratingsText', { count: points, points })}</Subtitle>
       </View>
       <View style={{ marginVertical: 25 }}>
-        <GradePicker rating={rating} onChange={setRating} />
+        <GradePicker rating={rating} onChange={changed => type({ rating: changed })} />
       </View>
       <View style={{ padding: 15, gap: 15 }}>
         <TextInput
@@ -97,7 +102,7 @@ export const RatingInlineView = bindStyle(ext('RatingInlineView'))<RatingInlineV
           accessibilityLabel={t('feedbackPlacholderText')}
           placeholder={t('feedbackPlacholderText')}
           value={comment ?? ''}
-          onChangeText={setComment}
+          onChangeText={text => type({ comment: text })}
           {...style.ratingsFeedbackBox}
           style={{ ...style.ratingsFeedbackBox?.style, minHeight: 120, textAlignVertical: 'top' }}
         />

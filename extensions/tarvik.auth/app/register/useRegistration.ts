@@ -10,6 +10,7 @@ import { initialCustomValues, isCustomUserFieldRequirementFulfilled } from '../f
 import { fieldsNamed } from '../fields/profileFields'
 import { alertRefusal } from '../fields/refusal'
 import { type Faults, useFaults } from '../fields/useFaults'
+import { useTyped } from '../fields/useTyped'
 import { customUserFieldsUpdated, logout } from '../state/actions'
 import { t } from '../texts'
 import { createTask, emptyValues, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
@@ -75,17 +76,24 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
   const [stepIndex, setStepIndex] = useState(0)
   const { faults, mark, unmark } = useFaults()
   const [isTosModalVisible, setTosModalVisible] = useState(false)
-  const [values, setValues] = useState<RegistrationValues>(() => ({
+  const [initial] = useState(() => ({
     ...emptyValues,
     customUserFields: initialCustomValues(task.customFields, markRequiredFields),
     // Who comes from a configured login has accepted them there.
     tosAccepted: Object.keys(readSecret(params.customLoginConfig) ?? {}).length > 0 || (!task.signupMode && !task.needsTos),
   }))
+  const { typed, type, forget } = useTyped<RegistrationValues>('registration')
+  const [passwords, setPasswords] = useState<Partial<RegistrationValues>>({})
+  const customUserFields = { ...initial.customUserFields, ...typed.customUserFields }
+  const values: RegistrationValues = { ...initial, ...typed, customUserFields, ...passwords }
   const latest = useRef(values)
   latest.current = values
 
   function change(entered: Partial<RegistrationValues>) {
-    setValues(current => ({ ...current, ...entered }))
+    // A password goes with the screen.
+    const isPassword = 'password' in entered || 'password_repeat' in entered
+    if (isPassword) setPasswords(current => ({ ...current, ...entered }))
+    else type(entered)
     unmark(...Object.keys(entered))
   }
 
@@ -121,6 +129,7 @@ export function useRegistration({ params, markRequiredFields, drawnOf }: Registr
     task,
     params,
     getValues: () => latest.current,
+    onSent: () => forget(),
     onRefused(error) {
       const refused = alertRefusal(error)
       const step = stepOf(refused)

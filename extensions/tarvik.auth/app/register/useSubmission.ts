@@ -52,11 +52,13 @@ interface SubmissionOptions {
   task: RegistrationTask
   params: RegistrationParams
   getValues: () => RegistrationValues
+  /** What was entered belongs to the customer's account now. */
+  onSent: () => void
   onRefused: (error: unknown) => void
 }
 
 /** Sends what was entered, once at a time. */
-export function useSubmission({ task, params, getValues, onRefused }: SubmissionOptions) {
+export function useSubmission({ task, params, getValues, onSent, onRefused }: SubmissionOptions) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy()
   const makeAccount = useSignUp()
@@ -84,6 +86,7 @@ export function useSubmission({ task, params, getValues, onRefused }: Submission
     const values = getValues()
     try {
       const end = await (task.signupMode ? signUp : complete)(values)
+      onSent()
       redeemInvitation(values)
       return end
     } catch (error) {

@@ -1,7 +1,7 @@
 import { bindStyle, KeyboardAwareScrollView, Screen, Spinner, type Styled, Text } from '@app/kit'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { Fragment, useState } from 'react'
+import { Fragment } from 'react'
 import { FieldEnd, FieldInput } from 'tarvik.auth/app/fields/FieldInput'
 import { plainAnswer } from 'tarvik.auth/app/fields/sentAnswers'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -9,7 +9,7 @@ import { ImageInput } from 'tarvik.form-builder/app/inputs/ImageInput'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { ext } from '../names'
 import { t } from '../texts'
-import { describeCmsField, type EntryValues, initialValues, isDrawn, labelOf } from './entryForm'
+import { describeCmsField, isDrawn, labelOf } from './entryForm'
 import { useModel } from './useEntries'
 import { type EntryFormParams, useWriting } from './useWriting'
 
@@ -32,16 +32,12 @@ function EntryForm(props: EntryFormProps) {
 }
 
 function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields: CmsField[]; mayRemove?: boolean }) {
-  const { instanceData, texts, isBusy, faults, unmark, send, remove } = useWriting(props, fields)
-  const [values, setValues] = useState<EntryValues>(() => initialValues(fields, instanceData))
+  const { instanceData, texts, values, enter, isBusy, faults, send, remove } = useWriting(props, fields)
   const { removeButton } = props.style
 
   const renderField = (field: CmsField) => {
     const { key, type } = field
-    const change = (value: unknown) => {
-      setValues(current => ({ ...current, [key]: value }))
-      unmark(key)
-    }
+    const change = (value: unknown) => enter(key, value)
     if (type === 'image') {
       const images = { initialImages: values[key], onInputChange: change }
       return (
@@ -66,12 +62,7 @@ function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields
     <Screen testID="screen.cmsForm">
       <KeyboardAwareScrollView>
         {fields.filter(isDrawn).map(renderField)}
-        <VrelButton
-          testID="button.submit"
-          iconName="submit_form"
-          viewStyle={{ marginVertical: 15 }}
-          onPress={() => void send(values)}
-        >
+        <VrelButton testID="button.submit" iconName="submit_form" viewStyle={{ marginVertical: 15 }} onPress={() => void send()}>
           {t(`${texts}.submitButtonText`)}
         </VrelButton>
         {instanceData && mayRemove && (

@@ -8,7 +8,7 @@ import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { loadEntries, reducer, registerModels } from '../models'
 import { useWriting } from './useWriting'
 
-jest.mock('brivola.navigation/app/decorators/focus', () => ({ useSeenAgain: () => undefined }))
+jest.mock('brivola.navigation/app/decorators/focus', () => ({ useSeenAgain: () => undefined, useIsHere: () => () => true }))
 
 const fields: CmsField[] = [{ key: 'subject', type: 'text', required: true }]
 
@@ -31,7 +31,8 @@ test.each([
   const { result } = renderHook(() => useWriting(screen, fields), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
   })
-  await act(async () => void (await result.current.send({ subject: 'Milk?' })))
+  act(() => result.current.enter('subject', 'Milk?'))
+  await act(async () => void (await result.current.send()))
   expect(navigation.goBack).toHaveBeenCalledTimes(count)
   expect(entries).toHaveLength(1 + count)
 })

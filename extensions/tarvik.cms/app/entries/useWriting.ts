@@ -6,12 +6,13 @@ import { useIsHere, useSeenAgain } from 'brivola.navigation/app/decorators/focus
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
-import { useRef } from 'react'
+import { useEffect, useMemo, useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance, getEntries, loadEntries } from '../models'
 import { t } from '../texts'
-import { bodyOf, type EntryValues, findMissing, findWritten, withHidden } from './entryForm'
+import { bodyOf, type EntryValues, findMissing, findWritten, initialValues, withHidden } from './entryForm'
 
 export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance }
 
@@ -30,15 +31,26 @@ function refusedFields(error: unknown, fields: CmsField[]): Faults {
   return Object.fromEntries(refused.map(({ key }) => [key, t('cmsEditScreen.fieldRefused')]))
 }
 
+/** What is entered into the form: of a new entry it stays until that is sent, of a stored one it goes with the form. */
+function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: EntryFormParams) {
+  const { typed, type, forget } = useTyped<EntryValues>(`entry ${cmsModelKey} ${instanceData?.id ?? ''}`)
+  const isStored = Boolean(instanceData)
+  useEffect(() => (isStored ? () => forget() : undefined), [isStored, forget])
+  const values: EntryValues = useMemo(() => ({ ...initialValues(fields, instanceData), ...typed }), [fields, instanceData, typed])
+  return { values, type, forget }
+}
+
 /** Writes an entry, or takes it away, and then leaves the form; every list of such entries is loaded anew. */
 export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, fields: CmsField[]) {
   const dispatch = useDispatch()
-  const { cmsModelKey = '', instanceData } = getRouteParams<EntryFormParams>({ route })
+  const params = getRouteParams<EntryFormParams>({ route })
+  const { cmsModelKey = '', instanceData } = params
+  const { values, type, forget } = useValues(fields, params)
   const { isBusy, run } = useBusy()
   const { faults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
   const isHere = useIsHere()
-  const unheard = useRef<Unheard>(undefined)
+  const unheard = useTyped<Unheard>(`unheard entry ${cmsModelKey}`)
   // The customer may have gone on while it was sent: then the form leaves when he comes back to it.
   const leave = () => {
     if (isWritten.current && isHere()) navigation.goBack()
@@ -77,26 +89,32 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   async function create(values: EntryValues) {
     const find = async ({ known, sent }: Unheard) =>
       findWritten(fields, sent, known, (await dispatch(loadEntries(cmsModelKey))) ?? [])
-    const written = unheard.current && (await find(unheard.current))
+    const { known, sent } = unheard.typed
+    const written = known && sent && (await find({ known, sent }))
     // What was typed since belongs to the same entry.
-    if (written) return values === unheard.current?.sent ? undefined : change(written, values)
+    if (written) return values === sent ? undefined : change(written, values)
     const before = getEntries(getStore().getState(), cmsModelKey)
     try {
       await save(path`/cms/instances/${cmsModelKey}/`, 'POST', values)
     } catch (error) {
       // From a list that was never loaded every old entry would look new.
       if (!isLost(error) || statusOf(before).changedAt === null) throw error
-      unheard.current = { known: unheard.current?.known ?? before, sent: values }
-      if (!(await find(unheard.current))) throw error
+      const attempt = { known: known ?? before, sent: values }
+      unheard.type(attempt)
+      if (!(await find(attempt))) throw error
     }
   }
 
-  function send(values: EntryValues) {
+  function send() {
     const missing = findMissing(fields, values)
     mark(Object.fromEntries(missing.map(key => [key, t('cmsEditScreen.fieldMissing')])))
     if (missing.length) return showAlert(t(`${texts}.formInvalidTitle`), t(`${texts}.formInvalidMessage`))
     return write(
-      () => (instanceData ? change(instanceData, values) : create(values)),
+      async () => {
+        await (instanceData ? change(instanceData, values) : create(values))
+        unheard.forget()
+        forget(values)
+      },
       error => {
         mark(refusedFields(error, fields))
         showAlert(t(`${texts}.errorTitle`), t(`${texts}.errorMessage`))
@@ -120,5 +138,9 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
       { text: t('cmsEditScreen.deleteAlert.cancel'), style: 'cancel' },
     ])
   }
-  return { cmsModelKey, instanceData, texts, isBusy, faults, unmark, send, remove } as const
+  function enter(key: string, value: unknown) {
+    type({ [key]: value })
+    unmark(key)
+  }
+  return { instanceData, texts, values, enter, isBusy, faults, send, remove } as const
 }

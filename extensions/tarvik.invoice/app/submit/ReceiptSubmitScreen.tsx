@@ -15,13 +15,14 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { BottomButton } from '../BottomButton'
 import { ext } from '../names'
 import type { PhotoParams } from '../photo/ReceiptPhotoScreen'
 import type { ReceiptFile } from '../receipts'
 import { t } from '../texts'
-import { steppedCount, typedCount, useDraft } from './draft'
 import { ExifOrientationCorrectedImage } from './ExifOrientationCorrectedImage'
+import { steppedCount, typedCount } from './productCount'
 import { useSubmission } from './useSubmission'
 
 type SubmitParams = PhotoParams & { data: ReceiptFile }
@@ -31,12 +32,13 @@ export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenP
   const params = getRouteParams<SubmitParams>(props)
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
   const [asksForCount] = useState(settings.ask_for_product_count === true)
-  const { productCount, userMessage, change, forget } = useDraft()
+  const { typed, type, forget } = useTyped<{ productCount: string; userMessage: string }>('receipt')
+  const { productCount = '1', userMessage = '' } = typed
   const { isBusy, submit } = useSubmission({
     ...params,
     userMessage,
     productCount: asksForCount ? productCount : undefined,
-    onSent: forget,
+    onSent: () => forget(typed),
   })
   return (
     <Screen testID="screen.invoiceSubmit">
@@ -44,9 +46,9 @@ export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenP
         <Divider styleName="line" />
         <Preview file={params.data} />
         {asksForCount && !params.isReceiptArchive && (
-          <ProductCounter count={productCount} onChange={count => change({ productCount: count })} style={props.style} />
+          <ProductCounter count={productCount} onChange={count => type({ productCount: count })} style={props.style} />
         )}
-        {settings.allow_resubmission && <Comment text={userMessage} onChange={text => change({ userMessage: text })} />}
+        {settings.allow_resubmission && <Comment text={userMessage} onChange={text => type({ userMessage: text })} />}
       </KeyboardAwareScrollView>
       <BottomButton testID="receipt.submit" iconName="submit-receipt-photo" defaultIcon="share" loading={isBusy} onPress={submit}>
         {t('invoiceSubmitButtonText')}

@@ -1,5 +1,5 @@
 import { describeFile } from '../requests'
-import { steppedCount, typedCount } from './draft'
+import { steppedCount, typedCount } from './productCount'
 
 test.each([
   ['', '3', ''],

@@ -29,10 +29,12 @@ interface Redemption {
   onRedeemed: (redeemed: Redeemed) => void
   /** For screens with texts of their own. */
   onProblem?: (problem: Problem) => void
+  /** What was asked for is done, wherever the customer is by now. */
+  onSent?: () => void
 }
 
 /** The one way to redeem a reward: once, however often it is asked for, on however many screens and in however many tabs. */
-export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainProblem }: Redemption) {
+export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainProblem, onSent }: Redemption) {
   const dispatch = useDispatch()
   const { isBusy, run } = useBusy(`reward:${bounty.id}`)
   const userId = useSelector(getUser)?.id
@@ -41,7 +43,7 @@ export function useRedemption(bounty: Bounty, { onRedeemed, onProblem = explainP
   const settle = (thunk: Thunk<Promise<Problem | undefined>>) =>
     run(async () => {
       const problem = await dispatch(thunk)
-      if (!problem) return
+      if (!problem) return onSent?.()
       onProblem(problem)
       dispatch(reloadAfterRedemption(bounty))
     })

@@ -31,14 +31,14 @@ export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScr
 const addressFields = ['city', 'city_code', 'street']
 
 /** Where the parcel goes: to what is typed here, or to the address of the profile, as the client wants it. */
-function useDestination({ shipping }: Bounty) {
+function useDestination(bounty: Bounty) {
   const own = useSelector(state => getPropsFromSettings(state, 'redeemShippingRewardScreen')) ?? {}
-  const [typed, setTyped] = useTypedAddress()
+  const { address, type, forget } = useTypedAddress(bounty)
   const profile = useAddressData()
   const isTyped = own.enableAddressInput ?? true
   const required: string[] = Array.isArray(own.requiredAddressFields) ? own.requiredAddressFields : addressFields
-  const isComplete = isTyped ? Object.values(typed).every(Boolean) : required.every(name => Boolean(profile[name]))
-  return { typed, setTyped, isTyped, isComplete, isKnown: !shipping || isComplete }
+  const isComplete = isTyped ? Object.values(address).every(Boolean) : required.every(name => Boolean(profile[name]))
+  return { address, type, forget, isTyped, isComplete, isKnown: !bounty.shipping || isComplete }
 }
 
 function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: Navigation; style: Look }) {
@@ -46,11 +46,14 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   const hasQuantities = useHasQuantities() && !isStampCard(bounty)
   const { isKnown, ...destination } = useDestination(bounty)
   const form = useRewardForm(bounty)
-  const { isBusy, isRedeemed, send } = useShippingRedemption(bounty, choices, navigation)
+  const { isBusy, isRedeemed, send } = useShippingRedemption(bounty, choices, navigation, () => {
+    destination.forget()
+    form.forget()
+  })
   const canRedeem = !isRedeemed && isKnown && canTake(bounty, choices.quantity) && isFullyChosen(choices.variations)
 
   async function redeem() {
-    if (canRedeem) send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.typed : undefined)
+    if (canRedeem) send(await form.createBody(), bounty.shipping && destination.isTyped ? destination.address : undefined)
   }
   if (form.isOpen) return <RewardForm {...{ bounty, form, isBusy, style }} onConfirm={redeem} />
   return (
@@ -90,7 +93,7 @@ const wholePicture = { alignSelf: 'stretch', resizeMode: 'contain', marginTop: 1
 
 const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> & { style: Look }) =>
   props.isTyped ? (
-    <AddressInputs address={props.typed} onChange={props.setTyped} style={props.style} />
+    <AddressInputs address={props.address} onChange={props.type} style={props.style} />
   ) : (
     <AddressBox isComplete={props.isComplete} style={props.style} />
   )

@@ -4,10 +4,12 @@ import { getCustomUserFieldByKey } from 'brivola.application/app/customer/custom
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
-import { Fragment, useMemo, useState } from 'react'
+import { Fragment, useMemo } from 'react'
 import { TextField } from 'tarvik.auth/app/fields/TextField'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import type { Bounty } from '../../records'
 import { t } from '../../texts'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
@@ -35,13 +37,11 @@ export interface TypedAddress {
 }
 
 /** What is typed is for this parcel alone: the profile stays as it is. */
-export function useTypedAddress() {
-  const address = useSelector(getUser)?.address
-  return useState<TypedAddress>(() => ({
-    street: address?.street ?? '',
-    city_code: address?.city_code ?? '',
-    city: address?.city ?? '',
-  }))
+export function useTypedAddress({ id }: Bounty) {
+  const { street, city_code, city } = useSelector(getUser)?.address ?? {}
+  const { typed, type, forget } = useTyped<TypedAddress>(`parcel ${id}`)
+  const address: TypedAddress = { street: street ?? '', city_code: city_code ?? '', city: city ?? '', ...typed }
+  return { address, type, forget }
 }
 
 const inputs = [
@@ -52,7 +52,7 @@ const inputs = [
 
 interface AddressInputsProps {
   address: TypedAddress
-  onChange: (address: TypedAddress) => void
+  onChange: (typed: Partial<TypedAddress>) => void
   style: Look
 }
 
@@ -70,7 +70,7 @@ export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) 
             inputProps: { autoCapitalize: 'sentences', ...inputProps },
           }}
           value={address[name]}
-          onChange={typed => onChange({ ...address, [name]: typed })}
+          onChange={typed => onChange({ [name]: typed })}
           style={{ textInputStyle: { ...style.textInputStyle, ...style.textInputStyle?.style } }}
         />
       </Fragment>

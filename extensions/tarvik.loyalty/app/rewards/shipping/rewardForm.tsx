@@ -1,6 +1,7 @@
 import { getExtension } from '@app/framework'
 import { type AnyComponent, Button, KeyboardAwareScrollView, Screen, type StyleOf, Text } from '@app/kit'
 import { useState } from 'react'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import type { FormData as FormValues } from 'tarvik.form-builder/app/form'
 import type { Bounty } from '../../records'
@@ -12,7 +13,9 @@ type Generator = AnyComponent & {
 }
 
 /** What the client wants to know with a redemption. An app without forms does not ask. */
-export function useRewardForm({ app_form: form }: Bounty) {
+export function useRewardForm({ id, app_form: form }: Bounty) {
+  const keptAs = `reward ${id}`
+  const { forget } = useTyped(keptAs)
   const [Generator] = useState(() => getExtension<{ FormGenerator?: Generator }>('tarvik.form-builder')?.FormGenerator)
   const [values, setValues] = useState<FormValues>()
   const [isOpen, setOpen] = useState(false)
@@ -20,9 +23,11 @@ export function useRewardForm({ app_form: form }: Bounty) {
   const isWanted = Boolean(Generator && definition.sections?.length)
   return {
     Generator,
+    keptAs,
     isOpen,
     setOpen,
     setValues,
+    forget,
     /** One that nobody has seen yet is not, also where nothing has to be filled in. */
     isValid: !isWanted || (values !== undefined && Generator!.validateFormData(values, definition, false)),
     /** The start of the request; nothing when nothing was filled in. */
@@ -43,11 +48,12 @@ interface RewardFormProps {
 
 /** Takes the place of the reward until it is filled in. */
 export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFormProps) {
-  const { Generator, setOpen, setValues } = form
+  const { Generator, keptAs, setOpen, setValues, forget } = form
   const close = () => setOpen(false)
   function cancel() {
     close()
     setValues(undefined)
+    forget()
   }
   function confirm() {
     close()
@@ -57,7 +63,12 @@ export function RewardForm({ bounty, form, isBusy, onConfirm, style }: RewardFor
     <Screen testID="screen.rewardForm" style={style.container}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
         {Generator && (
-          <Generator form={bounty.app_form} onFormChange={setValues} style={{ textInputStyle: style.textInputStyle }} />
+          <Generator
+            form={bounty.app_form}
+            keptAs={keptAs}
+            onFormChange={setValues}
+            style={{ textInputStyle: style.textInputStyle }}
+          />
         )}
         <VrelButton
           testID="rewardForm.confirm"

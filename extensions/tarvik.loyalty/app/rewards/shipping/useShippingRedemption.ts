@@ -29,7 +29,7 @@ function explain(problem: Problem): void {
 }
 
 /** Has a reward sent home, or handed out at once. */
-export function useShippingRedemption(bounty: Bounty, choices: Choices, navigation: Navigation) {
+export function useShippingRedemption(bounty: Bounty, choices: Choices, navigation: Navigation, onSent: () => void) {
   const isHere = useIsHere()
   const [isRedeemed, setRedeemed] = useState(false)
 
@@ -44,7 +44,7 @@ export function useShippingRedemption(bounty: Bounty, choices: Choices, navigati
     const button = { text: t('redeemShippingRewardScreen.redeemSuccessAlertConfirmText'), onPress: finish }
     showAlert(t('redeemShippingRewardScreen.redeemSuccessAlertTitle'), message, [button], { cancelable: false })
   }
-  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem: explain })
+  const { isBusy, redeem } = useRedemption(bounty, { onRedeemed, onProblem: explain, onSent })
 
   /** `form`: the answers to the client's questions. `address`: only where the customer types one. */
   function send(form?: FormData, address?: TypedAddress) {

@@ -1,0 +1,74 @@
+import { openToAll } from '../account/accountTest'
+import { classicLogin, expect, test } from '../app'
+import { documentWithTabs, entry, folder } from '../clientDocument'
+
+// What a customer has typed into something new is there again when he comes back, until he has sent it.
+
+const feedback = entry('Feedback', 'tarvik.form-builder.FormScreen', { settings: { form_id: 7 } })
+const document = documentWithTabs(
+  [
+    folder('Mehr', [feedback]),
+    entry('Anfragen', 'tarvik.cms.GenericListScreen', { settings: { cmsModelKey: 'tickets' } }),
+    entry('Prämien', 'tarvik.loyalty.BountyListScreen'),
+  ],
+  [feedback],
+)
+test.use({ serverOptions: { document } })
+
+test('a form, an entry and an address are still filled in after a look elsewhere', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  const seen = (testID: string) => page.getByTestId(testID).filter({ visible: true })
+  const tab = (name: string) => page.getByRole('tab', { name }).click()
+  const back = () => page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
+  const forms = [
+    { field: 'input.text', open: () => page.getByText('Feedback', { exact: true }).click() },
+    { field: 'cms.input.subject', open: () => seen('cms.create').click() },
+    {
+      field: 'address.street',
+      async open() {
+        await seen('reward.item.105').click()
+        await seen('reward.redeem').click()
+      },
+    },
+  ]
+  for (const [index, name] of ['Mehr', 'Anfragen', 'Prämien'].entries()) {
+    const { field, open } = forms[index]!
+    await tab(name)
+    await open()
+    await seen(field).fill('Ein langer Text')
+    await back()
+    if (name === 'Prämien') await back()
+    await open()
+    await expect(seen(field)).toHaveValue('Ein langer Text')
+  }
+
+  await tab('Mehr')
+  await forms[0]!.open()
+  await seen('button.submit').click()
+  await expect(page.getByRole('alertdialog')).toContainText('Vielen Dank')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await expect(seen('input.text')).toHaveValue('')
+})
+
+test.describe('in an app that is open to everybody', () => {
+  test.use({ build: classicLogin, serverOptions: { document: openToAll } })
+
+  test('a registration is', async ({ app, page }) => {
+    await app.open()
+    const register = async () => {
+      await page.getByRole('tab', { name: 'Verlauf' }).click()
+      await page.getByTestId('auth.registerButton').filter({ visible: true }).click()
+    }
+    const field = (name: string) => page.getByTestId(`auth.input.${name}`).filter({ visible: true })
+    await register()
+    await field('email').fill('ida@dorva.example')
+    await field('firstName').fill('Ida')
+    await field('password').fill('kaffee-mit-milch')
+    await page.getByRole('tab', { name: 'Sprache' }).click()
+    await register()
+    await expect(field('email')).toHaveValue('ida@dorva.example')
+    await expect(field('firstName')).toHaveValue('Ida')
+    await expect(field('password')).toHaveValue('')
+  })
+})

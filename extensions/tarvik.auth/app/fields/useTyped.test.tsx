@@ -1,0 +1,36 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { getStore } from 'brivola.redux/app/store'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { startStore } from '../../test/startStore'
+import { useTyped } from './useTyped'
+
+const open = () =>
+  renderHook(() => useTyped<{ subject: string; text: string }>('form 7'), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={getStore()}>{children}</Provider>,
+  })
+
+test('a form that is opened again is as it was left, and what was typed while it was sent stays', () => {
+  startStore()
+  const first = open()
+  act(() => first.result.current.type({ subject: 'Milk', text: 'More!' }))
+  const { typed: sent, forget } = first.result.current
+  first.unmount()
+  const again = open()
+  act(() => again.result.current.type({ text: 'Less!' }))
+  expect(again.result.current.typed).toEqual({ subject: 'Milk', text: 'Less!' })
+  act(() => forget(sent))
+  expect(again.result.current.typed).toEqual({ text: 'Less!' })
+})
+
+test('nobody sees what another one has typed, and a registration forgets its own', () => {
+  const store = startStore()
+  const { result } = open()
+  act(() => result.current.type({ subject: 'Milk' }))
+  const { forget } = result.current
+  act(() => store.signIn({ first_name: 'Mila' }))
+  expect(result.current.typed).toEqual({})
+  act(() => result.current.type({ subject: 'Tea' }))
+  act(() => forget())
+  expect(result.current.typed).toEqual({ subject: 'Tea' })
+})
