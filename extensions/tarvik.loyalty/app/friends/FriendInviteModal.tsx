@@ -2,7 +2,7 @@ import { Button, bindStyle, Divider, Icon, ScrollView, type StyleOf, Text, Title
 import { selectClientName } from '@app/shell/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useSelector } from 'brivola.redux/app/state'
-import { Modal, useWindowDimensions } from 'react-native'
+import { Modal } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { t as kitText } from 'tarvik.vrelmont/app/texts'
@@ -21,12 +21,10 @@ interface FriendInviteModalProps {
 
 /** The share sheet does not open over a modal that is still closing. */
 const MODAL_CLOSES_S = 0.2
-const OTHER_CONTENT = 300
 
 /** Shows the customer's invite code, and sends it to friends. */
 export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInviteModalProps>(props => {
   const { visible, onFinishPressed, style } = props
-  const { height } = useWindowDimensions()
   const clientName = useSelector(selectClientName)
   const inviteCode = useSelector(getCustomerRelationship).invite_code ?? ''
   const settings = useSelector(getInviteSettings) ?? {}
@@ -41,11 +39,11 @@ export const FriendInviteModal = bindStyle(ext('FriendInviteModal'))<FriendInvit
   return (
     <Modal transparent visible onRequestClose={onFinishPressed}>
       <View testID="modal.friendInvite" accessibilityViewIsModal style={style.modalContainer}>
-        <View style={{ ...style.modalInnerContainer, alignSelf: 'stretch' }}>
+        <View style={style.modalInnerContainer}>
           <CloseButton style={style} onPress={onFinishPressed} />
           <Title style={style.modalTitle}>{t('friendInviteModalTitle')}</Title>
           <InviteQrCode inviteUrl={inviteUrl} inviteCode={inviteCode} style={style.qrCodeBox} />
-          <ScrollView style={{ maxHeight: height - OTHER_CONTENT, alignSelf: 'stretch', flexGrow: 0 }}>
+          <ScrollView style={{ alignSelf: 'stretch', flexGrow: 0 }}>
             <Text styleName="h-center md-gutter-bottom" style={style.modalText}>
               {t('friendInviteModalDescription', { inviterAcceptPoints: inviter_accept_points ?? 0 })}
             </Text>

@@ -4,7 +4,6 @@ import { useBusy } from '@app/framework'
 import { bindStyle, Divider, ScrollView, type StyleOf, Text, TextInput, Title, View } from '@app/kit'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
-import { useWindowDimensions } from 'react-native'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ext } from '../names'
@@ -20,8 +19,6 @@ interface FriendInviteRedeemModalProps {
   autoFocus?: boolean
   closeModal: () => void
 }
-
-const OTHER_CONTENT = 300
 
 function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalProps) {
   const dispatch = useDispatch()
@@ -53,7 +50,6 @@ function useInvitation({ inviteCode = '', closeModal }: FriendInviteRedeemModalP
 /** Takes a friend's invite code, and tells what it has brought. */
 export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))<FriendInviteRedeemModalProps>(props => {
   const { autoFocus = false, closeModal, style } = props
-  const { height } = useWindowDimensions()
   const { code, setCode, isLoading, outcome, isDeviceUser, goOn } = useInvitation(props)
   const count = useSelector(getInviteSettings)?.invitee_accept_points ?? 0
   const description = t(isDeviceUser ? 'friendInviteRedeemModalDescriptionDeviceUser' : 'friendInviteRedeemModalDescription', {
@@ -63,7 +59,7 @@ export const FriendInviteRedeemModal = bindStyle(ext('FriendInviteRedeemModal'))
     <View testID="modal.friendInviteRedeem" style={style.modalInnerContainer}>
       <CloseButton style={style} onPress={closeModal} />
       <Title style={style.modalTitle}>{outcome?.title ?? t('friendInviteRedeemModalTitle', { count })}</Title>
-      <View style={{ maxHeight: height - OTHER_CONTENT, alignSelf: 'stretch', alignItems: 'center' }}>
+      <View style={{ flexShrink: 1, alignSelf: 'stretch', alignItems: 'center' }}>
         <ScrollView style={{ flexGrow: 0 }}>
           <Text testID="friendInviteRedeem.text" styleName="h-center md-gutter-vertical" style={style.modalText}>
             {outcome?.text ?? description}

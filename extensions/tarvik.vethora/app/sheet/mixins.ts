@@ -145,7 +145,15 @@ const searchMixins = {
 
 const modalMixins = {
   modalContainer: () => ({ flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)', ...centred, padding: 20 }),
-  modalInnerContainer: () => ({ ...centred, borderRadius: 10, backgroundColor: variable('modalBackgroundColor'), padding: 20 }),
+  // Never larger than the screen: what scrolls inside gives way, the buttons below it stay in reach.
+  modalInnerContainer: () => ({
+    ...centred,
+    width: '100%',
+    maxHeight: '100%',
+    borderRadius: 10,
+    backgroundColor: variable('modalBackgroundColor'),
+    padding: 20,
+  }),
   modalSubtitle: () => ({ ...textStyle('subtitle'), color: variable('modalTextColor') }),
   modalTitle: () => ({ ...textStyle('title'), color: variable('modalHighlightColor'), paddingBottom: 4 }),
   commonFriendModals: () => {

@@ -47,7 +47,7 @@ export const PromoModal = bindStyle(ext('PromoModal'))<PromoModalProps>(({ fetch
   return (
     <Modal transparent visible animationType="fade">
       <View testID="modal.promoCodes" accessibilityViewIsModal style={style.modalContainer}>
-        <View style={{ ...style.modalInnerContainer, alignSelf: 'stretch', maxHeight: '100%' }}>
+        <View style={style.modalInnerContainer}>
           <ScrollView style={{ flexGrow: 0, alignSelf: 'stretch' }} contentContainerStyle={centred}>
             <Title accessibilityRole="header" style={style.modalTitle}>
               {t('promoModal.title')}

@@ -53,7 +53,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
   return (
     <Modal transparent visible onRequestClose={finish}>
       <View testID="modal.voucher" accessibilityViewIsModal style={style.modalContainer}>
-        <View style={{ ...style.modalInnerContainer, alignSelf: 'stretch', maxHeight: '100%' }}>
+        <View style={style.modalInnerContainer}>
           <ScrollView style={style.scrollViewStyle} contentContainerStyle={{ ...style.scrollViewContainerStyle, ...wide }}>
             <About bounty={bounty} voucher={voucher} style={style} />
             <Clock style={style.modalText} />
