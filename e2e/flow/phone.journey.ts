@@ -18,6 +18,13 @@ test('a phone number gets its code by SMS; a login that fails half-way goes on w
   expect(await answersTo(app, 'POST /api/v2/users/google-signin/')).toEqual([500, 200])
 })
 
+test('a number that is verified without a message signs in at once', async ({ app, flow }) => {
+  await app.control('PATCH', 'users/theo', { profile: { phone_number: '+436601002222' } })
+  await app.open()
+  await flow.identify('06601002222')
+  await expect(flow.app).toBeVisible()
+})
+
 test('a login link that no longer works leads to the code for its phone number', async ({ app, page, flow }) => {
   await app.open(linkTo({ token: 'magic-over', phone: '+43 660 1000001', tosAccepted: true }))
   await expect(page.getByTestId('input.phonenumber')).toHaveValue('+43 660 1000001')

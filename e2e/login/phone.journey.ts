@@ -53,7 +53,7 @@ for (const { language, locale, texts, refusal } of languages) {
   })
 }
 
-test('a message that the phone reads by itself needs no code; a country can be chosen', async ({ app, page, login }) => {
+test('a number that is verified without a message needs no code; a country can be chosen', async ({ app, page, login }) => {
   await app.open()
   await page.getByTestId('auth.phoneButton').click()
   await login.acceptTerms()

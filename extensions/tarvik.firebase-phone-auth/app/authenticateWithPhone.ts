@@ -13,8 +13,8 @@ const failed = (failure: Failure) => ({
   errorMessage: t(`errorMessages.${failure}Text`),
 })
 
-async function signIn(check: CodeCheck, code: string, isLoginOnly: boolean) {
-  if (!code) return { success: false, ...failed('codeVerificationError') }
+async function signIn(check: CodeCheck, code: string | undefined, isLoginOnly: boolean) {
+  if (!code && !check.isVerified) return { success: false, ...failed('codeVerificationError') }
   try {
     await check.tryCode(code)
     await getStore().dispatch(loginWithFirebasePhoneAuth(await check.getIdToken(), isLoginOnly))
@@ -35,17 +35,13 @@ export async function authenticateWithPhone(
   phoneNumber: string,
   { isLoginOnly = false }: { isLoginOnly?: boolean } = {},
 ): Promise<PhoneSignIn & { authenticate: PhoneSignIn['authenticate'] | null }> {
-  const { state, verificationId, code: readCode, error } = await sendCode(phoneNumber, false)
-  if (state === 'error') {
+  const step = await sendCode(phoneNumber, false)
+  if (step.state === 'error') {
+    const { error } = step
     const isInvalid = error?.code === 'invalid-phone-number'
     if (!isInvalid) reportFailure(error ?? { code: 'unknown' })
     return { ...failed(isInvalid ? 'phoneNumberNotValid' : 'signInWithPhoneNumberError'), authenticate: null }
   }
-  const isVerified = state === 'verified'
-  const check = codeCheck(verificationId)
-  return {
-    isVerified,
-    error: false,
-    authenticate: code => signIn(check, (isVerified && readCode) || code, isLoginOnly),
-  }
+  const check = codeCheck(step)
+  return { isVerified: check.isVerified, error: false, authenticate: code => signIn(check, code, isLoginOnly) }
 }

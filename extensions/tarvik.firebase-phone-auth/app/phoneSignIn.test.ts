@@ -54,6 +54,17 @@ test('a wrong code, none and a refusal are told apart, and a right code is used 
   expect(tries.mock.calls.map(([, code]) => code)).toEqual(['000000', '123456'])
 })
 
+test.each([
+  ['is verified without a message', '+436601002222', true],
+  ['gets a message that the phone reads', '+436601003333', false],
+])('a number that %s signs in', async (_case, verified, needsNoCode) => {
+  serve({ '/google-signin/': accepted })
+  const { isVerified, authenticate } = await authenticateWithPhone(verified)
+  expect(isVerified).toBe(needsNoCode)
+  await authenticate!(needsNoCode ? undefined : '123456')
+  expect(phoneSignIn.user()?.phoneNumber).toBe(verified)
+})
+
 test('a number that is none, and a service that never answers, are said to the customer', async () => {
   jest.useFakeTimers()
   expect(await authenticateWithPhone('+4366011111111')).toMatchObject({ error: true, authenticate: null })

@@ -110,7 +110,7 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
       })
     return login.current
   }
-  async function confirm(check: CodeCheck, code: string) {
+  async function confirm(check: CodeCheck, code?: string) {
     try {
       await check.tryCode(code)
     } catch (error) {
@@ -126,15 +126,15 @@ export function usePhoneSignIn(params: PhoneNumberParams) {
   async function send(text: string, country: string) {
     const number = parsePhoneNumber(text, country)
     if (!number?.valid) return alertFailure('phoneNumberNotValid')
-    const { state, verificationId, code, error } = await sendCode(number.e164)
+    const step = await sendCode(number.e164)
     if (!isOpen.current) return undefined
-    if (state === 'error') {
-      reportFailure(error ?? { code: 'unknown' })
+    if (step.state === 'error') {
+      reportFailure(step.error ?? { code: 'unknown' })
       return alertFailure('signInWithPhoneNumberError')
     }
-    const check = codeCheck(verificationId)
-    if (state === 'verified' && code) {
-      return confirm(check, code).then(
+    const check = codeCheck(step)
+    if (check.isVerified) {
+      return confirm(check).then(
         () => 'leaving',
         () => undefined,
       )

@@ -44,11 +44,15 @@ export function reportFailure({ code }: { code: string }) {
  * Tries codes, and gives the token of the number whose code is right. A code works once: when only what followed it failed,
  * the next try goes on from there.
  */
-export function codeCheck(verificationId: string) {
-  let accepted = ''
+export function codeCheck({ state, verificationId, code: readCode = '' }: PhoneStep) {
+  const isVerified = state === 'verified'
+  let accepted: string | undefined
   return {
+    /** The customer has nothing to type. */
+    isVerified,
     /** Rejects with the service's `code` when it refuses the customer's. */
-    async tryCode(code: string) {
+    async tryCode(typed = '') {
+      const code = isVerified ? readCode : typed
       if (code === accepted) return
       await within(ANSWER_TIME, phoneSignIn.signIn(verificationId, code))
       accepted = code
@@ -57,7 +61,7 @@ export function codeCheck(verificationId: string) {
     /** A number that the server does not let in is signed out again: the next one may be another. */
     forgetAfter(error: unknown) {
       if (!isRefusal(error)) return
-      accepted = ''
+      accepted = undefined
       resetLogin()
     },
   }

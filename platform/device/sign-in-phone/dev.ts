@@ -11,28 +11,38 @@ function setUser(number: string | null) {
   for (const listener of [...listeners]) listener(number !== null)
 }
 
-function firstStep(number: string): PhoneStep {
+/** A number that was verified without a message; good for one sign-in. */
+let verifiedNumber = ''
+
+function stepsOf(number: string): PhoneStep[] {
   const verificationId = `dev:${number}`
   if (number.endsWith('1111')) {
-    return { state: 'error', verificationId, error: { code: 'invalid-phone-number', message: 'The phone number is not valid' } }
+    return [{ state: 'error', verificationId, error: { code: 'invalid-phone-number', message: 'The phone number is not valid' } }]
   }
-  // Some Android phones read the message by themselves.
-  if (number.endsWith('2222')) return { state: 'verified', verificationId, code: rightCode }
-  return { state: 'sent', verificationId }
+  if (number.endsWith('2222')) return [{ state: 'verified', verificationId: '' }]
+  const sent: PhoneStep = { state: 'sent', verificationId }
+  return number.endsWith('3333') ? [sent, { ...sent, state: 'verified', code: rightCode }] : [sent]
 }
 
-/** Sends nothing. The code is 123456; numbers ending in 1111 fail, those ending in 2222 need no code. */
+/**
+ * Sends nothing. The code is 123456. Numbers ending in 1111 fail; on Android those ending in 2222 are verified without a message,
+ * and of those ending in 3333 the phone reads the message by itself.
+ */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
   async verify(number, seconds, onStep) {
-    const step = firstStep(number)
-    onStep?.(step)
-    if (step.state === 'sent') setTimeout(() => onStep?.({ ...step, state: 'timeout' }), seconds * 1000)
-    return step
+    const steps = stepsOf(number)
+    const last = steps.at(-1)!
+    verifiedNumber = last.state === 'verified' ? number : ''
+    for (const step of steps) onStep?.(step)
+    if (last.state === 'sent') setTimeout(() => onStep?.({ ...last, state: 'timeout' }), seconds * 1000)
+    return steps[0]!
   },
   async signIn(verificationId, code) {
-    if (code !== rightCode) throw failure('invalid-verification-code')
-    setUser(verificationId.replace(/^dev:/, ''))
+    if (code && code !== rightCode) throw failure('invalid-verification-code')
+    if (!code && !verifiedNumber) throw failure('invalid-credential')
+    setUser(code ? verificationId.replace(/^dev:/, '') : verifiedNumber)
+    verifiedNumber = ''
   },
   user: () => (signInControl.phone ? { phoneNumber: signInControl.phone } : null),
   async idToken() {

@@ -30,7 +30,9 @@ export const phoneSignIn: PhoneSignIn = {
       })
     }),
   async signIn(verificationId, code) {
-    await signInWithCredential(auth, PhoneAuthProvider.credential(verificationId, code)).catch(withoutPrefix)
+    // Asked for no credential, the package takes the one that it kept when it verified a number without a message.
+    const credential = code ? PhoneAuthProvider.credential(verificationId, code) : PhoneAuthProvider.credential(null!, null!)
+    await signInWithCredential(auth, credential).catch(withoutPrefix)
   },
   user: () => auth.currentUser && { phoneNumber: auth.currentUser.phoneNumber ?? '' },
   async idToken() {

@@ -1,7 +1,7 @@
 export type PhoneStep = {
   state: 'sent' | 'verified' | 'timeout' | 'error'
   verificationId: string
-  /** What the phone has read out of the message by itself. */
+  /** What the phone has read out of the message by itself. A number can be verified without any message: then there is no code. */
   code?: string
   error?: { code: string; message: string }
 }
@@ -11,8 +11,8 @@ export type PhoneSignIn = {
   isAvailable: boolean
   /** Sends a code. Every step goes to `onStep`, the first one is the answer. */
   verify(number: string, seconds: number, onStep?: (step: PhoneStep) => void): Promise<PhoneStep>
-  /** Rejects with the code "invalid-verification-code" for a wrong one. */
-  signIn(verificationId: string, code: string): Promise<void>
+  /** Rejects with the code "invalid-verification-code" for a wrong one. A number that was verified without a message needs none. */
+  signIn(verificationId: string, code?: string): Promise<void>
   user(): { phoneNumber: string } | null
   /** Always a fresh one. */
   idToken(): Promise<string>

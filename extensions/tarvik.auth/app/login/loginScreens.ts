@@ -11,11 +11,12 @@ import { isProfilingEnabled } from '../profile/progressiveProfiling'
 export const isLoginFlowEnabled = (): boolean => getBuildConfig().auth?.login_flow?.enabled === true
 
 export interface PhoneSignIn {
+  /** No code is needed. */
   isVerified?: boolean
   error?: boolean
   errorTitle?: string
   errorMessage?: string
-  authenticate?: ((code: string) => Promise<PhoneSignIn>) | null
+  authenticate?: ((code?: string) => Promise<PhoneSignIn>) | null
 }
 type AuthenticateWithPhone = (phoneNumber: string, options?: { isLoginOnly?: boolean }) => Promise<PhoneSignIn>
 

@@ -1,4 +1,3 @@
-import { showAlert } from '@app/device/alert'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../../errorTexts'
@@ -13,7 +12,7 @@ import { setAccessToken } from '../../state/actions'
 import { openCodeScreen, requestCode } from '../code/requestCode'
 import { hasLeft } from '../flowScreen'
 import { answersOf, sentBy } from '../form/flowForm'
-import { goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
+import { confirmNumber, goOnWithIdentifier, identify } from '../identifier/goOnWithIdentifier'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
 async function logIn({ dispatch, flow }: ActionContext) {
@@ -50,14 +49,6 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
   }
 }
 
-async function submitCode({ flow }: ActionContext) {
-  const { confirm, text } = flow.form.state().code
-  if (!confirm) return
-  const { error, errorTitle, errorMessage } = await confirm(text)
-  if (error) showAlert(errorTitle ?? '', errorMessage ?? '')
-  else handleUserAuthenticatedFlow()
-}
-
 /** Actions that sign the customer in, or change his account. */
 export const accountActions = {
   PERFORM_IDENTIFIER_CHECK: async ({ actionData, flow }) => {
@@ -68,5 +59,5 @@ export const accountActions = {
   PERFORM_USER_FIELD_LOGIN: logInWithFields,
   PERFORM_PROFILE_UPDATE: saveProfile,
   PERFORM_OTP_REQUEST: ({ flow }) => requestCode(answersOf(flow.form.state()).email ?? '', flow),
-  PERFORM_CODE_SUBMISSION: submitCode,
+  PERFORM_CODE_SUBMISSION: ({ flow }) => confirmNumber(flow),
 } satisfies Record<string, ServerAction>

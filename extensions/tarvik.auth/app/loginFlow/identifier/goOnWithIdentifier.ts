@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { getStore } from 'brivola.redux/app/store'
 import { alertFailure } from '../../errorTexts'
+import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService, type IdentifierCheck } from '../../login/authService'
 import { getPhoneAuthHandler } from '../../login/loginScreens'
 import { openStep } from '../buttons/openStep'
@@ -18,7 +19,16 @@ interface Options {
   warn?: (goOn: () => void) => void
 }
 
-/** False when no message is on its way. */
+/** Signs in with the code of the text message, or without one when the number is known to be the customer's. */
+export async function confirmNumber({ form }: FlowScreen) {
+  const { confirm, text } = form.state().code
+  if (!confirm) return
+  const { error, errorTitle, errorMessage } = await confirm(text)
+  if (error) showAlert(errorTitle ?? '', errorMessage ?? '')
+  else handleUserAuthenticatedFlow()
+}
+
+/** Nothing when it failed. */
 async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { form }: FlowScreen, isLoginOnly: boolean) {
   const authenticate = getPhoneAuthHandler(selectPhoneAuthStatus(getStore().getState()))
   if (typeof authenticate !== 'function') return alertFailure('UNEXPECTED_ERROR')
@@ -26,7 +36,7 @@ async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { form
   const { error, errorTitle, errorMessage, ...sent } = await authenticate(formattedPhoneNumber || identifier, { isLoginOnly })
   if (error) return showAlert(errorTitle ?? '', errorMessage ?? '')
   form.setCode({ text: '', isComplete: false, confirm: sent.authenticate ?? undefined })
-  return true
+  return sent
 }
 
 /** Asks the server who an address or number belongs to; nothing when there is no going on. */
@@ -43,16 +53,17 @@ export async function goOnWithIdentifier(check: IdentifierCheck, options: Option
   const { flow, isLoginOnly = false, notFoundStep = 'register_screen_0', warn } = options
   const { form } = flow
   const open = (step: string) => openStep(step, { form })
-  const openNew = (step: string) => (check.isFraud && warn ? warn(() => open(step)) : open(step))
+  const warned = (goOn: () => unknown) => (check.isFraud && warn ? warn(goOn) : goOn())
 
   if (check.isPhone) {
-    if ((await sendTextMessage(check, flow, isLoginOnly)) && !hasLeft(flow)) openNew('phone_auth_confirmation')
+    const sent = await sendTextMessage(check, flow, isLoginOnly)
+    if (sent && !hasLeft(flow)) await warned(() => (sent.isVerified ? confirmNumber(flow) : open('phone_auth_confirmation')))
   } else if (check.isEmail) {
     const { identifier = '', email = identifier } = form.state().values
     // No step needs to ask for it again.
     form.ask('email', { settings: {} })
     form.enter({ email })
-    if (!check.isRegistered) openNew(notFoundStep)
+    if (!check.isRegistered) warned(() => open(notFoundStep))
     else if (check.hasPassword) open('login_screen_2')
     else await requestCode(identifier, flow)
   } else alertFailure('UNEXPECTED_ERROR')
