@@ -45,7 +45,7 @@ for (const { language, locale, texts } of spoken) {
       await app.open()
       const reload = page.getByRole('button', { name: texts.emailVerificationScreen.buttonText })
       await reload.click()
-      await expect(reload).toBeEnabled()
+      await login.answerAlert(texts.emailVerificationScreen.notVerifiedTitle)
       await expect(login.app).toBeHidden()
       await page.getByRole('button', { name: texts.emailVerificationScreen.emailButtonText.highlighted }).dblclick()
       await login.alert.getByRole('button').click()

@@ -4,7 +4,7 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { isRefusal } from 'tarvik.auth/app/login/authService'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
 import { loginWithFacebook } from 'tarvik.auth/app/login/signIn'
-import { TermsButton } from 'tarvik.auth/app/terms/TermsButton'
+import { TermsButton, termsClosed } from 'tarvik.auth/app/terms/TermsButton'
 import logo from './assets/images/f-logo.png'
 import { ext } from './names'
 import { getToken, initializeSdk } from './sdk'
@@ -12,8 +12,6 @@ import { t } from './texts'
 
 const BLUE = '#4267B2'
 const WHITE = '#fff'
-/** Phones open no other dialog while that of the terms is still closing. */
-const PAUSE_MS = 1000
 
 /** An account that the server has refused is not taken again unasked: the customer may have another one. */
 let isRefused = false
@@ -37,7 +35,7 @@ export const FacebookButton = bindStyle(ext('FacebookButton'))<SocialLoginButton
     }
   }
   async function signIn() {
-    await Promise.all([initializeSdk(), new Promise(resolve => setTimeout(resolve, PAUSE_MS))])
+    await Promise.all([initializeSdk(), termsClosed()])
     let token: string
     try {
       token = await getToken(!isRefused)

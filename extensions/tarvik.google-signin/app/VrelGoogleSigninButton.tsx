@@ -9,7 +9,7 @@ import { useEffect } from 'react'
 import type { SocialLoginButtonProps } from 'tarvik.auth/app/login/loginOptions'
 import { DIALOG_TIME } from 'tarvik.auth/app/login/providerTime'
 import { loginWithGoogle } from 'tarvik.auth/app/login/signIn'
-import { TermsButton } from 'tarvik.auth/app/terms/TermsButton'
+import { TermsButton, termsClosed } from 'tarvik.auth/app/terms/TermsButton'
 import logo from './assets/images/g-logo.png'
 import { configureGoogleSignIn } from './google'
 import { ext } from './names'
@@ -32,6 +32,7 @@ export const VrelGoogleSigninButton = bindStyle(ext('VrelGoogleSigninButton'))<S
     if (readFailure(error).code !== 'cancelled') props.handleLoginFailed?.(undefined)
   }
   async function askGoogle() {
+    await termsClosed()
     const token = await within(DIALOG_TIME, googleSignIn.signIn())
     if (!token) throw new Error('Google gave no id token')
     return token

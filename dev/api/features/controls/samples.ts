@@ -76,16 +76,15 @@ export const slides = [
 const step = (title: string, attributes: object[], more = {}) => ({ groups: [{ title, attributes, ...more }] })
 const fieldsOf = (...keys: string[]) => keys.map(key => ({ key }))
 
-/** A registration in three steps. */
+/** A registration in steps: access and terms make the account, the rest is asked for right after it. */
 export const groupedRegistration = {
   auth: {
     register_screen_name: 'GroupedRegisterScreen',
     signup_steps: [
       step('Dein Zugang', fieldsOf('email', 'password'), { description: 'Damit meldest du dich künftig an.' }),
       step('Über dich', fieldsOf('name', 'gender', 'birthday')),
-      step('Wo wohnst du?', fieldsOf('street', 'street_number', 'city_code', 'city', 'terms_and_privacy'), {
-        componentKey: 'address',
-      }),
+      step('Wo wohnst du?', fieldsOf('street', 'street_number', 'city_code', 'city'), { componentKey: 'address' }),
+      step('Fast geschafft', fieldsOf('terms_and_privacy')),
     ],
   },
   navigation: {
@@ -98,7 +97,6 @@ export const groupedRegistration = {
               children: [
                 { layout: 'row', components: [{ props: { key: 'street' } }, { props: { key: 'street_number', label: 'Nr.' } }] },
                 { layout: 'row', components: [{ props: { key: 'city_code' } }, { props: { key: 'city' } }] },
-                { components: [{ props: { key: 'terms_and_privacy' } }] },
               ],
             },
           },
@@ -133,7 +131,13 @@ export const switches: Record<string, Switch[]> = {
       'Older than required',
       'PATCH',
       'settings',
-      { application: { required_version: { enabled: true, android: 99999, ios: 99999 } } },
+      {
+        application: {
+          required_version: { enabled: true, android: 99999, ios: 99999 },
+          playstore_url: 'https://dorva.example/app',
+          appstore_url: 'https://dorva.example/app',
+        },
+      },
     ],
     ['Moved to a new app', 'PATCH', 'settings', { application: { migration_screen_config: movedAway } }],
     ['Choose a country', 'PATCH', 'settings', { auth: { setup_screen: threeCountries } }],

@@ -12,9 +12,14 @@ export interface Country {
 
 export const CURRENT_COUNTRY_KEY = 'current_country'
 
-export const setCurrentCountry = (country: Country): Promise<boolean> => AsyncStorageUtils.setItem(CURRENT_COUNTRY_KEY, country)
+/** Storage may fail: then the choice holds for this run, and is asked for again with the next start. */
+let unstored: Country | undefined
 
-export const getStoredCountry = () => AsyncStorageUtils.getCachedItem<Partial<Country>>(CURRENT_COUNTRY_KEY, {})
+export async function setCurrentCountry(country: Country): Promise<void> {
+  unstored = (await AsyncStorageUtils.setItem(CURRENT_COUNTRY_KEY, country)) ? undefined : country
+}
+
+export const getStoredCountry = () => unstored ?? AsyncStorageUtils.getCachedItem<Partial<Country>>(CURRENT_COUNTRY_KEY, {})
 
 /** The code of the customer's country: what he chose, where he lives, what the device remembers, what the client starts with. */
 export function getCurrentCountry(): string {

@@ -85,7 +85,8 @@ export function useCountryChoice(onDone: () => void, allowGuess: boolean) {
         await dispatch(fetchAcceptTos(selected.cca2))
       }
       await delay(SETTLING_S)
-      return await setCurrentCountry({ cca2: selected.cca2, name: selected.name })
+      await setCurrentCountry({ cca2: selected.cca2, name: selected.name })
+      return true
     } catch (error) {
       console.warn('Error occurred while saving selected country.', kindOf(error))
       return false

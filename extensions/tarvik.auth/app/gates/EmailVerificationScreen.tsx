@@ -1,3 +1,4 @@
+import { showAlert } from '@app/device/alert'
 import { openUrl } from '@app/device/links'
 import { useBusy } from '@app/framework'
 import { bindStyle, Screen, ScrollView, type Styled, Text, Title, View } from '@app/kit'
@@ -8,10 +9,12 @@ import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { getStore } from 'brivola.redux/app/store'
 import dayjs from 'dayjs'
 import { useEffect, useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
+import { alertFailure } from '../errorTexts'
 import { ext } from '../names'
 import { isUserVerified } from '../profile/verification'
 import { fetchUserProfile } from '../state/requests'
@@ -32,18 +35,28 @@ function useEmailVerification(onDone: () => void) {
   const accessToken = useSelector(getAccessToken)
   const resending = useBusy()
   const isVerified = isUserVerified(user)
-  // A failed load shows nothing here: the button is there to try again.
-  const reload = () => void dispatch(fetchUserProfile()).catch(() => undefined)
+  const reload = () => dispatch(fetchUserProfile())
+  async function check() {
+    try {
+      await reload()
+      if (isUserVerified(getUser(getStore().getState()))) return
+      const { email = '' } = user ?? {}
+      showAlert(t('emailVerificationScreen.notVerifiedTitle'), t('emailVerificationScreen.notVerifiedMessage', { email }))
+    } catch (error) {
+      alertFailure(error)
+    }
+  }
 
   const latest = useRef(onDone)
   latest.current = onDone
   useEffect(() => {
     if (isVerified) latest.current()
   }, [isVerified])
-  useSeenAgain(() => isVerified || reload())
+  // A failed load shows nothing here: the button is there to try again.
+  useSeenAgain(() => isVerified || void reload().catch(() => undefined))
 
   const resend = () => resending.run(async () => user?.email && sendVerificationEmail(accessToken ?? '', user.email))
-  return { user, isLoading: isBusy(user) || resending.isBusy, reload, resend }
+  return { user, isLoading: isBusy(user) || resending.isBusy, check, resend }
 }
 
 interface Params {
@@ -63,7 +76,7 @@ function EmailVerificationScreen({ style, navigation, route }: ScreenProps & Sty
   const { onEmailVerificationDone = nothing, onEmailVerificationSkipped } = getRouteParams<Params>({ route })
   const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.emailVerificationScreen?.props)
   const days = settings?.skippableDaysAmount ?? 0
-  const { user, isLoading, reload, resend } = useEmailVerification(onEmailVerificationDone)
+  const { user, isLoading, check, resend } = useEmailVerification(onEmailVerificationDone)
   const isSkippable = isVerificationSkippable(user?.date_joined, days)
   const description = t(`emailVerificationScreen.${isSkippable ? 'skippableDescription' : 'description'}`, {
     email: user?.email ?? '',
@@ -94,7 +107,7 @@ function EmailVerificationScreen({ style, navigation, route }: ScreenProps & Sty
             buttonStyle={style.button.buttonStyle}
             viewStyle={style.button.parentStyle}
             loading={isLoading}
-            onPress={reload}
+            onPress={check}
           >
             <Text style={style.button.textStyle}>{t('emailVerificationScreen.buttonText')}</Text>
           </VrelButton>

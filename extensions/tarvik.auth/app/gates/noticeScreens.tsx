@@ -8,6 +8,7 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { authService } from '../login/authService'
 import { ext } from '../names'
@@ -50,14 +51,12 @@ export function AppOutOfDateScreen({ navigation }: ScreenProps) {
   useHiddenHeader(navigation)
   const application = useSelector(state => getVrelSettings(state, 'application'))
   const storeUrl = platform.os === 'android' ? application?.playstore_url : application?.appstore_url
-  const openStore = () =>
-    storeUrl ? openUrl(storeUrl, true) : console.warn('No storeUrl given for redirecting the user directly to the app update')
   return (
     <Notice
       testID="screen.appOutOfDate"
       title={t('appOutOfDateScreen.title')}
       buttonText={t('appOutOfDateScreen.linkButtonText')}
-      onPress={openStore}
+      onPress={storeUrl ? () => openUrl(storeUrl, true) : undefined}
     >
       <Text style={centred}>{t('appOutOfDateScreen.description')}</Text>
     </Notice>
@@ -77,6 +76,9 @@ export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   )
 }
 
+/** Until the new app is in front: a second press would open it again. */
+const OPENING_S = 1
+
 /** "My%20app" stays as it is, "My app" becomes that. */
 const encoded = (url: string) => encodeURI(url).replace(/%25([0-9a-f]{2})/gi, '%$1')
 
@@ -91,6 +93,7 @@ export function MigrationScreen({ navigation }: ScreenProps) {
     run(async () => {
       const ownLink = isSignedIn && (await authService.getMagicLinkForNewApp())
       await openUrl(ownLink || encoded(defaultLink), true)
+      await delay(OPENING_S)
     })
   return (
     <Notice

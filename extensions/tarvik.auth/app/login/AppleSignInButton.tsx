@@ -9,7 +9,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import blackMark from '../assets/images/apple-black.png'
 import whiteMark from '../assets/images/apple-white.png'
 import { ext } from '../names'
-import { TermsButton } from '../terms/TermsButton'
+import { TermsButton, termsClosed } from '../terms/TermsButton'
 import { t } from '../texts'
 import type { SocialLoginButtonProps } from './loginOptions'
 import { DIALOG_TIME } from './providerTime'
@@ -38,6 +38,7 @@ export const AppleSignInButton = bindStyle(ext('AppleSignInButton'))<SocialLogin
   const look = looks[isDark ? 'dark' : 'light']
 
   async function signIn() {
+    await termsClosed()
     const answer = await within(DIALOG_TIME, appleSignIn.request()).catch(error => {
       showAlert(t('appleSignInButton.unexpectedAuthErrorTitle'), resolveAppleErrorMessage(readFailure(error).code))
     })

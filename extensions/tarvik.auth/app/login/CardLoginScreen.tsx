@@ -25,6 +25,7 @@ const WIDEST_LOGO = 320
 
 const buttonLook = { styleName: 'general lg-vrel-button', fullWidth: false }
 const centred = { textAlign: 'center' }
+const plate = { backgroundColor: WHITE, borderRadius: 12, padding: 12 }
 
 /** Why customers sign in here: for the card that they carry along in the app. */
 function CompanyInfo({ color }: { color: string }) {
@@ -80,6 +81,7 @@ function CardLoginScreen({
 
   // The grey is that of the client, but in dark themes nobody could read it.
   const color = readableOn(variable('backgroundColor'), GREY, variable('text.color'))
+  const isDark = color !== GREY
   const linkStyle = { marginTop: 10 }
   return (
     <BaseLoginScreen
@@ -91,7 +93,10 @@ function CardLoginScreen({
           contentContainerStyle={{ flexGrow: 1, paddingTop: top }}
         >
           <View styleName="lg-gutter-vertical flexible vertical h-center v-center">
-            <ScalableImage source={logo} width={Math.min(width - LOGO_MARGIN, WIDEST_LOGO)} style={{ alignSelf: 'center' }} />
+            {/* The logo is drawn for a light ground. */}
+            <View style={isDark ? plate : undefined}>
+              <ScalableImage source={logo} width={Math.min(width - LOGO_MARGIN, WIDEST_LOGO)} style={{ alignSelf: 'center' }} />
+            </View>
             <CompanyInfo color={color} />
           </View>
           <View style={{ marginVertical: 20 }}>

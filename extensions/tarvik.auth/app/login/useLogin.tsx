@@ -10,6 +10,7 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
+import { alertFailure } from '../errorTexts'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
@@ -58,8 +59,9 @@ const providersWithTexts = ['facebook', 'google', 'apple'] as const
 
 /** Tells what the error was, but never what was sent: it holds passwords and tokens. */
 export function explainFailure(error: unknown, provider = '', goBack = () => {}) {
-  const { code } = readFailure(error)
+  const { code, reason } = readFailure(error)
   console.log('login failed for provider:', provider, kindOf(error))
+  if (reason === 'network' || reason === 'timeout') return alertFailure(error)
   const named = providersWithTexts.find(name => name === provider)
   if (code !== 'REGISTRATION_METHOD_DISABLED') {
     return showAlert(t('loginScreen.loginFailedTitle'), t('loginScreen.loginFailedMessage'))

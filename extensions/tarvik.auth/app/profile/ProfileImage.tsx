@@ -91,7 +91,7 @@ function UserPhoto({
         {isLoading ? (
           <Spinner style={{ size: 'small', color: style.featuredColor }} />
         ) : (
-          isEditable && (uri ? <EditMark height={imageHeight / 4} /> : <Icon name="take-a-photo" />)
+          isEditable && (uri ? <EditMark height={imageHeight / 4} style={style.editIcon} /> : <Icon name="take-a-photo" />)
         )}
       </FastImageBackground>
       {status && (
@@ -104,9 +104,9 @@ function UserPhoto({
 }
 
 /** A strip over the foot of a photo: the camera stands out from any picture, and its circle cuts nothing off. */
-const EditMark = ({ height }: { height: number }) => (
+const EditMark = ({ height, style }: { height: number; style?: object }) => (
   <View style={{ ...foot, height }}>
-    <Icon name="take-a-photo" style={{ color: '#FFFFFF', width: height * 0.7, height: height * 0.7 }} />
+    <Icon name="take-a-photo" style={{ ...style, width: height * 0.7, height: height * 0.7 }} />
   </View>
 )
 

@@ -1,7 +1,12 @@
+import { platform } from '@app/device/platform'
 import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
+import { delay } from 'tarvik.vrelmont/app/device/timing'
 import { TOSModal } from './TOSModal'
+
+/** Phones open no other dialog while that of the terms is still closing: who asks another service waits for this first. */
+export const termsClosed = () => delay(platform.browser ? 0 : 1)
 
 interface TermsButtonProps extends Omit<VrelButtonProps, 'onPress'> {
   onAccept: () => void

@@ -408,6 +408,8 @@ export const de: German = {
     skippableDescription:
       'Wir haben Ihnen eine Bestätigungs-E-Mail an {{email}} gesendet. Bitte bestätigen Sie Ihre E-Mail-Adresse innerhalb von {{days}} Tagen nach Ihrer Registrierung.',
     buttonText: 'E-Mail bestätigt',
+    notVerifiedTitle: 'Noch nicht bestätigt',
+    notVerifiedMessage: 'Öffne bitte die E-Mail an {{email}} und drücke auf den Link darin. Vielleicht liegt sie im Spam-Ordner.',
     logoutButtonText: 'Abmelden',
     emailButtonText: { normal: 'Keine E-Mail erhalten?\n', highlighted: 'Erneut versuchen' },
     skipButtonText: 'Überspringen',

@@ -394,6 +394,8 @@ export const en = {
     skippableDescription:
       'We have sent you a verification email to {{email}}. Please confirm your email address within {{days}} days after your registration.',
     buttonText: 'Reload',
+    notVerifiedTitle: 'Not confirmed yet',
+    notVerifiedMessage: 'Please open the email to {{email}} and follow the link in it. It may be in your spam folder.',
     logoutButtonText: 'Logout',
     emailButtonText: { normal: 'Email not sent?\n', highlighted: 'Try again' },
     skipButtonText: 'Skip',

@@ -80,6 +80,10 @@ export const formal: SomeTexts<German> = {
     loginErrorMessage:
       'Leider ist die Anmeldung fehlgeschlagen. Bitte kopieren Sie den 6-stelligen Code aus Ihrer E-Mail und fügen Sie ihn hier ein.',
   },
+  emailVerificationScreen: {
+    notVerifiedMessage:
+      'Öffnen Sie bitte die E-Mail an {{email}} und drücken Sie auf den Link darin. Vielleicht liegt sie im Spam-Ordner.',
+  },
   otpScreen: {
     description: 'Wir schicken einen Code an diese Adresse. Sie geben ihn im nächsten Schritt ein.',
     verificationTitle: 'Geben Sie Ihren Code ein',

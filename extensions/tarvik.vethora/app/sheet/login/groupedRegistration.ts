@@ -76,13 +76,17 @@ function termsCheckBox() {
   }
 }
 
+/** The client's colour for texts on buttons, else white or black: whatever can be read on the button. */
+const textOnButton = (ground: string) =>
+  readableOn(ground, variable('secondaryButtonTextColor'), readableOn(ground, '#FFFFFF', '#000000'))
+
 /** "Active" once the fields of the step are filled and valid. */
 const stepButton = () => ({
   button: { width: 'auto', borderWidth: hairline, borderColor: variable('featuredColor') },
   buttonActive: { backgroundColor: variable('featuredColor') },
   buttonNeutral: { backgroundColor: variable('regScreenContainerBackgroundColor') },
   buttonText: { ...textFont('700'), margin: 0, paddingHorizontal: 27 },
-  buttonActiveText: readableOn(variable('featuredColor'), variable('secondaryButtonTextColor'), '#FFFFFF'),
+  buttonActiveText: textOnButton(variable('featuredColor')),
   buttonNeutralText: variable('featuredColor'),
 })
 

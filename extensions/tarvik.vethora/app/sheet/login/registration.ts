@@ -47,7 +47,11 @@ export const registrationEntries = {
     buttonText: { ...textStyle('text'), lineHeight: variable('text.fontSize') * LINEHEIGHT_FACTOR, paddingVertical: 10 },
     notSelectedTextStyle: { color: paleColor() },
   }),
-  'tarvik.auth.ProfileImage': () => ({ featuredColor: variable('featuredColor'), overlayColor: variable('backgroundColor') }),
+  'tarvik.auth.ProfileImage': () => ({
+    editIcon: { color: '#FFFFFF' },
+    featuredColor: variable('featuredColor'),
+    overlayColor: variable('backgroundColor'),
+  }),
   'tarvik.auth.TOSModal': () => {
     const highlightColor = variable('modalHighlightColor')
     return {
