@@ -1,5 +1,5 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { collectShortcutScreens, type Screens, settingsOfScreen } from '../navigators/ShortcutStack'
+import { collectShortcutScreens, firstScreenOf, type Screens, settingsOfScreen } from '../navigators/ShortcutStack'
 import { titleOf } from '../navigators/screenOptions'
 import type { ModalScreenEntry } from '../routing/stacks'
 
@@ -17,16 +17,23 @@ export function normalizeShortcuts(shortcuts: readonly Shortcut[]): Shortcut[] {
   })
 }
 
-/** Every screen that a shortcut reaches can also open as a modal, with its shortcut. */
-export const modalScreensOfShortcuts = (shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) =>
-  shortcuts
-    .filter(({ id, screen }) => id !== rootId && screen)
-    .flatMap(shortcut =>
-      collectShortcutScreens(shortcut, screens).map(
-        ({ name }): ModalScreenEntry => ({
-          name,
-          initialParams: { shortcut, screenSettings: settingsOfScreen(shortcut, name) },
-          options: titleOf(shortcut),
-        }),
-      ),
-    )
+/**
+ * Every screen that a shortcut reaches can also open as a modal, with its shortcut. The first entry of a name counts: that of
+ * the shortcut which opens this very screen, and has the settings for it.
+ */
+export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: string | undefined, screens: Screens) {
+  const isFirst: ModalScreenEntry[] = []
+  const others: ModalScreenEntry[] = []
+  for (const shortcut of shortcuts) {
+    if (shortcut.id === rootId || !shortcut.screen) continue
+    for (const { name } of collectShortcutScreens(shortcut, screens)) {
+      const entries = name === firstScreenOf(shortcut) ? isFirst : others
+      entries.push({
+        name,
+        initialParams: { shortcut, screenSettings: settingsOfScreen(shortcut, name) },
+        options: titleOf(shortcut),
+      })
+    }
+  }
+  return [...isFirst, ...others]
+}

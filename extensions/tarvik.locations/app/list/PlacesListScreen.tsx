@@ -2,6 +2,7 @@ import { type AnyComponent, bindStyle, Caption, Divider, DropDownMenu, Screen, S
 import type { Id } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useLayoutEffect, useMemo, useState } from 'react'
@@ -46,7 +47,14 @@ function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings
       />
     )
     navigation.setOptions({
-      ...(searchAt === 'left' && { headerLeft: () => search || null }),
+      ...(searchAt === 'left' && {
+        headerLeft: (props: object) => (
+          <View styleName="horizontal v-center">
+            <HeaderLeft {...props} navigation={navigation} />
+            {search}
+          </View>
+        ),
+      }),
       headerRight: () => (
         <View styleName="horizontal v-center">
           {searchAt === 'right' && search}
