@@ -61,3 +61,25 @@ test('a refused deletion brings the message back and says so', async ({ app, pag
   await page.getByRole('alertdialog').getByRole('button').click()
   await expect(rows.first()).toHaveText(text, { useInnerText: true })
 })
+
+test('who comes back from an older message finds the list where he left it', async ({ app, page }) => {
+  const asked: string[] = []
+  page.on('request', request => request.url().includes('/messaging/?') && asked.push(request.url()))
+  const older = page.getByTestId(`message.${letters.at(-1)!.id}`)
+  await app.open()
+  await expect(async () => {
+    await page.getByTestId('messages.list').evaluate(element => element.scroll(0, element.scrollHeight))
+    await expect(older).toBeVisible({ timeout: 500 })
+  }).toPass()
+  const before = asked.length
+  await older.click()
+  await expect(page.getByTestId('message.screen')).toBeVisible()
+
+  const looked = page.waitForResponse(/messaging\/\?limit/)
+  await page.getByRole('button', { name: 'Zurück' }).click()
+  await (await looked).finished()
+  // Away from the top it shows only while the list loads.
+  await expect(page.getByTestId('refresh')).toBeHidden()
+  await expect(older).toBeInViewport()
+  expect(asked.slice(before).filter(address => address.includes('offset'))).toEqual([])
+})

@@ -9,12 +9,30 @@ export interface Page<Item> {
 }
 export type Pages<P> = InfiniteData<P, string | undefined>
 
+/** Each item once, where it stands first: pages that moved on the server bring one twice. */
+export const withoutRepeats = <Item extends { id?: unknown }>(items: readonly Item[]): Item[] => [
+  ...new Map(items.map(item => [String(item.id), item])).values(),
+]
+
+/** What a list with its newest items first holds after a look for new ones: all that was loaded below them stays. */
+function onTopOf<P extends Page<any>>(held: Pages<P>, first: P): Pages<P> {
+  const all = held.pages.flatMap(page => page.results ?? [])
+  const last = first.results?.at(-1)
+  const at = last ? all.findIndex(item => item?.id === last.id) : -1
+  const older = new Set(at < 0 ? [] : all.slice(at + 1))
+  const pages = held.pages.map(page => ({ ...page, results: page.results?.filter(item => older.has(item)) }))
+  const kept = [first, ...pages.filter(page => page.results?.length)]
+  return { pages: kept, pageParams: kept.map(() => undefined) }
+}
+
 interface PagedQuery<P> {
   queryKey: readonly unknown[]
   /** The first page without an address, else the page behind it. */
   fetchPage: (address?: string) => Promise<P>
   /** False where the screen itself says when to look again. */
   refetchOnMount?: boolean
+  /** The list can be refreshed wherever the customer stands in it: he keeps his place. */
+  isNewestFirst?: boolean
   /** False until it is known what to ask for. */
   enabled?: boolean
 }
@@ -24,6 +42,7 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   queryKey,
   fetchPage,
   refetchOnMount,
+  isNewestFirst = false,
   enabled,
 }: PagedQuery<P>): ResourceList<Item> {
   const client = useQueryClient()
@@ -52,7 +71,9 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
       const before = changedAt()
       const first = await fetchPage()
       // What was deleted meanwhile is still in this answer.
-      if (changedAt() === before) client.setQueryData<Pages<P>>(queryKey, { pages: [first], pageParams: [undefined] })
+      if (changedAt() !== before) return
+      const alone = { pages: [first], pageParams: [undefined] }
+      client.setQueryData<Pages<P>>(queryKey, held => (isNewestFirst && held ? onTopOf(held, first) : alone))
     } catch {
       // What was loaded stays; without anything the query itself shows the failure.
       if (!items.length) await query.refetch()

@@ -1,4 +1,5 @@
-import { filterLocation, getPreferredShopIds, pickerQuery, withoutRepeats } from './usePickablePlaces'
+import { withoutRepeats } from '@app/resources/usePagedQuery'
+import { filterLocation, getPreferredShopIds, pickerQuery } from './usePickablePlaces'
 
 test('asks for the nearest places, or by name without a position', () => {
   const position = { coords: { latitude: 48.205, longitude: 16.386 } }

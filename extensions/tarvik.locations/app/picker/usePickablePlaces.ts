@@ -1,6 +1,6 @@
 import type { DevicePosition } from '@app/device/position'
 import type { Id } from '@app/resources'
-import { usePagedQuery } from '@app/resources/usePagedQuery'
+import { usePagedQuery, withoutRepeats } from '@app/resources/usePagedQuery'
 import { useEffect, useMemo, useState } from 'react'
 import { getFormattedAddress } from 'tarvik.vrelmont/app/texts/formats'
 import { LOCATIONS_QUERY_KEYS } from '../names'
@@ -21,11 +21,6 @@ const contains = (text: string | undefined, part: string) => (text ?? '').toUppe
 /** Whether the customer means this place by what he has typed. */
 export const filterLocation = (place: Place, text: string): boolean =>
   contains(place.name, text) || contains(getFormattedAddress(place.address), text)
-
-/** Each place once, where it stands first: a preferred one stays at the top. */
-export const withoutRepeats = (places: readonly Place[]): Place[] => [
-  ...new Map(places.map(place => [String(place.id), place])).values(),
-]
 
 const AT_ONCE = 20
 const SEARCH_DELAY_MS = 200
@@ -69,6 +64,7 @@ export function usePickablePlaces({ queryParams, preferredShops, text, position,
     enabled,
   })
   const places = useMemo(() => {
+    // A preferred place stays at the top when the list names it again.
     const single = withoutRepeats(list.items)
     return text.trim() ? single.filter(place => filterLocation(place, text.trim())) : single
   }, [list.items, text])

@@ -1,7 +1,8 @@
 import { showAlert } from '@app/device/alert'
-import { Divider, EmptyStateView, ListView, Screen, Text } from '@app/kit'
+import { Divider, ListView, Screen, Text } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
@@ -65,11 +66,7 @@ export default function MessageList({ navigation }: ScreenProps) {
 }
 
 function NoMessages({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) {
-  if (hasFailed) {
-    // The text is German in every language.
-    const message = 'Die Nachrichten konnten nicht geladen werden'
-    return <EmptyStateView testID="messages.error" icon="close" message={message} onRetry={onRetry} />
-  }
+  if (hasFailed) return <LoadFailure testID="messages.error" message={t('loadMessagesError')} onRetry={onRetry} />
   return (
     <Text testID="messages.empty" styleName="h-center xl-gutter">
       {t('noMessagesPlaceholderText')}

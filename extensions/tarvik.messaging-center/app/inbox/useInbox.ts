@@ -1,10 +1,10 @@
 import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
-import { usePagedQuery } from '@app/resources/usePagedQuery'
+import { usePagedQuery, withoutRepeats } from '@app/resources/usePagedQuery'
 import { useQueryClient } from '@tanstack/react-query'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
-import { useRef } from 'react'
+import { useMemo, useRef } from 'react'
 import { t } from '../texts'
 import {
   deleteMessage,
@@ -44,6 +44,7 @@ export function useInbox() {
     fetchPage: address => (address ? fetchNextMessagesPage(accessToken, address) : fetchMessages(accessToken)),
     // The screen loads the first page anew whenever it is looked at: not all that were scrolled through.
     refetchOnMount: false,
+    isNewestFirst: true,
   })
 
   async function remove(id: InboxEntry['id']) {
@@ -67,5 +68,6 @@ export function useInbox() {
   }
 
   const refresh = async () => void (deletions.current || (await list.refresh()))
-  return { ...list, refresh, remove, removeAll }
+  const items = useMemo(() => withoutRepeats(list.items), [list.items])
+  return { ...list, items, refresh, remove, removeAll }
 }

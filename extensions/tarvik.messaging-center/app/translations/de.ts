@@ -2,6 +2,7 @@ export const de = {
   noMessagesPlaceholderText: 'Es wurden noch keine Nachrichten versendet',
   messageNotFoundOrIsEmpty: 'Nachricht nicht gefunden oder leer',
   loadMessageError: 'Beim Laden der Nachricht ist leider ein Fehler aufgetreten.',
+  loadMessagesError: 'Die Nachrichten konnten nicht geladen werden',
   defaultAlertTitle: 'Neue Nachricht',
   defaultAlertMessage: '',
   alertConfirmButtonText: 'Anzeigen',

@@ -2,6 +2,7 @@ export const en = {
   noMessagesPlaceholderText: 'No messages were sent yet',
   messageNotFoundOrIsEmpty: 'Message was not found or is empty',
   loadMessageError: 'An error occurred while loading the message.',
+  loadMessagesError: 'The messages could not be loaded',
   defaultAlertTitle: 'New message',
   defaultAlertMessage: '',
   alertConfirmButtonText: 'Show message',

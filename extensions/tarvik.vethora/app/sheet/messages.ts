@@ -1,6 +1,6 @@
 import { type Entries, LINEHEIGHT_FACTOR, textFont, textStyle, variable } from '@app/kit'
 
-const title = () => ({ paddingTop: 5, lineHeight: variable('title.fontSize') * LINEHEIGHT_FACTOR })
+const title = () => ({ ...textFont('700'), paddingTop: 5, lineHeight: variable('title.fontSize') * LINEHEIGHT_FACTOR })
 
 /** The inbox, the question about push messages, and posts of a social page. */
 export const messageEntries = {
