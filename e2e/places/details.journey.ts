@@ -27,6 +27,14 @@ test('a place that could not be loaded comes with a press, once the server answe
   await expect(places.details).toContainText('DORVA MITTE')
 })
 
+test('a link to the map of a place shows it, and says so when it names none', async ({ app, page }) => {
+  const map = (props: object) => linkTo({ open_type: 'app_screen', screen: 'tarvik.locations.SinglePlaceMap', props })
+  await app.open(map({ placeId: '2' }))
+  await expect(page.getByTestId('map.pin.2')).toBeVisible()
+  await app.open(map({}))
+  await expect(page.getByTestId('placeDetails.unset')).toBeVisible()
+})
+
 test.describe("the sample client's home", () => {
   test.use({ serverOptions: {} })
 

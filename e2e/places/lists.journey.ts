@@ -1,4 +1,6 @@
-import { expect, inVienna, test } from './placesTest'
+import { linkTo } from '../account/accountTest'
+import { documentWithTabs, themePicker } from '../clientDocument'
+import { expect, inVienna, places, test } from './placesTest'
 
 test.describe('with the position', () => {
   test.use({ permissions: ['geolocation'], geolocation: inVienna })
@@ -15,6 +17,15 @@ test.describe('with the position', () => {
       await page.mouse.wheel(0, 600)
       expect(nextPages).not.toEqual([])
     }).toPass()
+  })
+
+  test('who has moved and refreshes the list sees what is near now', async ({ app, context, page, places }) => {
+    await app.open()
+    await places.tab('Logos').click()
+    await expect(places.rows.first()).toContainText('Dorva Mitte')
+    await context.setGeolocation({ latitude: 48.2174, longitude: 16.4013 })
+    await page.getByTestId('refresh').filter({ visible: true }).click()
+    await expect(places.rows.first()).toContainText('Dorva Prater')
   })
 
   test('a marker shows its card, and "Liste" leads back', async ({ app, places, page }) => {
@@ -61,6 +72,22 @@ test('without a position places are sorted by name; a search finds its own, the 
   await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
 })
 
+test('while the browser asks whether the app may know the position, the places are there by name', async ({
+  app,
+  page,
+  places,
+}) => {
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = () => {}
+    const ask = navigator.permissions.query.bind(navigator.permissions)
+    navigator.permissions.query = async question =>
+      question.name === 'geolocation' ? ({ state: 'prompt' } as PermissionStatus) : ask(question)
+  })
+  await app.open()
+  await places.tab('Filialen').click()
+  await expect(places.rows.first()).toContainText('DORVA ALSERGRUND')
+})
+
 test('marked places are still marked after a restart', async ({ app, places, page }) => {
   await app.open()
   await places.tab('Filialen').click()
@@ -72,4 +99,19 @@ test('marked places are still marked after a restart', async ({ app, places, pag
   await places.tab('Filialen').click()
   await expect(first).toHaveAccessibleName(/entfernen/i)
   await expect(second).toHaveAccessibleName(/entfernen/i)
+})
+
+test.describe('with the search at the left', () => {
+  const logos = places('Logos', 'PlacesListWithIcons', {})
+  const photos = places('Filialen', 'PlacesListScreen', { enableSearch: 'yes' })
+  test.use({ serverOptions: { document: documentWithTabs([themePicker(), logos, photos]) } })
+
+  test('a link opens a list with its own settings, and list and map keep the way back', async ({ app, page }) => {
+    await app.open(linkTo({ open_type: 'modal_screen', screen: 'tarvik.locations.PlacesListScreen' }))
+    await expect(page.getByTestId('locations.search')).toBeVisible()
+    await page.getByTestId('locations.toggleMap').filter({ visible: true }).click()
+    await expect(page.getByTestId('locations.search')).toBeHidden()
+    await page.getByTestId('button.header.back').filter({ visible: true }).click()
+    await expect(page.getByRole('tab', { name: 'Logos' })).toBeVisible()
+  })
 })

@@ -4,7 +4,8 @@ import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
 export { expect }
 
-const places = (title: string, screen: string, settings: object) => entry(title, `tarvik.locations.${screen}`, { settings })
+export const places = (title: string, screen: string, settings: object) =>
+  entry(title, `tarvik.locations.${screen}`, { settings })
 
 /** Mila stands here: at Dorva Mitte. */
 export const inVienna = { latitude: 48.2092, longitude: 16.3771 }

@@ -6,6 +6,7 @@ import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { openPhoneLink } from 'tarvik.vrelmont/app/links/openScreen'
+import { weekLines } from '../openingHours'
 import type { Place } from '../places'
 import { t } from '../texts'
 import { openMapLink } from './openMapLink'
@@ -95,6 +96,8 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
   const { width } = useWindowDimensions()
   if (!place) return null
   const { name = '', address, opening_hours: hours, phone_number: phone = '' } = place
+  const week = weekLines(hours ?? {}, new Date()).map(({ text }) => text)
+  const times = hours?.text || week.join('\n')
   const arrow = sheet.isContentShown ? 'down-arrow' : 'up-arrow'
   return (
     <>
@@ -146,7 +149,7 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
         </VrelButton>
         <Divider styleName="line" style={{ borderColor: colours.line }} />
         <ScrollView style={{ flexGrow: 0 }}>
-          <Fact icon="events" caption={t('materialPlaceDetailsView.openingTimesCaption')} value={hours?.text ?? ''} />
+          <Fact icon="events" caption={t('materialPlaceDetailsView.openingTimesCaption')} value={times} />
           <Divider styleName="line" style={{ borderColor: colours.line }} />
           <Fact
             icon="call"

@@ -1,6 +1,5 @@
-import { bindStyle, Caption, Divider, EmptyStateView, Screen, Spinner, type StyleOf, Tile, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Screen, type StyleOf, Tile, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
-import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
@@ -13,7 +12,7 @@ import { PreferredLocationButton } from '../favourite/PreferredLocationButton'
 import { ext } from '../names'
 import type { Place } from '../places'
 import { BusinessStatus } from '../rows/placeParts'
-import { t } from '../texts'
+import { MissingPlace } from './MissingPlace'
 import { Description, OpeningTimes, PlaceLinks, PlaceMap, RsvpButton, ShopRewards } from './PlaceDetailsParts'
 import { usePlace } from './usePlace'
 
@@ -65,18 +64,18 @@ function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, 
   }
 
   return bindStyle(ext(name))<Partial<ScreenProps>>(({ route, style }) => {
-    const { place, isLoading, isUnknown, reload } = usePlace(route)
-    const content = () => {
-      if (isUnknown) return <EmptyStateView testID="placeDetails.unset" icon="error" message={t('errormessage.configError')} />
-      if (isLoading) return <Spinner styleName="xl-gutter-top" />
-      if (!place) return <LoadFailure onRetry={reload} />
-      return (
-        <LongPage testID="screen.placeDetails">
-          <Content {...{ place, route, style }} />
-        </LongPage>
-      )
-    }
-    return <Screen styleName={screenStyle}>{content()}</Screen>
+    const found = usePlace(route)
+    return (
+      <Screen styleName={screenStyle}>
+        {found.place ? (
+          <LongPage testID="screen.placeDetails">
+            <Content {...{ place: found.place, route, style }} />
+          </LongPage>
+        ) : (
+          <MissingPlace found={found} />
+        )}
+      </Screen>
+    )
   })
 }
 

@@ -4,20 +4,23 @@ import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing
 import { type ReactNode, useLayoutEffect, useMemo } from 'react'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { MapList } from '../map/MapList'
-import type { Place } from '../places'
 import { t } from '../texts'
+import { MissingPlace } from './MissingPlace'
 import { openMapLink } from './openMapLink'
+import { usePlace } from './usePlace'
 
 const noCard = () => null
 
 /** One place on a map of its own, and the way there. */
 export function SinglePlaceMap({ navigation, route }: ScreenProps) {
-  const { place, renderSelectedMarkerView = noCard } = getRouteParams<{
-    place: Place
-    renderSelectedMarkerView?: (placeId: Id) => ReactNode
-  }>({ route })
-  const places = useMemo(() => [place], [place])
+  const { renderSelectedMarkerView = noCard } = getRouteParams<{ renderSelectedMarkerView?: (placeId: Id) => ReactNode }>({
+    route,
+  })
+  const found = usePlace(route)
+  const { place } = found
+  const places = useMemo(() => place && [place], [place])
   useLayoutEffect(() => {
+    if (!place) return
     navigation.setOptions({
       headerRight: () => (
         <GenericNavigationBarItem
@@ -33,7 +36,11 @@ export function SinglePlaceMap({ navigation, route }: ScreenProps) {
   }, [navigation, place])
   return (
     <Screen testID="screen.placeMap">
-      <MapList places={places} selectedPlace={place} renderSelectedMarkerView={renderSelectedMarkerView} />
+      {places ? (
+        <MapList places={places} selectedPlace={place} renderSelectedMarkerView={renderSelectedMarkerView} />
+      ) : (
+        <MissingPlace found={found} />
+      )}
     </Screen>
   )
 }

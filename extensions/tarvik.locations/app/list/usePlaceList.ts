@@ -82,6 +82,8 @@ export function usePlaceList(settings: ListSettings, screenId: string) {
     changeFilter: (filter: string) => keep({ activeFilter: filter }),
     async refresh() {
       if (hasNoCategories) return categories.refresh()
+      // Who has moved since is shown what is near now: a new position asks for its own list.
+      if (currentLocation) void checkPermissionStatus(0)
       await Promise.all([places.refresh(), featured.refresh()])
     },
   }

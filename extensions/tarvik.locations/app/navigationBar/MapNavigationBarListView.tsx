@@ -33,7 +33,7 @@ export function MapNavigationBarListView({ shortcut, style, updateModalProps }: 
 
   useEffect(() => {
     const switchButton = (
-      <View styleName="horizontal h-end">
+      <View styleName="horizontal h-end md-gutter-right">
         <Button
           testID="locations.toggleMap"
           styleName="tight clear"

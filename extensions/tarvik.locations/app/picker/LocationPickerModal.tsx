@@ -43,14 +43,14 @@ const noShops: readonly PreferredShop[] = []
 export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<LocationPickerModalProps>(props => {
   const { onShopSelect, selectedShop, queryParams = null, preferredShops = noShops, iconName = 'pin', style } = props
   const [isModalVisible, setModalVisible] = useState(false)
-  const [enabled, setEnabled] = useState(false)
   const [text, setText] = useState('')
   const { currentLocation, checkPermissionStatus } = useDevicePosition()
+  const enabled = currentLocation !== undefined
   const { list, places } = usePickablePlaces({ queryParams, preferredShops, text, position: currentLocation, enabled })
 
   function open() {
     setModalVisible(true)
-    void checkPermissionStatus().finally(() => setEnabled(true))
+    void checkPermissionStatus()
   }
   function close() {
     setText('')

@@ -30,10 +30,12 @@ export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>((
     <FastImageBackground styleName="large-banner placeholder" source={place.image ? { uri: place.image } : undefined}>
       <LinearGradient colors={shade} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
       <Tile>
-        <View styleName="actions">
+        <View styleName="actions" style={{ right: 12 }}>
           <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
         </View>
-        <Title numberOfLines={2}>{(place.name ?? '').toUpperCase()}</Title>
+        <Title numberOfLines={2} style={{ marginRight: 40 }}>
+          {(place.name ?? '').toUpperCase()}
+        </Title>
         <Caption>{getFormattedAddress(place.address)}</Caption>
         <BusinessStatus place={place} />
       </Tile>

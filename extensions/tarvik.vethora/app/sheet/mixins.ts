@@ -131,7 +131,15 @@ const searchMixins = {
     shadowRadius: 1.4,
     elevation: 2,
   }),
-  searchBarTextInput: () => ({ flex: 1, fontSize: 14, color: '#979797', paddingRight: 26, marginLeft: 8 }),
+  // The box is white in every theme.
+  searchBarTextInput: () => ({
+    flex: 1,
+    fontSize: 14,
+    color: '#979797',
+    placeholderTextColor: '#757575',
+    paddingRight: 26,
+    marginLeft: 8,
+  }),
   searchBarButton: () => ({
     position: 'absolute',
     right: 13,

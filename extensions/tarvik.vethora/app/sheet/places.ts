@@ -1,4 +1,4 @@
-import { type Entries, include, textFont, textStyle, variable, withAlpha } from '@app/kit'
+import { type Entries, include, readableOn, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { navigationBarButton } from './shared'
 
 const list = { [include]: ['commonPlacesListStyles'] as const, categories: {}, badge: { [include]: ['badgeStyle'] } }
@@ -34,6 +34,7 @@ export const placeEntries = {
 
 function locationPicker() {
   const { color, fontSize } = variable('text') ?? {}
+  const headerText = textStyle('brivola.navigation.navBarText')
   const valueText = { ...textFont('normal'), flex: 1, fontSize, color }
   return {
     container: { flex: 1, flexDirection: 'row', alignItems: 'center', padding: variable('mediumGutter') },
@@ -41,7 +42,13 @@ function locationPicker() {
     placeholderText: { ...valueText, color: withAlpha(color, 0.5) },
     icon: { iconStyle: { color, marginLeft: variable('smallGutter') } },
     badge: { [include]: ['badgeStyle'] },
-    navBarText: { ...textStyle('brivola.navigation.navBarText'), marginTop: 0, marginBottom: 0 },
+    navBarText: {
+      ...headerText,
+      // The text may be made for the picture behind the app's headers, which this one lacks.
+      color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, color),
+      marginTop: 0,
+      marginBottom: 0,
+    },
     modalHeader: { leftComponent: { flex: 0 }, centerComponent: { flex: 0 }, rightComponent: { flex: 1 } },
   }
 }
