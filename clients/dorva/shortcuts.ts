@@ -157,7 +157,7 @@ const more: Record<string, ShortcutSource> = {
     screen: 'tarvik.web-view.WebViewScreen',
     settings: { ...dorva, url: `${api}/pages/instagram.html`, showNavigationToolbar: true },
   },
-  languages: { title: 'Sprache', icon: 'web', screen: 'brivola.i18n.SelectLanguageScreen', settings: app },
+  languages: { title: 'Sprache', icon: 'web', screen: 'tarvik.auth.SelectLanguageScreen', settings: app },
   design: { title: 'Design', icon: 'settings', screen: 'brivola.theme.ThemePickerScreen', settings: app },
   licences: { title: 'Lizenzen', icon: 'page', screen: 'tarvik.license.LicenseScreen', settings: app },
 }

@@ -34,3 +34,13 @@ test.describe('for a client who says "Sie"', () => {
     await expect(page.getByText('Haben Sie schon ein Konto?')).toBeVisible()
   })
 })
+
+test.describe('a build in neither German nor English', () => {
+  test.use({ build: { ...classicLogin, default_language: 'hu', supported_languages: ['hu'] }, serverOptions: {} })
+
+  test('says in English what it lacks', async ({ app, page }) => {
+    await app.open()
+    await page.getByTestId('auth.loginButton').click()
+    await expect(page.getByTestId('auth.input.login')).toContainText(/\w/)
+  })
+})

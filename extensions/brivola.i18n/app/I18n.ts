@@ -24,6 +24,8 @@ export const I18n = {
   defaultLocale: 'en',
   /** A text that the locale lacks is then taken from its language ("de" for "de-AT"), else from the default locale. */
   enableFallback: false,
+  /** Where the default locale lacks texts of the app, these stand in for them. */
+  lastResort: undefined as Texts | undefined,
 
   interpolate: (_: unknown, text: string, values: Values): string =>
     text.replace(placeholder, (_match, name) => String(values[name] ?? '')),
@@ -31,14 +33,13 @@ export const I18n = {
   /** `count` chooses among plural forms. Without a text the result is `defaultValue`, else null: several screens test for it. */
   t(key: string, values: Values = {}): string {
     const path = key.split('.')
-    for (const locale of localesOf(I18n)) {
-      const found = find(I18n.translations[locale], path)
-      const text = typeof found === 'object' ? formOf(found, values.count) : found
-      if (typeof text === 'string') return I18n.interpolate(I18n, text, values)
+    const read = (table: Texts | undefined) => {
+      const found = find(table, path)
+      return typeof found === 'object' ? formOf(found, values.count) : found
     }
-    return typeof values.defaultValue === 'string'
-      ? I18n.interpolate(I18n, values.defaultValue, values)
-      : (null as unknown as string)
+    const locale = localesOf(I18n).find(name => typeof read(I18n.translations[name]) === 'string')
+    const text = read(locale === undefined ? I18n.lastResort : I18n.translations[locale]) ?? values.defaultValue
+    return typeof text === 'string' ? I18n.interpolate(I18n, text, values) : (null as unknown as string)
   },
 }
 

@@ -23,6 +23,8 @@ export async function appWillMount(app: App) {
   const table = getTranslationsFromExtensions(extensions)
   const offered = [...languageConfig.supported_languages, ...selectors.getActiveLocales(app.getStore().getState())]
   if (offered.some(isFurtherLanguage)) mergeTranslations(table, await loadFurtherLanguages(extensions))
+  // Only German and English have every text. The client's own English may name things that he has named elsewhere.
+  if (isFurtherLanguage(languageConfig.default_language)) I18n.lastResort = getTranslationsFromExtensions(extensions).en
   const isFormal = getBuildConfig().application.formal
   mergeTranslations(table, isFormal ? await loadTranslations(extensions, 'formalTranslations') : informalTexts)
   mergeTranslations(table, clientTranslations)

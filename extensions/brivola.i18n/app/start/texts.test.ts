@@ -39,6 +39,12 @@ test.each([
   expect(I18n.t(key, values)).toBe(text)
 })
 
+test('what the language of the build lacks is said in English', () => {
+  Object.assign(I18n, { locale: 'hu', defaultLocale: 'hu', lastResort: { news: { title: 'News' } } })
+  expect(I18n.t('news.title')).toBe('News')
+  Object.assign(I18n, { defaultLocale: 'de', lastResort: undefined })
+})
+
 test('a language is evaluated when a text of it is looked up', () => {
   const english = jest.fn(() => ({ title: 'News' }))
   const { t, brivola } = createTexts('tarvik.news', { de: () => ({ title: 'Neues' }), en: english })
