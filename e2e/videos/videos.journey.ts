@@ -1,3 +1,4 @@
+import { linkTo } from '../account/accountTest'
 import { expect, test } from '../app'
 import { documentWithTabs, entry, themePicker } from '../clientDocument'
 
@@ -59,4 +60,16 @@ test('a channel that does not exist says so and can be tried again', async ({ ap
   await app.open()
   await page.getByRole('tab', { name: 'Niemand' }).click()
   await expect(page.getByTestId('emptyState.retry').filter({ visible: true })).toBeVisible()
+})
+
+test('a link to a film that is gone leads back to where the customer was', async ({ app, page }) => {
+  const props = { id: 'gone', feedUrl: 'https://dorva.example/videos.rss' }
+  await app.open()
+  await page.getByRole('tab', { name: 'Feed' }).click()
+  const rows = page.getByTestId('contentList.item').filter({ visible: true })
+  await expect(rows.first()).toBeVisible()
+  const link = linkTo({ open_type: 'app_screen', screen: 'brivola.rss-videos.VideoDetails', props })
+  await page.evaluate(address => (globalThis as any).dev.receivedLinks.open(address), `https://dorva.example${link}`)
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
+  await expect(rows.first()).toBeVisible()
 })

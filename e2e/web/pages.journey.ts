@@ -50,3 +50,11 @@ for (const { whose, isOwn } of [
     await expect(src).toHaveAttribute('src', isOwn ? /token=external-mila/ : /landing.html$/)
   })
 }
+
+test("a file that the client's page links to opens in a tab of its own", async ({ app, page, web }) => {
+  await app.open()
+  await web.tab('Café').click()
+  const file = page.context().waitForEvent('page')
+  await web.content.getByRole('link', { name: 'Allergene (PDF)' }).click()
+  await expect.poll(async () => (await file).evaluate(() => origin)).not.toBe('null')
+})

@@ -1,8 +1,9 @@
 import { showAlert } from '@app/device/alert'
 import { Screen, Spinner } from '@app/kit'
 import { type Id, isBusy, isValid } from '@app/resources'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
+import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { closeModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { getLeadAttachment } from 'brivola.rss/app/attachments'
 import { t } from 'brivola.rss/app/texts'
@@ -18,11 +19,12 @@ export default function FeedVideoScreen({ navigation, route }: ScreenProps<{ id:
   const video = feed.find(item => String(item.id) === String(id))
   const isGone = isValid(feed) && !isBusy(feed) && !video
 
+  const isHere = useIsHere()
   useEffect(() => {
     if (!isGone) return
-    const close = { text: 'OK', onPress: () => closeModal() }
+    const close = { text: 'OK', onPress: () => isHere() && goBack() }
     showAlert(t('itemNotFoundTitle'), t('itemNotFoundMessage'), [close])
-  }, [isGone])
+  }, [isGone, isHere])
 
   const url = getLeadAttachment(video, 'video')?.src
   useVideoHeader(navigation, video?.title, shareVideo(video?.title, url))

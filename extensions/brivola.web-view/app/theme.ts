@@ -18,10 +18,9 @@ export const themeStyles = {
         borderTopColor: 'rgba(20, 20, 20, 0.2)',
         borderTopWidth: StyleSheet.hairlineWidth,
       },
-      'brivola.ui.View': {
-        '.navigation-buttons': { ...spread, width: 140 },
-        'brivola.ui.Button': { 'brivola.ui.Icon': { color: '#5f5f5f', '.disabled': { color: '#a6a6a6' } } },
-      },
+      'brivola.ui.View': { '.navigation-buttons': { ...spread, width: 140 } },
+      // A clear button has the theme's colour for its icon, which may be as light as the bar.
+      'brivola.ui.Button': { '.clear': { 'brivola.ui.Icon': { color: '#5f5f5f', '.disabled': { color: '#a6a6a6' } } } },
     },
   }),
   [ext('WebViewScreen')]: page,

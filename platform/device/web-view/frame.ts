@@ -5,7 +5,8 @@ const rights = 'allow-scripts allow-forms allow-popups allow-downloads'
 /** A page with the app's own origin could reach into the app: it runs without one, as packed texts do. */
 export function sandboxOf(source: Source): string {
   const isForeign = 'uri' in source && URL.canParse(source.uri) && new URL(source.uri).origin !== location.origin
-  return isForeign ? `${rights} allow-same-origin` : rights
+  // Browsers show no PDF file in a frame, nor in a tab with a frame's rights.
+  return isForeign ? `${rights} allow-same-origin allow-popups-to-escape-sandbox` : rights
 }
 
 type FrameReport = { message: string } | { page: Omit<Navigation, 'loading'> }

@@ -1,3 +1,4 @@
+import { platform } from '@app/device/platform'
 import { dynamicLinks, receivedLinks } from '@app/device/received-links'
 import { storage } from '@app/device/storage'
 import { kindOf } from '@app/resources'
@@ -58,8 +59,12 @@ export function receiveLinks(): () => void {
   }
 }
 
-/** Where the client wants it, the first start looks for a link that led to the installation. */
+/**
+ * Where the client wants it, the first start looks for a link that led to the installation. A browser installs nothing, and
+ * would ask the customer for his clipboard.
+ */
 export function receiveDeferredLink(): void {
+  if (platform.browser) return
   if (!getVrelSettings(getStore().getState(), 'firebase')?.enable_deferred_deep_link_handling) return
   void import('./deferredLink').then(({ getDeferredLink }) =>
     getDeferredLink(link => {
