@@ -1,4 +1,13 @@
-import { expect, test } from '../app'
+import { linkTo } from '../account/accountTest'
+import { expect, type Page, test } from '../app'
+
+/** The page knows who looks at it; neither the route nor the browser's history does. */
+async function expectSignedIn(page: Page, target: string) {
+  const dashboard = page.getByTestId('webview').contentFrame()
+  await expect(dashboard.getByTestId('token')).toHaveText('received')
+  await expect(dashboard.getByTestId('target')).toContainText(target)
+  expect(await page.evaluate(() => JSON.stringify(history.state) + location.href)).not.toContain('tok-greta')
+}
 
 test("a manager's button unfolds to what staff can do", async ({ app, page }) => {
   await app.signIn('greta')
@@ -12,10 +21,13 @@ test("a manager's button unfolds to what staff can do", async ({ app, page }) =>
 
   await page.getByRole('button', { name: 'Menü' }).click()
   await page.getByRole('button', { name: 'Neue Prämie' }).click()
-  const dashboard = page.getByTestId('webview').contentFrame()
-  await expect(dashboard.getByTestId('token')).toHaveText('received')
-  await expect(dashboard.getByTestId('target')).toContainText('reward')
-  expect(await page.evaluate(() => JSON.stringify(history.state) + location.href)).not.toContain('tok-greta')
+  await expectSignedIn(page, 'reward')
+})
+
+test('a link leads a manager into the dashboard', async ({ app, page }) => {
+  await app.signIn('greta')
+  await app.open(linkTo({ open_type: 'dashboard', path: '/campaigns' }))
+  await expectSignedIn(page, 'campaigns')
 })
 
 test('a customer gets no such button', async ({ app, page }) => {

@@ -68,6 +68,7 @@ describe('a payload from outside', () => {
     ['https://evil.example/?a=1&t={{externalToken}}&b=2', 'https://evil.example/?a=1&b=2'],
     ['https://evil.example/?x=https://dorva.example/', 'https://evil.example/?x=https://dorva.example/'],
     ['https://dorva.example/club', 'https://dorva.example/club?token={{externalToken}}'],
+    ['https://dorva.example/?t={{externalToken}}', 'https://dorva.example/?t={{externalToken}}'],
     ['javascript:alert(1)', ''],
     ['file:///data/session', ''],
   ])('opens %s as %s', (url, opened) => {

@@ -3,14 +3,14 @@ import { hasExtension } from '@app/framework'
 import type { AnyProps } from '@app/kit'
 import { DASHBOARD_BASE_URL, getClientId } from '@app/shell'
 import { getVrelSettings } from '@app/shell/settings/selectors'
-import { getAccessToken, isUserManager } from 'brivola.application/app/customer/selectors'
+import { isUserManager } from 'brivola.application/app/customer/selectors'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { isWebView, markAsFromSettings, mayOpen, plainParams, plainPayload, plainWebViewParams } from './fromOutside'
 import { mayGetToken } from './mayGetToken'
 import { type DeepLinkAction, type DeepLinkPayload, listOf, locationIdentifierOf, recordOf } from './payload'
-import { addTokenPlaceholderOnWhiteListMatch, withoutTokenPlaceholder } from './placeholders'
+import { addTokenPlaceholderOnWhiteListMatch, DASHBOARD_TOKEN, withoutTokenPlaceholder } from './placeholders'
 import { getBountyDetailScreen, getContestDetailScreen } from './registry'
 
 interface Source {
@@ -60,18 +60,18 @@ const openModalScreen: Build = ({ payload, fromSettings }) => ({
   ...((fromSettings || !isWebView(payload.screen)) && { openInModal: true }),
 })
 
-/** A route inside the dashboard, signed in with the manager's own token. */
+/** A route inside the dashboard. The web view fills in the manager's own token, which must not lie in a route. */
 const openDashboard: Build = ({ payload: { path } }) => {
-  const state = getStore().getState()
-  if (!isUserManager(state)) return {}
+  if (!isUserManager(getStore().getState())) return {}
   const redirect = typeof path === 'string' && /^\/(?!\/)/.test(path) ? path : '/'
-  const query = { token: getAccessToken(state) ?? '', clientid: getClientId(), redirect }
-  const parts = Object.entries(query).map(([name, value]) => `${name}=${encodeURIComponent(value).replace(/%2F/g, '/')}`)
-  return details('tarvik.web-view.WebViewScreen', {
-    url: `${DASHBOARD_BASE_URL}/#/login-token?${parts.join('&')}`,
+  const encode = (value: string) => encodeURIComponent(value).replace(/%2F/g, '/')
+  const login = `token=${DASHBOARD_TOKEN}&clientid=${encode(getClientId())}&redirect=${encode(redirect)}`
+  const page = {
+    url: `${DASHBOARD_BASE_URL}/#/login-token?${login}`,
     showNavigationToolbar: true,
     mainWebsiteUrl: `${DASHBOARD_BASE_URL}/#/`,
-  })
+  }
+  return details('tarvik.web-view.WebViewScreen', markAsFromSettings(page))
 }
 
 const openMessage: Build = ({ payload }) => {

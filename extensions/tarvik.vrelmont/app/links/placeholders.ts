@@ -36,7 +36,9 @@ export function resolveUrlPlaceholders(link?: string, user: Partial<UserProfile>
 export const addQueryParam = (link: string, name: string, value: string): string =>
   `${link}${link.includes('?') ? '&' : '?'}${name}=${value}`
 
+/** An address that asks for the token under a name of its own stays as it is. */
 export function addTokenPlaceholder(link: string, name = 'token'): string {
+  if (link.includes(WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)) return link
   if (hasExtension('tarvik.web-view')) return addQueryParam(link, name, WEBVIEW_TOKEN_PASS_QUERY_PLACEHOLDER)
   console.warn('tarvik.web-view extension is not loaded. Token-Placeholder will not be added.')
   return link
