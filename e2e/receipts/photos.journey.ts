@@ -101,6 +101,8 @@ test('a photo goes into the archive and out of it', async ({ app, page, customer
   await expect(receipts).toHaveCount(2)
   await page.getByTestId('receiptArchive.add').click()
   await customer.takePhoto()
+  // Nobody would read it.
+  await expect(page.getByTestId('receipt.comment')).toHaveCount(0)
   await app.control('POST', 'rules', { match: 'POST receipt/archive*', status: 500, times: 1 })
   await page.getByTestId('receipt.submit').click()
   await customer.answer('OK')
@@ -113,4 +115,20 @@ test('a photo goes into the archive and out of it', async ({ app, page, customer
   await customer.answer('Löschen')
   await expect(receipts).toHaveCount(2)
   await expect(page.getByText(`Archiviert am: ${today}`)).toBeHidden()
+})
+
+test('a camera that another app holds is told, and asked for again', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices)
+    navigator.mediaDevices.getUserMedia = constraints =>
+      'isCameraFree' in globalThis ? open(constraints) : Promise.reject(new DOMException('In use', 'NotReadableError'))
+  })
+  await app.open()
+  await page.getByRole('tab', { name: 'Belegarchiv' }).click()
+  await page.getByTestId('receiptArchive.add').click()
+  const tryAgain = page.getByTestId('camera.failed').getByRole('button')
+  await expect(tryAgain).toBeVisible()
+  await page.evaluate(() => Object.assign(globalThis, { isCameraFree: true }))
+  await tryAgain.click()
+  await expect(page.getByTestId('receipt.takePicture')).toBeVisible()
 })

@@ -2,7 +2,8 @@ import { type Camera, CameraView } from '@app/device/camera'
 import { openSettings } from '@app/device/permissions'
 import { bindStyle, EmptyStateView, Screen, Spinner } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
-import type { ReactNode, Ref } from 'react'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { type ReactNode, type Ref, useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
 import { useIsForeground } from 'tarvik.vrelmont/app/device/timing'
@@ -17,10 +18,31 @@ interface AuthorizationProps {
 
 const fill = { flex: 1, alignSelf: 'stretch' } as const
 
+interface AllowedCameraProps extends AuthorizationProps {
+  children: (onError: (error: Error) => void) => ReactNode
+}
+
 /** The camera, or what stands in its way. */
-function AllowedCamera({ onAuthorizationChanged, children }: AuthorizationProps & { children: ReactNode }) {
+function AllowedCamera({ onAuthorizationChanged, children }: AllowedCameraProps) {
   const permission = useCameraPermission(onAuthorizationChanged)
-  if (permission === 'granted') return children
+  const [hasFailed, setFailed] = useState(false)
+  function tell(isFailure: boolean) {
+    setFailed(isFailure)
+    onAuthorizationChanged?.(!isFailure)
+  }
+  if (hasFailed) {
+    return (
+      <Screen testID="camera.failed" style={fill}>
+        <LoadFailure message={t('cameraFailed')} onRetry={() => tell(false)} />
+      </Screen>
+    )
+  }
+  if (permission === 'granted') {
+    return children(error => {
+      logSentryError(error, `Camera Runtime Error: ${error.name}`, ext())
+      tell(true)
+    })
+  }
   if (permission === 'unavailable') return null
   if (permission === 'checking') {
     return (
@@ -45,8 +67,6 @@ function useIsActive(): boolean {
   return useIsForeground() && isFocused
 }
 
-const reportError = (error: Error) => logSentryError(error, `Camera Runtime Error: ${error.name}`, ext())
-
 export interface CodeRead {
   data: string
 }
@@ -62,13 +82,15 @@ export function CodeCamera({ codeTypes, onCodeRead, onAuthorizationChanged }: Co
   const isActive = useIsActive()
   return (
     <AllowedCamera onAuthorizationChanged={onAuthorizationChanged}>
-      <CameraView
-        active={isActive}
-        codeTypes={codeTypes}
-        onCode={data => onCodeRead?.({ data })}
-        onError={reportError}
-        style={fill}
-      />
+      {onError => (
+        <CameraView
+          active={isActive}
+          codeTypes={codeTypes}
+          onCode={data => onCodeRead?.({ data })}
+          onError={onError}
+          style={fill}
+        />
+      )}
     </AllowedCamera>
   )
 }
@@ -87,15 +109,17 @@ export const PhotoCamera = bindStyle(ext('VrelCamera'))<PhotoCameraProps>(props 
   const isActive = useIsActive()
   return (
     <AllowedCamera>
-      <CameraView
-        ref={props.onRef}
-        active={isActive}
-        onReady={() => props.onAuthorizationChanged?.(true)}
-        ratio={props.ratio ?? '4:3'}
-        onError={reportError}
-        style={fill}
-        {...props.cameraProps}
-      />
+      {onError => (
+        <CameraView
+          ref={props.onRef}
+          active={isActive}
+          onReady={() => props.onAuthorizationChanged?.(true)}
+          ratio={props.ratio ?? '4:3'}
+          onError={onError}
+          style={fill}
+          {...props.cameraProps}
+        />
+      )}
     </AllowedCamera>
   )
 })

@@ -1,4 +1,5 @@
 export const de = {
+  cameraFailed: 'Die Kamera lässt sich nicht öffnen. Vielleicht wird sie gerade von einer anderen App verwendet.',
   qrCodeScanner: {
     androidCameraPermissionTitle: 'Kameraberechtigung',
     androidCameraPermissionMessage: 'Die App braucht eine Berechtigung um die Kamera verwenden zu können',

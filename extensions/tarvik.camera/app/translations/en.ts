@@ -1,4 +1,5 @@
 export const en = {
+  cameraFailed: 'The camera could not be opened. Another app may be using it.',
   qrCodeScanner: {
     androidCameraPermissionTitle: 'Permission to use camera',
     androidCameraPermissionMessage: 'We need your permission to use your camera',

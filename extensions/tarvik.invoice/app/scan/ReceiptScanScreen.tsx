@@ -7,8 +7,6 @@ import { ReceiptCodeScanner } from './ReceiptCodeScanner'
 import { type ReceiptScanOptions, useReceiptScan } from './useReceiptScan'
 
 interface ReceiptScanParams extends ReceiptScanOptions {
-  /** "coupon": nothing is said about receipts. */
-  action?: string
   instructions?: string
   /** After a while the scanner offers to take a photo instead. */
   invoiceFallbackEnabled?: boolean

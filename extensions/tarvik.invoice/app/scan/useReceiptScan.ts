@@ -9,6 +9,7 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { redeemCoupon } from 'tarvik.loyalty/app/coupon/redeemCoupon'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
+import { t as clubText } from 'tarvik.loyalty/app/texts'
 import { delayedAlert } from 'tarvik.vrelmont/app/dialogs/alerts'
 import { isGlobalModalOpen, openInGlobalModal } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { useReceiptFlow } from '../flow'
@@ -21,6 +22,8 @@ import { type AcceptedCodes, readScannedCode } from './readScannedCode'
 const CONGRATS_DELAY_MS = 1000
 
 export interface ReceiptScanOptions extends AcceptedCodes {
+  /** "coupon": nothing is said about receipts. */
+  action?: string
   /** Receipts are taken as photos, too: what can't be read leads there. */
   invoiceEnabled?: boolean
   /** Coupons are redeemed in a dialog of the app, not on this screen. */
@@ -31,7 +34,7 @@ export interface ReceiptScanOptions extends AcceptedCodes {
 
 /** Takes one code at a time, and lets the next one in when the customer is through with it. */
 export function useReceiptScan(options: ReceiptScanOptions) {
-  const { invoiceEnabled, handleInGlobalModal, onDone } = options
+  const { action, invoiceEnabled, handleInGlobalModal, onDone } = options
   const dispatch = useDispatch()
   const settings = useSelector(state => getVrelSettings(state, 'loyalty'))
   const isModalOpen = useSelector(isGlobalModalOpen)
@@ -118,8 +121,11 @@ export function useReceiptScan(options: ReceiptScanOptions) {
     if (scanned.kind === 'receipt') return void redeemReceipt(text)
     if (scanned.kind === 'coupon') return void takeCoupon(scanned.code)
     console.log(`A code of ${text.length} characters is neither a receipt nor a coupon`)
-    if (invoiceEnabled) return offerPhoto()
-    showAlert(t('codeNotSupportedTitle'), t('codeNotSupportedMessage'), [{ text: 'OK', onPress: release }])
+    const ok = [{ text: 'OK', onPress: release }]
+    if (action === 'coupon')
+      showAlert(clubText('stampPassScanScreen.couponBadCodeTitle'), clubText('stampPassScanScreen.couponBadCodeMessage'), ok)
+    else if (invoiceEnabled) offerPhoto()
+    else showAlert(t('codeNotSupportedTitle'), t('codeNotSupportedMessage'), ok)
   }
   return { isActive, isModalOpen, isLoading, read, takePhoto }
 }

@@ -48,7 +48,9 @@ export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenP
         {asksForCount && !params.isReceiptArchive && (
           <ProductCounter count={productCount} onChange={count => type({ productCount: count })} style={props.style} />
         )}
-        {settings.allow_resubmission && <Comment text={userMessage} onChange={text => type({ userMessage: text })} />}
+        {settings.allow_resubmission && !params.isReceiptArchive && (
+          <Comment text={userMessage} onChange={text => type({ userMessage: text })} />
+        )}
       </KeyboardAwareScrollView>
       <BottomButton testID="receipt.submit" iconName="submit-receipt-photo" defaultIcon="share" loading={isBusy} onPress={submit}>
         {t('invoiceSubmitButtonText')}
