@@ -75,6 +75,10 @@ for (const { language, locale, texts } of spoken) {
         await login.answerAlert(answer)
         await expect(number).toHaveValue(text)
       }
+      const remark = { customer_id: ['Die Nummer hat sieben Stellen.'] }
+      await app.control('POST', 'rules', { match: 'POST users/merge', status: 400, body: remark })
+      await tryNumber('47', 'Die Nummer hat sieben Stellen.')
+      await app.control('DELETE', 'rules')
       await tryNumber('4712', texts.errorMessages.notMatching)
       await tryNumber('1000123', texts.errorMessages.passwordAlreadySet)
       await app.control('PATCH', 'users/emil', { profile: { is_mergeable: false } })
@@ -82,7 +86,7 @@ for (const { language, locale, texts } of spoken) {
       await app.control('PATCH', 'users/emil', { profile: { is_mergeable: true } })
       await connect.dblclick()
       await expect(login.app).toBeVisible()
-      expect(await answersTo(app, 'POST /users/merge/')).toHaveLength(4)
+      expect(await answersTo(app, 'POST /users/merge/')).toHaveLength(5)
     })
   })
 }

@@ -1,9 +1,9 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, Heading, Screen, ScrollView, Spinner, type Styled, Text } from '@app/kit'
-import { kindOf } from '@app/resources'
+import { kindOf, readFailure } from '@app/resources'
 import { getClientId } from '@app/shell'
-import { apiOutcome, apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
@@ -22,9 +22,9 @@ interface MergeAnswer {
   message?: string
 }
 
-/** Connects the customer's older account; a refusal is an answer too. Rejects when the server can't be reached. */
-const mergeAccounts = (customer_id: string): Promise<MergeAnswer> =>
-  apiOutcome(apiRequest('/users/merge/', { method: 'POST', query: { client_id: getClientId() }, body: { customer_id } }))
+/** Connects the customer's older account. */
+const mergeAccounts = (customer_id: string) =>
+  apiRequest<MergeAnswer>('/users/merge/', { method: 'POST', query: { client_id: getClientId() }, body: { customer_id } })
 
 interface Params {
   showSkip?: boolean
@@ -42,17 +42,19 @@ function useMerge(onMergeSuccess?: () => void) {
   const [customerId, setCustomerId] = useState('')
   const { isBusy, run } = useBusy()
 
+  function refuse(refusal: unknown) {
+    dispatch(userMergeFailed(readFailure(refusal).code ?? ''))
+    alertFailure(refusal)
+  }
   async function send() {
     try {
       const answer = await mergeAccounts(customerId)
-      if (answer.success) {
-        dispatch(userMergeSuccess())
-        onMergeSuccess?.()
-        return
-      }
-      dispatch(userMergeFailed(answer.code ?? ''))
-      alertFailure(answer)
+      // The server may refuse with a good status, too.
+      if (!answer.success) return refuse(answer)
+      dispatch(userMergeSuccess())
+      onMergeSuccess?.()
     } catch (error) {
+      if (readFailure(error).answer) return refuse(error)
       console.log('Error merging user: ', kindOf(error))
       showAlert(ERROR_TITLE, ERROR_MESSAGE)
     }
