@@ -66,10 +66,11 @@ test('a landscape card is turned on its side and fills the upright box', () => {
 test.each([
   [360, 800, 320, 1600 / 3],
   [400, 800, 351, 585],
+  [812, 375, 96, 160],
 ])('on a window of %d × %d the card is %d wide and %d high', (width, height, cardWidth, cardHeight) => {
-  const { card } = layOutPanel({ width, height })
-  expect(card.width).toBeCloseTo(cardWidth)
-  expect(card.height).toBeCloseTo(cardHeight)
+  const { card, scale } = layOutPanel({ width, height })
+  expect(card.width * scale).toBeCloseTo(cardWidth)
+  expect(card.height * scale).toBeCloseTo(cardHeight)
 })
 
 test('on a configured screen the format belongs to the element, and the signed code to the client', () => {

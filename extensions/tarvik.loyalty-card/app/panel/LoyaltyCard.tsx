@@ -1,7 +1,7 @@
 import { type AnyComponent, Icon, Text, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
-import { Animated, Dimensions, StyleSheet } from 'react-native'
+import { Animated, Dimensions, StyleSheet, useWindowDimensions } from 'react-native'
 import { SheetFrame } from 'tarvik.core-ui/app/bottomSheet/SheetFrame'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { t as shared } from 'tarvik.vrelmont/app/texts'
@@ -23,7 +23,7 @@ const sheetStyle = {
   position: 'absolute' as const,
   left: 0,
   right: 0,
-  backgroundColor: '#f7f5eee8',
+  backgroundColor: '#f7f5ee',
   borderTopLeftRadius: 20,
   borderTopRightRadius: 20,
   boxShadow: '0 0 12px rgba(0, 0, 0, 0.3)',
@@ -31,8 +31,11 @@ const sheetStyle = {
 const header = { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 20 }
 const closeIcon = { color: '#3E739B', fontWeight: 'bold', fontSize: 25 }
 
+/** A phone's browser can be turned: the sheet is laid out anew then. Its height alone changes with each bar that goes. */
+export const LoyaltyCard = (props: LoyaltyCardProps) => <Panel key={useWindowDimensions().width} {...props} />
+
 /** The customer's card on a sheet that slides over the screen, bright enough for a scanner. */
-export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
+function Panel({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
   const [geometry] = useState(() => layOutPanel(Dimensions.get('window')))
   const { isOpen, top, panHandlers, toggle } = useDraggedSheet(geometry)
   const hasBack = useSelector(selectCardSettings).definition?.back?.enabled
@@ -67,7 +70,7 @@ export function LoyaltyCard({ CustomerCard, isScreenActive, onRef }: LoyaltyCard
               </Text>
             )}
           </View>
-          <View styleName="h-center">
+          <View styleName="h-center" style={{ transform: [{ scale: geometry.scale }], transformOrigin: 'top' }}>
             <CustomerCard autoBrightnessEnabled={false} {...geometry.card} />
           </View>
         </Animated.View>

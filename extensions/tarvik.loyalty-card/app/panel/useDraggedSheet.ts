@@ -43,14 +43,17 @@ function createSheet(geometry: PanelGeometry, setOpen: (isOpen: boolean) => void
 const HEIGHT_BY_WIDTH = 5 / 3
 const SIDES = 40
 const HEADER_AND_FOOTER = 140
+/** Its texts have a size of their own: on a narrower card they would run into the code. */
+const NARROWEST_CARD = 200
 /** The app's own bars. */
 const BARS = 75
 const BELOW_THE_SCREEN = 300
 const TOLERANCE = 20
 
 interface PanelGeometry {
-  /** The largest card that fits. */
+  /** The largest card that fits, once it is drawn at this scale. */
   card: Size
+  scale: number
   /** Where the sheet's top edge rests. */
   open: number
   closed: number
@@ -60,9 +63,10 @@ export function layOutPanel(window: Size): PanelGeometry {
   const usable = window.height - BARS
   const width = window.width - SIDES
   const height = usable - HEADER_AND_FOOTER
-  const isNarrow = height / width > HEIGHT_BY_WIDTH
-  const card = isNarrow ? { width, height: width * HEIGHT_BY_WIDTH } : { width: height / HEIGHT_BY_WIDTH, height }
-  return { card, open: 10, closed: usable + BELOW_THE_SCREEN }
+  const fitting = Math.min(width, height / HEIGHT_BY_WIDTH)
+  const drawn = Math.max(fitting, NARROWEST_CARD)
+  const card = { width: drawn, height: drawn * HEIGHT_BY_WIDTH }
+  return { card, scale: fitting / drawn, open: 10, closed: usable + BELOW_THE_SCREEN }
 }
 
 /** A sheet that has been dragged nearly all the way down counts as closed. */

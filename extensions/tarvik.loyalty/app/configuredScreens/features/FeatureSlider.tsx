@@ -2,7 +2,7 @@ import { Icon, type Style, Text, TouchableOpacity, View, variable } from '@app/k
 import { Carousel } from '@app/kit/carousel'
 import { isDispatchable, useDispatch } from 'brivola.redux/app/state'
 import { memo, useState } from 'react'
-import { Dimensions, type LayoutChangeEvent } from 'react-native'
+import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { t } from 'tarvik.vrelmont/app/texts'
 import { featureStyles } from './featureStyles'
@@ -23,7 +23,7 @@ export const FeatureSlider = memo((props: FeatureSliderProps) => {
   const [style] = useState(() => featureStyles(props.style))
   const [catalogue] = useState(featureSlides)
   const [height, setHeight] = useState(0)
-  const [screenWidth] = useState(() => Dimensions.get('window').width)
+  const screenWidth = useWindowDimensions().width
   const { visible, dismiss } = useVisibleFeatures()
   const slides = shownSlides(catalogue, visible, features)
   if (!slides.length) return null
