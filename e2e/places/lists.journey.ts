@@ -40,6 +40,7 @@ test.describe('with the position', () => {
     await page.getByTestId('placeDetails.map').click()
     await expect(page.getByTestId('screen.placeMap').getByTestId('place.item.1')).toContainText('Dorva Mitte')
     await page.goBack()
+    await expect(places.details).toBeVisible()
     await page.goBack()
     await page.getByTestId('locations.toggleMap').click()
     await expect(places.row(1)).toBeVisible()

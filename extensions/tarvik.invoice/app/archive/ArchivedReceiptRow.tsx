@@ -70,7 +70,7 @@ const FileButtons = ({ image }: { image: string }) => (
       <VrelIcon
         color={variable('featuredColor')}
         iconName="download-icon"
-        defaultIcon="back"
+        defaultIcon="left-arrow"
         iconStyle={{ transform: [{ rotate: '270deg' }] }}
       />
     </ActionButton>

@@ -15,9 +15,9 @@ const corrections: Record<number, object[]> = {
   8: [left, turned(270)],
 }
 
-type ImageProps = Pick<ComponentProps<typeof FastImage>, 'source' | 'style'> & { exifOrientation?: number }
+type ImageProps = Pick<ComponentProps<typeof FastImage>, 'source' | 'style' | 'onError'> & { exifOrientation?: number }
 
 /** A photo the right way up. */
-export const ExifOrientationCorrectedImage = ({ exifOrientation = 1, source, style }: ImageProps) => (
-  <FastImage source={source} skipTransform style={{ transform: corrections[exifOrientation] ?? [], ...style }} />
+export const ExifOrientationCorrectedImage = ({ exifOrientation = 1, style, ...props }: ImageProps) => (
+  <FastImage {...props} skipTransform style={{ transform: corrections[exifOrientation] ?? [], ...style }} />
 )

@@ -2,6 +2,7 @@ import { PdfView } from '@app/device/pdf'
 import {
   bindStyle,
   Divider,
+  EmptyStateView,
   KeyboardAwareScrollView,
   Screen,
   SectionHeader,
@@ -64,13 +65,17 @@ export default ReceiptSubmitScreen
 const preview = { flex: 1, minHeight: 240, width: '100%' } as const
 
 function Preview({ file }: { file?: ReceiptFile }) {
+  const [isDrawable, setDrawable] = useState(true)
   // A link may lead here, too, without any receipt.
   if (!file) return <View style={preview} />
   if (file.type === 'application/pdf')
     return <PdfView testID="receipt.pdf" uri={file.uri} onLink={() => undefined} style={preview} />
+  // Some phones' photos are readable for the server, not for every browser.
+  if (!isDrawable) return <EmptyStateView icon="page" message={file.fileName} style={preview} />
   return (
     <View testID="receipt.photo" style={preview}>
       <ExifOrientationCorrectedImage
+        onError={() => setDrawable(false)}
         source={{ uri: file.uri }}
         exifOrientation={Number(file.exif?.Orientation) || undefined}
         style={{ flex: 1, width: '100%', resizeMode: 'contain' }}
