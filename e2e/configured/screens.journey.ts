@@ -210,3 +210,44 @@ test('a menu row pressed twice opens its screen once', async ({ app, page }) => 
   await page.goBack()
   await expect(page.getByTestId('subnavigation.item.Weiter')).toBeInViewport()
 })
+
+test.describe('rewards without pictures', () => {
+  const rewards = { dataType: 'REWARDS', uiComponentName: 'RewardGridItem', numColumns: 3 }
+  const titles = ['Prämien', 'Gewinnspiele', 'Einkäufe', 'Aktionscodes', 'Treuekarten', 'Geschenke', 'Verlauf']
+  const keys = titles.map((title, index) => ({ title, key: `page${index}`, isListView: true }))
+  const pages = Object.fromEntries(keys.map(({ key }) => [key, { props: rewards }]))
+
+  test.beforeEach(async ({ app, page }) => {
+    await app.control('PATCH', 'settings', { navigation: { screens: { ...pages, 'sample-tabs': { props: { tabs: keys } } } } })
+    await page.route(/\/bounties\/?\?/, async route => {
+      const answer = await (await route.fetch()).text()
+      await route.fulfill({ contentType: 'application/json', body: answer.replace(/"image":"[^"]*"/g, '"image":null') })
+    })
+  })
+
+  test('a row shows name, price and button', async ({ app, page }) => {
+    await app.open()
+    await page.getByRole('tab', { name: 'Liste' }).click()
+    const rows = page.getByTestId('genericList')
+    for (const text of ['Melange', 'Sterne: 100', 'Einlösen']) {
+      await expect(rows.getByText(text, { exact: true }).first()).toBeInViewport({ ratio: 1 })
+    }
+  })
+
+  test('all three columns are in reach, and each of seven tabs has its place', async ({ app, page }) => {
+    await app.open()
+    await page.getByRole('tab', { name: 'Reiter' }).click()
+    const tabs = page.getByTestId(/^tab\.page/)
+    const first = page.getByTestId('genericListScreen.page0')
+    for (const index of [0, 1, 2]) await expect(first.getByText(/^Sterne: /).nth(index)).toBeInViewport({ ratio: 1 })
+
+    const places = await tabs.getByText(/./).evaluateAll(texts => texts.map(text => text.getBoundingClientRect()))
+    const ends = places.map(({ right }) => right).sort((a, b) => a - b)
+    expect(places.every(({ left }, index) => index < 2 || left >= ends[index - 2]!)).toBe(true)
+    await tabs.last().click()
+    await expect(tabs.last()).toBeInViewport({ ratio: 1 })
+    // The Tab key stays on the page that is seen.
+    for (let press = 0; press < 12; press++) await page.keyboard.press('Tab')
+    await expect(tabs.last()).toBeInViewport({ ratio: 1 })
+  })
+})

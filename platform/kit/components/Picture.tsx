@@ -29,10 +29,13 @@ export function Picture({ source, defaultSource, alt, animationName, skipTransfo
         setFailed(address)
         props.onError?.(event)
       }}
-      style={box}
+      style={box.aspectRatio === undefined ? box : { ...freeSize, ...box }}
     />
   )
 }
+
+/** A packaged picture brings its own size: it must not take the place of the side that follows from the proportions. */
+const freeSize = { width: 'auto', height: 'auto' }
 
 const noPicture = {}
 

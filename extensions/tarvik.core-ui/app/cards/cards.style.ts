@@ -100,6 +100,6 @@ const gridCard = ({ title, subtitle, chipText, picture, chip, progressBar }: Sha
   progressBar,
   progressBarContainer: { height: 20, paddingHorizontal: 12 },
   horizontalContainer: { alignItems: 'flex-start', paddingHorizontal: 12, paddingBottom: 16 },
-  subtitleStyles: { container: { flex: 1 }, text: subtitle },
+  subtitleStyles: { container: { flex: 1, maxWidth: '100%' }, text: subtitle },
   chipStyles: { container: { ...chip, marginTop: 8 }, text: { ...chipText, fontSize: 12 } },
 })

@@ -12,6 +12,7 @@ function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Style
   return (
     <ViewTabBar
       {...props}
+      {...(routes.length > 2 && asWideAsTitles(props.layout?.width ?? 0, routes.length))}
       options={options}
       activeColor={style.activeColor}
       inactiveColor={style.inactiveColor}
@@ -20,6 +21,12 @@ function StyledTabBar({ style, shadow: isLifted, ...props }: TabBarProps & Style
     />
   )
 }
+
+/** Titles that need more than their share of the window get it, and the bar scrolls. */
+const asWideAsTitles = (width: number, tabs: number) => ({
+  scrollEnabled: true,
+  tabStyle: { width: 'auto', minWidth: width / tabs, maxWidth: width / 2 } as const,
+})
 
 /** The bar above the pages of a tab view. */
 export const TabBar = memo(bindStyle(ext('TabBar'))(StyledTabBar))

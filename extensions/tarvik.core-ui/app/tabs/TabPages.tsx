@@ -1,4 +1,5 @@
-import type { Style } from '@app/kit'
+import { platform } from '@app/device/platform'
+import { type Style, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import type { ReactNode } from 'react'
 import { useWindowDimensions } from 'react-native'
@@ -26,8 +27,18 @@ export function TabPages({ pages, index, onIndexChange, renderPage, lazy, barSty
       onIndexChange={onIndexChange}
       initialLayout={{ width }}
       renderTabBar={bar => <TabBar {...bar} style={barStyle} />}
-      renderScene={({ route }) => renderPage(route)}
+      renderScene={({ route }) => <Page isChosen={route === pages[index]}>{renderPage(route)}</Page>}
       commonOptions={{ sceneStyle: pageStyle }}
     />
+  )
+}
+
+/** In a browser the Tab key would reach the page beside the chosen one, and push everything out of the window. */
+function Page({ isChosen, children }: { isChosen: boolean; children: ReactNode }) {
+  const isInert = platform.browser && !isChosen
+  return (
+    <View {...(isInert && { inert: true })} style={{ flex: 1 }}>
+      {children}
+    </View>
   )
 }

@@ -305,7 +305,7 @@ export const de: typeof en = {
       limitText: {
         notAvailable: '{{redeemsRemaining}} verfügbar {{redeemLimitTimeRangeText}}',
         restrictedAvailable: '{{redeemCount}}/{{redeemLimit}} eingelöst {{redeemLimitTimeRangeText}}',
-        alwaysAvailable: '{{redeemCount}}/{{redeemLimit}} verfügbar',
+        alwaysAvailable: '{{redeemsRemaining}}/{{redeemLimit}} verfügbar',
       },
       timeRange: { always: '', day: 'heute', week: 'diese Woche', month: 'diesen Monat', year: 'dieses Jahr' },
     },
@@ -908,6 +908,7 @@ export const de: typeof en = {
   genericScreen: { emptyStateDefaultMessage: 'Im Moment gibt es hier nichts zu sehen' },
   genericListScreen: {
     dataNotAvailableText: 'Im Moment gibt es hier nichts zu sehen',
+    nothingChosenText: 'Zu dieser Auswahl gibt es nichts',
     dataErrorText: 'Die Daten konnten nicht geladen werden',
     filterWindowTitle: 'Filter',
     filterButtonText: 'Filter',

@@ -308,7 +308,7 @@ export const en = {
       limitText: {
         notAvailable: '{{redeemsRemaining}} remaining {{redeemLimitTimeRangeText}}',
         restrictedAvailable: '{{redeemCount}}/{{redeemLimit}} collected {{redeemLimitTimeRangeText}}',
-        alwaysAvailable: '{{redeemCount}}/{{redeemLimit}} remaining',
+        alwaysAvailable: '{{redeemsRemaining}}/{{redeemLimit}} remaining',
       },
       timeRange: { always: '', day: 'today', week: 'this week', month: 'this month', year: 'this year' },
     },
@@ -911,6 +911,7 @@ export const en = {
   genericScreen: { emptyStateDefaultMessage: 'There is no data to show at the moment' },
   genericListScreen: {
     dataNotAvailableText: 'There is no data to show at the moment',
+    nothingChosenText: 'Nothing matches this choice',
     dataErrorText: 'Error occured while fetching data',
     filterWindowTitle: 'Filter',
     filterButtonText: 'Filter',

@@ -128,7 +128,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
           onEndReachedThreshold={props.onEndReachedThreshold ?? 0.5}
           RefreshControl={RefreshControl}
           renderHeader={() => header.tree}
-          emptyView={<EmptyView {...props} isError={isError} onRetry={refresh} />}
+          emptyView={<EmptyView {...props} isError={isError} isFiltered={filter.isActive} onRetry={refresh} />}
           ItemSeparatorComponent={showDivider ? Line : undefined}
           numColumns={numColumns}
           initialListSize={FIRST_ROWS}
@@ -176,7 +176,7 @@ function useHeaderTree({ componentsList, shortcut = noProps }: GenericListScreen
 }
 
 function useRows(
-  { uiComponentName, itemProps = noProps }: GenericListScreenProps,
+  { uiComponentName, itemProps = noProps, numColumns }: GenericListScreenProps,
   list: { items: AnyRecord[]; refresh: () => void },
 ) {
   const Item = getUiComponent(uiComponentName)
@@ -184,22 +184,25 @@ function useRows(
   const { refresh } = list
   return useCallback(
     (item: AnyRecord, index: number) =>
-      Item ? <Item {...itemProps} item={item} index={index} fetchData={refresh} numberOfItems={numberOfItems} /> : null,
-    [Item, itemProps, refresh, numberOfItems],
+      Item ? <Item {...{ numColumns, ...itemProps, item, index, numberOfItems }} fetchData={refresh} /> : null,
+    [Item, itemProps, refresh, numberOfItems, numColumns],
   )
 }
 
-function EmptyView({
-  isError,
-  onRetry,
-  ...props
-}: GenericListScreenProps & Styled<'tarvik.loyalty.GenericListScreen'> & { isError: boolean; onRetry: () => void }) {
-  const { dataErrorText = t('genericListScreen.dataErrorText'), style } = props
+interface EmptyViewProps extends GenericListScreenProps, Styled<'tarvik.loyalty.GenericListScreen'> {
+  isError: boolean
+  isFiltered: boolean
+  onRetry: () => void
+}
+
+function EmptyView({ isError, isFiltered, onRetry, style, ...props }: EmptyViewProps) {
+  const { dataErrorText = t('genericListScreen.dataErrorText') } = props
   const { dataNotAvailableText = t('genericListScreen.dataNotAvailableText') } = props
+  const emptyText = isFiltered ? t('genericListScreen.nothingChosenText') : dataNotAvailableText
   return isError ? (
     <ListFailure testID="genericList.error" icon="close" message={dataErrorText} onRetry={onRetry} style={style.emptyState} />
   ) : (
-    <EmptyStateView testID="genericList.empty" icon="about" message={dataNotAvailableText} style={style.emptyState} />
+    <EmptyStateView testID="genericList.empty" icon="about" message={emptyText} style={style.emptyState} />
   )
 }
 

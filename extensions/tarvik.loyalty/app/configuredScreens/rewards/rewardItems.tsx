@@ -38,12 +38,23 @@ export const RewardLargeListItem = asListItem(RewardLargeCard)
 interface GridItemProps extends RewardItemProps {
   index?: number
   itemMargin?: number
-  /** One of two cards side by side. */
+  /** One of several cards side by side. */
   displayedInGrid?: boolean
+  numColumns?: number
 }
 
+/** Cards side by side are equally wide, with `margin` between them and at both edges of the window. */
+function placeInGrid(index: number, columns: number, width: number, margin: number) {
+  const card = (width - (columns + 1) * margin) / columns
+  const paddingLeft = index % columns === 0 ? margin : margin / 2
+  const paddingRight = index % columns === columns - 1 ? margin : margin / 2
+  return { width: paddingLeft + card + paddingRight, paddingLeft, paddingRight, paddingVertical: margin / 2 }
+}
+
+const narrow = { numberOfLines: 2 }
+
 export const RewardGridItem = memo((props: GridItemProps) => {
-  const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, ...cardProps } = props
+  const { item, index = 0, itemMargin = 12, fetchData, displayedInGrid = true, numColumns = 1, ...cardProps } = props
   const { width } = useWindowDimensions()
   const { chipText, ...mapped } = useCard(item, fetchData)
   // Such a reward is switched on and off where it stands.
@@ -52,12 +63,12 @@ export const RewardGridItem = memo((props: GridItemProps) => {
     <RewardGridItemCard
       additionalContent={isSwitched ? <ActivateRewardButton rewardId={item.id} reward={item} /> : null}
       {...(mapped as object)}
+      subtitleProps={numColumns > 2 ? narrow : undefined}
       chipText={isSwitched ? '' : chipText}
       {...cardProps}
     />
   )
   if (!displayedInGrid) return card
-  const [outer, inner] = [itemMargin, itemMargin / 2]
-  const [paddingLeft, paddingRight] = index % 2 ? [inner, outer] : [outer, inner]
-  return <View style={{ width: width / 2, paddingVertical: inner, paddingLeft, paddingRight }}>{card}</View>
+  // Alone in its row it would be all picture.
+  return <View style={placeInGrid(index, Math.max(2, numColumns), width, itemMargin)}>{card}</View>
 })
