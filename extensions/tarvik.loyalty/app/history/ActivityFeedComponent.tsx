@@ -3,11 +3,11 @@ import { bindStyle, getFontStyles, type StyleOf, Text, View } from '@app/kit'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
-import { useEffect } from 'react'
+import { useCallback, useEffect, useMemo } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { formatNumberWithLocale, formatTime } from 'tarvik.vrelmont/app/texts/formats'
-import { useGrowingNumber } from '../home/useGrowingNumber'
 import { ext } from '../names'
+import { RowsOfPage } from '../RowsOfPage'
 import { fetchActivityFeed } from '../state/requests'
 import { getActivityFeed } from '../state/selectors'
 import { t } from '../texts'
@@ -26,7 +26,7 @@ interface ActivityFeedProps extends TreeComponentProps {
   shouldRenderImage?: boolean
 }
 
-const steps = { first: 12, more: 12 }
+const idOf = ({ uuid }: Entry) => uuid
 const end = (uuid: string, points = 0): Entry => ({
   uuid,
   activity_code: 'HEAD_TAIL',
@@ -54,18 +54,20 @@ export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<Act
     componentMounted?.(true, [{ name: 'fetchActivityFeed', func: () => dispatch(fetchActivityFeed()) }])
   }, [])
 
-  const entries = hasEnds ? [end('head_item', points), ...activities, end('tail_item')] : activities
-  const shown = useGrowingNumber(entries.length, steps)
+  const entries = useMemo(
+    () => (hasEnds ? [end('head_item', points), ...activities, end('tail_item')] : activities),
+    [hasEnds, points, activities],
+  )
+  const last = entries.length - 1
+  const renderRow = useCallback(
+    (entry: Entry, index: number) => (
+      <Item {...{ entry, style, shouldRenderImage }} isFirst={index === 0} isLast={index === last} />
+    ),
+    [style, shouldRenderImage, last],
+  )
   return (
     <View testID={testID || undefined} style={style.container}>
-      {entries.slice(0, shown).map((entry, index) => (
-        <Item
-          key={entry.uuid ?? index}
-          {...{ entry, style, shouldRenderImage }}
-          isFirst={index === 0}
-          isLast={index === entries.length - 1}
-        />
-      ))}
+      <RowsOfPage items={entries} keyOf={idOf} renderRow={renderRow} />
     </View>
   )
 })

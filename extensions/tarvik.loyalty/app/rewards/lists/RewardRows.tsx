@@ -1,10 +1,8 @@
-import { List, RowBoundary, type Style, type StyleOf, View } from '@app/kit'
-import { memo, type ReactElement, type ReactNode, useEffect, useRef } from 'react'
-import { View as NativeView, type ViewStyle } from 'react-native'
-import { useRowsOfPage } from 'tarvik.core-ui/app/lists/LongPage'
+import { List, type StyleOf, View } from '@app/kit'
+import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react'
 import { belowRefreshButton, RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
-import { useGrowingNumber } from '../../home/useGrowingNumber'
 import { InlineListFailure } from '../../ListFailure'
+import { RowsOfPage } from '../../RowsOfPage'
 import type { Bounty } from '../../records'
 
 interface RewardRowsProps {
@@ -29,46 +27,25 @@ function NoBounties({ isLoading, hasFailed, renderEmpty, onRefresh }: RewardRows
   return hasFailed ? <InlineListFailure onRetry={onRefresh} /> : renderEmpty?.()
 }
 
-// On a page that scrolls as a whole rows stay once they are drawn.
-const steps = { first: 12, more: 4 }
-const BLOCK = 24
-const AT_A_TIME = 2 * BLOCK
-const ROW_HEIGHT = 100
-
-/** Browsers then lay out and paint only what is near the window, and guess the height of the rest. */
-const restingOutOfSight = (rows: number) =>
-  ({ contentVisibility: 'auto', containIntrinsicSize: `auto ${rows * ROW_HEIGHT}px` }) as ViewStyle
-
-interface RowBlockProps extends Pick<RewardRowsProps, 'bounties' | 'renderRow'> {
-  from: number
-  to: number
-  dividerStyle: Style
-}
-
-/** Rows that join the list leave the blocks above them alone: they are neither drawn nor laid out again. */
-const RowBlock = memo(({ bounties, from, to, renderRow, dividerStyle }: RowBlockProps) => (
-  <NativeView style={restingOutOfSight(to - from)}>
-    {bounties.slice(from, to).map((bounty, index) => (
-      <View key={bounty.id}>
-        {from + index > 0 && <View style={dividerStyle} />}
-        <RowBoundary item={bounty}>{renderRow(bounty)}</RowBoundary>
-      </View>
-    ))}
-  </NativeView>
-))
+const idOf = ({ id }: Bounty) => id
 
 function PageRows(props: RewardRowsProps) {
   const { bounties, renderRow, header, testID, style } = props
-  const shown = useGrowingNumber(useRowsOfPage(bounties.length, AT_A_TIME), steps)
+  const dividerStyle = style?.dividerStyle
+  const renderDivided = useCallback(
+    (bounty: Bounty, index: number) => (
+      <View>
+        {index > 0 && <View style={dividerStyle} />}
+        {renderRow(bounty)}
+      </View>
+    ),
+    [renderRow, dividerStyle],
+  )
   return (
     <View testID={testID}>
       {header}
       {bounties.length === 0 && <NoBounties {...props} />}
-      {Array.from({ length: Math.ceil(shown / BLOCK) }, (_, block) => {
-        const from = block * BLOCK
-        const to = Math.min(from + BLOCK, shown)
-        return <RowBlock key={from} {...{ bounties, renderRow, from, to }} dividerStyle={style?.dividerStyle} />
-      })}
+      <RowsOfPage items={bounties} keyOf={idOf} renderRow={renderDivided} />
     </View>
   )
 }
