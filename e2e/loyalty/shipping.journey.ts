@@ -11,6 +11,7 @@ test('a mug is sent home with the name that was asked for, and the customer is b
   await list.getByTestId('reward.item.105').click()
   await page.getByTestId('reward.redeem').click()
   const redeem = page.getByTestId('shipping.redeem')
+  await expect(page.getByTestId('address.street')).toHaveValue('Neubaugasse 12')
   await page.getByTestId('address.city_code').fill('')
   await expect(redeem).toBeDisabled()
   await page.getByTestId('address.city_code').fill('4810')

@@ -49,6 +49,19 @@ const startVoucher = async (page: Page) => {
   await confirm(page)
 }
 
+test('what the customer has for nothing is offered for nothing', async ({ app, page, club }) => {
+  await app.open()
+  await club.reward('Abo-Kaffee').click()
+  await page.getByTestId('reward.redeem').click()
+  await expect(page.getByTestId('reward.price').filter({ visible: true })).toHaveText('Ohne Sterne einlösbar')
+  await finalButton(page).click()
+  await expect(club.alert).toContainText('Ohne Sterne einlösbar')
+  await confirm(page)
+  await expect(voucherOn(page)).toBeVisible()
+  await page.reload()
+  await expect(club.points).toHaveText('350 Sterne')
+})
+
 test('a voucher outlives the server, and is seen by nobody but its customer', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Melange').click()

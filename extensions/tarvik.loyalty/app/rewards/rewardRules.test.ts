@@ -102,6 +102,9 @@ test.each<[BountyAction | undefined, Partial<Bounty>, Partial<Standing>]>([
   ['activate', { is_activateable: true }, { hasFavourites: true }],
   ['save', {}, { hasFavourites: true }],
   ['deselect', {}, { hasFavourites: true, isFavourite: true }],
+  ['deselect', { single_use: true, redeem_count: 1 }, { hasFavourites: true, isFavourite: true }],
+  [undefined, { single_use: true, redeem_count: 1 }, { hasFavourites: true }],
+  [undefined, { needed_points: 0, is_activated: true }, { hasFavourites: true }],
   [undefined, {}, { isFavourite: true }],
 ])('what can be done is to %s: %j, %j', (action, fields, standing) => {
   const nothing = { hasActiveVoucher: false, hasFavourites: false, isFavourite: false }
@@ -114,7 +117,7 @@ const limit = (redeem_limit: number, range: any, redeemed?: number) =>
 test.each([
   [limit(3, 'week', 1), '1/3 collected this week'],
   [limit(3, 'day', 3), '0 remaining today'],
-  [limit(3, 'always', 1), '1/3 remaining'],
+  [limit(3, 'always', 1), '2/3 remaining'],
   [limit(3, 'century', 1), ''],
   [limit(3, 'week'), ''],
   [reward({}), ''],

@@ -127,7 +127,9 @@ export function chooseAction(
   if (bounty.is_redeemable) return 'redeem'
   if (bounty.is_activateable) return 'activate'
   if (!hasFavourites) return undefined
-  return isFavourite ? 'deselect' : 'save'
+  if (isFavourite) return 'deselect'
+  // Nobody saves for what is free, or can't be had a second time.
+  return bounty.needed_points === 0 || isUsedUp(bounty) ? undefined : 'save'
 }
 
 /** Among all that the lists hold. */

@@ -77,7 +77,7 @@ const ranges = ['day', 'week', 'month', 'year', 'always'] as const
 export function getLimitText({ throttle, time_range_redeem_count: redeemCount }: Bounty): string {
   const { redeem_limit: redeemLimit, redeem_limit_time_range: range } = throttle ?? {}
   if (!Number.isInteger(redeemLimit) || !Number.isInteger(redeemCount) || !range || !ranges.includes(range)) return ''
-  const redeemsRemaining = redeemLimit! - redeemCount!
+  const redeemsRemaining = Math.max(0, redeemLimit! - redeemCount!)
   const redeemLimitTimeRangeText = t(`bountyDetailsScreen.bountyRedeemLimit.timeRange.${range}`)
   const kind = redeemsRemaining === 0 ? 'notAvailable' : range === 'always' ? 'alwaysAvailable' : 'restrictedAvailable'
   const values = { redeemLimit, redeemCount, redeemLimitTimeRangeText, redeemsRemaining }

@@ -68,7 +68,7 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
     }
     if (hasLists(answer?.bounties)) dispatch(setAllBounties(answer.bounties))
     const codes = answer?.activated_bounty ?? (await dispatch(findCodes(bounty)))
-    if (codes && 'activated_promo_codes' in codes) return onCodes(codes)
+    if (codes?.activated_promo_codes) return onCodes(codes)
     showAlert(
       t('bountyDetailsScreen.bountyActivatedSuccessTitle'),
       t('bountyDetailsScreen.bountyActivatedSuccessMessage', { bountyName: bounty.name }),

@@ -1,11 +1,9 @@
 import { Caption, Divider, Spinner, Text, View } from '@app/kit'
-import { useQuery } from '@tanstack/react-query'
 import { memo } from 'react'
 import { formatTime } from 'tarvik.vrelmont/app/texts/formats'
-import { LOYALTY_QUERY_KEYS } from '../../names'
 import type { Id } from '../../records'
 import { t } from '../../texts'
-import { fetchFreeRewardUsages } from '../rewardRequests'
+import { useFreeUsages } from '../freeUsages'
 
 interface RewardFreeUsagesProps {
   rewardId: Id
@@ -22,11 +20,7 @@ function labelOf(validUntil: string | null): string {
 
 /** How often the customer can still have the reward for nothing, and until when. */
 export const RewardFreeUsages = memo(({ rewardId, title, containerStyle }: RewardFreeUsagesProps) => {
-  const { data, isFetching, isError } = useQuery({
-    queryKey: [LOYALTY_QUERY_KEYS.FREE_REWARD_USAGES, rewardId],
-    queryFn: () => fetchFreeRewardUsages(rewardId),
-    staleTime: Number.POSITIVE_INFINITY,
-  })
+  const { data, isFetching, isError } = useFreeUsages(rewardId)
   if (isFetching) return <Spinner styleName="md-gutter" />
   if (!isError && !data?.total) return null
   return (

@@ -7,6 +7,7 @@ import { ext } from '../../names'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { t } from '../../texts'
 import { useActivation } from '../activation/useActivation'
+import { usePaidQuantity } from '../freeUsages'
 import type { Redeemed } from '../redemption/announce'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
 import { showRedeemAlert } from '../redemption/questions'
@@ -51,6 +52,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
     event.current = { activated_bounty_id: codes.id ?? '' }
     setNewCodes(codes)
   }
+  const paidQuantity = usePaidQuantity(bounty, 1)
   const activate = useActivation({ run, onCodes, onFinish: leave })
   const favourite = useFavourite(bounty.id, hasFavourites, run)
 
@@ -58,7 +60,7 @@ export function useRewardActions(bounty: Bounty, settings: DetailsSettings, navi
   function startRedemption() {
     if (bounty.shipping || bounty.instant) return navigateTo(ext('RedeemShippingRewardScreen'), { bountyId: bounty.id })
     if (!isImmediate) return navigateTo(ext('RedeemInShopBountyScreen'), { bountyId: bounty.id })
-    if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, () => redeem())
+    if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, () => redeem(), paidQuantity)
     else redeem()
   }
 

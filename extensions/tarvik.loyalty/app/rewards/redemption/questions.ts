@@ -66,10 +66,10 @@ export function showActivateAlert(bounty: Bounty, onConfirm: () => void): void {
   ask(question, onConfirm)
 }
 
-export function showRedeemAlert(bounty: Bounty, onConfirm: () => void, quantity?: number): void {
+export function showRedeemAlert(bounty: Bounty, onConfirm: () => void, paidQuantity = 1): void {
   const question = {
     title: getBountyRedeemAlertTitle(bounty),
-    text: `${priceText(bounty, quantity)}\n\n${getBountyRedeemAlertText(bounty)}`,
+    text: `${priceText(bounty, paidQuantity)}\n\n${getBountyRedeemAlertText(bounty)}`,
     cancel: t('redeemInShopBountyScreen.cancelRedeemButtonText'),
     confirm: t('redeemInShopBountyScreen.confirmRedeemButtonText'),
   }

@@ -9,6 +9,7 @@ import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { MissingReward } from '../details/MissingReward'
 import { useRouteReward } from '../details/useReward'
+import { usePaidQuantity } from '../freeUsages'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
@@ -59,7 +60,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
   return (
     <Screen testID="screen.redeemShipping" style={style.container}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled">
-        <View style={style.headerContainer}>
+        <View style={{ paddingTop: 15, ...style.headerContainer }}>
           {Boolean(bounty.image) && <RewardPicture bounty={bounty} style={{ ...wholePicture, ...style.image }} />}
           {Boolean(bounty.name) && (
             <Title testID="reward.name" accessibilityRole="header" style={style.title}>
@@ -89,7 +90,7 @@ function Shipping({ bounty, navigation, style }: { bounty: Bounty; navigation: N
 }
 
 /** Nothing of what he will get is cut off. */
-const wholePicture = { alignSelf: 'stretch', resizeMode: 'contain', marginTop: 15 }
+const wholePicture = { alignSelf: 'stretch', resizeMode: 'contain' }
 
 const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> & { style: Look }) =>
   props.isTyped ? (
@@ -98,13 +99,20 @@ const Destination = (props: Omit<ReturnType<typeof useDestination>, 'isKnown'> &
     <AddressBox isComplete={props.isComplete} style={props.style} />
   )
 
-const Price = ({ bounty, quantity, style }: { bounty: Bounty; quantity: number; style: Look }) => (
-  <View style={{ ...style.baseBox, paddingTop: 15 }}>
-    <Text testID="reward.price" style={{ flexShrink: 1 }}>
-      {t(`redeemShippingRewardScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`, amountOf(bounty.needed_points))}
-    </Text>
-    <LoyaltyPoints points={(bounty.needed_points ?? 0) * quantity} />
-  </View>
-)
+function Price({ bounty, quantity, style }: { bounty: Bounty; quantity: number; style: Look }) {
+  const paidQuantity = usePaidQuantity(bounty, quantity)
+  const price = bounty.needed_points ?? 0
+  return (
+    <View style={{ ...style.baseBox, paddingTop: 15 }}>
+      <Text testID="reward.price" style={{ flexShrink: 1 }}>
+        {t(
+          `redeemShippingRewardScreen.${isStampCard(bounty) ? 'neededStamps' : 'neededPoints'}`,
+          amountOf(price * Math.min(1, paidQuantity)),
+        )}
+      </Text>
+      <LoyaltyPoints points={price * paidQuantity} />
+    </View>
+  )
+}
 
 export default RedeemShippingRewardScreen

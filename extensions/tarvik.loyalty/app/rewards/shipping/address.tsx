@@ -14,6 +14,10 @@ import { t } from '../../texts'
 
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
+/** Profiles keep the house number apart; on a parcel it belongs to the street. */
+const streetOf = ({ street, street_number }: NonNullable<UserProfile['address']> = {}): string =>
+  street ? [street, street_number].filter(Boolean).join(' ') : ''
+
 /** As the profile and the fields of the client's own have it, the choices by their titles. */
 function getAddressData(user?: UserProfile, definitions: CustomUserField[] = []): AnyRecord {
   const own = (user?.custom_fields ?? []).filter(Boolean).map(({ key, value }) => {
@@ -21,7 +25,7 @@ function getAddressData(user?: UserProfile, definitions: CustomUserField[] = [])
     const choice = definition?.type === 'select' && definition.metadata?.choices?.find(one => one.value === value)
     return [key, choice ? choice.title : value]
   })
-  return { ...user?.address, ...Object.fromEntries(own) }
+  return { ...user?.address, street: streetOf(user?.address), ...Object.fromEntries(own) }
 }
 
 export function useAddressData() {
@@ -38,9 +42,9 @@ export interface TypedAddress {
 
 /** What is typed is for this parcel alone: the profile stays as it is. */
 export function useTypedAddress({ id }: Bounty) {
-  const { street, city_code, city } = useSelector(getUser)?.address ?? {}
+  const saved = useSelector(getUser)?.address ?? {}
   const { typed, type, forget } = useTyped<TypedAddress>(`parcel ${id}`)
-  const address: TypedAddress = { street: street ?? '', city_code: city_code ?? '', city: city ?? '', ...typed }
+  const address: TypedAddress = { street: streetOf(saved), city_code: saved.city_code ?? '', city: saved.city ?? '', ...typed }
   return { address, type, forget }
 }
 

@@ -13,6 +13,7 @@ import { t } from '../../texts'
 import { PromoModal } from '../codes/PromoModal'
 import { MissingReward } from '../details/MissingReward'
 import { useRouteReward } from '../details/useReward'
+import { usePaidQuantity } from '../freeUsages'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
 import type { Navigation } from '../redemption/leaving'
@@ -43,7 +44,7 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
         <Heading accessibilityRole="header" styleName="md-gutter">
           {t('redeemInShopBountyScreen.redeemTitle')}
         </Heading>
-        <RewardLine bounty={bounty} quantity={hasQuantities ? choices.quantity : undefined} />
+        <RewardLine bounty={bounty} quantity={choices.quantity} hasQuantities={hasQuantities} />
         <VariationMenus choices={choices} style={style.variationButton} />
         {hasQuantities && <BountyQuantity bounty={bounty} choices={choices} />}
         {isShopRequired(bounty) && <ShopSection shop={shop} onSelect={setShop} />}
@@ -74,16 +75,19 @@ function InShop({ bounty, navigation, style }: { bounty: Bounty; navigation: Nav
 }
 
 /** What is redeemed, and what it costs. */
-const RewardLine = ({ bounty, quantity }: { bounty: Bounty; quantity?: number }) => (
-  <View styleName="horizontal v-center md-gutter-horizontal">
-    <RewardPicture bounty={bounty} styleName="small rounded-corners" />
-    <View styleName="md-gutter-left" style={{ flex: 1 }}>
-      <Subtitle testID="reward.name">{bounty.name}</Subtitle>
-      <Text testID="reward.price">{priceText(bounty)}</Text>
-      {quantity !== undefined && <Text testID="reward.remaining">{remainingText(bounty, quantity)}</Text>}
+function RewardLine({ bounty, quantity, hasQuantities }: { bounty: Bounty; quantity: number; hasQuantities: boolean }) {
+  const paidQuantity = usePaidQuantity(bounty, quantity)
+  return (
+    <View styleName="horizontal v-center md-gutter-horizontal">
+      <RewardPicture bounty={bounty} styleName="small rounded-corners" />
+      <View styleName="md-gutter-left" style={{ flex: 1 }}>
+        <Subtitle testID="reward.name">{bounty.name}</Subtitle>
+        <Text testID="reward.price">{priceText(bounty, Math.min(1, paidQuantity))}</Text>
+        {hasQuantities && <Text testID="reward.remaining">{remainingText(bounty, paidQuantity)}</Text>}
+      </View>
     </View>
-  </View>
-)
+  )
+}
 
 /** Where it is handed out. An app without places has nothing to choose from. */
 function ShopSection({ shop, onSelect }: { shop?: ChosenShop; onSelect: (shop: ChosenShop) => void }) {

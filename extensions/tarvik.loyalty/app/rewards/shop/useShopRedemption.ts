@@ -7,6 +7,7 @@ import { useRef, useState } from 'react'
 import type { Bounty, LocationIdentifier, PromoCodeRecord } from '../../records'
 import { addPreferredShop, type PreferredShop } from '../../state/reducer'
 import { t } from '../../texts'
+import { usePaidQuantity } from '../freeUsages'
 import type { Redeemed } from '../redemption/announce'
 import { type Choices, useHasQuantities } from '../redemption/choices'
 import { askForRating, type Navigation, returnTo } from '../redemption/leaving'
@@ -29,6 +30,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
   const isHere = useIsHere()
   const user = useSelector(getUser)
   const hasQuantities = useHasQuantities()
+  const paidQuantity = usePaidQuantity(bounty, choices.quantity)
   const [isRedeemed, setRedeemed] = useState(false)
   const [codes, setCodes] = useState<PromoCodeRecord>()
   const event = useRef<LocationIdentifier>({})
@@ -64,7 +66,7 @@ export function useShopRedemption(bounty: Bounty, shop: ChosenShop | undefined, 
     }
     // It may have been redeemed in another tab since this one was drawn.
     if (await voucher.look()) return voucher.show()
-    if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, send, hasQuantities ? choices.quantity : 1)
+    if (shouldShowConfirmationDialog(bounty, 'redeem')) showRedeemAlert(bounty, send, paidQuantity)
     else send()
   }
 

@@ -99,7 +99,7 @@ function About({ bounty, voucher, style }: { bounty: Bounty; voucher: ActiveVouc
     ) : null
   return (
     <>
-      <Title accessibilityRole="header" style={style.modalTitle}>
+      <Title accessibilityRole="header" style={{ maxWidth: '100%', ...style.modalTitle }}>
         {t('voucherModal.title', { bountyName: bounty.name })}
       </Title>
       {line(t('voucherModal.locationCaption'), shop)}
