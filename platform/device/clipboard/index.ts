@@ -8,8 +8,10 @@ function copyFromField(text: string): void {
   field.value = text
   document.body.append(field)
   field.select()
-  document.execCommand('copy')
+  const isCopied = document.execCommand('copy')
   field.remove()
+  // Long after a press browsers deny this way, too.
+  if (!isCopied) throw new Error()
 }
 
 export const clipboard: ClipboardService = {

@@ -8,20 +8,22 @@ import type { PointsTransfer } from '../records'
 import { t } from '../texts'
 import type { GiftLink } from './giftLinks'
 
+type Link = Pick<GiftLink, 'link' | 'points'>
+
 /** Hands the link to an app of the customer's choice. Where no app can be chosen, he has it in the clipboard. */
-export async function shareSendPointsLink({ link, points }: Pick<GiftLink, 'link' | 'points'>): Promise<void> {
+export async function shareSendPointsLink({ link, points }: Link): Promise<void> {
   const message = t('sendPointsScreen.share.message', { points, count: points })
   try {
     await share({ title: t('sendPointsScreen.share.title'), message, url: link })
   } catch (error) {
     if (readFailure(error).code === SHEET_CLOSED) return
     console.log('A link with points could not be shared', kindOf(error))
-    await copyToClipboard(link).catch(() => undefined)
+    await copyToClipboard(link).catch(() => offerLink({ link, points }))
   }
 }
 
-/** For one that was made while nobody listened. */
-export function offerLink(link: GiftLink): void {
+/** For one that was made while nobody listened, or that browsers share only right after a press. */
+export function offerLink(link: Link): void {
   const share = { text: t('sendPointsScreen.item.share'), onPress: () => shareSendPointsLink(link) }
   showAlert(t('sendPointsScreen.found.title'), t('sendPointsScreen.found.text', { points: link.points }), [{ text: 'OK' }, share])
 }
