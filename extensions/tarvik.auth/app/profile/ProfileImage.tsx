@@ -91,7 +91,7 @@ function UserPhoto({
         {isLoading ? (
           <Spinner style={{ size: 'small', color: style.featuredColor }} />
         ) : (
-          isEditable && (uri ? <EditMark height={imageHeight / 4} style={style.editIcon} /> : <Icon name="take-a-photo" />)
+          isEditable && <EditMark height={imageHeight / 4} style={style.editIcon} />
         )}
       </FastImageBackground>
       {status && (

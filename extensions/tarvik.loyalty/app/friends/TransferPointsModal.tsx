@@ -66,6 +66,7 @@ export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenP
       headerShown: isLoading,
       headerTitle: '',
       headerTransparent: true,
+      headerBackground: () => null,
       headerShadowVisible: false,
       headerLeft: CloseItem,
     })

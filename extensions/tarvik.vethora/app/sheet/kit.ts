@@ -89,15 +89,19 @@ function simpleHtml() {
   }
 }
 
+/** What the icon and a title so high leave of a tab. */
+const belowTitle = (height: number) => Math.min(11, Math.max(0, 26 - height))
+
 function tabBarItem() {
   const record = 'brivola.navigation.tabbarItemText'
   const fontSize = variable(`${record}.fontSize`)
   const font = fontOf(record)
   const tab = navigationTab()
+  const title = sized(fontSize)
   return {
     ...tab,
     text: { ...tab.text, ...font },
-    '.icon-and-text': { icon: { marginTop: 8 }, text: { marginBottom: 11, ...font, ...sized(fontSize) } },
+    '.icon-and-text': { icon: { marginTop: 8 }, text: { marginBottom: belowTitle(title.lineHeight), ...font, ...title } },
     notificationBadge: { [include]: ['notificationBadge'] },
   }
 }

@@ -16,6 +16,7 @@ test.each([
   [{ message: 'IntegrityError at /users/', ...refused({}, 500) }, 'Something went wrong'],
   [refused({ detail: 'IntegrityError at /users/', data: { detail: 'IntegrityError at /users/' } }, 500), 'Something went wrong'],
   [refused({ data: { detail: 'Invalid token.' } }, 401), 'Something went wrong'],
+  [refused({ detail: 'Too many tries.' }, 429), 'Too many tries.'],
   [{ code: 'WRONG' }, 'That is wrong'],
   [refused({}, 404), 'Not there'],
   [refused({ data: { code: 'WRONG', email: ['Taken'] } }), 'That is wrong'],

@@ -18,6 +18,12 @@ function lookUp(error: unknown, table: ErrorTable): string | undefined {
 
 const hasNoConnection = (error: unknown): boolean => ['network', 'timeout'].includes(readFailure(error).reason ?? '')
 
+/** Who has tried too often learns it, and how long he has to wait, beside the fields. */
+const limitText = (status: number, data: unknown): string => {
+  const { detail } = Object(data)
+  return status === 429 && typeof detail === 'string' ? detail : ''
+}
+
 /** What to tell the customer about a failure. */
 export function getErrorMessage(error: unknown, errorMessages: ErrorTable): string {
   const { message, data, status = 0 } = readFailure(error)
@@ -27,7 +33,7 @@ export function getErrorMessage(error: unknown, errorMessages: ErrorTable): stri
   const found = lookUp(error, errorMessages)
   if (found) return translated(found)
   if (hasNoConnection(error)) return t('networkErrorMessage')
-  return (isForCustomers && fieldErrors(data)) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
+  return (isForCustomers && (limitText(status, data) || fieldErrors(data))) || translated(errorMessages.UNEXPECTED_ERROR ?? '')
 }
 
 export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
