@@ -71,8 +71,9 @@ test('a first screen with nothing that the app knows gives way to its own', asyn
   await expect(page.getByTestId('login_screen_0.button.main')).toBeVisible()
 })
 
-test('a missing field that no step asks for keeps nobody out', async ({ app, flow }) => {
-  await app.control('PATCH', 'settings', { navigation: { screens } })
+test('a missing field that no step of the client asks for keeps nobody out', async ({ app, flow }) => {
+  const register_screen_0 = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
+  await app.control('PATCH', 'settings', { navigation: { screens: { ...screens, register_screen_0 } } })
   await app.signIn('lena')
   await app.open()
   await expect(flow.app).toBeVisible()

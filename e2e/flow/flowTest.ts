@@ -65,6 +65,25 @@ class Flow {
     await this.next().click()
   }
 
+  /** Answers whatever is asked, step by step, until the app shows. Gives the names of the fields. */
+  async answerSteps(answers: Record<string, string> = {}): Promise<string[]> {
+    const asked: string[] = []
+    const step = this.page.getByTestId(/^genericAuthScreen\.register_screen_/).filter({ visible: true })
+    for (;;) {
+      await expect(step.or(this.app).first()).toBeVisible()
+      if (await this.app.isVisible()) return asked
+      const key = (await step.getAttribute('data-testid')) ?? ''
+      for (const input of await step.getByRole('textbox').all()) {
+        const name = (await input.getAttribute('data-testid'))?.split('.input.')[1] ?? ''
+        asked.push(name)
+        await input.fill(answers[name] ?? 'Kaffee')
+      }
+      for (const box of await step.getByRole('checkbox').all()) await box.click()
+      await this.next().click()
+      await expect(this.page.getByTestId(key).filter({ visible: true })).toHaveCount(0)
+    }
+  }
+
   async answerAlert(text: string, button = 'OK') {
     await expect(this.alert).toContainText(text)
     await this.alert.getByRole('button', { name: button, exact: true }).click()

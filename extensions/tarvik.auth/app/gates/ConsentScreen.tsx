@@ -1,3 +1,4 @@
+import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, ScrollView, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { kindOf } from '@app/resources'
@@ -5,6 +6,7 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useState } from 'react'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { shallowEqual } from 'react-redux'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -14,6 +16,7 @@ import { openInGlobalModal, registerGlobalModalComponents } from 'tarvik.vrelmon
 import { loginWithDeviceUser } from '../login/signIn'
 import { ext } from '../names'
 import { createDeviceUserId } from '../profile/deviceUser'
+import { ConsentField, useListedConsents } from '../terms/Consents'
 import { getDocuments } from '../terms/documents'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
@@ -58,11 +61,18 @@ function useConsent(onDone: () => void) {
   return { isBusy, accept }
 }
 
+const consents = { alignSelf: 'stretch', gap: 12 }
+const openDocument = (url: string, title?: string) =>
+  openInModal('brivola.web-view.WebViewScreen', { url, title, ignoreLoginProtection: true })
+
 /** Before the app is used without an account. */
 export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ navigation, style }) => {
   useHiddenHeader(navigation)
   const { isBusy, accept } = useConsent(() => navigation.goBack())
   const documents = useSelector(getDocuments, shallowEqual)
+  const listed = useListedConsents()
+  const [isAccepted, setAccepted] = useState(!listed.length)
+  const press = () => (isAccepted ? accept() : showAlert('', t('tosNotAcceptedAlertText')))
   const accessibility = useSelector(state => getVrelSettings(state, 'auth')?.accessibility_statement_file)
   const links = [
     { text: t('deviceLogin.consentScreen.termsLinkText'), url: documents.terms },
@@ -81,18 +91,19 @@ export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ nav
           {links.map(
             ({ text, url }) =>
               url && (
-                <TouchableOpacity
-                  key={text}
-                  accessibilityRole="link"
-                  onPress={() => openInModal('brivola.web-view.WebViewScreen', { url, title: text, ignoreLoginProtection: true })}
-                >
+                <TouchableOpacity key={text} accessibilityRole="link" onPress={() => openDocument(url, text)}>
                   <Text style={style.link}>{text}</Text>
                 </TouchableOpacity>
               ),
           )}
         </View>
+        {listed.length > 0 && (
+          <View styleName="md-gutter-top" style={consents}>
+            <ConsentField rows={listed} isAccepted={isAccepted} onChange={setAccepted} onLinkPress={openDocument} />
+          </View>
+        )}
       </ScrollView>
-      <VrelButton fullWidth testID="consent.accept" viewStyle={style.buttonParentStyle} loading={isBusy} onPress={accept}>
+      <VrelButton fullWidth testID="consent.accept" viewStyle={style.buttonParentStyle} loading={isBusy} onPress={press}>
         <Text>{t('deviceLogin.consentScreen.acceptButtonText')}</Text>
       </VrelButton>
     </SafeAreaView>

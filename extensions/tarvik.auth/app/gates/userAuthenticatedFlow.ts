@@ -6,7 +6,7 @@ import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
 import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginScreens'
 import { ext } from '../names'
-import { getMissingAuthData } from '../profile/missingData'
+import { areTermsMissing, getMissingAuthData } from '../profile/missingData'
 import { isUserMergeable, isUserVerified } from '../profile/verification'
 import { userVerified } from '../state/actions'
 import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
@@ -36,9 +36,9 @@ const loadFlowScreens = async () => {
   flowScreens = await import('../signInScreens')
 }
 
-const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || isTosRequired(state)
+const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || areTermsMissing(state)
 
-/** What no step asks for must not keep anybody out. */
+/** The app's own steps are those of the start: settings that came later may ask for more. */
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
 
 const runAgain = () => handleUserAuthenticatedFlow()

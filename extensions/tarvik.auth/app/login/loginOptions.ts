@@ -1,5 +1,7 @@
 import { platform } from '@app/device/platform'
 import { getExtension } from '@app/framework'
+import type { State } from '@app/resources'
+import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { AuthSettings } from '@app/shell/settings/server'
 
 export type LoginFailed = (error: unknown, provider?: string) => void
@@ -57,6 +59,9 @@ const conditions: Record<LoginOption, (settings: LoginSettings) => unknown> = {
   language: ({ auth }) => auth?.choose_language_before_signup,
   reset: () => isInstalled('tarvik.client-chooser'),
 }
+
+/** Customers sign in, and nobody registers: only where the client says so, in either design of the login. */
+export const isSignupClosed = (state: State): boolean => getExtensionSettings(state, 'tarvik.auth').signupEnabled === false
 
 /** Whether this client's customers may sign in this way, on this device. */
 export const isOffered = (option: LoginOption, settings: LoginSettings): boolean => Boolean(conditions[option](settings))

@@ -38,11 +38,16 @@ export function getPhoneAuthHandler({ firebase, internal }: { firebase?: boolean
   return phoneSignInOf('tarvik.phone-auth', 'Internal SMS phone auth is enabled but phone-auth extension is not installed!')
 }
 
-/** Sorted as text: the tenth screen comes before the second. */
-export const getAllRegistrationScreens = (configuration: Record<string, unknown> = {}): string[] =>
-  Object.keys(configuration)
-    .filter(key => key.includes('register_screen_'))
-    .sort()
+const REGISTRATION = 'register_screen_'
+const stepNumber = (key: string) => Number.parseInt(key.split(REGISTRATION)[1]!, 10)
+
+/** In their order; those without a number come last. */
+export const getAllRegistrationScreens = (configuration: Record<string, unknown> = {}): string[] => {
+  const keys = Object.keys(configuration).filter(key => key.includes(REGISTRATION))
+  const numbered = keys.filter(key => !Number.isNaN(stepNumber(key)))
+  const others = keys.filter(key => Number.isNaN(stepNumber(key)))
+  return [...numbered.sort((a, b) => stepNumber(a) - stepNumber(b)), ...others.sort()]
+}
 
 /** Whether the registration has to ask for any part of the address. */
 export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>

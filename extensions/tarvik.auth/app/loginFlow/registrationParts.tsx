@@ -1,15 +1,16 @@
-import { showAlert } from '@app/device/alert'
 import { safeUrl } from '@app/device/links'
-import { Text, View, variable, withAlpha } from '@app/kit'
-import { HeaderIconButton, type HeaderIconButtonProps } from 'brivola.navigation/app/header/headerParts'
+import { Text, View, variable } from '@app/kit'
+import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
+import { useEffect } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { shallowEqual } from 'react-redux'
-import { useLogout } from '../gates/leaving'
-import { getDocuments } from '../terms/documents'
+import { ConsentField, useListedConsents } from '../terms/Consents'
+import { type ConsentRow, getDocuments } from '../terms/documents'
 import { t } from '../texts'
 import { FlowCheckBox } from './fields/FlowCheckBox'
 import { useFlowScreen } from './flowScreen'
+import { useField } from './form/useField'
 import { Link } from './layout'
 import { useSteps } from './screens/flowScreens'
 
@@ -73,9 +74,25 @@ interface TermsAndPrivacyProps {
   containerStyle?: object
 }
 
+const openDocument = (url: string) => openInModal('brivola.web-view.WebViewScreen', { url, ignoreLoginProtection: true })
+
+/** They begin anew each time they show, as a single box does. */
+function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'containerStyle'> & { rows: ConsentRow[] }) {
+  const { isResting, enter } = useField<boolean>('tos', false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing unticks them
+  useEffect(() => void enter(false), [])
+  return (
+    <View style={{ gap: variable('mediumGutter'), ...containerStyle }}>
+      <ConsentField rows={rows} isAccepted={false} onChange={enter} onLinkPress={openDocument} disabled={isResting} />
+    </View>
+  )
+}
+
 /** The consent to the client's terms, with links to what is agreed to. The button below goes on only with the tick. */
 export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacyProps) {
   const { terms, privacyPolicy } = useSelector(getDocuments, shallowEqual)
+  const listed = useListedConsents()
+  if (listed.length) return <ListedConsents rows={listed} containerStyle={containerStyle} />
   const link = (url: string, text: string) =>
     safeUrl(url, true) ? (
       <Link text={text} actionType="OPEN_LINK" actionData={{ params: { url, ignoreLoginProtection: true } }} />
@@ -88,30 +105,5 @@ export function TermsAndPrivacy({ description, containerStyle }: TermsAndPrivacy
         {link(privacyPolicy, t('groupedRegisterScreen.privacyPolicy'))}
       </View>
     </View>
-  )
-}
-
-const LOGOUT_DELAY_MS = 100
-
-/** Leaves a step that a signed-in customer has to answer: he can only sign out. */
-export function HeaderLogoutButton(props: Partial<HeaderIconButtonProps>) {
-  const { leave } = useLogout(LOGOUT_DELAY_MS)
-  const text = (name: 'alertTitle' | 'alertMessage' | 'alertCancelButtonText' | 'alertOkButtonText') =>
-    t(`loginFlow.verificationModeLogoutButton.${name}`)
-  const ask = () =>
-    showAlert(
-      text('alertTitle'),
-      text('alertMessage'),
-      [{ text: text('alertCancelButtonText') }, { text: text('alertOkButtonText'), style: 'destructive', onPress: leave }],
-      { cancelable: true },
-    )
-  return (
-    <HeaderIconButton
-      {...props}
-      iconName="close"
-      accessibilityLabel={text('alertOkButtonText')}
-      tintColor={{ color: withAlpha(variable('brivola.navigation.navBarIconsColor'), 0.8) }}
-      onPress={ask}
-    />
   )
 }

@@ -4,9 +4,9 @@ import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { useLayoutEffect, useState } from 'react'
+import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { useWayBack } from '../login/useLogin'
 import type { FlowParams } from './flowScreen'
-import { HeaderLogoutButton } from './registrationParts'
 import type { LoginFlowScreen } from './screens/nodes'
 
 interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'navigationOptions'> {
@@ -34,7 +34,8 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       gestureEnabled: canGoBack,
       // A drawer's button stays.
       ...(!hasMenu && { headerLeft: hasButton ? back : () => null }),
-      ...(showsLogout && { headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
+      // A client may hide the header of his own steps.
+      ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
   }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout])
 }

@@ -15,7 +15,10 @@ export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boo
   })
 }
 
-/** Whether a form's field must be filled. Conditions decide alone, whatever `required` says: an empty list means no. */
+/**
+ * Whether a field must be filled. Conditions decide alone, whatever `required` says: an empty list means no. They look at the
+ * profile, or at what somebody new has entered.
+ */
 export function isFieldRequired(
   settings: ProfilingSettings,
   formValues: Record<string, unknown>,
@@ -23,8 +26,9 @@ export function isFieldRequired(
 ): boolean | undefined {
   if (!Array.isArray(settings.required_conditions)) return settings.required
   return isAnyConditionMet(settings.required_conditions, (source, name) => {
-    if (source === 'user') return user?.id ? user[name] : formValues[name]
-    return user?.id ? readCustomField(user, name) : plainAnswer(formValues[`custom_fields.${name}`])
+    const isOwn = source === 'custom_user_field'
+    const known = isOwn ? readCustomField(user ?? undefined, name) : user?.[name]
+    return plainAnswer(user?.id ? known : formValues[isOwn ? `custom_fields.${name}` : name]) ?? ''
   })
 }
 

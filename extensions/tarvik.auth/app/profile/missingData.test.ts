@@ -1,8 +1,9 @@
+import { getBuildConfig } from '@app/shell'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
 import { isFieldRequired } from './conditions'
-import { findMissingData } from './missingData'
+import { areTermsMissing, findMissingData, getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
 
 const field = (key: string, more: Partial<CustomUserField> = {}): CustomUserField => ({ key, name: key, type: 'text', ...more })
@@ -24,10 +25,16 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     ['street'],
   ],
   [
-    'counts a number as empty',
-    { id: 1, customer_id: 7 as any },
-    { attributes: { customer_id: { required: true } } },
+    'takes a number for an answer, unless it is 0',
+    { id: 1, gender: 2 as any, customer_id: 0 as any },
+    { attributes: { gender: { required: true }, customer_id: { required: true } } },
     ['customer_id'],
+  ],
+  [
+    'does not ask when conditions are there and none is met, whatever else is set',
+    { id: 1 },
+    { attributes: { city: { required: true, required_conditions: [] } } },
+    undefined,
   ],
   ['asks when a condition on the profile is met', { id: 1, gender: 'f' }, cityFor('user.gender', 'f', 'm'), ['city']],
   [
@@ -43,7 +50,6 @@ test.each<[string, Partial<UserProfile>, object, string[] | undefined]>([
     undefined,
   ],
   ['takes an absent value for the empty text', { id: 1 }, cityFor('custom_user_field.club', ''), ['city']],
-  ['asks somebody without an account for what hangs on conditions', {}, cityFor('user.gender', 'f'), ['city']],
   ['wants a way to reach the customer', { id: 1 }, { user_verification_field_required: true }, ['email']],
   ['is content with a phone number', { id: 1, phone_number: '+43 1' }, { user_verification_field_required: true }, undefined],
 ])('%s', (_, user, settings, userAttributes) => {
@@ -61,6 +67,43 @@ test('custom fields are filled by 0 and false, and ignore conditions', () => {
   expect(findMissingData({ id: 1, custom_fields }, {}, [...fields, conditional])).toEqual({
     customUserFields: ['blank', 'absent'],
   })
+})
+
+const guard = (name: string, ...conditions: string[]) => ({
+  components: [
+    {
+      name: 'VisibilityControl',
+      props: { name, ...(conditions.length && { conditions: conditions.map(one => ({ name: one })) }) },
+    },
+  ],
+})
+const designed = (...steps: object[]) => ({
+  screens: { login_screen_0: {}, ...Object.fromEntries(steps.map((step, index) => [`register_screen_${index}`, step])) },
+})
+const signupSteps = (...keys: string[]) => [{ groups: [{ attributes: keys.map(key => ({ key })) }] }]
+
+test.each<[string, boolean, object, object, string[], boolean]>([
+  ["the app's steps of the flow ask for all", true, {}, {}, ['name', 'city'], true],
+  ['the flow with a first screen of the client alone, too', true, {}, designed(), ['name', 'city'], true],
+  ['his own steps ask for what stands in them', true, {}, designed(guard('city')), ['city'], false],
+  ['not where it shows to new customers alone', true, {}, designed(guard('city', 'NOT_USER'), guard('tos')), [], true],
+  ["the app's classic steps ask for all", false, {}, {}, ['name', 'city'], true],
+  [
+    'the client’s list of them for what it names',
+    false,
+    { signup_steps: signupSteps('first_name', 'email') },
+    {},
+    ['name'],
+    true,
+  ],
+])('what no step asks for is not missing: %s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
+  getBuildConfig().auth = { login_flow: { enabled: isFlow } }
+  const store = startStore()
+  const attributes = { name: { required: true }, city: { required: true } }
+  store.setSettings({ auth: { current_tos_version: 2, attributes, ...auth }, navigation })
+  store.signIn({ id: 7, accepted_tos_version: 1 })
+  expect(getMissingAuthData(store.getState()).userAttributes ?? []).toEqual(userAttributes)
+  expect(areTermsMissing(store.getState())).toBe(areTermsAsked)
 })
 
 test('nobody is asked for a place in an app that knows none', () => {

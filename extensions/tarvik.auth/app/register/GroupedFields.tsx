@@ -12,6 +12,7 @@ import type { Field } from '../fields/Field'
 import { FieldEnd, FieldInput } from '../fields/FieldInput'
 import { describeField, type FieldName, fieldsNamed, gendersOf } from '../fields/profileFields'
 import { RadioChoice } from '../fields/RadioChoice'
+import { ConsentField, useListedConsents } from '../terms/Consents'
 import { getDocuments } from '../terms/documents'
 import { t } from '../texts'
 import { FriendInviteCode } from './FriendInviteCode'
@@ -108,6 +109,21 @@ function useOpenDocument({ values }: Registration) {
 function TermsInput({ registration, style }: PartProps) {
   const documents = useSelector(getDocuments, shallowEqual)
   const openDocument = useOpenDocument(registration)
+  const listed = useListedConsents()
+  const accept = (tosAccepted: boolean) => registration.change({ tosAccepted })
+  if (listed.length) {
+    return (
+      <View style={style.fieldContainer}>
+        <ConsentField
+          rows={listed}
+          isAccepted={registration.values.tosAccepted}
+          onChange={accept}
+          onLinkPress={openDocument}
+          style={{ checkBox: style.checkBox }}
+        />
+      </View>
+    )
+  }
   const links = [
     { testID: 'auth.tosLink', text: t('groupedRegisterScreen.conditionsOfPrticipation'), url: documents.terms },
     { testID: 'auth.privacyLink', text: t('groupedRegisterScreen.privacyPolicy'), url: documents.privacyPolicy },
@@ -121,7 +137,7 @@ function TermsInput({ registration, style }: PartProps) {
         checkedImage={<Icon name="checkbox-on" style={style.checkedIcon} />}
         unCheckedImage={<Icon name="checkbox-off" style={style.uncheckedIcon} />}
         style={style.checkBox}
-        onChange={tosAccepted => registration.change({ tosAccepted })}
+        onChange={accept}
       />
       <View styleName="flexible md-gutter-left">
         <Text style={style.checkBoxDescription}>{t('groupedRegisterScreen.tosDescription')}</Text>

@@ -16,6 +16,7 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useRef } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
+import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { TOSModal } from '../terms/TOSModal'
@@ -185,7 +186,8 @@ function useHeader(navigation: ScreenProps['navigation'], registration: Registra
         <VrelIcon iconName={icon} defaultIcon={icon} style={{ iconStyle: style.navigationBarLeftItem.icon }} />
       </Button>
     )
-    navigation.setOptions({ headerRight: () => (isLoading ? null : next), headerLeft: () => (hasWayBack ? back : null) })
+    const left = hasWayBack ? back : !task.signupMode && !isLoading && <HeaderLogoutButton />
+    navigation.setOptions({ headerRight: () => (isLoading ? null : next), headerLeft: () => left })
   }, [navigation, isLoading, hasWayBack, icon, stepIndex])
 }
 

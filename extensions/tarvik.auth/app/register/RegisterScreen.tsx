@@ -15,15 +15,16 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
+import { useLayoutEffect } from 'react'
 import { shallowEqual } from 'react-redux'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
-import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { describeCustomUserField, getCustomUserFieldSwitchValue } from '../fields/customUserFields'
 import { FieldInput } from '../fields/FieldInput'
 import { describeField, type FieldName, fieldsNamed } from '../fields/profileFields'
+import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
+import { ConsentField, useListedConsents } from '../terms/Consents'
 import { consentText, getDocuments } from '../terms/documents'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
@@ -51,6 +52,10 @@ function RegisterScreen(props: ScreenProps & Styled<'tarvik.auth.RegisterScreen'
 function RegistrationSteps({ params, style, navigation }: ScreenProps & { params: RegistrationParams; style: Look }) {
   const registration = useRegistration({ params, markRequiredFields: true, drawnOf })
   useStepBack(navigation, registration)
+  useLayoutEffect(() => {
+    if (!registration.task.signupMode)
+      navigation.setOptions({ headerRight: (props: object) => <HeaderLogoutButton {...props} /> })
+  }, [navigation, registration.task])
   return (
     <Screen testID="screen.register">
       {/* Stays while the server is asked: a refusal must not take the ticks away. */}
@@ -159,22 +164,16 @@ function CustomInput({ definition, registration, style }: PartProps & { definiti
 
 function TermsInput({ registration, style }: PartProps) {
   const documents = useSelector(getDocuments, shallowEqual)
-  const html = consentText('tosText', documents)
+  const listed = useListedConsents()
+  const both = { key: 'tos', testID: 'auth.input.tosCheckbox', html: consentText('tosText', documents) }
   return (
-    <View styleName="horizontal v-center" style={{ margin: 10 }}>
-      <View style={{ flex: 1 }}>
-        <VrelCheckBox
-          testID="auth.input.tosCheckbox"
-          accessibilityLabel={html.replace(/<[^>]*>/g, '')}
-          checked={registration.values.tosAccepted}
-          description=""
-          style={style.checkBox}
-          onChange={tosAccepted => registration.change({ tosAccepted })}
-        />
-      </View>
-      <View style={{ flex: 9 }}>
-        <VrelHtml html={html} />
-      </View>
+    <View style={{ margin: 15 }}>
+      <ConsentField
+        rows={listed.length ? listed : [both]}
+        isAccepted={registration.values.tosAccepted}
+        onChange={tosAccepted => registration.change({ tosAccepted })}
+        style={{ checkBox: style.checkBox }}
+      />
     </View>
   )
 }

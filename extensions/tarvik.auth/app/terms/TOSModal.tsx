@@ -6,11 +6,11 @@ import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { Modal } from 'react-native'
 import { shallowEqual } from 'react-redux'
-import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { preloadHtml, VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { t } from '../texts'
-import { type ConsentRow, consentRows, getDocuments } from './documents'
+import { Consents, type Ticks } from './Consents'
+import { consentRows, getDocuments, listedConsents } from './documents'
 
 interface TOSModalProps {
   visible: boolean
@@ -24,7 +24,6 @@ interface TOSModalProps {
 
 const layout = {
   list: { flexGrow: 0, alignSelf: 'stretch' },
-  consent: { flex: 1, marginLeft: 12 },
   line: { alignSelf: 'stretch', marginTop: 16 },
   accept: { alignSelf: 'stretch', borderWidth: 0 },
   // Themes move the label to the left, to make up for an icon that this button does not have.
@@ -36,16 +35,16 @@ function useConsent({ termsUrl, privacyPolicyUrl }: TOSModalProps) {
   const settings = useSelector(state => getVrelSettings(state, 'auth'))
   const documents = useSelector(getDocuments, shallowEqual)
   // A list that arrives while the customer is reading must not take away his ticks.
-  const [ownRows] = useState(settings?.tos_checkboxes)
-  const [ticked, setTicked] = useState<Record<string, boolean>>({})
+  const [listed] = useState(() => listedConsents(settings?.tos_checkboxes))
+  const [ticks, setTicks] = useState<Ticks>({})
   const links = { terms: termsUrl || documents.terms, privacyPolicy: privacyPolicyUrl || documents.privacyPolicy }
-  const rows = consentRows(ownRows, settings, links)
+  const rows = consentRows(listed, settings, links)
   return {
     rows,
     description: t('tosModal.description', { ...links }),
-    isTicked: (key: string) => ticked[key] ?? false,
-    toggle: (key: string) => setTicked(current => ({ ...current, [key]: !current[key] })),
-    isAccepted: rows.every(row => ticked[row.key]),
+    ticks,
+    setTicks,
+    isAccepted: rows.every(({ key }) => ticks[key]),
   }
 }
 
@@ -59,21 +58,6 @@ export const TOSModal = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
   const openLink = (address: string) => openUrl(address)
 
   const accept = () => (consent.isAccepted ? onAccept?.() : showAlert('', t('tosNotAcceptedAlertText')))
-  const renderRow = ({ key, testID, html }: ConsentRow) => (
-    <View key={key} styleName="horizontal v-center">
-      <VrelCheckBox
-        testID={testID ?? `tosModal.checkbox.${key}`}
-        accessibilityLabel={html.replace(/<[^>]*>/g, '')}
-        checked={consent.isTicked(key)}
-        description=""
-        style={style.checkBox}
-        onChange={() => consent.toggle(key)}
-      />
-      <View style={layout.consent}>
-        <VrelHtml html={html} styleName="" customTagStyles={tagStyles} customHandleLinkPress={openLink} />
-      </View>
-    </View>
-  )
   return (
     <Modal transparent visible={visible} onRequestClose={onReject}>
       <View style={style.modalContainer}>
@@ -90,7 +74,13 @@ export const TOSModal = bindStyle(ext('TOSModal'))<TOSModalProps>(props => {
                 customHandleLinkPress={openLink}
               />
             )}
-            {consent.rows.map(renderRow)}
+            <Consents
+              rows={consent.rows}
+              ticks={consent.ticks}
+              onChange={consent.setTicks}
+              onLinkPress={openLink}
+              style={{ checkBox: style.checkBox, texts: tagStyles }}
+            />
           </ScrollView>
           <Divider styleName="line" style={{ ...layout.line, ...style.divider }} />
           <Button

@@ -35,14 +35,22 @@ export interface ConsentRow {
   html: string
 }
 
-/** The boxes to tick: the client's own list, or one for the terms and one for the privacy policy, or one for both. */
-export function consentRows(own: unknown, settings: AuthSettings | undefined, documents: Documents): ConsentRow[] {
-  if (Array.isArray(own) && own.length) {
-    return own.flatMap((entry, index) => {
-      const key = `${index}_checkbox`
-      return entry?.description ? [{ key, testID: `tosModal.checkbox.${key}`, html: entry.description }] : []
-    })
-  }
+/** The client's own list of boxes, which everybody has to tick, by whatever way he comes; nothing when there is no list. */
+export const listedConsents = (own: { description?: string }[] | undefined): ConsentRow[] | undefined =>
+  own?.length
+    ? own.flatMap(({ description }, index) => {
+        const key = `${index}_checkbox`
+        return description ? [{ key, testID: `tosModal.checkbox.${key}`, html: description }] : []
+      })
+    : undefined
+
+/** What a dialog has to tick: the client's own list, or one for the terms and one for the privacy policy, or one for both. */
+export function consentRows(
+  own: ConsentRow[] | undefined,
+  settings: AuthSettings | undefined,
+  documents: Documents,
+): ConsentRow[] {
+  if (own) return own
   if (settings?.tos_modal_double_checkbox) {
     return [
       { key: 'privacyPolicy', html: consentText('privacyPolicyText', documents) },

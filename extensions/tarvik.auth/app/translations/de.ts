@@ -60,6 +60,7 @@ export const de: German = {
     emailOtpRequired:
       'Leider kann die Anmeldung mit der aktuellen App-Version nicht durchgeführt werden. Bitte aktualisieren Sie Ihre App auf die neueste Version und versuchen Sie die Anmeldung erneut.',
     invalidIdentifier: 'Die eingegebene E-Mail-Adresse oder Telefonnummer ist nicht gültig.',
+    accountNotFound: 'Dazu gibt es kein Konto, und neue können hier nicht angelegt werden. Stimmt die Eingabe?',
     unverifiedEmail:
       'Die angegebene E-Mail-Adresse ist bereits mit einem anderen Benutzerkonto registriert. Bitte verwende eine andere E-Mail-Adresse oder melde dich mit dem bestehenden Konto an. Wenn du keinen Zugriff auf das bestehende Konto hast, wende dich bitte an den Support.',
     customerLoginInvalid: 'Kundennummer oder Geburtstag ist falsch',
@@ -89,6 +90,7 @@ export const de: German = {
     tosMissing: 'Nutzungsbedingungen',
     emailOtpRequired: 'Info',
     invalidIdentifier: 'Ungültige Daten',
+    accountNotFound: 'Kein Konto gefunden',
     unverifiedEmail: 'Hinweis',
     customerLoginInvalid: 'Info',
     invalidCredentials: 'Info',

@@ -52,6 +52,7 @@ export const en = {
     emailOtpRequired:
       'Unfortunately the login cannot be carried out with the current app version. Please update your app to match the latest version and try the login again.',
     invalidIdentifier: 'Provided email address or phone number is not valid.',
+    accountNotFound: 'There is no account for this, and new ones cannot be created here. Is it spelled correctly?',
     unverifiedEmail:
       "The provided email address is already registered with another user account. Please use a different email address or log in with the existing account. If you don't have access to the existing account, please contact support.",
     customerLoginInvalid: 'Customer id or birthday or wrong',
@@ -81,6 +82,7 @@ export const en = {
     tosMissing: 'Terms of Use',
     emailOtpRequired: 'Info',
     invalidIdentifier: 'Invalid identifier',
+    accountNotFound: 'No account found',
     customerLoginInvalid: 'Info',
     invalidCredentials: 'Info',
     regexValidationError: 'Info',

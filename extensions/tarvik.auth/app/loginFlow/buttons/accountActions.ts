@@ -52,8 +52,9 @@ async function saveProfile({ dispatch, flow }: ActionContext) {
 /** Actions that sign the customer in, or change his account. */
 export const accountActions = {
   PERFORM_IDENTIFIER_CHECK: async ({ actionData, flow }) => {
-    const found = await identify(flow)
-    if (found) await goOnWithIdentifier(found, { flow, isLoginOnly: actionData.isLoginOnly })
+    const { isLoginOnly } = actionData
+    const found = await identify(flow, { isLoginOnly })
+    if (found) await goOnWithIdentifier(found, { flow, isLoginOnly })
   },
   PERFORM_EMAIL_LOGIN: logIn,
   PERFORM_USER_FIELD_LOGIN: logInWithFields,

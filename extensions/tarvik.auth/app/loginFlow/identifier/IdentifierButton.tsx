@@ -36,11 +36,12 @@ export function IdentifierButton({ actionData, emailNotFoundNextScreenKey: notFo
   const terms = useTermsQuestion()
 
   async function check() {
-    const found = await identify(flow)
+    const ways = { isLoginOnly: actionData?.isLoginOnly, notFoundStep }
+    const found = await identify(flow, ways)
     if (!found) return
     if (hasDeviceAccount && found.isRegistered && !(await confirmAccountChange())) return
     if (!hasDeviceAccount && !found.isRegistered && found.isPhone && !(await terms.ask())) return
-    await goOnWithIdentifier(found, { flow, isLoginOnly: actionData?.isLoginOnly, notFoundStep, warn: showFraudAlert })
+    await goOnWithIdentifier(found, { flow, ...ways, warn: showFraudAlert })
   }
   const press = () => {
     if (isFormValid(flow.form)) run(check)

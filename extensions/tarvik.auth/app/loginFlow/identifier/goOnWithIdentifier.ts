@@ -3,18 +3,22 @@ import { getStore } from 'brivola.redux/app/store'
 import { alertFailure } from '../../errorTexts'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService, type IdentifierCheck } from '../../login/authService'
+import { isSignupClosed } from '../../login/loginOptions'
 import { getPhoneAuthHandler } from '../../login/loginScreens'
 import { openStep } from '../buttons/openStep'
 import { requestCode } from '../code/requestCode'
 import { type FlowScreen, hasLeft } from '../flowScreen'
 import { selectPhoneAuthStatus } from '../screens/flowScreens'
 
-interface Options {
-  flow: FlowScreen
+interface Ways {
   /** Nobody registers with a phone number here. */
   isLoginOnly?: boolean
   /** Where an unknown e-mail address leads. */
   notFoundStep?: string
+}
+
+interface Options extends Ways {
+  flow: FlowScreen
   /** Stands before a new account that the server suspects. */
   warn?: (goOn: () => void) => void
 }
@@ -39,18 +43,27 @@ async function sendTextMessage({ formattedPhoneNumber }: IdentifierCheck, { form
   return sent
 }
 
-/** Asks the server who an address or number belongs to; nothing when there is no going on. */
-export async function identify(flow: FlowScreen): Promise<IdentifierCheck | undefined> {
+const REGISTRATION = 'register_screen_0'
+
+/** A client who has closed his registration may lead to a page of his own that tells why. */
+function mayGoOn({ isRegistered, isPhone }: IdentifierCheck, { isLoginOnly, notFoundStep = REGISTRATION }: Ways): boolean {
+  if (isRegistered) return true
+  const isClosed = isSignupClosed(getStore().getState())
+  return isPhone ? !isLoginOnly && !isClosed : !isClosed || !notFoundStep.includes('register_screen_')
+}
+
+/** Asks the server who an address or number belongs to; nothing when there is no going on, which the customer is told. */
+export async function identify(flow: FlowScreen, ways: Ways): Promise<IdentifierCheck | undefined> {
   const found = await authService.checkIdentifier(flow.form.state().values.identifier ?? '')
   if (hasLeft(flow)) return undefined
-  if (!found.error) return found
-  alertFailure(found.statusCode)
+  if (!found.error && mayGoOn(found, ways)) return found
+  alertFailure(found.error ? found.statusCode : 'ACCOUNT_NOT_FOUND')
   return undefined
 }
 
 /** Leads on by what the server knows of an address or number: to the password, to a code, or to the registration. */
 export async function goOnWithIdentifier(check: IdentifierCheck, options: Options): Promise<void> {
-  const { flow, isLoginOnly = false, notFoundStep = 'register_screen_0', warn } = options
+  const { flow, isLoginOnly = false, notFoundStep = REGISTRATION, warn } = options
   const { form } = flow
   const open = (step: string) => openStep(step, { form })
   const warned = (goOn: () => unknown) => (check.isFraud && warn ? warn(goOn) : goOn())

@@ -1,8 +1,8 @@
 import type { TreeNode } from '@app/framework'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { startStore } from '../../../test/startStore'
+import { findConfiguredFields } from './configuredFields'
 import {
-  findConfiguredFields,
   selectEditModeScreen,
   selectLoginFlowScreens,
   selectVerificationModeScreens,
@@ -67,7 +67,7 @@ test('the registration asks for the address, then for four fields a step, then f
 test('the fields of a tree are those that are guarded, each once', () => {
   const personal = ['name', 'gender', 'birthday', 'phone', 'email', 'customer_id', 'password']
   expect(findConfiguredFields([personalDataScreen().components, personalDataScreen().components])).toEqual(personal)
-  expect([null, 'text', { name: 'Box' }, { name: 'VisibilityControl' }].flatMap(findConfiguredFields)).toEqual([])
+  expect([null, 'text', { name: 'Box' }, { name: 'VisibilityControl' }].flatMap(node => findConfiguredFields(node))).toEqual([])
 })
 
 test('only fields that may be changed stand in the profile, and a type that the app does not know stands nowhere', () => {
@@ -100,8 +100,13 @@ describe('with screens of the client', () => {
     expect(selectLoginFlowScreens(getState())).toBe(screens)
   })
 
-  test('with one, nothing is generated', () => {
-    expect(selectLoginFlowScreens(start({ login_screen_0: own }).getState())).toEqual({ login_screen_0: own })
+  test("with one, the app's stand in for what he has not designed: the registration as a whole", () => {
+    const asks = { components: [{ name: 'VisibilityControl', props: { name: 'name' } }] }
+    const { getState } = start({ login_screen_0: own })
+    expect(selectLoginFlowScreens(getState()).login_screen_0).toEqual(own)
+    expect(selectVisibleRegistrationScreens(getState())).toEqual(['register_screen_0', 'register_screen_1'])
+    const designed = start({ login_screen_0: own, register_screen_0: asks })
+    expect(selectVisibleRegistrationScreens(designed.getState())).toEqual(['register_screen_0'])
   })
 
   test('a registration passes the steps with fields, a signed-in customer those that he needs', () => {

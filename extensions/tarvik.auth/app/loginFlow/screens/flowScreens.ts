@@ -1,8 +1,7 @@
-import type { AnyProps } from '@app/kit'
 import { entry, isInitialized, type State } from '@app/resources'
 import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import type { AuthSettings } from '@app/shell/settings/server'
-import { isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
@@ -10,8 +9,11 @@ import { createSelector } from 'reselect'
 import { settingNameOf } from '../../fields/profileFields'
 import { verificationParams } from '../../gates/openFlowScreen'
 import { getAllRegistrationScreens } from '../../login/loginScreens'
+import { findDesignedSteps } from '../../profile/askedFields'
 import { getMissingAuthData } from '../../profile/missingData'
 import { getCustomUserFields, getStoredUserFields, isTosRequired } from '../../state/selectors'
+import { signedIn } from '../fields/visibility'
+import { findConfiguredFields } from './configuredFields'
 import { generateEditScreenFromConfiguration, generateLoginFlowConfiguration } from './generateScreens'
 import type { LoginFlowScreen, LoginFlowScreenConfig } from './nodes'
 
@@ -36,13 +38,13 @@ export const selectGeneratedScreens: (state: State) => LoginFlowScreenConfig = c
     generateLoginFlowConfiguration(auth, fields, configuration, auth !== noSettings && hasFields),
 )
 
-/** All screens of the login: those of the client as soon as he has a first one of his own. */
+/** All screens of the login: those of the client as soon as he has a first one of his own, with the app's for what he has not. */
 export const selectLoginFlowScreens: (state: State) => LoginFlowScreenConfig = createSelector(
   [
     selectServerScreens,
-    state => (entry(selectServerScreens(state), 'login_screen_0') ? undefined : selectGeneratedScreens(state)),
+    state => (findDesignedSteps(selectServerScreens(state)).length ? undefined : selectGeneratedScreens(state)),
   ],
-  (own, generated) => (generated ? { ...own, ...generated } : own),
+  (own, generated) => (entry(own, 'login_screen_0') ? { ...generated, ...own } : { ...own, ...generated }),
 )
 
 export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSelector(
@@ -50,34 +52,20 @@ export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSel
   (own, fields) => own ?? generateEditScreenFromConfiguration(fields),
 )
 
-/** The fields that a tree asks for: "city", "custom_fields.club". */
-export function findConfiguredFields(tree: unknown): string[] {
-  if (Array.isArray(tree)) return [...new Set(tree.flatMap(findConfiguredFields))]
-  const { name, props } = (tree ?? {}) as { name?: string; props?: AnyProps }
-  if (name !== 'VisibilityControl' || !props?.name) return props?.children ? findConfiguredFields(props.children) : []
-  const isCustomField = Array.isArray(props.children) && props.children[0]?.props?.isCustomField === true
-  return [isCustomField ? `custom_fields.${props.name}` : props.name]
-}
-
-const selectRegistrationFields = createSelector([selectLoginFlowScreens], screens =>
-  getAllRegistrationScreens(screens).map(key => ({ key, fields: findConfiguredFields(screens[key]?.components) })),
-)
-
 /** The steps of a registration, in their order. */
-export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector([selectRegistrationFields], steps =>
-  steps.filter(({ fields }) => fields.length).map(({ key }) => key),
+export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector([selectLoginFlowScreens], screens =>
+  getAllRegistrationScreens(screens).filter(key => findConfiguredFields(screens[key]?.components).length),
 )
 
 /** The steps that hold what a signed-in customer still lacks. */
 export const selectVerificationModeScreens: (state: State) => string[] = createSelector(
-  [selectRegistrationFields, getMissingAuthData, isTosRequired],
-  (steps, { userAttributes = [], customUserFields = [] }, needsTerms) => {
-    const isMissing = (field: string) =>
-      (field === 'tos' && needsTerms) ||
-      (field.startsWith('custom_fields.')
-        ? customUserFields.includes(field.slice('custom_fields.'.length))
-        : userAttributes.includes(field))
-    return steps.filter(({ fields }) => fields.some(isMissing)).map(({ key }) => key)
+  [selectLoginFlowScreens, getMissingAuthData, isTosRequired, getUser],
+  (screens, missing, needsTerms, user) => {
+    const { userAttributes = [], customUserFields = [] } = missing
+    const open = [...userAttributes, ...customUserFields.map(key => `custom_fields.${key}`), ...(needsTerms ? ['tos'] : [])]
+    const situation = signedIn({ missing, needsTerms, user })
+    const asksFor = (key: string) => findConfiguredFields(screens[key]?.components, situation)
+    return getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => open.includes(field)))
   },
 )
 

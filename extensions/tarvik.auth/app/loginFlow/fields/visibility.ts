@@ -1,0 +1,74 @@
+import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
+import { readCustomField } from 'brivola.application/app/customer/customFields'
+import { isDeviceUser } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
+import type { FieldNames } from '../../profile/progressiveProfiling'
+import { type FormValues, readValue } from '../form/flowForm'
+
+/** What conditions look at. */
+export interface Situation {
+  missing: FieldNames
+  isSignedIn: boolean
+  needsTerms: boolean
+  user?: UserProfile
+  /** What the steps before have entered. */
+  handed: FormValues
+}
+
+/** Of a customer who has entered nothing yet. */
+export const signedIn = (customer: Pick<Situation, 'missing' | 'needsTerms' | 'user'>): Situation => ({
+  ...customer,
+  isSignedIn: true,
+  handed: {},
+})
+
+interface Metadata {
+  fieldName?: string
+  fields?: string[]
+  values?: unknown[]
+  match?: boolean
+}
+
+export interface Visibility {
+  /** The field that is guarded. */
+  name?: string | number
+  conditions?: { name: string; metadata?: Metadata }[]
+  conditionsResolution?: 'OR' | 'AND'
+}
+
+const isMissing = ({ missing: { userAttributes = [], customUserFields = [] } }: Situation, name: string) =>
+  userAttributes.includes(name) || customUserFields.includes(name)
+
+function valueToCheck({ isSignedIn, user, handed }: Situation, name: string): unknown {
+  if (name === 'current_country') return getCurrentCountry().toLowerCase()
+  if (!isSignedIn) return readValue(handed, name)
+  return name.includes('.') ? readCustomField(user ?? {}, name.split('.')[1]!) : user?.[name]
+}
+
+function hasValue(situation: Situation, { fieldName = '', values = [], match = true }: Metadata): boolean {
+  const value = valueToCheck(situation, fieldName)
+  const plain = typeof value === 'object' && value !== null ? (value as { value?: unknown }).value : value
+  return (Array.isArray(values) && values.includes(plain)) === match
+}
+
+const conditions = new Map<string, (now: Situation, name: string, metadata?: Metadata) => boolean>([
+  ['MISSING_DATA', (now, name) => isMissing(now, name) || (now.needsTerms && name === 'tos')],
+  ['USER', ({ isSignedIn }) => isSignedIn],
+  ['NOT_USER', ({ isSignedIn }) => !isSignedIn],
+  ['DEVICE_USER', ({ user }) => isDeviceUser(user)],
+  ['FIELD_REQUIRED', ({ handed }, _, metadata) => readValue(handed, metadata?.fieldName ?? '') !== undefined],
+  [
+    'MISSING_MULTIPLE',
+    (now, _, metadata) => Array.isArray(metadata?.fields) && metadata.fields.some((field: string) => isMissing(now, field)),
+  ],
+  ['VALUE_CHECK', (now, _, metadata) => Boolean(metadata) && hasValue(now, metadata!)],
+])
+
+/** Whether a field, or another part of a screen, concerns who looks at it. */
+export function isVisible({ name = '', conditions: wanted, conditionsResolution }: Visibility, now: Situation): boolean {
+  if (!Array.isArray(wanted)) return true
+  // A condition that this app does not know yet must not hide a field.
+  const holds = (one: { name: string; metadata?: Metadata } | null) =>
+    conditions.get(one?.name ?? '')?.(now, String(name), one?.metadata ?? undefined) ?? true
+  return conditionsResolution === 'AND' ? wanted.every(holds) : wanted.some(holds)
+}

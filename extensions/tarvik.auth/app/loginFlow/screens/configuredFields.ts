@@ -1,0 +1,20 @@
+import type { AnyProps } from '@app/kit'
+import { isVisible, type Situation, type Visibility } from '../fields/visibility'
+
+interface Node {
+  name?: string
+  props?: AnyProps & Visibility
+}
+
+const isCustomField = (children: unknown) => ([children].flat()[0] as Node | undefined)?.props?.isCustomField === true
+
+/** The fields that a tree asks for, of whom a situation is that of: "city", "custom_fields.club", "tos" for the terms. */
+export function findConfiguredFields(tree: unknown, situation?: Situation): string[] {
+  if (Array.isArray(tree)) return [...new Set(tree.flatMap(node => findConfiguredFields(node, situation)))]
+  const { name, props } = (tree ?? {}) as Node
+  if (name === 'VisibilityControl' && props) {
+    if (situation && !isVisible(props, situation)) return []
+    if (props.name) return [isCustomField(props.children) ? `custom_fields.${props.name}` : String(props.name)]
+  }
+  return props?.children ? findConfiguredFields(props.children, situation) : []
+}
