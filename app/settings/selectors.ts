@@ -33,6 +33,11 @@ export function getOfflineModeSettings(state: State) {
 const noCodes: string[] = []
 export const getPhoneAuthCountryCodes = (state: State): string[] =>
   getVrelSettings(state, 'auth')?.phone_auth_country_codes ?? noCodes
+/** The country that stands before a phone number at first: a setting that is none, as "+43", reads as absent. */
+export function getPhoneAuthCountry(state: State): string {
+  const prefix = getVrelSettings(state, 'auth')?.phone_auth_country_prefix ?? ''
+  return /^[a-z]{2}$/i.test(prefix) ? prefix.toUpperCase() : 'AT'
+}
 export const getAllowedCountries = (state: State): string[] =>
   getVrelSettings(state, 'application')?.available_country_codes ?? noCodes
 

@@ -70,7 +70,7 @@ class Flow {
     const asked: string[] = []
     const step = this.page.getByTestId(/^genericAuthScreen\.register_screen_/).filter({ visible: true })
     for (;;) {
-      await expect(step.or(this.app).first()).toBeVisible()
+      await expect(step.or(this.app.filter({ visible: true })).first()).toBeVisible()
       if (await this.app.isVisible()) return asked
       const key = (await step.getAttribute('data-testid')) ?? ''
       for (const input of await step.getByRole('textbox').all()) {

@@ -21,7 +21,7 @@ export { brivola } from './app/texts'
 
 // What others find while the app runs
 
-export { fetchOverviewData, fetchPlaces } from './app/state/requests'
+export { fetchOverviewData, fetchPlaces, hasPlaces } from './app/state/requests'
 export { getFetchedPlaces, getPlacesOverview } from './app/state/state'
 export { preferredLocation as PreferredLocation }
 export const PlaceIconView = lazyPart(async () => (await places()).PlaceIconView)

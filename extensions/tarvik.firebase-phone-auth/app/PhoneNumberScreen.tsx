@@ -1,5 +1,5 @@
 import { bindStyle, KeyboardAwareScrollView, Screen, type Styled, Text, TextInput, Title, View } from '@app/kit'
-import { getPhoneAuthCountryCodes, getVrelSettings } from '@app/shell/settings/selectors'
+import { getPhoneAuthCountry, getPhoneAuthCountryCodes } from '@app/shell/settings/selectors'
 import { getRouteParams, readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -19,9 +19,9 @@ function PhoneNumberScreen({
   ...props
 }: ScreenProps<PhoneNumberParams> & Styled<'tarvik.firebase-phone-auth.PhoneNumberScreen'>) {
   const params = getRouteParams<PhoneNumberParams>(props)
-  const prefix = useSelector(state => getVrelSettings(state, 'auth')?.phone_auth_country_prefix)
+  const usualCountry = useSelector(getPhoneAuthCountry)
   const countryCodes = useSelector(getPhoneAuthCountryCodes)
-  const [country, setCountry] = useState(prefix || 'AT')
+  const [country, setCountry] = useState(usualCountry)
   const [phoneNumber, setPhoneNumber] = useState(() => readSecret(params.preFilledPhoneNumber) ?? '')
   const { isBusy, sendCode } = usePhoneSignIn(params)
   const { input, focus } = useLateFocus()

@@ -5,7 +5,7 @@ import { getAllowedCountries } from '@app/shell/settings/selectors'
 import { type Country, noCountry } from 'brivola.application/app/customer/currentCountry'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { TRANSLATION_MAPPING } from '../country/countryTables'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -23,6 +23,8 @@ export interface CountryPickerProps {
   labelProps?: object
   containerStyle?: object
   disabled?: boolean
+  /** At the end of the field. */
+  icon?: ReactNode
 }
 
 const FLAG_SIZE = 25
@@ -73,6 +75,7 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>
         <Text style={{ ...style.buttonText, ...(!isChosen && style.notSelectedTextStyle) }}>
           {selectedCountry.name || placeholder}
         </Text>
+        {props.icon}
       </TouchableOpacity>
       {offered && <CountryList countries={offered} style={style.countryPickerStyle ?? {}} onChoose={choose} onClose={close} />}
     </View>

@@ -1,6 +1,7 @@
 import { getExtension } from '@app/framework'
 import type { AnyComponent } from '@app/kit'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
+import { isEmptyCategory } from './emptyCategories'
 import type { Choice, Field, FieldType } from './Field'
 
 /** The field for choosing one of the client's places. An app without places has none. */
@@ -11,7 +12,10 @@ const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 /** Whether the customer can fill the field in at all: nobody may be kept out of the app by one that no screen draws. */
 export function hasInput({ type, metadata }: CustomUserField): boolean {
   if (type === 'select') return Boolean(metadata?.choices?.length)
-  if (type === 'location') return Boolean(metadata?.shop_category_id && getPlacePicker())
+  if (type === 'location') {
+    const category = metadata?.shop_category_id
+    return Boolean(category && getPlacePicker()) && !isEmptyCategory(category)
+  }
   return typesWithInput.includes(type)
 }
 

@@ -19,6 +19,7 @@ import { isOffered } from '../login/loginOptions'
 import { isLoginFlowEnabled } from '../login/loginScreens'
 import { loginWithMagicToken } from '../login/signIn'
 import { ext } from '../names'
+import { rememberConsent } from '../terms/givenConsent'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
 import { useHiddenHeader } from './leaving'
@@ -106,6 +107,7 @@ export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigati
 
   const accept = () => {
     setAsking(false)
+    rememberConsent()
     void follow()
   }
   const content = () => {

@@ -4,13 +4,14 @@ import { getUser, isDeviceUser } from 'brivola.application/app/customer/selector
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
+import { lookForPlaces } from '../fields/emptyCategories'
 import { getRegisterScreenForApp, selectLoginFlowStatus } from '../login/loginScreens'
 import { ext } from '../names'
 import { areTermsMissing, getMissingAuthData } from '../profile/missingData'
 import { isUserMergeable, isUserVerified } from '../profile/verification'
 import { userVerified } from '../state/actions'
 import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
-import { isTosRequired, isUserFraudulent } from '../state/selectors'
+import { getCustomUserFields, isTosRequired, isUserFraudulent } from '../state/selectors'
 import { handleDeviceLoginScreens } from './deviceLoginScreens'
 import { getCustomNavigationAction, onLoginDone } from './loginDone'
 import { closeModalShowing, isAuthScreen, showFlowScreen } from './openFlowScreen'
@@ -37,6 +38,12 @@ const loadFlowScreens = async () => {
 }
 
 const lacksData = (state: State) => Object.keys(getMissingAuthData(state)).length > 0 || areTermsMissing(state)
+
+/** What has to be there before somebody is asked for something; nothing when it is. */
+function prepareQuestions(state: State): Promise<unknown> | undefined {
+  const places = lookForPlaces(getCustomUserFields(state))
+  return selectLoginFlowStatus(state) && !flowScreens ? Promise.all([loadFlowScreens(), places]) : places
+}
 
 /** The app's own steps are those of the start: settings that came later may ask for more. */
 const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerificationModeScreens(state).length)
@@ -119,8 +126,9 @@ export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
     handleDeviceLoginScreens()
     return
   }
-  if (selectLoginFlowStatus(state) && lacksData(state) && !flowScreens) {
-    loadFlowScreens().then(
+  const preparing = lacksData(state) && prepareQuestions(state)
+  if (preparing) {
+    preparing.then(
       () => handleUserAuthenticatedFlow(skipLoginDone),
       () => console.warn('The steps of the login could not be loaded: the next focus of a screen tries again.'),
     )

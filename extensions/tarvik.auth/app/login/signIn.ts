@@ -7,7 +7,7 @@ import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { createDeviceUserId } from '../profile/deviceUser'
 import { getMissingAuthData } from '../profile/missingData'
-import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
+import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { postLoginValidation } from '../session/postLogin'
 import { setAccessToken, userRegistered } from '../state/actions'
 import {
@@ -123,13 +123,13 @@ export const customLogin =
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
 
-/** Makes an account and signs in with it. */
+/** Makes an account and signs in with it. `asked` are questions of the registration that may be left open. */
 export const register =
-  (fields: Fields): Thunk<Promise<void>> =>
+  (fields: Fields, asked?: FieldNames): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
     const answer = await dispatch(create(USER_PROFILE_SCHEMA, body))
-    setProgressiveProfilingMetadata(getMissingAuthData(getState()))
+    await setProgressiveProfilingMetadata(asked ?? getMissingAuthData(getState()))
     await signIn(dispatch, tokenInAttributes(answer))
     const user = getUser(getState())
     if (user?.id) AnalyticsManager.notify({ eventName: AnalyticsEvents.USER_REGISTERED, payload: { id: user.id } })

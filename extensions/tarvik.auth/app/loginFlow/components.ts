@@ -15,7 +15,7 @@ import { Form } from './form/Form'
 import { IdentifierButton } from './identifier/IdentifierButton'
 import { IdentifierInput } from './identifier/IdentifierInput'
 import { AccessibilityStatementLink, Box, FlowDivider, FlowScrollView, Link } from './layout'
-import { Progress, TermsAndPrivacy } from './registrationParts'
+import { Progress, RequiredMark, TermsAndPrivacy, TypedEmail } from './registrationParts'
 import { loginFlowComponentRegistry, registerLoginFlowComponent } from './registry'
 import { ImageSwiper, LanguageButton, LegacyFirebasePhoneAuthButton, LoginProviderButton } from './startParts'
 import { withConfigMapper } from './withConfigMapper'
@@ -35,6 +35,8 @@ const own = {
   CheckBox: FlowCheckBox,
   LoginProviderButton,
   TermsAndPrivacy,
+  TypedEmail,
+  RequiredMark,
   IdentifierInput,
   Link,
   AccessibilityStatementLink,

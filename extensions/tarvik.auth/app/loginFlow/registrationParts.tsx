@@ -1,16 +1,20 @@
 import { safeUrl } from '@app/device/links'
 import { Text, View, variable } from '@app/kit'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
-import { useEffect } from 'react'
+import { getStore } from 'brivola.redux/app/store'
+import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { shallowEqual } from 'react-redux'
+import { isFieldRequired } from '../profile/conditions'
 import { ConsentField, useListedConsents } from '../terms/Consents'
 import { type ConsentRow, getDocuments } from '../terms/documents'
 import { t } from '../texts'
 import { FlowCheckBox } from './fields/FlowCheckBox'
 import { useFlowScreen } from './flowScreen'
-import { useField } from './form/useField'
+import { answersOf } from './form/flowForm'
+import { useField, useFormState } from './form/useField'
 import { Link } from './layout'
 import { useSteps } from './screens/flowScreens'
 
@@ -68,6 +72,36 @@ function Step({ template = '', textStyle }: StepProps) {
 
 /** How far a customer has come with his registration. */
 export const Progress = { Bar, Step }
+
+/** Tells what a star means, in a step that has one. */
+export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
+  const { configurationKey } = useFlowScreen()
+  const [user] = useState(() => getUser(getStore().getState()))
+  const hasOwnTexts = useListedConsents().length > 0
+  const isShown = useFormState(form =>
+    Object.entries(form.fields).some(([name, field]) => {
+      if (field?.step !== configurationKey) return false
+      return name === 'tos' ? !hasOwnTexts : isFieldRequired(field.settings ?? {}, answersOf(form), user)
+    }),
+  )
+  return isShown ? (
+    <View style={containerStyle}>
+      <Text style={{ fontSize: 12, lineHeight: 16 }}>{t('loginFlow.requiredMarkExplanationText')}</Text>
+    </View>
+  ) : null
+}
+
+/** The address that an account is made for: mistyped, it would be somebody else's, or nobody's. */
+export function TypedEmail({ containerStyle }: { containerStyle?: object }) {
+  const email = useFormState(({ values }) => values.email)
+  return email ? (
+    <View style={{ marginBottom: 15, ...containerStyle }}>
+      <Text testID="loginFlow.typedEmail" styleName="bold-font">
+        {t('loginFlow.typedEmailText', { email })}
+      </Text>
+    </View>
+  ) : null
+}
 
 interface TermsAndPrivacyProps {
   description?: string

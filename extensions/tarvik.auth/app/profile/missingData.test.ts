@@ -2,6 +2,7 @@ import { getBuildConfig } from '@app/shell'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'
+import { lookForPlaces } from '../fields/emptyCategories'
 import { isFieldRequired } from './conditions'
 import { areTermsMissing, findMissingData, getMissingAuthData } from './missingData'
 import { setProgressiveProfilingMetadata } from './progressiveProfiling'
@@ -112,6 +113,20 @@ test('nobody is asked for a place in an app that knows none', () => {
   expect(findMissingData({ id: 1 }, {}, [place])).toEqual({})
   startStore({ 'tarvik.locations': { LocationPickerModal: () => null } })
   expect(findMissingData({ id: 1 }, {}, [place])).toEqual({ customUserFields: ['favourite'] })
+})
+
+test('nor for one of a category that has none', async () => {
+  const inCategory = (shop_category_id: number) =>
+    field(`place-${shop_category_id}`, { type: 'location', required: true, metadata: { shop_category_id } })
+  const hasPlaces = async (category: number) => {
+    if (category === 3) throw new Error('No answer')
+    return category === 1
+  }
+  startStore({ 'tarvik.locations': { LocationPickerModal: () => null, hasPlaces } })
+  const fields = [1, 2, 3].map(inCategory)
+  await lookForPlaces(fields)
+  expect(findMissingData({ id: 1 }, {}, fields)).toEqual({ customUserFields: ['place-1', 'place-3'] })
+  expect(lookForPlaces(fields)).toBeUndefined()
 })
 
 test('asks for an optional field as often, and with as many days between, as the client wants', async () => {

@@ -7,6 +7,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
 import { hasInput } from '../fields/customUserFields'
+import { foundPlaces } from '../fields/emptyCategories'
 import { readField } from '../fields/profileFields'
 import { signedIn } from '../loginFlow/fields/visibility'
 import { unwrapUserFields } from '../state/readUserFields'
@@ -49,7 +50,7 @@ export function findMissingData(user: User, authSettings: AuthSettings, fields: 
 }
 
 const selectLackingData = createSelector(
-  [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields],
+  [getAppSettings, state => getVrelSettings(state, 'auth'), getUser, getStoredUserFields, foundPlaces],
   (appSettings, authSettings, user, stored): FieldNames =>
     appSettings && authSettings && user ? findMissingData(user, authSettings, unwrapUserFields(stored)) : {},
 )

@@ -1,6 +1,7 @@
 import { isLoadFailure, isLost } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { login, register } from '../login/signIn'
+import type { FieldNames } from '../profile/progressiveProfiling'
 
 /** The address of an account that was made in this run, or may have been, without the customer being signed in to it. */
 let madeAccount = ''
@@ -26,13 +27,14 @@ export function useSignUp() {
   return async function signUp(
     body: Record<string, unknown>,
     { email = '', password = '' }: { email?: string; password?: string },
+    asked?: FieldNames,
   ) {
     if (madeAccount && madeAccount === email && (await signInAgain(email, password))) {
       madeAccount = ''
       return
     }
     try {
-      await dispatch(register(body))
+      await dispatch(register(body, asked))
       madeAccount = ''
     } catch (error) {
       madeAccount = isRefused(error) ? '' : email

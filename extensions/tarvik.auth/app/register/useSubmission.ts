@@ -11,6 +11,7 @@ import { loginWithConfig } from '../login/signIn'
 import { setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../state/requests'
+import { rememberConsent } from '../terms/givenConsent'
 import { plainValue, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
 import { useSignUp } from './useSignUp'
 
@@ -64,6 +65,8 @@ export function useSubmission({ task, params, getValues, onSent, onRefused }: Su
   const makeAccount = useSignUp()
 
   async function signUp(values: RegistrationValues) {
+    // Nobody comes here without: the form has a box, or the dialog stood before this.
+    rememberConsent()
     const body = getRequestBody(values)
     const credentials = readSecret(params.customLoginConfig)
     if (credentials) await dispatch(loginWithConfig({ ...body, ...credentials }, {}, true))

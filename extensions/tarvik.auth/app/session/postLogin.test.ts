@@ -9,6 +9,7 @@ import { login } from '../login/signIn'
 import { middleware } from '../middleware'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
+import { rememberConsent } from '../terms/givenConsent'
 import { getSession, saveSession } from './storedSession'
 
 const record = (attributes: object) => answerWith(200, { data: { type: 'x', id: 7, attributes } })
@@ -55,4 +56,13 @@ test('the second try signs in, for the next start too', async () => {
   expect(announced).toHaveBeenCalledTimes(1)
   expect(await getSession()).toBe('{"access_token":"new"}')
   expect([...dev.secureStore.entries.values()].join()).toContain('new')
+})
+
+test('the server hears of a consent given on the way in before it tells what the profile lacks', async () => {
+  rememberConsent()
+  const fetch = serve({ ...server, '/accept-tos/': answerWith(500) })
+  await signIn()
+  await signIn()
+  const asked = fetch.mock.calls.map(([url]) => url).filter(url => /accept-tos|profile/.test(url))
+  expect(asked.map(url => url.includes('accept-tos'))).toEqual([true, false, false])
 })

@@ -8,11 +8,13 @@ import { updateUserLocale } from '../language/appLanguage'
 import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
 import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
 import {
+  fetchAcceptTos,
   fetchCustomerRelationship,
   fetchShopCustomerRelationships,
   fetchUserProfile,
   fetchValidateSession,
 } from '../state/requests'
+import { takeConsent } from '../terms/givenConsent'
 import { getSession, readToken, saveSession } from './storedSession'
 
 /** What follows from who the customer is. */
@@ -28,6 +30,12 @@ function forgetOtherCustomersData(previous: UserProfile | undefined, user: UserP
   if (isDeviceUser(previous) && previous?.id !== user.id) queryClient.clear()
 }
 
+/** Who has agreed to the terms on his way in must not be asked for them again: his profile tells so once the server knows. */
+async function loadProfile(dispatch: Dispatch) {
+  if (takeConsent()) await dispatch(fetchAcceptTos()).catch(() => console.warn('The terms could not be accepted'))
+  return dispatch(fetchUserProfile())
+}
+
 /** Loads what belongs to the customer whose token is set, then announces the login. A login that can't load it is none. */
 export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
   const { getState } = getStore()
@@ -36,7 +44,7 @@ export async function postLoginValidation(dispatch: Dispatch): Promise<void> {
   try {
     const [, profile] = await Promise.all([
       dispatch(fetchValidateSession()),
-      dispatch(fetchUserProfile()),
+      loadProfile(dispatch),
       dispatch(fetchCustomerRelationship()),
       dispatch(fetchShopCustomerRelationships()),
     ])

@@ -26,7 +26,13 @@ const definition: Reader<CustomUserField> = value => {
   const { key, name, type, metadata } = anyRecord(value) ?? {}
   if (!key) return undefined
   const { choices, ...more } = anyRecord(metadata) ?? {}
-  return { ...field(value), key, name, type, metadata: { ...more, choices: listOf(choice)(choices) } } as CustomUserField
+  return {
+    ...field(value),
+    key: String(key),
+    name,
+    type,
+    metadata: { ...more, choices: listOf(choice)(choices) },
+  } as CustomUserField
 }
 const definitions = remembered(listOf(definition))
 

@@ -78,7 +78,7 @@ export const de: German = {
   },
   errorTitles: {
     signupInvalid: 'Info',
-    userAlreadyExists: 'Registrierung nicht möglich',
+    userAlreadyExists: 'E-Mail-Adresse vergeben',
     unexpectedError: 'Fehler',
     emailRepeatNotEqual: 'Fehler',
     birthdayInFuture: 'Info',
@@ -253,6 +253,8 @@ export const de: German = {
     entryButtonText: 'Mit E-Mail oder Telefon anmelden',
     entryButtonTextEmail: 'Mit E-Mail anmelden',
     entryButtonTextPhoneNumber: 'Mit Telefonnummer anmelden',
+    choosePlaceholder: 'Bitte wählen',
+    noWayInText: 'Die Anmeldung ist gerade nicht möglich. Bitte versuche es später noch einmal.',
     nextButtonText: 'Weiter',
     saveButtonText: 'Speichern',
     emailOtpButtonText: 'Code an meine E-Mail-Adresse senden',
@@ -260,6 +262,7 @@ export const de: German = {
     identifierScreenTitle: 'Willkommen!',
     identifierScreenDescription: 'Bitte melde dich mit deiner E-Mail-Adresse oder Telefonnummer an.',
     identifierScreenDescriptionEmail: 'Bitte melde dich mit deiner E-Mail-Adresse an.',
+    identifierScreenDescriptionPhoneNumber: 'Bitte melde dich mit deiner Telefonnummer an.',
     userLoginScreenTitle: 'Willkommen zurück!',
     userLoginScreenDescription: 'Gib zum Anmelden dein Passwort ein oder fordere ein Einmalpasswort an.',
     phoneOtpScreenTitle: 'Einmalpasswort',
@@ -267,6 +270,7 @@ export const de: German = {
     entryRegisterScreenTitle: 'Registrieren',
     entryRegisterScreenDescription:
       'Anscheinend kennen wir dich noch nicht.\n\nMöchtest du dich registrieren und die Vorteile des Treueclubs genießen?',
+    typedEmailText: 'Dein Konto gehört zu {{email}}.',
     entryVerificationScreenTitle: 'Fast fertig',
     entryVerificationScreenDescription: 'Dein Konto ist bereit, es fehlen nur noch ein paar Angaben.',
     personalDataSectionTitle: 'Persönliche Daten',
@@ -285,7 +289,7 @@ export const de: German = {
     fraudAlertContinueButtonText: 'Trotzdem fortfahren',
     fraudAlertCloseButtonText: 'Zum Login',
     verificationModeLogoutButton: {
-      alertTitle: 'Wir müssen dich abmelden',
+      alertTitle: 'Abmelden?',
       alertMessage:
         'Um die App weiter nutzen zu können, fülle bitte die Pflichtfelder aus oder stimme den rechtlichen Bedingungen zu.',
       alertOkButtonText: 'Abmelden',

@@ -70,7 +70,7 @@ export const en = {
   },
   errorTitles: {
     signupInvalid: 'Info',
-    userAlreadyExists: 'Sign up not possible',
+    userAlreadyExists: 'Email address taken',
     unexpectedError: 'Error',
     emailRepeatNotEqual: 'Error',
     birthdayInFuture: 'Info',
@@ -241,6 +241,8 @@ export const en = {
     entryButtonText: 'Log in with email or phone number',
     entryButtonTextEmail: 'Log in with email',
     entryButtonTextPhoneNumber: 'Log in with phone number',
+    choosePlaceholder: 'Please choose',
+    noWayInText: 'Signing in is not possible at the moment. Please try again later.',
     nextButtonText: 'Next',
     saveButtonText: 'Save',
     emailOtpButtonText: 'Send code to my email address',
@@ -248,6 +250,7 @@ export const en = {
     identifierScreenTitle: 'Welcome!',
     identifierScreenDescription: 'Please log in using email or phone number.',
     identifierScreenDescriptionEmail: 'Please log in using email address.',
+    identifierScreenDescriptionPhoneNumber: 'Please log in using phone number.',
     userLoginScreenTitle: 'Welcome back!',
     userLoginScreenDescription: 'To log in, please provide your password or request a one-time password.',
     phoneOtpScreenTitle: 'One-time password',
@@ -255,6 +258,7 @@ export const en = {
     entryRegisterScreenTitle: 'Sign up',
     entryRegisterScreenDescription:
       "It looks like we don't know you yet.\n\nWould you like to sign up and enjoy the benefits of the Loyalty Club?",
+    typedEmailText: 'Your account belongs to {{email}}.',
     entryVerificationScreenTitle: 'Almost ready',
     entryVerificationScreenDescription: 'Your account is ready, but it is missing some data.',
     personalDataSectionTitle: 'Personal data',
@@ -273,7 +277,7 @@ export const en = {
     fraudAlertContinueButtonText: 'Continue anyway',
     fraudAlertCloseButtonText: 'Login',
     verificationModeLogoutButton: {
-      alertTitle: 'We have to log you out',
+      alertTitle: 'Log out?',
       alertMessage: 'In order to continue using the app, please fill out required fields or accept the legal agreement.',
       alertOkButtonText: 'Logout',
       alertCancelButtonText: 'Continue using the app',

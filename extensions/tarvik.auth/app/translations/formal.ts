@@ -39,6 +39,9 @@ export const formal: SomeTexts<German> = {
   loginFlow: {
     identifierScreenDescription: 'Bitte melden Sie sich mit Ihrer E-Mail-Adresse oder Telefonnummer an.',
     identifierScreenDescriptionEmail: 'Bitte melden Sie sich mit Ihrer E-Mail-Adresse an.',
+    identifierScreenDescriptionPhoneNumber: 'Bitte melden Sie sich mit Ihrer Telefonnummer an.',
+    noWayInText: 'Die Anmeldung ist gerade nicht möglich. Bitte versuchen Sie es später noch einmal.',
+    typedEmailText: 'Ihr Konto gehört zu {{email}}.',
     userLoginScreenDescription: 'Geben Sie zum Anmelden Ihr Passwort ein oder fordern Sie ein Einmalpasswort an.',
     phoneOtpScreenDescription: 'Wir haben ein Einmalpasswort an Ihre Telefonnummer geschickt.',
     entryRegisterScreenDescription:
@@ -52,7 +55,6 @@ export const formal: SomeTexts<German> = {
     fraudAlertMessage:
       'Sie dürfen höchstens 1 Konto pro Gerät erstellen. Bitte melden Sie sich mit Ihrem bestehenden Konto an. Vielleicht haben Sie eine andere E-Mail-Adresse verwendet.\n\nWenn Sie trotzdem ein neues Konto erstellen, können Ihre Konten gesperrt werden',
     verificationModeLogoutButton: {
-      alertTitle: 'Wir müssen Sie abmelden',
       alertMessage:
         'Um die App weiter nutzen zu können, füllen Sie bitte die Pflichtfelder aus oder stimmen Sie den rechtlichen Bedingungen zu.',
     },

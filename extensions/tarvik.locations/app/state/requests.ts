@@ -42,6 +42,11 @@ const address = () => path`/clients/${getClientId()}/locations/`
 
 export const fetchLocations = (query: Query): Promise<PlacesPage> =>
   apiRequest<PlacesPage & Query>(address(), { query: query as Record<string, string> })
+/** For forms that ask for a place: an empty list could not be answered. */
+export async function hasPlaces(category: Id): Promise<boolean> {
+  const { results } = await fetchLocations({ category, limit: 1 })
+  return !Array.isArray(results) || results.length > 0
+}
 /** The next page's address comes from the server; only the API's own is asked. */
 export const fetchNextLocations = (next: string): Promise<PlacesPage> => apiRequest<PlacesPage & Query>(next)
 

@@ -9,6 +9,7 @@ import { login } from '../../login/signIn'
 import { updateProfile } from '../../profile/updateProfile'
 import { postLoginValidation } from '../../session/postLogin'
 import { setAccessToken } from '../../state/actions'
+import { t } from '../../texts'
 import { openCodeScreen, requestCode } from '../code/requestCode'
 import { hasLeft } from '../flowScreen'
 import { answersOf, sentBy } from '../form/flowForm'
@@ -41,6 +42,10 @@ async function logInWithFields({ dispatch, flow }: ActionContext) {
 
 async function saveProfile({ dispatch, flow }: ActionContext) {
   const form = flow.form.state()
+  if (form.initial.email && answersOf(form).email === '') {
+    flow.form.mark({ email: t('errorMessages.badEmailAddress') })
+    return alertFailure('BAD_EMAIL_ADDRESS')
+  }
   try {
     await dispatch(updateProfile(changedAnswers(sentBy(form), form.initial)))
     if (!hasLeft(flow)) goBack()

@@ -5,12 +5,13 @@ import { isModalStackOpen } from '../../gates/openFlowScreen'
 import { ext } from '../../names'
 import type { FlowForm } from '../form/flowForm'
 
-/** What a screen is opened with; only the flow's own screens get what was entered. */
+/** What a screen is opened with. What was entered gets to the flow's own screens, and the address to that for a new password. */
 interface ScreenParams extends RouteParams {
   form?: FlowForm
 }
 
 const STEP = ext('GenericAuthScreen')
+const PASSWORD_RESET = ext('PasswordResetScreen')
 
 /**
  * Opens a screen of the flow, or returns to it when it is open under the same key. From the first screen, which lies in a stack
@@ -18,7 +19,11 @@ const STEP = ext('GenericAuthScreen')
  * one step into the form of another.
  */
 export function openScreen(screen: string, { form, ...params }: ScreenParams = {}, key?: string): void {
-  const given = { ...params, ...(screen === STEP && form && { form: asSecret(form) }), ...(key && { key }) }
+  const handed = form && {
+    ...(screen === STEP && { form: asSecret(form) }),
+    ...(screen === PASSWORD_RESET && { username: asSecret(form.state().values.email) }),
+  }
+  const given = { ...params, ...handed, ...(key && { key }) }
   const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
   if (isModal && !isModalStackOpen()) openInModal(screen, given)
   else goTo(screen, given)

@@ -1,25 +1,31 @@
 import { kindOf } from '@app/resources'
-import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
+import { settingNameOf } from '../../fields/profileFields'
 import { alertRefusal } from '../../fields/refusal'
 import { filledAnswers } from '../../fields/sentAnswers'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
+import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
-import { isTosRequired } from '../../state/selectors'
-import { answersOf, sentBy } from '../form/flowForm'
+import { rememberConsent } from '../../terms/givenConsent'
+import { answersOf, type FlowForm, sentBy } from '../form/flowForm'
 import { openStep } from './openStep'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
-async function register({ dispatch, signUp, flow }: ActionContext) {
+/** What the steps have asked for: a question left open there is not the first one in the app. */
+function askedBy(form: FlowForm): FieldNames {
+  const names = Object.keys(answersOf(form.state()))
+  const own = names.filter(name => name.startsWith('custom_fields.'))
+  return {
+    userAttributes: names.filter(name => !own.includes(name)).map(settingNameOf),
+    customUserFields: own.map(name => name.slice('custom_fields.'.length)),
+  }
+}
+
+async function register({ signUp, flow }: ActionContext) {
   const answers = answersOf(flow.form.state())
-  await signUp(attachSetupScreenData(filledAnswers(sentBy(flow.form.state()))), answers)
-  if (answers.tos !== true) return
-  const accepting = dispatch(fetchAcceptTos()).catch(() => console.warn('The terms could not be accepted'))
-  // Nobody waits for it, unless the new account would be asked for them as the next thing.
-  if (!isTosRequired(getStore().getState())) return
-  await accepting
-  await dispatch(fetchUserProfile()).catch(() => undefined)
+  if (answers.tos === true) rememberConsent()
+  await signUp(attachSetupScreenData(filledAnswers(sentBy(flow.form.state()))), answers, askedBy(flow.form))
 }
 
 /** Adds to the profile of who is signed in already. The terms come first: the profile that is loaded afterwards tells of them. */

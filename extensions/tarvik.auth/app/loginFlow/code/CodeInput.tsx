@@ -28,14 +28,16 @@ export function CodeInput({
   style,
   testID,
 }: CodeInputProps) {
-  const [code, setCode] = useState('')
+  const [own, setOwn] = useState('')
+  const entered = useFormState(state => state.code.text)
+  const code = onCodeReceived ? own : entered
   const [isFocused, setFocused] = useState(false)
   const { form } = useFlowScreen()
   const isResting = useFormState(state => state.isResting)
 
   function change(text: string) {
     const digits = text.replace(/\s/g, '').slice(0, codeLength)
-    setCode(digits)
+    setOwn(digits)
     const isComplete = digits.length === codeLength
     if (!onCodeReceived) form.setCode({ text: digits, isComplete })
     else if (isComplete) onCodeReceived(digits)

@@ -1,11 +1,12 @@
 import { type AnyProps, View } from '@app/kit'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useMemo, useState } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
-import { PLACEHOLDER } from '../../fields/customUserFields'
+import { hasInput, PLACEHOLDER } from '../../fields/customUserFields'
 import { settingNameOf } from '../../fields/profileFields'
 import { isFieldRequired } from '../../profile/conditions'
 import { getMissingAuthData } from '../../profile/missingData'
@@ -83,8 +84,8 @@ export function FieldControl(props: FieldControlProps) {
   const [user] = useState(() => getUser(getStore().getState()))
   const isRequired = useFormState(form => Boolean(settings && isFieldRequired(settings, answersOf(form), user)))
   const isAskedFor = settings && (isEditMode ? settings.editable : isRequired || isProfilingEnabled(settings))
-  // Nobody can choose from nothing, and so it must not keep anybody here.
-  const isShown = Boolean(isAskedFor && (settings.type !== 'select' || settings.metadata?.choices?.length))
+  // Nobody can choose from nothing, and so it must not keep anybody here. A client's own settings may name no type.
+  const isShown = Boolean(isAskedFor && (!settings.type || hasInput(settings as CustomUserField)))
 
   if (!input || !isShown) return null
   const mark = isRequired ? '*' : ''

@@ -1,5 +1,7 @@
+import { variable } from '@app/kit'
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import type { ComponentProps } from 'react'
+import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { CountryPicker } from '../../fields/CountryPicker'
 import { useFault, useField } from '../form/useField'
 import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
@@ -19,7 +21,7 @@ export function FlowCountryPicker({
   ...props
 }: CountryPickerProps) {
   const { value, isResting, enter } = useField(name, defaultValue)
-  const { row } = fieldLook(useFault(name))
+  const { row, text, placeholder } = fieldLook(useFault(name))
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
       <CountryPicker
@@ -27,7 +29,13 @@ export function FlowCountryPicker({
         selectedCountry={value}
         disabled={isResting}
         onChange={enter}
-        style={{ ...style, button: { ...row, justifyContent: 'flex-start', ...style?.button } }}
+        icon={<VrelIcon iconName="down-arrow" defaultIcon="down-arrow" iconStyle={{ color: variable('text.color') }} />}
+        style={{
+          ...style,
+          button: { ...row, ...style?.button },
+          buttonText: { ...text, flex: 1, paddingVertical: 0, ...style?.buttonText },
+          notSelectedTextStyle: { ...placeholder, ...style?.notSelectedTextStyle },
+        }}
       />
     </FieldFrame>
   )

@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { sentDate, shownDate } from '../../fields/dates'
 import { VrelDatePicker } from '../../fields/VrelDatePicker'
+import { t } from '../../texts'
 import { useFault, useField } from '../form/useField'
 import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
 
@@ -31,8 +32,7 @@ export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChang
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
       <VrelDatePicker
         {...{ format, minDate, maxDate, mode }}
-        // Without one the field would show today.
-        placeholder={placeholder || ' '}
+        placeholder={placeholder || t('loginFlow.choosePlaceholder')}
         testID={testID || 'datePicker'}
         accessibilityLabel={[label, shown].filter(Boolean).join(': ') || undefined}
         date={shown}

@@ -5,6 +5,7 @@ import { type ReactNode, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { gendersOf } from '../../fields/profileFields'
+import { t } from '../../texts'
 import { useFault, useField } from '../form/useField'
 import { FieldFrame, type FieldProps, fieldLook } from './FieldFrame'
 
@@ -25,7 +26,7 @@ interface RadioPickerProps extends FieldProps {
 /** A few answers side by side. */
 export function RadioPicker({ value, onValueChange, options = [], radioLabelStyle, radioProps, ...props }: RadioPickerProps) {
   const { name, label, labelProps, containerStyle, testID, disabled } = props
-  const complete = options.filter(option => option.value && option.label)
+  const complete = options.filter(({ label: text, value: own }) => text && own !== undefined && own !== '')
   return (
     <FieldFrame
       {...{
@@ -97,7 +98,7 @@ export function Select({
   name = '',
   options = [],
   defaultValue,
-  placeholder = '',
+  placeholder: example,
   openBottomSheet,
   closeBottomSheet,
   ...props
@@ -106,10 +107,13 @@ export function Select({
   const { value, isResting, enter } = useField<Option['value']>(name, valueOfOption(defaultValue))
   const fault = useFault(name)
   const look = fieldLook(fault)
-  const current = options.find(option => option.value === valueOfOption(value))
+  const placeholder = example || t('loginFlow.choosePlaceholder')
+  // Earlier apps have stored numbers as texts.
+  const chosen = String(valueOfOption(value) ?? '')
+  const current = options.find(option => String(option.value) === chosen)
 
-  function choose({ value: chosen }: Option) {
-    enter(chosen)
+  function choose(option: Option) {
+    enter(option.value)
     closeBottomSheet?.()
   }
   function open() {

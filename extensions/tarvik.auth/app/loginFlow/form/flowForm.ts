@@ -29,6 +29,8 @@ export type LoginFlowFieldSettings = FieldSettings & Partial<Pick<CustomUserFiel
 interface FormField {
   /** What the client asks of it. An input without them only guides the customer, and is not sent. */
   settings?: LoginFlowFieldSettings
+  /** The step in which it stands. */
+  step?: string
 }
 
 export interface FormState {

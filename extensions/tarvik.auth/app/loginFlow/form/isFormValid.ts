@@ -8,6 +8,7 @@ import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/error
 import { errorMessages, errorTitles } from '../../errorTexts'
 import { checkPassword, getRegexValidators } from '../../fields/checks'
 import { getValidMomentDate } from '../../fields/dates'
+import { plainAnswer } from '../../fields/sentAnswers'
 import { isFieldRequired } from '../../profile/conditions'
 import { t } from '../../texts'
 import { answersOf, type FlowForm, type FormValues, type LoginFlowFieldSettings, readValue } from './flowForm'
@@ -19,8 +20,11 @@ interface ValidatorGroup {
   errorMessage: string
 }
 
+/** Without what phones and people write between the digits. */
+export const compactNumber = (text: string): string => text.replace(/[\s()/-]/g, '')
+
 export const isEmail = (value: unknown): boolean => /\S+@\S+\.\S+/.test(String(value ?? ''))
-export const isPhoneNumber = (value: unknown): boolean => /^\+?\d{6,15}$/.test(String(value ?? ''))
+export const isPhoneNumber = (value: unknown): boolean => /^\+?\d{6,15}$/.test(compactNumber(String(value ?? '')))
 
 const passwordVerdict = (value: unknown) =>
   checkPassword(String(value ?? ''), getVrelSettings(getStore().getState(), 'auth') ?? {})
@@ -96,7 +100,7 @@ export function isFormValid(form: FlowForm): boolean {
   const { fields } = form.state()
   const answers = answersOf(form.state())
   const faults = Object.keys(answers).flatMap(name => {
-    const value = name === 'country' ? answers.country?.cca2 : readValue(answers, name)
+    const value = plainAnswer(readValue(answers, name))
     const fault = findFault(name, value, fields[name]?.settings ?? {}, answers)
     return fault ? [{ ...fault, name, remark: isEmpty(value) ? t('fieldMissing') : fault.errorMessage }] : []
   })

@@ -13,11 +13,11 @@ export const FieldSettingsContext = createContext<LoginFlowFieldSettings | undef
 
 /** One field of the form, for its input. */
 export function useField<Value>(name: string, initial?: Value) {
-  const { form } = useFlowScreen()
+  const { form, configurationKey: step } = useFlowScreen()
   const settings = useContext(FieldSettingsContext)
   const entered = useFormState(({ values }) => readValue(values, name) as Value | undefined)
   const isResting = useFormState(state => state.isResting)
-  useEffect(() => (name ? form.ask(name, { settings }, initial) : undefined), [form, name, settings, initial])
+  useEffect(() => (name ? form.ask(name, { settings, step }, initial) : undefined), [form, name, settings, step, initial])
   return {
     value: entered ?? initial,
     isResting,

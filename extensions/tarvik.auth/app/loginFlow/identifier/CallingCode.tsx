@@ -1,5 +1,5 @@
 import { Text, View, variable } from '@app/kit'
-import { getPhoneAuthCountryCodes, getVrelSettings } from '@app/shell/settings/selectors'
+import { getPhoneAuthCountry, getPhoneAuthCountryCodes } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
@@ -15,7 +15,7 @@ interface CallingCodeProps {
 /** The country of a phone number, in front of it. */
 export function CallingCode({ onChange, containerStyle, iconStyle, textStyle }: CallingCodeProps) {
   const [codes] = useState(() => getPhoneAuthCountryCodes(getStore().getState()))
-  const [country, setCountry] = useState(() => getVrelSettings(getStore().getState(), 'auth')?.phone_auth_country_prefix ?? 'AT')
+  const [country, setCountry] = useState(() => getPhoneAuthCountry(getStore().getState()))
   const callingCode = useCallingCode(country)
   const report = useRef(onChange)
   report.current = onChange

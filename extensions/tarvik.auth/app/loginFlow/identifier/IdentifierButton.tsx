@@ -2,6 +2,7 @@ import { useBusy } from '@app/framework'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
+import { rememberConsent } from '../../terms/givenConsent'
 import { TOSModal } from '../../terms/TOSModal'
 import { type ButtonProps, FlowButton } from '../buttons/FlowButton'
 import type { ActionData } from '../buttons/useButtonAction'
@@ -22,6 +23,7 @@ function useTermsQuestion() {
   const [answer, setAnswer] = useState<(isAccepted: boolean) => void>()
   const close = (isAccepted: boolean) => () => {
     setAnswer(undefined)
+    if (isAccepted) rememberConsent()
     answer?.(isAccepted)
   }
   const ask = () => new Promise<boolean>(resolve => setAnswer(() => resolve))

@@ -7,6 +7,7 @@ import { t } from '../../texts'
 import { FlowTextInput, type TextInputProps } from '../fields/FlowTextInput'
 import { useFlowScreen } from '../flowScreen'
 import type { LoginFlowFieldSettings } from '../form/flowForm'
+import { compactNumber, isPhoneNumber } from '../form/isFormValid'
 import { selectEmailAuthEnabled, selectPhoneAuthStatus } from '../screens/flowScreens'
 import { getUserFieldTranslation } from '../texts'
 import { CallingCode } from './CallingCode'
@@ -41,8 +42,12 @@ const rules: Partial<Record<Mode, () => LoginFlowFieldSettings['validators']>> =
 }
 
 /** Digits alone are a number in the country that stands beside them. */
-export const isPhoneEntry = (text: string) => /^[0-9]+$/.test(text)
-const identifierOf = (text: string, callingCode: string) => (isPhoneEntry(text) ? `+${callingCode}${text}` : text)
+export const isPhoneEntry = (text: string) => /^[0-9]+$/.test(compactNumber(text))
+function identifierOf(text: string, callingCode: string): string {
+  const number = compactNumber(text)
+  if (isPhoneEntry(text)) return `+${callingCode}${number}`
+  return isPhoneNumber(number) ? number : text.trim()
+}
 
 const lastEmail = () => AsyncStorageUtils.getCachedItem<{ email?: string }>('USER_DATA')?.email ?? ''
 

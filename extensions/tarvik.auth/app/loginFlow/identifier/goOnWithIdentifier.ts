@@ -1,10 +1,12 @@
 import { showAlert } from '@app/device/alert'
 import { getStore } from 'brivola.redux/app/store'
 import { alertFailure } from '../../errorTexts'
+import { lookForPlaces } from '../../fields/emptyCategories'
 import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService, type IdentifierCheck } from '../../login/authService'
 import { isSignupClosed } from '../../login/loginOptions'
 import { getPhoneAuthHandler } from '../../login/loginScreens'
+import { getCustomUserFields } from '../../state/selectors'
 import { openStep } from '../buttons/openStep'
 import { requestCode } from '../code/requestCode'
 import { type FlowScreen, hasLeft } from '../flowScreen'
@@ -54,7 +56,10 @@ function mayGoOn({ isRegistered, isPhone }: IdentifierCheck, { isLoginOnly, notF
 
 /** Asks the server who an address or number belongs to; nothing when there is no going on, which the customer is told. */
 export async function identify(flow: FlowScreen, ways: Ways): Promise<IdentifierCheck | undefined> {
-  const found = await authService.checkIdentifier(flow.form.state().values.identifier ?? '')
+  const [found] = await Promise.all([
+    authService.checkIdentifier(flow.form.state().values.identifier ?? ''),
+    lookForPlaces(getCustomUserFields(getStore().getState())),
+  ])
   if (hasLeft(flow)) return undefined
   if (!found.error && mayGoOn(found, ways)) return found
   alertFailure(found.error ? found.statusCode : 'ACCOUNT_NOT_FOUND')

@@ -56,6 +56,7 @@ export function entryScreen(offer: Offer): LoginFlowScreen {
     ...(offer.email || offer.phone ? [main] : []),
     ...(hasDivider(offer) ? [orDivider(screen)] : []),
     ...providerButtons(screen),
+    ...(offer.email || offer.phone || offer.social ? [] : [plainText(`${screen}.text.noWayIn`, 'loginFlow.noWayInText')]),
     node(`${screen}.link.language`, 'LanguageButton', {
       textStyle: plainLink,
       containerStyle: { ...centred, marginVertical: 10 },
@@ -72,12 +73,16 @@ export function entryScreen(offer: Offer): LoginFlowScreen {
   }
 }
 
+function identifierDescription({ email, phone }: Offer): string {
+  if (!phone) return 'loginFlow.identifierScreenDescriptionEmail'
+  return email ? 'loginFlow.identifierScreenDescription' : 'loginFlow.identifierScreenDescriptionPhoneNumber'
+}
+
 export function identifierScreen(offer: Offer): LoginFlowScreen {
   const screen = 'login_screen_1'
-  const description = offer.phone ? 'loginFlow.identifierScreenDescription' : 'loginFlow.identifierScreenDescriptionEmail'
   const information = [
     screenTitle(`${screen}.text.userLoginScreenTitle`, 'loginFlow.identifierScreenTitle'),
-    plainText(`${screen}.text.userLoginScreenDescription`, description),
+    plainText(`${screen}.text.userLoginScreenDescription`, identifierDescription(offer)),
   ]
   const otherWays = [...(hasDivider(offer) ? [orDivider(screen)] : []), ...providerButtons(screen)]
   const main = [
@@ -144,7 +149,7 @@ export function phoneCodeScreen(): LoginFlowScreen {
     node(`${screen}.link.send_again`, 'Link', {
       containerStyle: { marginTop: 10 },
       translationKey: 'loginFlow.sendAgainLinkText',
-      actionType: 'NAVIGATE_BACK',
+      actionType: 'PERFORM_IDENTIFIER_CHECK',
     }),
     node(`${screen}.button.submit`, 'CodeVerificationButton', { viewStyle: { marginTop: 20 } }),
   ]

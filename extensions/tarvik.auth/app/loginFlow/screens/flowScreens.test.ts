@@ -26,7 +26,14 @@ const findNode = (tree: TreeNode[] = [], id: string): TreeNode | undefined =>
 
 test.each([
   ['e-mail alone', {}, email, 'entryButtonTextEmail', false, 'identifierScreenDescriptionEmail'],
-  ['a phone number alone', { enable_sms_login: true }, {}, 'entryButtonTextPhoneNumber', false, 'identifierScreenDescription'],
+  [
+    'a phone number alone',
+    { enable_sms_login: true },
+    {},
+    'entryButtonTextPhoneNumber',
+    false,
+    'identifierScreenDescriptionPhoneNumber',
+  ],
   ['either', { enable_firebase_phone_auth: true }, email, 'entryButtonText', false, 'identifierScreenDescription'],
   [
     'or another account',

@@ -6,6 +6,8 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { createSelector } from 'reselect'
+import { hasInput } from '../../fields/customUserFields'
+import { foundPlaces } from '../../fields/emptyCategories'
 import { settingNameOf } from '../../fields/profileFields'
 import { verificationParams } from '../../gates/openFlowScreen'
 import { getAllRegistrationScreens } from '../../login/loginScreens'
@@ -52,9 +54,14 @@ export const selectEditModeScreen: (state: State) => LoginFlowScreen = createSel
   (own, fields) => own ?? generateEditScreenFromConfiguration(fields),
 )
 
-/** The steps of a registration, in their order. */
-export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector([selectLoginFlowScreens], screens =>
-  getAllRegistrationScreens(screens).filter(key => findConfiguredFields(screens[key]?.components).length),
+/** The steps of a registration that ask for something, in their order. */
+export const selectVisibleRegistrationScreens: (state: State) => string[] = createSelector(
+  [selectLoginFlowScreens, selectFields, foundPlaces],
+  (screens, definitions) => {
+    const unanswerable = definitions.filter(definition => !hasInput(definition)).map(({ key }) => `custom_fields.${key}`)
+    const asksFor = (key: string) => findConfiguredFields(screens[key]?.components)
+    return getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => !unanswerable.includes(field)))
+  },
 )
 
 /** The steps that hold what a signed-in customer still lacks. */

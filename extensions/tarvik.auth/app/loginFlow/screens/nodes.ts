@@ -33,12 +33,8 @@ export const sectionTitle = textNode({ fontSize: 16, lineHeight: 22, fontWeight:
 export const plainText = textNode({ lineHeight: 20 })
 
 /** Tells what the star beside a label means. */
-export const requiredMark = (screen: string, container: object = {}) =>
-  textNode({ fontSize: 12, lineHeight: 16 })(
-    `${screen}.text.requiredMarkExplanationText`,
-    'loginFlow.requiredMarkExplanationText',
-    container,
-  )
+export const requiredMark = (screen: string, containerStyle: object = {}) =>
+  node(`${screen}.text.requiredMarkExplanationText`, 'RequiredMark', { containerStyle })
 
 /** Every step has it under the same id. */
 export const progressStep = () => node('register_screen_0.progress.step', 'Progress.Step', { textStyle: { marginBottom: 8 } })

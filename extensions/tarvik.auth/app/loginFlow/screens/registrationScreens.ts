@@ -1,6 +1,7 @@
 import type { TreeNode } from '@app/framework'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import type { FieldName } from '../../fields/profileFields'
+import type { Visibility } from '../fields/visibility'
 import {
   belowField,
   box,
@@ -24,11 +25,22 @@ import {
 const form = (id: string, screen: string, content: TreeNode[]) =>
   node(id, 'Form', {}, [box(`${screen}.box.main`, content, { marginTop: 15 }), nextButton(screen)])
 
-const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', condition: string) =>
-  node(`register_screen_0.visibility.${key}`, 'VisibilityControl', { conditions: [{ name: condition }] }, [
+const greeting = (key: 'entryRegisterScreen' | 'entryVerificationScreen', audience: Visibility, more: TreeNode[] = []) =>
+  node(`register_screen_0.visibility.${key}`, 'VisibilityControl', audience, [
     screenTitle(`register_screen_0.text.${key}Title`, `loginFlow.${key}Title`, { ...inset, marginTop: 15 }),
     plainText(`register_screen_0.text.${key}Description`, `loginFlow.${key}Description`, { ...inset, marginBottom: 15 }),
+    ...more,
   ])
+
+/** Who uses the app without an account registers, too. */
+const newcomers: Visibility = { conditions: [{ name: 'NOT_USER' }, { name: 'DEVICE_USER' }] }
+const customers: Visibility = {
+  conditions: [
+    { name: 'USER' },
+    { name: 'VALUE_CHECK', metadata: { fieldName: 'is_device_user', values: [true], match: false } },
+  ],
+  conditionsResolution: 'AND',
+}
 
 /** Whoever came with an e-mail address chooses a password; a phone number needs none. */
 const withEmail = [{ name: 'FIELD_REQUIRED', metadata: { fieldName: 'email' } }]
@@ -54,8 +66,8 @@ export function personalDataScreen(): LoginFlowScreen {
   return {
     navigationOptions: {},
     components: [
-      greeting('entryRegisterScreen', 'NOT_USER'),
-      greeting('entryVerificationScreen', 'USER'),
+      greeting('entryRegisterScreen', newcomers, [node(`${screen}.text.typedEmail`, 'TypedEmail', { containerStyle: inset })]),
+      greeting('entryVerificationScreen', customers),
       form(`${screen}.text.form`, screen, content),
     ],
   }
