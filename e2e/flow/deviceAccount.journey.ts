@@ -1,4 +1,5 @@
-import { expect, german, samplePassword, test } from './flowTest'
+import type { Page } from '../app'
+import { expect, type Flow, german, samplePassword, test } from './flowTest'
 
 test.use({
   build: { auth: { login_flow: { enabled: true }, device_login: { enabled: true } } },
@@ -7,9 +8,8 @@ test.use({
 
 const { title, message, confirmButtonText, cancelButtonText } = german.deviceLogin.loginConfirmationModal
 
-test.beforeEach(async ({ app, page, flow }) => {
-  await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
-  await app.open()
+/** Begins to use the app without an account, and then wants one. */
+async function begin({ page, flow }: { page: Page; flow: Flow }) {
   await page.getByTestId('consent.accept').click()
   // New terms are asked for here, too, and there is no way around them.
   await expect(flow.screen('device_login_verification_screen')).toBeVisible()
@@ -18,6 +18,12 @@ test.beforeEach(async ({ app, page, flow }) => {
   await flow.next().click()
   for (const other of ['notification', 'friend-invite-code']) await page.getByTestId(`${other}.dismiss`).first().click()
   await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).click()
+}
+
+test.beforeEach(async ({ app, page, flow }) => {
+  await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
+  await app.open()
+  await begin({ page, flow })
 })
 
 test('who uses the app without an account is warned before he changes to one that he has', async ({ page, flow }) => {
@@ -56,5 +62,19 @@ for (const isAskedFor of [true, false]) {
     await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
     const profile = await app.control('PATCH', 'users/device', {})
     expect(profile).toMatchObject({ email: 'ida@dorva.example', is_device_user: false, address: { city: 'Linz' } })
+
+    // On another device the address is the way in, and what the client has come to ask since is asked there.
+    await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
+    await page.evaluate(() => localStorage.clear())
+    await page.reload()
+    await begin({ page, flow })
+    await flow.input('login_screen_1.identifier').fill('ida@dorva.example')
+    await flow.next().click()
+    await page.getByRole('button', { name: confirmButtonText }).click()
+    await flow.input('login_screen_2.password').fill('kaffee-mit-milch')
+    await flow.next().click()
+    await flow.input('register_screen_1.street').fill('Landstraße')
+    await flow.next().click()
+    await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
   })
 }

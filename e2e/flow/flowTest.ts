@@ -15,7 +15,7 @@ export const spoken = [
 ]
 
 /** What a customer does on the screens of the configurable login. */
-class Flow {
+export class Flow {
   private readonly said: string[] = []
 
   constructor(readonly page: Page) {

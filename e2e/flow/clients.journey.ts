@@ -1,0 +1,127 @@
+import { clients, serverOf } from '../clients'
+import { expect, type Flow, german, samplePassword, test } from './flowTest'
+
+const person = { first_name: 'Ida', last_name: 'Kern', password: 'kaffee-mit-milch', city: 'Linz' }
+const email = 'ida@dorva.example'
+const { loginFlow } = german
+
+type Way = (flow: Flow) => Promise<void>
+
+const byPassword: Way = async flow => {
+  await flow.input('login_screen_2.password').fill(person.password)
+  await flow.next().click()
+}
+const byMailedCode: Way = async ({ page }) => {
+  await page.getByRole('link', { name: loginFlow.emailOtpButtonText }).click()
+  await page.getByTestId('auth.input.code').fill('123456')
+}
+const byTextMessage: Way = async flow => {
+  await flow.screen('phone_auth_confirmation').getByRole('textbox').fill('123456')
+}
+const byNewNumber: Way = async flow => {
+  await flow.page.getByTestId('tosModal.checkbox').click()
+  await flow.page.getByTestId('tosModal.acceptButton').click()
+  await byTextMessage(flow)
+}
+const straightOn: Way = async () => undefined
+
+interface Row {
+  client: keyof typeof clients
+  identifier?: string
+  /** The first button, where it is the client's own. */
+  button?: string
+  register?: Way
+  signIn?: Way
+  /** What a new customer is asked for, step by step. */
+  asked?: string[]
+}
+
+const usual = ['first_name', 'last_name', 'password', 'city']
+const rows: Row[] = [
+  { client: 'emailOnly' },
+  {
+    client: 'phoneOnly',
+    identifier: '0660 123 45 67',
+    register: byNewNumber,
+    signIn: byTextMessage,
+    asked: ['first_name', 'last_name', 'city'],
+  },
+  { client: 'codeFirst', signIn: byMailedCode },
+  { client: 'ownFirstScreen', button: 'Zur Anmeldung' },
+  { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
+  { client: 'threeConsents' },
+]
+
+for (const { client, identifier = email, button, register = straightOn, signIn = byPassword, asked = usual } of rows) {
+  test.describe(client, () => {
+    test.use({ serverOptions: serverOf(clients[client]) })
+
+    test('a customer registers, signs in again, and answers what is asked then', async ({ app, page, flow }) => {
+      const { ownFields } = clients[client] as { ownFields?: object[] }
+      if (ownFields) await page.route(/custom-fields/, route => route.fulfill({ json: ownFields }))
+      const identify = async () => {
+        await (button ? page.getByRole('button', { name: button }) : page.getByTestId('login_screen_0.button.main')).click()
+        await flow.input('login_screen_1.identifier').fill(identifier)
+        await flow.next().click()
+      }
+      await app.open()
+      await identify()
+      await register(flow)
+      expect(await flow.answerSteps(person)).toEqual(asked)
+
+      await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } }, current_tos_version: 3 } })
+      await page.getByRole('tab', { name: 'Abmelden' }).click()
+      await identify()
+      await signIn(flow)
+      expect(await flow.answerSteps()).toEqual(['street'])
+      const profile = await app.control('PATCH', `users/${identifier === email ? 'ida' : '436601234567'}`, {})
+      expect(profile).toMatchObject({ first_name: 'Ida', address: { city: 'Linz', street: 'Kaffee' }, accepted_tos_version: 3 })
+    })
+  })
+}
+
+test.describe('closed registration', () => {
+  test.use({ serverOptions: serverOf(clients.closedRegistration) })
+
+  test('only who has an account comes in, and answers what is asked then', async ({ app, flow }) => {
+    await app.control('PATCH', 'settings', { auth: { attributes: { birthday: { required: false }, state: { required: true } } } })
+    await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
+    await app.open()
+    await flow.identify(email)
+    await flow.answerAlert(german.errorMessages.accountNotFound)
+    await flow.input('login_screen_1.identifier').fill('06609999999')
+    await flow.next().click()
+    await flow.answerAlert(german.errorMessages.accountNotFound)
+    await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
+    await flow.next().click()
+    await flow.input('login_screen_2.password').fill(samplePassword)
+    await flow.next().click()
+    expect(await flow.answerSteps()).toEqual(['state'])
+  })
+})
+
+test.describe('three consents', () => {
+  test.use({ serverOptions: serverOf(clients.threeConsents) })
+
+  test('each of them has to be given, and can be read', async ({ app, page, flow }) => {
+    await app.open()
+    await flow.identify(email)
+    await flow.fill({
+      'register_screen_0.first_name': 'Ida',
+      'register_screen_0.last_name': 'Kern',
+      'register_screen_0.password': person.password,
+    })
+    await flow.next().click()
+    await flow.input('register_screen_1.city').fill('Linz')
+    await flow.next().click()
+    const boxes = page.getByRole('checkbox').filter({ visible: true })
+    await expect(boxes).toHaveCount(3)
+    await boxes.first().click()
+    await boxes.last().click()
+    await flow.next().click()
+    await flow.answerAlert(german.errorMessages.tosMissing)
+    await boxes.nth(1).click()
+    await flow.next().click()
+    await expect(flow.app).toBeVisible()
+  })
+})
