@@ -20,7 +20,6 @@ test('a form, an entry and an address are still filled in after a look elsewhere
   await app.open()
   const seen = (testID: string) => page.getByTestId(testID).filter({ visible: true })
   const tab = (name: string) => page.getByRole('tab', { name }).click()
-  const back = () => page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
   const forms = [
     { field: 'input.text', open: () => page.getByText('Feedback', { exact: true }).click() },
     { field: 'cms.input.subject', open: () => seen('cms.create').click() },
@@ -32,19 +31,16 @@ test('a form, an entry and an address are still filled in after a look elsewhere
       },
     },
   ]
-  for (const [index, name] of ['Mehr', 'Anfragen', 'Prämien'].entries()) {
-    const { field, open } = forms[index]!
-    await tab(name)
-    await open()
-    await seen(field).fill('Ein langer Text')
-    await back()
-    if (name === 'Prämien') await back()
-    await open()
-    await expect(seen(field)).toHaveValue('Ein langer Text')
+  const names = ['Mehr', 'Anfragen', 'Prämien']
+  const openAt = async (index: number) => {
+    await tab(names[index]!)
+    await forms[index]!.open()
+    return seen(forms[index]!.field)
   }
+  for (const index of forms.keys()) await (await openAt(index)).fill('Ein langer Text')
+  for (const index of forms.keys()) await expect(await openAt(index)).toHaveValue('Ein langer Text')
 
-  await tab('Mehr')
-  await forms[0]!.open()
+  await openAt(0)
   await seen('button.submit').click()
   await expect(page.getByRole('alertdialog')).toContainText('Vielen Dank')
   await page.getByRole('alertdialog').getByRole('button').click()

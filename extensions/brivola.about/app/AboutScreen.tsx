@@ -36,7 +36,7 @@ export const AboutScreen = bindStyle(ext('AboutScreen'))<ScreenProps>(props => {
   const onScroll = usePageHeader(props, { ...page, title: (isClear && name) || (shortcut?.title ?? '') })
   const picture = about.image?.url
   return (
-    <Screen styleName="paper" testID="screen.about">
+    <Screen testID="screen.about">
       <DetailsLayout
         isLoading={page.isLoading}
         emptyStateViewProps={page.emptyState}

@@ -1,6 +1,7 @@
-import { bindStyle, Divider, EmptyStateView, ScrollView, ShimmerPlaceholder, Title, View } from '@app/kit'
+import { bindStyle, Divider, ScrollView, ShimmerPlaceholder, Title, View } from '@app/kit'
 import type { ComponentProps, ComponentType, ReactNode } from 'react'
 import type { ScrollViewProps } from 'react-native'
+import { LoadFailure } from './LoadFailure'
 import { ext } from './names'
 
 /** Stands for the page of a record while it loads. */
@@ -20,7 +21,7 @@ export const DetailsSkeletonPlaceholder = bindStyle(ext('DetailsSkeletonPlacehol
 interface DetailsLayoutProps {
   isLoading?: boolean
   /** Given when there is nothing to show: replaces the page. */
-  emptyStateViewProps?: ComponentProps<typeof EmptyStateView>
+  emptyStateViewProps?: ComponentProps<typeof LoadFailure>
   /** Stands at the top of the page. */
   LeadImage?: ComponentType
   title?: string
@@ -34,7 +35,7 @@ const EVERY_FRAME_MS = 16
 export const DetailsLayout = bindStyle(ext('DetailsLayout'))<DetailsLayoutProps>(props => {
   const { isLoading = false, emptyStateViewProps, LeadImage, title = '', onScroll, children } = props
   if (isLoading) return <DetailsSkeletonPlaceholder />
-  if (emptyStateViewProps) return <EmptyStateView {...emptyStateViewProps} />
+  if (emptyStateViewProps) return <LoadFailure {...emptyStateViewProps} />
   return (
     <ScrollView onScroll={onScroll} scrollEventThrottle={EVERY_FRAME_MS}>
       {LeadImage ? <LeadImage /> : null}

@@ -1,9 +1,10 @@
 import { lazyPart } from '@app/framework'
-import { bindStyle, Caption, Divider, EmptyStateView, Image, Screen, ScrollView, Spinner, Title, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Image, Screen, ScrollView, Spinner, Title, View } from '@app/kit'
 import type { State } from '@app/resources'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
 import { type PageRecord, useContentPage, usePageHeader } from 'brivola.about/app/useContentPage'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { withChildrenRequired } from 'brivola.navigation/app/folders/withSubNavigationScreen'
 import { HeaderBackground } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -53,7 +54,7 @@ const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
 
   const content = () => {
     if (page.isLoading) return <Spinner styleName="xl-gutter-top" />
-    if (page.emptyState && !menu) return <EmptyStateView styleName="wide-subtitle" {...page.emptyState} />
+    if (page.emptyState && !menu) return <LoadFailure styleName="wide-subtitle" {...page.emptyState} />
     return (
       <ScrollView onScroll={onScroll} scrollEventThrottle={16}>
         {page.record && <PageText page={page.record} imageSize={screenSettings?.imageSize} />}
@@ -62,11 +63,7 @@ const PageWithMenu = bindStyle(ext('PageScreen'))<PageScreenProps>(props => {
       </ScrollView>
     )
   }
-  return (
-    <Screen styleName="paper" testID="screen.infoPage">
-      {content()}
-    </Screen>
-  )
+  return <Screen testID="screen.infoPage">{content()}</Screen>
 })
 
 function PageText({ page: { name = '', subtitle, image, info }, imageSize = 'large' }: { page: InfoPage; imageSize?: string }) {

@@ -39,7 +39,7 @@ export const openUrlInExternalBrowser = (shortcut?: Pick<Shortcut, 'settings'>) 
   url: shortcut?.settings?.url,
 })
 
-const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
+export const alertNoUrl = () => showAlert(t('noUrlErrorTitle'), t('noUrlErrorMessage'))
 
 /** Opens the address outside, with the customer's data in its placeholders. */
 const openWebViewScreen: Middleware =

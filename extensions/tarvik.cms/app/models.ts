@@ -82,5 +82,9 @@ const listOf = <Item extends object>(items: Item[] | null | undefined): Item[] =
 /** A model's definition in a form that screens can rely on. */
 export const definitionOf = ({ definition }: CmsModel): CmsDefinition => ({
   ...filledIn(definition ?? {}),
-  fields: listOf(definition?.fields).map(field => ({ ...field, options: listOf(field.options) })),
+  // Without its key a field holds nothing.
+  fields: listOf(definition?.fields)
+    .filter(({ key }) => key)
+    .map(field => ({ ...field, options: listOf(field.options) })),
+  show_details_requirements: listOf(definition?.show_details_requirements),
 })

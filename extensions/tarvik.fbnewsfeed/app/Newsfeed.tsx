@@ -60,7 +60,12 @@ function Feed({ name, linkColor }: { name: string; linkColor?: string }) {
   if (!info) return <Spinner styleName="xl-gutter-top" />
   return (
     <Screen testID="screen.newsfeed">
-      <ListView list={posts} renderRow={renderPost} renderHeader={() => (showsOthers ? <PageHeader page={info} /> : null)} />
+      <ListView
+        list={posts}
+        renderRow={renderPost}
+        renderHeader={() => (showsOthers ? <PageHeader page={info} /> : null)}
+        emptyView={<EmptyStateView icon="about" message={t('noPosts')} />}
+      />
     </Screen>
   )
 }

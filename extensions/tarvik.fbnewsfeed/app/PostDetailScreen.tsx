@@ -1,10 +1,11 @@
-import { bindStyle, Caption, Divider, Image, ListView, Screen, ScrollView, Tile, View } from '@app/kit'
+import { bindStyle, Caption, Divider, Image, ListView, Screen, ScrollView, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { LinkedText } from 'tarvik.core-ui/app/linkedText/LinkedText'
+import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
 import { ext } from './names'
 import { Author, countsOf, ListCommentView } from './PostParts'
 import { type Comment, nextPage, type Post, picturesOf, readPage } from './socialPage'
@@ -104,7 +105,7 @@ function PostPictures({ pictures, color }: { pictures: string[]; color: string }
     <Image key={uri} styleName="large-square" accessible={false} style={{ resizeMode: 'contain' }} source={{ uri }} />
   )
   if (!pictures.length) return null
-  if (pictures.length === 1) return <Tile>{draw(pictures[0]!)}</Tile>
+  if (pictures.length === 1) return <ScalableImage accessible={false} source={{ uri: pictures[0]! }} width={width} />
   return (
     <Carousel
       width={width}

@@ -52,7 +52,7 @@ async function read<Answer>(url: string): Promise<Answer> {
 
 const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : '')
 
-/** A list's next page lies where the first one came from: a link to anywhere else is none. */
+/** A list's next page lies where the first one came from, or at the network itself: a link to anywhere else is none. */
 export async function readPage<Item>(url: string, root = url): Promise<Page<Item>> {
   const { data, paging } = await read<Listed<Item>>(url)
   return { results: data, next: nextPage(paging, root) }
@@ -61,7 +61,8 @@ export async function readPage<Item>(url: string, root = url): Promise<Page<Item
 export function nextPage(paging: Listed<unknown>['paging'], root: string): string | undefined {
   try {
     const next = decodeURIComponent(paging?.next ?? '')
-    return next && originOf(next) === originOf(root) ? next : undefined
+    const known = [root, getBuildConfig().outside.graph].map(originOf)
+    return next && known.includes(originOf(next)) ? next : undefined
   } catch {
     return undefined
   }

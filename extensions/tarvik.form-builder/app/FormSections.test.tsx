@@ -2,6 +2,7 @@ import { render } from '@testing-library/react-native'
 import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { emptied } from '../../../test/emptied'
 import { FormSections } from './FormSections'
 import { type AppForm, type FieldType, initialData, prepareDataForSubmission } from './form'
 import { findScreenError, prepareForm } from './formScreenRules'
@@ -26,20 +27,11 @@ const form = (): AppForm => ({
   },
 })
 
-/** Where the record holds something, however deep. */
-const pathsIn = (value: unknown): string[][] =>
-  value && typeof value === 'object'
-    ? Object.entries(value).flatMap(([key, inner]) => [[key], ...pathsIn(inner).map(path => [key, ...path])])
-    : []
-
 const look = { textInputStyle: {}, checkBox: {}, modalText: {}, modalLinkText: {} }
 
 test('what the server leaves empty in a form costs no more than its own place', async () => {
   startStore()
-  for (const path of pathsIn(form())) {
-    const broken = form()
-    const holder = path.slice(0, -1).reduce<any>((value, key) => value[key], broken)
-    holder[path.at(-1)!] = null
+  for (const [place, broken] of emptied(form)) {
     const shown = prepareForm(broken)!
     const data = initialData(shown, { a: null })
     findScreenError(data, shown.form_definition!)
@@ -49,7 +41,7 @@ test('what the server leaves empty in a form costs no more than its own place', 
         <FormSections isScreen definition={broken.form_definition} data={data} onChange={() => undefined} style={look} />
       </Provider>,
     )
-    expect([path.join('.'), screen.queryAllByText(/null|undefined/).length]).toEqual([path.join('.'), 0])
+    expect([place, screen.queryAllByText(/null|undefined/).length]).toEqual([place, 0])
     screen.unmount()
   }
 })

@@ -1,6 +1,7 @@
 import { Caption, Divider, DropDownMenu, FormGroup, SectionHeader, type StyleOf, TextInput, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import type { ReactElement } from 'react'
+import { Labelled } from 'tarvik.auth/app/fields/FieldParts'
 import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -23,36 +24,44 @@ const keyboards = { number: 'numeric', email: 'email-address' } as const
 
 function TextField({ field, value, onChange, isScreen, style }: FieldProps) {
   const isLong = field.type === 'multiline-text'
+  const text = value === undefined ? '' : String(value)
   return (
     <>
-      <TextInput
-        {...style.textInputStyle}
-        testID={`${isScreen ? 'input' : 'formGenerator'}.${field.key}`}
-        accessibilityLabel={labelOf(field)}
-        placeholder={labelOf(field)}
-        autoCorrect={false}
-        returnKeyType="done"
-        keyboardType={keyboards[field.type as 'email'] ?? 'default'}
-        multiline={isLong}
-        numberOfLines={isLong ? 6 : 1}
-        value={value === undefined ? '' : String(value)}
-        onChangeText={onChange}
-        style={{ ...style.textInputStyle, ...(isLong ? { height: 160, textAlignVertical: 'top' } : { height: 55 }) }}
-      />
+      <Labelled label={labelOf(field)} isFilled={text !== ''}>
+        <TextInput
+          {...style.textInputStyle}
+          testID={`${isScreen ? 'input' : 'formGenerator'}.${field.key}`}
+          accessibilityLabel={labelOf(field)}
+          placeholder={labelOf(field)}
+          autoCorrect={false}
+          returnKeyType="done"
+          keyboardType={keyboards[field.type as 'email'] ?? 'default'}
+          multiline={isLong}
+          numberOfLines={isLong ? 6 : 1}
+          value={text}
+          onChangeText={onChange}
+          style={{ ...style.textInputStyle, ...(isLong ? longText : { height: 55 }) }}
+        />
+      </Labelled>
       <Divider styleName="line" />
     </>
   )
 }
 
+/** Begins below its label. */
+const longText = { height: 160, paddingTop: 20, textAlignVertical: 'top' }
+
 const DateField = ({ field, value, onChange }: FieldProps) => (
   <>
-    <VrelDatePicker
-      testID={`date.${field.key}`}
-      accessibilityLabel={labelOf(field)}
-      date={value}
-      placeholder={labelOf(field)}
-      onDateChange={text => onChange(text)}
-    />
+    <Labelled label={labelOf(field)} isFilled={Boolean(value)}>
+      <VrelDatePicker
+        testID={`date.${field.key}`}
+        accessibilityLabel={labelOf(field)}
+        date={value}
+        placeholder={labelOf(field)}
+        onDateChange={text => onChange(text)}
+      />
+    </Labelled>
     <Divider styleName="line" />
   </>
 )

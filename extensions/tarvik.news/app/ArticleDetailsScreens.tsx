@@ -71,7 +71,7 @@ const createScreen = (Lead: Lead) =>
     const onScroll = useDetailsHeader(props, { id, title: title ?? '', url: link, hasImage: Boolean(image?.url) })
     if (!article) return <EmptyStateView icon="error" message={t('noNewsFound')} />
     return (
-      <Screen styleName="paper" testID="screen.article">
+      <Screen testID="screen.article">
         {/* The next article begins at its top. */}
         <ScrollView key={article.id} onScroll={onScroll} scrollEventThrottle={16}>
           <Lead article={article} />

@@ -3,6 +3,7 @@ import { Html } from '@app/kit/html'
 import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -63,7 +64,7 @@ export default bindStyle(ext('PageScreen'))<ScreenProps<Params>>(({ route, style
   if (isLoading) return <Spinner styleName="xl-gutter-top" />
   if (!page) {
     return (
-      <EmptyStateView
+      <LoadFailure
         icon="refresh"
         message={t('defaultPlaceholderMessage')}
         retryButtonTitle={t('placeholderRetryButtonTitle')}
@@ -72,7 +73,7 @@ export default bindStyle(ext('PageScreen'))<ScreenProps<Params>>(({ route, style
     )
   }
   return (
-    <Screen styleName="paper" testID="screen.page">
+    <Screen testID="screen.page">
       {page.file ? (
         <PageFile url={page.file} turnsPages={settings.enablePageTurnEffect} />
       ) : (

@@ -1,4 +1,5 @@
-import { bindStyle, Caption, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Caption, ListView, Screen, Text, TouchableOpacity, View } from '@app/kit'
+import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback } from 'react'
@@ -27,13 +28,13 @@ export default bindStyle(ext('PagesListScreen'))<ScreenProps<{ groupId?: string 
           </Caption>
           <Text style={style.subtitle}>{subtitle}</Text>
         </View>
-        <VrelIcon iconName="right-arrow" defaultIcon="right-arrow" />
+        <VrelIcon iconName="right-arrow" defaultIcon="right-arrow" color={style.subtitle.color} />
       </TouchableOpacity>
     ),
     [style, groupId],
   )
   const empty = (
-    <EmptyStateView
+    <LoadFailure
       icon="error"
       message={t(isError ? 'pagesListScreen.dataFetchErrorMessage' : 'pagesListScreen.dataNotAvailable')}
       retryButtonTitle={t('placeholderRetryButtonTitle')}

@@ -5,7 +5,9 @@ import type { Entries } from '../style/mergeTheme'
 import { scopedVariables, themeColour, variable } from '../style/variables'
 import { containerIncludes } from './mixins'
 
-const centred = { textAlign: 'center' }
+/** In browsers a centred child is as wide as its longest word, unless it is told otherwise. */
+const inside = { maxWidth: '100%' }
+const centred = { ...inside, textAlign: 'center' }
 const edges = { top: 0, right: 0, bottom: 0, left: 0 }
 const noEdges = { top: null, right: null, bottom: null, left: null }
 
@@ -43,6 +45,7 @@ export const boxEntries = {
     ...containerIncludes,
     '.text-centric': {
       alignItems: 'center',
+      'brivola.ui.View': inside,
       'brivola.ui.Heading': centred,
       'brivola.ui.Title': centred,
       'brivola.ui.Subtitle': centred,

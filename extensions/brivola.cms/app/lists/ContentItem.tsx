@@ -24,6 +24,7 @@ export const PictureTile = bindStyle(ext('PictureTile'))<ComponentProps<typeof T
 
 const besideAction = { paddingRight: 44 }
 const aboveAction = { paddingBottom: 70 }
+const besidePicture = { paddingLeft: 15 }
 const textStyle = ({ action }: ContentItemProps) => (action ? besideAction : undefined)
 
 const Compact = (props: ContentItemProps) => (
@@ -42,7 +43,7 @@ const Compact = (props: ContentItemProps) => (
 const Medium = (props: ContentItemProps) => (
   <Card styleName="horizontal sm-gutter-horizontal sm-gutter-top">
     <FastImage styleName="medium-portrait rounded-corners placeholder" source={pictureAt(props.imageUrl)} />
-    <View styleName="content vertical stretch space-between">
+    <View styleName="content vertical stretch space-between" style={besidePicture}>
       <Subtitle numberOfLines={3}>{props.title}</Subtitle>
       <View style={textStyle(props)}>{props.details}</View>
     </View>

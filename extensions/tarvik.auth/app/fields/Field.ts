@@ -16,6 +16,8 @@ export interface Field {
   /** Read aloud; shown while the field is empty, unless there is a `placeholder`. */
   label: string
   placeholder?: string
+  /** The label stays in sight above what is entered: for forms that name their fields in no other way. */
+  keepsLabel?: boolean
   testID?: string
   /** HTML above the input, beside a switch. */
   description?: string

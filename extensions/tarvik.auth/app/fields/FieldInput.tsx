@@ -1,4 +1,4 @@
-import { type AnyComponent, Divider, DropDownMenu, FormGroup, MarkedPlace, Switch, Text, View, variable } from '@app/kit'
+import { type AnyComponent, Divider, DropDownMenu, FormGroup, Switch, View, variable } from '@app/kit'
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import dayjs from 'dayjs'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -6,6 +6,7 @@ import { CountryPicker } from './CountryPicker'
 import { getPlacePicker } from './customUserFields'
 import { getValidMomentDate } from './dates'
 import type { Choice, Field, FieldInputProps, FieldType } from './Field'
+import { Fault, Labelled } from './FieldParts'
 import { PlaceField } from './LocationCustomUserField'
 import { TextField } from './TextField'
 import { VrelDatePicker } from './VrelDatePicker'
@@ -18,17 +19,21 @@ const menuAsField = {
   selectedOption: { width: '100%', justifyContent: 'space-between' },
 }
 
+/** The option that shows: the first one as long as nothing is chosen. */
+function chosenOf({ options = [] }: Field, value: unknown): Choice | undefined {
+  const chosen = typeof value === 'object' && value !== null ? (value as Choice).value : value
+  return options.find(option => option.value === chosen) ?? options[0]
+}
+
 function ChoiceField({ field, value, onChange, style }: FieldInputProps<Choice>) {
-  const { options = [] } = field
-  const chosen = typeof value === 'object' && value !== null ? value.value : value
   return (
     <DropDownMenu
       styleName="horizontal"
       testID={field.testID}
       style={style?.menu ?? menuAsField}
       accessibilityLabel={field.label}
-      options={options}
-      selected={options.find(option => option.value === chosen) ?? options[0]}
+      options={field.options ?? []}
+      selected={chosenOf(field, value)}
       titleKey="title"
       valueKey="value"
       onSelect={onChange}
@@ -94,19 +99,21 @@ export const FieldEnd = ({ divider, error, style }: Pick<Field, 'divider'> & Pic
     {(divider || error) && (
       <Divider styleName={divider || 'line'} style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined} />
     )}
-    {error && (
-      <MarkedPlace mark={error}>
-        <Text accessibilityRole="alert" styleName="md-gutter-horizontal sm-gutter-vertical" style={style?.container}>
-          {error.message}
-        </Text>
-      </MarkedPlace>
-    )}
+    <Fault fault={error} style={{ paddingHorizontal: 15, marginBottom: 15, ...style?.container }} />
   </>
 )
 
+/** Whether there is something in the field that hides its placeholder. Switches and places name themselves. */
+function isFilled(field: Field, value: unknown): boolean {
+  if (field.type === 'bool' || field.type === 'location') return false
+  if (field.type === 'select') return chosenOf(field, value)?.title !== field.label
+  if (field.type === 'country') return Boolean((value as Country | undefined)?.cca2)
+  return String(value ?? '') !== ''
+}
+
 /** One field of any form: what it is for, the input, what is wrong with it. */
 export function FieldInput(props: FieldInputProps) {
-  const { field, error } = props
+  const { field, value, error } = props
   const Input = inputs[field.type]
   if (!Input || (field.type === 'location' && !(field.category && getPlacePicker()))) return null
   const { divider = 'line' } = field
@@ -117,7 +124,9 @@ export function FieldInput(props: FieldInputProps) {
           <VrelHtml html={field.description!} containerStyle={props.style?.container} />
         </FormGroup>
       )}
-      <Input {...props} />
+      <Labelled label={field.label} isFilled={Boolean(field.keepsLabel) && isFilled(field, value)}>
+        <Input {...props} />
+      </Labelled>
       <FieldEnd divider={divider} error={error} style={props.style} />
     </>
   )

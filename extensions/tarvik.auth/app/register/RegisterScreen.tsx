@@ -135,7 +135,7 @@ function ProfileInput({ name, registration, style }: PartProps & { name: FieldNa
         </FormGroup>
       )}
       <FieldInput
-        field={describeField(name, task.authSettings, isMarked)}
+        field={{ ...describeField(name, task.authSettings, isMarked), keepsLabel: true }}
         value={values[name]}
         error={faults[name]}
         onChange={value => change({ [name]: value })}
@@ -151,7 +151,7 @@ function CustomInput({ definition, registration, style }: PartProps & { definiti
   const isSwitch = type === 'bool'
   return (
     <FieldInput
-      field={describeCustomUserField(definition, markRequiredFields)}
+      field={{ ...describeCustomUserField(definition, markRequiredFields), keepsLabel: true }}
       value={isSwitch ? getCustomUserFieldSwitchValue(definition, values, task.user) : values.customUserFields[key]}
       error={faults[key]}
       onChange={value =>

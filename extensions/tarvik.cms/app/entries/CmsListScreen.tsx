@@ -17,16 +17,14 @@ import { ext } from '../names'
 import { t } from '../texts'
 import { CmsHTMLItem } from './CmsHTMLItem'
 import { EntryCard } from './EntryCard'
-import { findUnmetRequirement, replaceTranslationPlaceholder } from './entryRules'
+import { findUnmetRequirement, mayWrite, replaceTranslationPlaceholder, summaryOf } from './entryRules'
 import { useEntries, useModel } from './useEntries'
-
-const mayEdit = ({ enable_instance_edit_by_user = true }: CmsDefinition) => enable_instance_edit_by_user
 
 /** Where a press on an entry leads, if anywhere. */
 function openerOf(model: CmsModel, definition: CmsDefinition, cmsModelKey: string, instanceData: CmsInstance) {
   if (model.html_layout && !definition.disable_detail_screen)
     return () => navigateTo(ext('CmsDetailsScreen'), { model, instanceData })
-  if (mayEdit(definition)) return () => navigateTo(ext('CmsEditScreen'), { cmsModelKey, instanceData })
+  if (mayWrite(definition)) return () => navigateTo(ext('CmsEditScreen'), { cmsModelKey, instanceData })
   return undefined
 }
 
@@ -61,12 +59,13 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
       return (
         <TouchableOpacity
           accessibilityRole="button"
+          accessibilityLabel={summaryOf(definition, instance)}
           testID={`cms.entry.${instance.id}`}
           style={unmet ? { ...frame, opacity: 0.5 } : frame}
           onPress={unmet ? explain : open}
         >
           {/* The page itself would keep the press. */}
-          <View pointerEvents="none">
+          <View pointerEvents="none" aria-hidden>
             <CmsHTMLItem
               source={{ uri: model.html_layout }}
               height={definition.style?.height ?? undefined}
@@ -79,10 +78,12 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
     [model, definition, cmsModelKey, userStatus, style.text],
   )
   const refresh = () => Promise.all([hasFailed && load(), list.refresh()])
+  // Without its definition an entry has nothing to show, and nobody knows where a press may lead.
+  const shown = isReady ? list : { ...list, items: [], status: { ...list.status, isBusy: !hasFailed } }
   return (
     <Screen testID="screen.cmsList">
       <ListView
-        list={{ ...list, refresh }}
+        list={{ ...shown, refresh }}
         renderRow={renderEntry}
         renderHeader={() => (
           <>
@@ -104,7 +105,7 @@ export default bindStyle(ext('GenericListScreen'))<ScreenProps>(({ navigation, r
         removeClippedSubviews={false}
         contentContainerStyle={listEnd}
       />
-      {isReady && mayEdit(definition) && (
+      {isReady && mayWrite(definition) && (
         <VrelButton
           testID="cms.create"
           viewStyle={{ marginVertical: 15 }}

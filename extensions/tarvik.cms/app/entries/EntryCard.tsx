@@ -1,11 +1,12 @@
 import { Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { openURL } from 'brivola.web-view/app/openURL'
+import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import type { CmsDefinition } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 import { t } from '../texts'
-import { backgroundOf, pdfOf, pictureOf, textOf } from './entryRules'
+import { backgroundOf, captionOf, pdfOf, pictureOf, textOf } from './entryRules'
 
 interface EntryCardProps {
   definition: CmsDefinition
@@ -15,7 +16,10 @@ interface EntryCardProps {
   textStyle?: { color?: string }
 }
 
-const card = { flexDirection: 'row', alignItems: 'center', padding: 15, borderRadius: 4, gap: 15 }
+/** A long text can be read whole once the entry is open. */
+const MOST_LINES = 6
+
+const card = { flexDirection: 'row', alignItems: 'flex-start', padding: 15, borderRadius: 4, gap: 15 }
 const thumbnail = { width: 60, height: 60, borderRadius: 30 }
 const line = { lineHeight: 21 }
 const DARK = '#1A1A1A'
@@ -47,10 +51,10 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
         {fields.map(field => {
           const text = textOf(field, instance, t('emptyFieldText'))
           if (text === undefined) return null
-          const open = field.type === 'url' && text ? () => openURL(text) : undefined
+          const open = field.type === 'url' && text ? () => openWebLink(text) : undefined
           return (
-            <Text key={field.key} style={{ ...look, ...style.name_text }}>
-              {`${field.name ?? ''}: `}
+            <Text key={field.key} numberOfLines={onPress && MOST_LINES} style={{ ...look, ...style.name_text }}>
+              {captionOf(field)}
               <Text
                 styleName="bold-font"
                 accessibilityRole={open && 'link'}

@@ -1,4 +1,4 @@
-import { bindStyle, KeyboardAwareScrollView, Screen, Spinner, type Styled, Text } from '@app/kit'
+import { bindStyle, EmptyStateView, KeyboardAwareScrollView, Screen, Spinner, type Styled, Text } from '@app/kit'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { Fragment } from 'react'
@@ -10,6 +10,7 @@ import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { ext } from '../names'
 import { t } from '../texts'
 import { describeCmsField, isDrawn, labelOf } from './entryForm'
+import { mayWrite } from './entryRules'
 import { useModel } from './useEntries'
 import { type EntryFormParams, useWriting } from './useWriting'
 
@@ -19,14 +20,13 @@ type EntryFormProps = ScreenProps<EntryFormParams> & Styled<'tarvik.cms.CmsCreat
 function EntryForm(props: EntryFormProps) {
   const { cmsModelKey = '' } = getRouteParams<EntryFormParams>(props)
   const { definition, isReady, hasFailed, load } = useModel(cmsModelKey)
-  if (isReady) return <Form {...props} fields={definition.fields ?? []} mayRemove={definition.enable_instance_remove_by_user} />
+  if (isReady && mayWrite(definition))
+    return <Form {...props} fields={definition.fields ?? []} mayRemove={definition.enable_instance_remove_by_user} />
   return (
     <Screen>
-      {hasFailed ? (
-        <LoadFailure message={t('cmsEditScreen.dataNotAvailable')} onRetry={load} />
-      ) : (
-        <Spinner styleName="xl-gutter-top" />
-      )}
+      {isReady && <EmptyStateView icon="about" message={t('cmsEditScreen.notAllowed')} />}
+      {hasFailed && <LoadFailure message={t('cmsEditScreen.dataNotAvailable')} onRetry={load} />}
+      {!isReady && !hasFailed && <Spinner styleName="xl-gutter-top" />}
     </Screen>
   )
 }
@@ -60,7 +60,7 @@ function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields
   if (isBusy) return <Spinner styleName="xl-gutter-top" />
   return (
     <Screen testID="screen.cmsForm">
-      <KeyboardAwareScrollView>
+      <KeyboardAwareScrollView contentContainerStyle={{ paddingTop: 10 }}>
         {fields.filter(isDrawn).map(renderField)}
         <VrelButton testID="button.submit" iconName="submit_form" viewStyle={{ marginVertical: 15 }} onPress={() => void send()}>
           {t(`${texts}.submitButtonText`)}

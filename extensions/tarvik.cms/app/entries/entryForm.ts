@@ -15,8 +15,9 @@ const types: Partial<Record<CmsField['type'], FieldType>> = {
   select: 'select',
 }
 
-export const isDrawn = ({ type, hide_on_create: isHidden }: CmsField): boolean =>
-  !isHidden && (type === 'image' || Object.hasOwn(types, type))
+/** A choice without options can't be made. */
+export const isDrawn = ({ type, hide_on_create: isHidden, options }: CmsField): boolean =>
+  !isHidden && (type === 'select' ? Boolean(options?.length) : type === 'image' || Object.hasOwn(types, type))
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 
@@ -32,6 +33,7 @@ export const labelOf = ({ name = '', required }: CmsField) => (required ? `${nam
 export const describeCmsField = (field: CmsField, stored?: unknown): Field => ({
   type: types[field.type] ?? 'text',
   label: labelOf(field),
+  keepsLabel: true,
   testID: `cms.input.${field.key}`,
   inputProps: { autoCapitalize: 'sentences' },
   ...(field.type === 'select' && { options: optionsOf(field, stored) }),

@@ -3,6 +3,9 @@ import dayjs from 'dayjs'
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
 
+/** Whether customers may make and change such entries. */
+export const mayWrite = ({ enable_instance_edit_by_user = true }: CmsDefinition): boolean => enable_instance_edit_by_user
+
 type Requirement = NonNullable<CmsDefinition['show_details_requirements']>[number]
 
 /** The first condition that keeps this customer from an entry's page: some are for members with a certain status only. */
@@ -32,9 +35,13 @@ const WHITE = '#FFFFFF'
 export function backgroundOf({ style }: CmsDefinition, { data }: CmsInstance): string {
   const colour = style?.background_color
   if (typeof colour === 'string') return colour.trim() ? colour : WHITE
-  const { key = '', values = {} } = colour ?? {}
-  return (readPath(values, String(readPath(data, key) ?? '')) ?? values.backgroundColor) || WHITE
+  const { key, values: given } = colour ?? {}
+  const values = given ?? {}
+  return (readPath(values, String(readPath(data, key ?? '') ?? '')) ?? values.backgroundColor) || WHITE
 }
+
+/** A name that is a question has its mark already. */
+export const captionOf = ({ name = '' }: CmsField): string => (/[?!:.]$/.test(name) ? `${name} ` : `${name}: `)
 
 const formats: Partial<Record<CmsField['type'], string>> = { date: 'DD.MM.YYYY', datetime: 'DD.MM.YYYY HH:mm:ss' }
 const isoDate = /^\d{4}-\d{2}-\d{2}(T.+)?$/
@@ -48,6 +55,10 @@ export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, 
   const date = format && isoDate.test(String(value)) ? dayjs(value) : undefined
   return date?.isValid() ? date.format(format) : String(value)
 }
+
+/** The entry in words, for who can't see the page that stands for it. */
+export const summaryOf = ({ fields = [] }: CmsDefinition, instance: CmsInstance): string =>
+  fields.flatMap(field => textOf(field, instance, '') || []).join(', ')
 
 const last = <Item>(items: Item[]): Item | undefined => items.at(-1)
 

@@ -1,4 +1,4 @@
-import { isBusy, isError, isInitialized, shouldRefresh, useResourceList } from '@app/resources'
+import { isBusy, isInitialized, shouldRefresh, useResourceList } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getScreenState, setScreenState } from 'brivola.cms/app/state'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
@@ -20,14 +20,14 @@ export function useModel(modelKey: string) {
     else if (asked.current !== modelKey || isOutdated) void load()
     asked.current = modelKey
   }, [modelKey, isOutdated])
-  // A definition that is there stays when loading it anew fails: a form must not close under the customer.
-  const isReady = Boolean(model.definition)
+  // What is there stays when loading it anew fails: a form must not close under the customer.
+  const isReady = Boolean(model.definition || model.html_layout)
   return {
     model,
     definition: useMemo(() => definitionOf(model), [model]),
     isReady,
-    isLoading: isBusy(model),
-    hasFailed: isError(model) && !isReady,
+    /** Nothing can be drawn or opened before it is known what the client allows. */
+    hasFailed: !isReady && (!modelKey || (isInitialized(model) && !isBusy(model))),
     load,
   }
 }

@@ -2,7 +2,7 @@ const form = {
   formInvalidTitle: 'Daten fehlen',
   formInvalidMessage: 'Mit * gekennzeichnete Felder sind Pflichtfelder.',
   errorTitle: 'Unerwarteter Fehler',
-  errorMessage: 'Die Daten konnten leider nicht gespeichert werden. Bitte versuchen Sie es später erneut.',
+  errorMessage: 'Die Daten konnten leider nicht gespeichert werden. Bitte versuche es später erneut.',
   dataNotAvailable: 'Daten konnten nicht geladen werden',
   submitButtonText: 'Abschicken',
 }
@@ -18,6 +18,7 @@ export const de = {
   cmsCreateScreen: form,
   cmsEditScreen: {
     ...form,
+    notAllowed: 'Hier kann nichts eingetragen werden.',
     fieldMissing: 'Bitte ausfüllen.',
     fieldRefused: 'Bitte prüfen.',
     deleteButtonText: 'Eintrag löschen',

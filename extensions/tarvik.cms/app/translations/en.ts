@@ -18,6 +18,7 @@ export const en = {
   cmsEditScreen: {
     ...form,
     submitButtonText: 'Update',
+    notAllowed: 'Nothing can be written here.',
     fieldMissing: 'Please fill this in.',
     fieldRefused: 'Please check this.',
     deleteButtonText: 'Delete entry',

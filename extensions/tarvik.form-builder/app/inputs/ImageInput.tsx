@@ -61,7 +61,7 @@ export const ImageInput = bindStyle(ext('ImageInput'))<ImageInputProps>(props =>
       <FormGroup>
         <Caption>{placeHolderText}</Caption>
       </FormGroup>
-      <View styleName="vertical h-center md-gutter">
+      <View styleName="vertical h-center md-gutter-vertical">
         {Boolean(props.description) && <VrelHtml html={props.description!} />}
         <ScrollView horizontal style={{ flexGrow: 0 }}>
           {images.map((image, index) => (

@@ -29,7 +29,7 @@ export function PasswordForm({ form, title = '', buttonStyleName }: PasswordForm
     return (
       <FieldInput
         key={name}
-        field={{ type: 'password', label: t(text), testID: `input.${name}`, inputProps }}
+        field={{ type: 'password', label: t(text), testID: `input.${name}`, keepsLabel: true, inputProps }}
         value={form.input[name]}
         error={form.faults[name]}
         onChange={value => form.type(name, String(value))}

@@ -1,5 +1,5 @@
-import { type Entries, include, variable } from '@app/kit'
-import { shadedListRow } from './shared'
+import { type Entries, include, readableOn, variable } from '@app/kit'
+import { shadedBackground, shadedListRow } from './shared'
 
 /** The client's pages, web pages within the app, lists that the client puts together himself, and the licences. */
 export const pageEntries = {
@@ -7,7 +7,7 @@ export const pageEntries = {
     refreshControl: { [include]: ['refreshControl'] },
     listStyle: {},
     itemContainer: shadedListRow(),
-    title: { color: variable('featuredColor') },
+    title: { color: readableOn(shadedBackground() ?? '', variable('featuredColor'), variable('text.color')) },
     subtitle: { fontSize: variable('text.fontSize') * 0.8, color: variable('text.color'), marginTop: 5 },
   }),
   'tarvik.page.PageScreen': () => ({ refreshControl: {} }),

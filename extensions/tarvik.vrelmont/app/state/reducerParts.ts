@@ -4,9 +4,10 @@ import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import { nameOfType } from 'brivola.redux/app/preventStateRehydration'
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null
-/** Places are stored in the language they were loaded in. */
+/** Stored in the language they were loaded in, and not asked for at each start. */
+const spoken = ['tarvik.locations', 'tarvik.page']
 const isInAnotherLanguage = (path: string[], stored: AnyRecord) =>
-  path.join('.') === 'tarvik.locations' && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
+  spoken.includes(path.join('.')) && (stored['brivola.i18n']?.selectedLocale ?? '') !== getAppLocaleSync()
 
 /**
  * A slice, or the part of one at `path`, that takes back what the last run stored of it. What that run could not load anew stays

@@ -1,6 +1,7 @@
-import { getFontStyles, LINEHEIGHT_FACTOR, MarkedPlace, readableOn, Text, View, variable, withAlpha } from '@app/kit'
+import { getFontStyles, LINEHEIGHT_FACTOR, Text, View, variable, withAlpha } from '@app/kit'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
+import { Fault } from '../../fields/FieldParts'
 import type { Mark } from '../../fields/useFaults'
 import { useFault } from '../form/useField'
 
@@ -56,17 +57,5 @@ export function FieldFrame({ name, label, labelProps, containerStyle, children }
       {children}
       <Fault fault={fault} />
     </View>
-  )
-}
-
-export function Fault({ fault }: { fault?: Mark }) {
-  if (!fault) return null
-  const color = readableOn(variable('backgroundColor'), variable('errorColor'), variable('text.color'))
-  return (
-    <MarkedPlace mark={fault}>
-      <Text accessibilityRole="alert" style={{ color, fontSize: 13, lineHeight: 17, marginTop: 6 }}>
-        {fault.message}
-      </Text>
-    </MarkedPlace>
   )
 }

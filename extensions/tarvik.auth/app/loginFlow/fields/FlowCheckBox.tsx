@@ -2,8 +2,9 @@ import { platform } from '@app/device/platform'
 import { getFontStyles, Switch, View, variable } from '@app/kit'
 import { type ReactNode, useEffect } from 'react'
 import { CheckBox } from 'tarvik.core-ui/app/CheckBox'
+import { Fault } from '../../fields/FieldParts'
 import { useFault, useField } from '../form/useField'
-import { Fault, type FieldProps, InputLabel } from './FieldFrame'
+import { type FieldProps, InputLabel } from './FieldFrame'
 
 interface CheckBoxProps {
   name?: string

@@ -5,6 +5,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
 import { Fragment, useMemo } from 'react'
+import { Labelled } from 'tarvik.auth/app/fields/FieldParts'
 import { TextField } from 'tarvik.auth/app/fields/TextField'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
@@ -66,17 +67,19 @@ export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) 
     {inputs.map(({ name, type, text, inputProps }, index) => (
       <Fragment key={name}>
         {index > 0 && <Divider styleName="line" />}
-        <TextField
-          field={{
-            type,
-            label: t(`redeemShippingRewardScreen.${text}`),
-            testID: `address.${name}`,
-            inputProps: { autoCapitalize: 'sentences', ...inputProps },
-          }}
-          value={address[name]}
-          onChange={typed => onChange({ [name]: typed })}
-          style={{ textInputStyle: { ...style.textInputStyle, ...style.textInputStyle?.style } }}
-        />
+        <Labelled label={t(`redeemShippingRewardScreen.${text}`)} isFilled={address[name] !== ''}>
+          <TextField
+            field={{
+              type,
+              label: t(`redeemShippingRewardScreen.${text}`),
+              testID: `address.${name}`,
+              inputProps: { autoCapitalize: 'sentences', ...inputProps },
+            }}
+            value={address[name]}
+            onChange={typed => onChange({ [name]: typed })}
+            style={{ textInputStyle: { ...style.textInputStyle, ...style.textInputStyle?.style } }}
+          />
+        </Labelled>
       </Fragment>
     ))}
   </View>

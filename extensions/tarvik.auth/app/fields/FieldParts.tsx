@@ -1,0 +1,39 @@
+import { Caption, MarkedPlace, readableOn, Text, View, variable } from '@app/kit'
+import type { ReactNode } from 'react'
+import type { Mark } from './useFaults'
+
+interface LabelledProps {
+  label: string
+  isFilled: boolean
+  children: ReactNode
+}
+
+/** A filled field has lost its placeholder: its label stands above what was entered, inside the field, so that nothing moves. */
+export const Labelled = ({ label, isFilled, children }: LabelledProps) => (
+  <View>
+    {children}
+    {isFilled && (
+      <View pointerEvents="none" aria-hidden style={labelPlace}>
+        <Caption numberOfLines={1} maxFontSizeMultiplier={1.2} style={labelText}>
+          {label}
+        </Caption>
+      </View>
+    )}
+  </View>
+)
+
+const labelPlace = { position: 'absolute', top: 3, left: 15, right: 15 }
+const labelText = { fontSize: 11, lineHeight: 14 }
+
+/** What is wrong with a field, below it. */
+export function Fault({ fault, style }: { fault?: Mark; style?: object }) {
+  if (!fault) return null
+  const color = readableOn(variable('backgroundColor'), variable('errorColor'), variable('text.color'))
+  return (
+    <MarkedPlace mark={fault}>
+      <Text accessibilityRole="alert" style={{ color, fontSize: 13, lineHeight: 17, marginTop: 6, ...style }}>
+        {fault.message}
+      </Text>
+    </MarkedPlace>
+  )
+}

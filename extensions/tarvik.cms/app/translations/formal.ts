@@ -1,0 +1,9 @@
+import type { SomeTexts } from 'brivola.i18n/app/texts'
+import type { de } from './de'
+
+const form = {
+  errorMessage: 'Die Daten konnten leider nicht gespeichert werden. Bitte versuchen Sie es später erneut.',
+}
+
+/** German that says "Sie" where `de` says "du". */
+export const formal: SomeTexts<typeof de> = { cmsCreateScreen: form, cmsEditScreen: form }
