@@ -24,7 +24,7 @@ const fortyFields = Array.from({ length: 40 }, (_, index) => ({
 /** Clients whose customers come in by another way, or are asked for other things. */
 export const clients = {
   emailOnly: { auth: { ...noProviders, enable_firebase_phone_auth: false, otpConfig: { enabled: false } } },
-  phoneOnly: { auth: noProviders, configuration: { providers: { email: { enabled: false } } } },
+  phoneOnly: { auth: { ...noProviders, current_tos_version: 3 }, configuration: { providers: { email: { enabled: false } } } },
   codeFirst: { auth: { ...noProviders, otpConfig: { enabled: true } } },
   ownFirstScreen: {
     screens: {

@@ -34,9 +34,11 @@ interface Row {
   signIn?: Way
   /** What a new customer is asked for, step by step. */
   asked?: string[]
+  consents?: number
 }
 
 const usual = ['first_name', 'last_name', 'password', 'city']
+const consent = (count: number) => Array<string>(count).fill('consent')
 const rows: Row[] = [
   { client: 'emailOnly' },
   {
@@ -44,15 +46,18 @@ const rows: Row[] = [
     identifier: '0660 123 45 67',
     register: byNewNumber,
     signIn: byTextMessage,
+    // He has agreed to the terms before he got his code.
     asked: ['first_name', 'last_name', 'city'],
+    consents: 0,
   },
   { client: 'codeFirst', signIn: byMailedCode },
   { client: 'ownFirstScreen', button: 'Zur Anmeldung' },
   { client: 'fortyFields', asked: [...usual, ...clients.fortyFields.ownFields.map(({ key }) => key)] },
-  { client: 'threeConsents' },
+  { client: 'threeConsents', consents: 3 },
 ]
 
-for (const { client, identifier = email, button, register = straightOn, signIn = byPassword, asked = usual } of rows) {
+for (const { client, identifier = email, button, register = straightOn, signIn = byPassword, ...expected } of rows) {
+  const { asked = usual, consents = 1 } = expected
   test.describe(client, () => {
     test.use({ serverOptions: serverOf(clients[client]) })
 
@@ -67,15 +72,15 @@ for (const { client, identifier = email, button, register = straightOn, signIn =
       await app.open()
       await identify()
       await register(flow)
-      expect(await flow.answerSteps(person)).toEqual(asked)
+      expect(await flow.answerSteps(person)).toEqual([...asked, ...consent(consents)])
 
-      await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } }, current_tos_version: 3 } })
+      await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } }, current_tos_version: 4 } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await identify()
       await signIn(flow)
-      expect(await flow.answerSteps()).toEqual(['street'])
+      expect(await flow.answerSteps()).toEqual(['street', ...consent(consents || 1)])
       const profile = await app.control('PATCH', `users/${identifier === email ? 'ida' : '436601234567'}`, {})
-      expect(profile).toMatchObject({ first_name: 'Ida', address: { city: 'Linz', street: 'Kaffee' }, accepted_tos_version: 3 })
+      expect(profile).toMatchObject({ first_name: 'Ida', address: { city: 'Linz', street: 'Kaffee' }, accepted_tos_version: 4 })
     })
   })
 }

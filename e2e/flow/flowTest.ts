@@ -65,7 +65,7 @@ export class Flow {
     await this.next().click()
   }
 
-  /** Answers whatever is asked, step by step, until the app shows. Gives the names of the fields. */
+  /** Answers whatever is asked, step by step, until the app shows. Gives the names of the fields, and "consent" for each box. */
   async answerSteps(answers: Record<string, string> = {}): Promise<string[]> {
     const asked: string[] = []
     const step = this.page.getByTestId(/^genericAuthScreen\.register_screen_/).filter({ visible: true })
@@ -78,7 +78,10 @@ export class Flow {
         asked.push(name)
         await input.fill(answers[name] ?? 'Kaffee')
       }
-      for (const box of await step.getByRole('checkbox').all()) await box.click()
+      for (const box of await step.getByRole('checkbox').all()) {
+        asked.push('consent')
+        await box.click()
+      }
       await this.next().click()
       await expect(this.page.getByTestId(key).filter({ visible: true })).toHaveCount(0)
     }

@@ -15,24 +15,24 @@ import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { TextField } from '../fields/TextField'
+import { MailedCode } from '../loginFlow/code/MailedCode'
 import { ext } from '../names'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { t } from '../texts'
-import { CODE_LENGTH, isEmailValid, type OTPParams, useOneTimeCode } from './useOneTimeCode'
+import { CODE_LENGTH, isEmailValid, type OneTimeCode, type OTPParams, useOneTimeCode } from './useOneTimeCode'
 
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
-
-type Use = ReturnType<typeof useOneTimeCode>
 
 /** Signs in with a code that comes by e-mail. */
 function OTPScreen({ style, ...props }: ScreenProps & Styled<'tarvik.auth.OTPScreen'>) {
   const params = getRouteParams<OTPParams>(props)
   const otp = useOneTimeCode(params)
+  const Code = params.isLoginFlow ? MailedCode : CodeStep
   return (
     <Screen testID="screen.otp">
       <KeyboardAwareScrollView contentContainerStyle={style.contentContainer}>
         {otp.isCodeStep ? (
-          <CodeStep otp={otp} style={style} preventEmailEdit={params.preventEmailEdit} />
+          <Code otp={otp} style={style} preventEmailEdit={params.preventEmailEdit} />
         ) : (
           <EmailStep otp={otp} style={style} />
         )}
@@ -41,7 +41,7 @@ function OTPScreen({ style, ...props }: ScreenProps & Styled<'tarvik.auth.OTPScr
   )
 }
 
-const EmailStep = ({ otp, style }: { otp: Use; style: Look }) => (
+const EmailStep = ({ otp, style }: { otp: OneTimeCode; style: Look }) => (
   <>
     <Title styleName="md-gutter-bottom h-center">{t('otpScreen.title')}</Title>
     <Divider styleName="line sm-gutter-top" />
@@ -67,7 +67,7 @@ const EmailStep = ({ otp, style }: { otp: Use; style: Look }) => (
 /** A long address must not push the pencil off the screen. */
 const wrapped = { flexShrink: 1, minWidth: 0 }
 
-const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: Use; style: Look; preventEmailEdit?: boolean }) => (
+const CodeStep = ({ otp, style, preventEmailEdit = false }: { otp: OneTimeCode; style: Look; preventEmailEdit?: boolean }) => (
   <>
     <Title styleName="h-center">{t('otpScreen.verificationTitle')}</Title>
     <TouchableOpacity

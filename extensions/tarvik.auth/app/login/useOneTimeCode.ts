@@ -19,6 +19,8 @@ export interface OTPParams {
   verifyOnly?: boolean
   preventEmailEdit?: boolean
   loginOnly?: boolean
+  /** Opened by the configurable login. */
+  isLoginFlow?: boolean
 }
 
 export const isEmailValid = (email: string) => /.+@.+\..+/.test(email)
@@ -96,3 +98,5 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     submit: () => submit(),
   }
 }
+
+export type OneTimeCode = ReturnType<typeof useOneTimeCode>

@@ -116,7 +116,7 @@ function ListedConsents({ rows, containerStyle }: Pick<TermsAndPrivacyProps, 'co
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the first showing unticks them
   useEffect(() => void enter(false), [])
   return (
-    <View style={{ gap: variable('mediumGutter'), ...containerStyle }}>
+    <View style={containerStyle}>
       <ConsentField rows={rows} isAccepted={false} onChange={enter} onLinkPress={openDocument} disabled={isResting} />
     </View>
   )

@@ -1,4 +1,4 @@
-import { type Style, View } from '@app/kit'
+import { type Style, View, variable } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
@@ -25,6 +25,11 @@ interface ConsentsProps {
 }
 
 const text = { flex: 1, marginLeft: 12 }
+/** In line with the fields of a form. */
+const plainBox = () => ({
+  checkBoxColor: variable('text.color'),
+  checkBoxStyle: { paddingHorizontal: 0, paddingVertical: variable('smallGutter') },
+})
 
 /** What has to be agreed to, each with its box. */
 export const Consents = ({ rows, ticks, onChange, onLinkPress, disabled, style }: ConsentsProps) =>
@@ -36,7 +41,7 @@ export const Consents = ({ rows, ticks, onChange, onLinkPress, disabled, style }
         checked={ticks[key] ?? false}
         description=""
         disabled={disabled}
-        style={style?.checkBox}
+        style={style?.checkBox ?? plainBox()}
         onChange={isTicked => onChange({ ...ticks, [key]: isTicked })}
       />
       <View style={text}>

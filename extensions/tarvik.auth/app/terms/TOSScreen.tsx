@@ -5,11 +5,10 @@ import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
-import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'
 import { fetchAcceptTos } from '../state/requests'
 import { t } from '../texts'
+import { ConsentField, useListedConsents } from './Consents'
 import { consentText, getDocuments } from './documents'
 
 interface TOSScreenProps {
@@ -26,6 +25,8 @@ const TITLE = 'Erforderlich'
 function TOSScreen({ onAccept, onReject, sync = false, style }: TOSScreenProps & Styled<'tarvik.auth.TOSScreen'>) {
   const dispatch = useDispatch()
   const documents = useSelector(getDocuments, shallowEqual)
+  const listed = useListedConsents()
+  const rows = listed.length ? listed : [{ key: 'tos', testID: 'tos.checkbox', html: consentText('tosText', documents) }]
   const [isAccepted, setAccepted] = useState(false)
 
   function accept() {
@@ -39,20 +40,8 @@ function TOSScreen({ onAccept, onReject, sync = false, style }: TOSScreenProps &
     <Screen testID="screen.tos">
       <ScrollView>
         <Title styleName="lg-gutter h-center">{TITLE}</Title>
-        <View styleName="horizontal v-center" style={{ margin: 10 }}>
-          <View style={{ flex: 1 }}>
-            <VrelCheckBox
-              testID="tos.checkbox"
-              accessibilityLabel={TITLE}
-              checked={isAccepted}
-              description=""
-              style={style.checkBox}
-              onChange={setAccepted}
-            />
-          </View>
-          <View style={{ flex: 9 }}>
-            <VrelHtml html={consentText('tosText', documents)} />
-          </View>
+        <View style={{ margin: 15 }}>
+          <ConsentField rows={rows} isAccepted={isAccepted} onChange={setAccepted} style={{ checkBox: style.checkBox }} />
         </View>
         <VrelButton testID="tos.accept" onPress={accept}>
           <Text>{t('tosModalAcceptText')}</Text>

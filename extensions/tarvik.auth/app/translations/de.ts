@@ -267,6 +267,7 @@ export const de: German = {
     userLoginScreenDescription: 'Gib zum Anmelden dein Passwort ein oder fordere ein Einmalpasswort an.',
     phoneOtpScreenTitle: 'Einmalpasswort',
     phoneOtpScreenDescription: 'Wir haben ein Einmalpasswort an deine Telefonnummer geschickt.',
+    emailOtpScreenDescription: 'Wir haben ein Einmalpasswort an {{email}} geschickt.',
     entryRegisterScreenTitle: 'Registrieren',
     entryRegisterScreenDescription:
       'Anscheinend kennen wir dich noch nicht.\n\nMöchtest du dich registrieren und die Vorteile des Treueclubs genießen?',

@@ -255,6 +255,7 @@ export const en = {
     userLoginScreenDescription: 'To log in, please provide your password or request a one-time password.',
     phoneOtpScreenTitle: 'One-time password',
     phoneOtpScreenDescription: "We've sent a one-time password to your phone number.",
+    emailOtpScreenDescription: "We've sent a one-time password to {{email}}.",
     entryRegisterScreenTitle: 'Sign up',
     entryRegisterScreenDescription:
       "It looks like we don't know you yet.\n\nWould you like to sign up and enjoy the benefits of the Loyalty Club?",

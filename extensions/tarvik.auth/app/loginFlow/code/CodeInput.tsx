@@ -12,6 +12,8 @@ interface CodeInputProps {
   emptyDigitPlaceholder?: string
   /** Gets the whole code, in place of the form. */
   onCodeReceived?: (code: string) => void
+  /** Gets each digit, in place of the form. */
+  onChange?: (code: string) => void
   style?: { container?: object; digitBox?: object; text?: object }
   testID?: string
 }
@@ -25,12 +27,14 @@ export function CodeInput({
   codeLength = CODE_LENGTH,
   emptyDigitPlaceholder = '',
   onCodeReceived,
+  onChange,
   style,
   testID,
 }: CodeInputProps) {
   const [own, setOwn] = useState('')
   const entered = useFormState(state => state.code.text)
-  const code = onCodeReceived ? own : entered
+  const isOwn = Boolean(onCodeReceived || onChange)
+  const code = isOwn ? own : entered
   const [isFocused, setFocused] = useState(false)
   const { form } = useFlowScreen()
   const isResting = useFormState(state => state.isResting)
@@ -39,8 +43,9 @@ export function CodeInput({
     const digits = text.replace(/\s/g, '').slice(0, codeLength)
     setOwn(digits)
     const isComplete = digits.length === codeLength
-    if (!onCodeReceived) form.setCode({ text: digits, isComplete })
-    else if (isComplete) onCodeReceived(digits)
+    if (!isOwn) form.setCode({ text: digits, isComplete })
+    onChange?.(digits)
+    if (isComplete) onCodeReceived?.(digits)
   }
   const { color, fontSize } = variable('text') ?? {}
   const box = (index: number) => ({

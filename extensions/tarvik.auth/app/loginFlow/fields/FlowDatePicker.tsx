@@ -46,6 +46,7 @@ export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChang
           dateInput: {
             width: 'auto',
             height: 'auto',
+            minHeight: 0,
             flex: 1,
             paddingHorizontal: 0,
             paddingVertical: 0,

@@ -25,9 +25,7 @@ export function FlowLocationPicker({
   const fault = useFault(name)
   const { value, isResting, enter } = useField(name, defaultValue)
   if (!Picker) return null
-  const { borderBottomWidth, borderBottomColor } = fieldLook(fault).row
-  const line = { borderBottomWidth, borderBottomColor }
-  const container = { paddingHorizontal: 0, paddingVertical: 10.5, ...line, ...pickerStyle?.container }
+  const container = { paddingHorizontal: 0, ...fieldLook(fault).row, ...pickerStyle?.container }
   return (
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
       <Picker
