@@ -30,20 +30,16 @@ test('a customer takes part in a contest, for one ticket, and sees it when he co
   expect(ticketsOf(await app.requests())).toHaveLength(1)
 })
 
-test('a lost answer looks like no success, but the ticket that was paid for shows', async ({ app, page, club }) => {
+test("a ticket whose answer is lost is the customer's", async ({ app, page, club }) => {
   await app.open()
   await page.getByRole('button', { name: 'Röster für einen Tag' }).click()
-  // The server books it, and the answer gets lost on its way.
-  await page.route('**/participate/', async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await app.loseAnswer('POST', /participate/)
   await page.getByTestId('contest.participate').click()
   await club.alert.getByRole('button', { name: 'Jetzt teilnehmen' }).click()
-  await expect(club.alert).toContainText('Fehler')
-  await club.alert.getByRole('button', { name: 'OK' }).click()
-  await expect(page.getByTestId('contest.participating')).toBeVisible()
-  await expect(page.getByTestId('contest.participate')).toBeHidden()
+  await expect(club.alert).toContainText('Gratulation')
+  await club.alert.getByRole('button', { name: 'Ok' }).click()
+  await expect(page.getByRole('button', { name: 'Röster für einen Tag' })).toContainText('Du nimmst teil!')
+  expect(ticketsOf(await app.requests())).toHaveLength(1)
 })
 
 test('who takes part already without knowing it is told so, and sees it', async ({ app, page, club }) => {

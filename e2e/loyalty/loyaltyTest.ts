@@ -46,15 +46,19 @@ export const test = base.extend<{ customer: string; club: Club }>({
   ],
 })
 
-/** The next wish that costs points, on its way: the journey says when the server books it, and whether the app hears of it. */
-export async function intercept(page: Page) {
+const costly = /\/(bounties\/(redeem|activate)|u2u-transfer)\//
+
+/**
+ * The customer's next wish, one that costs points unless another is named, on its way: the journey says when the server books it,
+ * and whether the app hears of it.
+ */
+export async function intercept(page: Page, method = 'POST', address = costly) {
   let take: ((route: Route) => void) | undefined
   const taken = new Promise<Route>(resolve => {
     take = resolve
   })
-  const costly = /\/(bounties\/(redeem|activate)|u2u-transfer)\//
-  await page.context().route(costly, async route => {
-    if (!take || route.request().method() !== 'POST') return route.fallback()
+  await page.context().route(address, async route => {
+    if (!take || route.request().method() !== method) return route.fallback()
     take(route)
     take = undefined
   })

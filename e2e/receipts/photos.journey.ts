@@ -106,6 +106,7 @@ test('a photo goes into the archive and out of it', async ({ app, page, customer
   await app.control('POST', 'rules', { match: 'POST receipt/archive*', status: 500, times: 1 })
   await page.getByTestId('receipt.submit').click()
   await customer.answer('OK')
+  await app.loseAnswer('POST', /receipt\/archive/)
   await page.getByTestId('receipt.submit').click()
   await expect(receipts).toHaveCount(3)
   const today = await page.evaluate(() => new Intl.DateTimeFormat('de', { dateStyle: 'medium' }).format(new Date()))

@@ -29,6 +29,7 @@ async function expectWholeHome(page: Page) {
   await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
   await expect(page.getByText('Wähle deinen bevorzugten Standort')).toBeAttached()
   await expect(page.getByTestId('fab')).toBeVisible()
+  await expect(page.getByText('Melange', { exact: true }).first()).toBeAttached()
 }
 
 const startRequests = [
@@ -51,7 +52,7 @@ for (const [design, serverOptions] of Object.entries({ configured: {}, classic: 
       await expectWholeHome(page)
     })
 
-    for (const address of startRequests) {
+    for (const address of [...startRequests, '**/bounties-list/']) {
       test(`${address} fails at the first two starts: it comes when the customer returns to the app`, async ({ app, page }) => {
         await app.signIn('greta')
         await page.route(address, outOfOrder)
@@ -102,5 +103,32 @@ test.describe('with a tab for receipts', () => {
     await app.signIn('mila')
     await expectSettingsLater(app, page)
     await expect(page.getByTestId('receipt.scan')).toBeVisible()
+  })
+})
+
+test.describe('with contents of many kinds', () => {
+  const filters = JSON.stringify({ filters: [{ attribute: 'cms.products.roast', type: 'multi-select' }] })
+  const tabs = [
+    entry('Bausteine', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'sample-tree' } }),
+    entry('Bohnen', 'tarvik.cms.GenericListScreen', { settings: { cmsModelKey: 'tickets', filterDefinition: filters } }),
+  ]
+  test.use({ serverOptions: { document: documentWithTabs(tabs) } })
+
+  test('they come when the customer returns to the app', async ({ app, page }) => {
+    const contents = /\/(activity-feed|point-pool-relationships|bounties|cms\/model\/products|locations)\//
+    await app.signIn('mila')
+    await page.route(contents, outOfOrder)
+    await app.open()
+    for (const name of ['Bohnen', 'Bausteine']) {
+      await page.getByRole('tab', { name }).click()
+      await page.waitForLoadState('networkidle')
+    }
+    await page.unroute(contents)
+    await app.leaveAndReturn()
+    for (const text of ['Einkauf bei Dorva Mitte', 'Du hast schon 350 Sterne gesammelt.', 'Wollzeile 14, Wien']) {
+      await expect(page.getByText(text).first()).toBeAttached()
+    }
+    await page.getByRole('tab', { name: 'Bohnen' }).click()
+    await expect(page.getByTestId('filter.cms.products.roast.dark')).toBeVisible()
   })
 })

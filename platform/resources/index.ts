@@ -9,6 +9,7 @@ export { readList, readOne, readRecord } from './reading/readRecords'
 export { copyStatus, statusOf } from './reading/status'
 export { settled } from './reading/storedCopies'
 export { type ListStatus, type ResourceList, useResourceList } from './reading/useResourceList'
+export { watchList } from './reading/watchList'
 export {
   clear,
   expireCollections,

@@ -74,4 +74,4 @@ async function changeMark(method: 'POST' | 'DELETE', id: Id, verb: 'mark' | 'unm
 export const markAsFavourite = (id: Id) => changeMark('POST', id, 'mark')
 export const unmarkAsFavourite = (id: Id) => changeMark('DELETE', id, 'unmark')
 
-export const deleteArchivedReceipt = (id: Id) => apiRemoval(apiRequest(path`/receipt/archive/${id}/`, { method: 'DELETE' }))
+export const deleteArchivedReceipt = (id: Id) => apiRemoval(() => apiRequest(path`/receipt/archive/${id}/`, { method: 'DELETE' }))

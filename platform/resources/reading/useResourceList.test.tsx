@@ -77,7 +77,7 @@ test('a collection is asked for once, pages, and may be filtered before it is ha
   expect([ids(), result.current.status.hasMore, asked]).toEqual([['2', '3'], false, ['', '?page=2']])
 })
 
-test('a failure is not asked about again by itself, but on the next visit; an invalidation and the time are', async () => {
+test('a failure is not asked about again by itself, but on the next visit and return; an invalidation and the time are', async () => {
   server = () => undefined
   const { result, store, remount } = open(() => useResourceList((state: any) => state.all))
   await settle()
@@ -95,6 +95,13 @@ test('a failure is not asked about again by itself, but on the next visit; an in
   await settle()
   jest.spyOn(Date, 'now').mockRestore()
   expect(asked.length).toBe(4)
+  server = () => undefined
+  await act(async () => store.dispatch(invalidate(schema)))
+  await settle()
+  expect(asked.length).toBe(5)
+  await act(async () => store.dispatch(expireCollections()))
+  await settle()
+  expect([result.current.items.length, asked.length]).toEqual([1, 6])
 })
 
 test('each key has a list of its own; a resource may be described in the call', async () => {

@@ -28,7 +28,7 @@ export const loaded = (schema: string, payload: unknown, tag = '', params?: Para
 export const invalidate = (schema: string) => ({ type: INVALIDATE, schema })
 /** Without a tag every container of the schema. */
 export const clear = (schema: string, tag?: string) => ({ type: CLEAR, schema, tag })
-/** Changes the state of what has expired, so that the screens look again. */
+/** Changes the state of what has expired or failed, so that the screens look again. */
 export const expireCollections = (): Action => ({ type: EXPIRE })
 
 /**

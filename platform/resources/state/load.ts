@@ -27,8 +27,11 @@ export function reduceLoad(load: Load = neverAsked, action: any, { expirationTim
       return { ...load, busy: false, valid: false, error: false }
     case CLEAR:
       return neverAsked
-    case EXPIRE:
-      return load.expiresAt !== null && load.expiresAt !== 0 && load.expiresAt < Date.now() ? { ...load, expiresAt: 0 } : load
+    case EXPIRE: {
+      const isOld = load.expiresAt !== null && load.expiresAt !== 0 && load.expiresAt < Date.now()
+      // What has failed is due, too: nobody has to ask for it again himself.
+      return isOld || load.error ? { ...load, error: false, expiresAt: isOld ? 0 : load.expiresAt } : load
+    }
     default:
       return load
   }

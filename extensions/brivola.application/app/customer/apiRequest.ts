@@ -1,4 +1,12 @@
-import { type RequestFailure, type RequestOptions, readFailure, requestFailure, requestJson, type State } from '@app/resources'
+import {
+  isLost,
+  type RequestFailure,
+  type RequestOptions,
+  readFailure,
+  requestFailure,
+  requestJson,
+  type State,
+} from '@app/resources'
 import { API_ENDPOINT, isApiUrl } from '@app/shell'
 import { getStore } from 'brivola.redux/app/store'
 import { sessionRefused } from './events'
@@ -86,10 +94,16 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
   }
 }
 
-/** Takes something away. What is gone already, from another device or by a request whose answer was lost, is no failure. */
-export async function apiRemoval(request: Promise<unknown>): Promise<void> {
+/**
+ * Takes something away. Doing so twice does no harm: after a lost answer the server is asked once more. What is gone already, by
+ * the first request or from another device, is no failure.
+ */
+export async function apiRemoval(request: () => Promise<unknown>): Promise<void> {
   try {
-    await request
+    await request().catch(error => {
+      if (!isLost(error)) throw error
+      return request()
+    })
   } catch (error) {
     if (readFailure(error).status !== 404) throw error
   }

@@ -2,7 +2,7 @@ import { appState } from '@app/device/app-state'
 import { network } from '@app/device/network'
 import { storage } from '@app/device/storage'
 import type { App, ScreenComponent } from '@app/framework'
-import { type Dispatch, follow, kindOf, type State } from '@app/resources'
+import { type Dispatch, expireCollections, follow, kindOf, type State } from '@app/resources'
 import { getAppSettings, getExtensionSettings } from '@app/shell/settings/selectors'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
@@ -71,9 +71,13 @@ function followReturns() {
 
 /** What was asked for without a connection comes with it: nobody has to ask for it again himself. */
 function followConnection() {
+  const { dispatch } = getStore()
   let wasConnected: boolean | null = true
   return network.on(({ isConnected }) => {
-    if (isConnected && !wasConnected) getStore().dispatch(loadWhatIsMissing())
+    if (isConnected && !wasConnected) {
+      dispatch(expireCollections())
+      dispatch(loadWhatIsMissing())
+    }
     wasConnected = isConnected
   })
 }

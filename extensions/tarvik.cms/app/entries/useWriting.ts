@@ -130,7 +130,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
     }
     const confirm = () =>
       write(
-        () => apiRemoval(ask()),
+        () => apiRemoval(ask),
         () => showAlert(t('cmsEditScreen.deleteError.title'), t('cmsEditScreen.deleteError.message')),
       )
     showAlert(t('cmsEditScreen.deleteAlert.title'), '', [

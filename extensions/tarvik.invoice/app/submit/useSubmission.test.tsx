@@ -5,6 +5,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { Provider } from 'react-redux'
 import { answerWith, serve } from 'tarvik.auth/test/fakeServer'
 import { startStore } from 'tarvik.auth/test/startStore'
+import { reducer } from '../state'
 import { en } from '../translations/en'
 import { useSubmission } from './useSubmission'
 
@@ -51,7 +52,7 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   mockFinish.mockClear()
   dev.reset()
   jest.spyOn(console, 'warn').mockImplementation(() => undefined)
-  startStore()
+  startStore({ 'tarvik.invoice': { reducer } })
   serve({ receipt: answerWith(status, body), rksv: answerWith(status, body) })
   const data = { uri: 'file:///receipt.jpg', base64: 'AAAA' }
   const onSent = jest.fn()

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { invalidate, isLost, kindOf, readFailure, requestFailure } from '@app/resources'
+import { invalidate, isLost, kindOf, readFailure, requestFailure, watchList } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { getActionMessage } from 'tarvik.loyalty/app/congrats/showCongratsModal'
 import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
@@ -14,6 +14,7 @@ import type { PhotoParams } from '../photo/ReceiptPhotoScreen'
 import type { ReceiptFile } from '../receipts'
 import { congratulateOnReceipt, explainRefusal } from '../redemption'
 import { archiveReceipt, redeemFiscalReceipt, uploadReceipt } from '../requests'
+import { fetchArchivedReceipts, getArchivedReceipts } from '../state'
 import { errorMessages, errorTitles, t } from '../texts'
 
 const LIMIT_REACHED = 'RECEIPT_THROTTLE_LIMIT_REACHED'
@@ -70,7 +71,11 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
   }
 
   async function archive() {
-    await archiveReceipt(data)
+    const findNew = dispatch(watchList(getArchivedReceipts, fetchArchivedReceipts))
+    await archiveReceipt(data).catch(async error => {
+      // Kept all the same, though nobody has heard so: the archive tells.
+      if (!isLost(error) || !(await findNew()).length) throw error
+    })
     leave()
   }
 

@@ -97,7 +97,7 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
   latest.current = { refetch, selectedId }
   // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
   useEffect(() => {
-    const refresh = async () => latest.current.selectedId !== undefined && latest.current.refetch()
+    const refresh = async () => latest.current.selectedId !== undefined && latest.current.refetch({ throwOnError: true })
     componentMounted?.(true, [{ name: 'fetchPreferredLocation', func: refresh }])
   }, [])
   useEffect(() => {

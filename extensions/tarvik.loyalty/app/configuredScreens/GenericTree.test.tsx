@@ -60,7 +60,7 @@ const draw = async (components: any[], props: object = {}) => {
 }
 const list = (props: object) => ({ name: 'List', props })
 
-test('what several components need is loaded once, and once more for each refresh; a failure ends the loading', async () => {
+test('what several components need is loaded once, and once more for each refresh; what fails is asked for twice', async () => {
   const loading: boolean[] = []
   let refresh = () => {}
   const ownProps = {
@@ -71,9 +71,9 @@ test('what several components need is loaded once, and once more for each refres
   }
   const hidden = list({ needs: ['hidden'], shouldRender: false })
   await draw([list({ needs: ['user', 'broken'] }), list({ needs: ['user', 'points'] }), hidden], ownProps)
-  expect(loads.sort()).toEqual(['broken', 'points', 'user'])
+  expect(loads.sort()).toEqual(['broken', 'broken', 'points', 'user'])
   await act(async () => refresh())
-  expect(loads.sort()).toEqual(['broken', 'broken', 'points', 'points', 'user', 'user'])
+  expect(loads.sort()).toEqual(['broken', 'broken', 'broken', 'points', 'points', 'user', 'user'])
   expect(loading.at(-1)).toBe(false)
 })
 

@@ -4,6 +4,7 @@ import { type AnyProps, Text, View } from '@app/kit'
 import { isBusy, isError, isInitialized, type State } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { useSelector, useStore } from 'brivola.redux/app/state'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import { loadWhatIsMissing } from 'tarvik.auth/app/start/needed'
@@ -33,7 +34,7 @@ export const GenericTree = memo(function GenericTree(props: GenericTreeProps) {
   const { components, emptyStateText = '', rootStyle } = props
   const isOnline = useSelector(getIsInternetAvailable) === true
   const [reports, setReports] = useState<Reports>({})
-  const componentMounted = useDependencies(props)
+  const componentMounted = useDependencies(props, isOnline)
   const shown = useGrowingNumber(components.length, steps)
 
   const nodes = useMemo(() => {
@@ -96,19 +97,31 @@ export function useTreeLoading() {
   return { isLoading, fetchAll: () => fetchAll.current(), handlers }
 }
 
-/** Loads each dependency once, whichever component names it first, and all of them when asked to. */
-function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps) {
+/**
+ * Loads each dependency once, whichever component names it first, and all of them when asked to. What has failed is asked for again
+ * when the customer or the connection comes back.
+ */
+function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: GenericTreeProps, isOnline: boolean) {
   const store = useStore()
   const known = useRef<TreeDependency[]>([])
+  const [failed] = useState(() => new Set<TreeDependency>())
   const report = useRef(onLoadStatusChange)
   report.current = onLoadStatusChange
 
-  const [{ load, componentMounted }] = useState(() => {
+  const [{ load, componentMounted, askAgain }] = useState(() => {
     async function load(batch: TreeDependency[]) {
       report.current?.(batch.length > 0)
       if (!batch.length) return
-      // A component shows what it has when its data could not be loaded.
-      await Promise.allSettled(batch.map(async ({ func }) => func()))
+      const ask = async (dependency: TreeDependency) => {
+        failed.delete(dependency)
+        try {
+          await dependency.func()
+        } catch {
+          // A component shows what it has when its data could not be loaded.
+          failed.add(dependency)
+        }
+      }
+      await Promise.all(batch.map(ask))
       report.current?.(false)
     }
     function componentMounted(shouldRender: boolean, dependencies: TreeDependency[] = []) {
@@ -116,11 +129,16 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       const isKnown = ({ name }: TreeDependency) => known.current.some(other => other.name === name)
       const added = dependencies.filter(dependency => !isKnown(dependency))
       known.current.push(...added)
-      load(added.filter(dependency => !hasFromStart(dependency, store.getState())))
+      // One bad answer among many is no reason to leave a gap.
+      load(added.filter(dependency => !hasFromStart(dependency, store.getState()))).then(askAgain)
     }
-    return { load, componentMounted }
+    const askAgain = () => void (failed.size && load([...failed]))
+    return { load, componentMounted, askAgain }
   })
 
+  useSeenAgain(askAgain)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the connection comes back
+  useEffect(askAgain, [isOnline])
   // biome-ignore lint/correctness/useExhaustiveDependencies: handed over once
   useEffect(() => {
     onFetchFunctionReceived?.(() => {

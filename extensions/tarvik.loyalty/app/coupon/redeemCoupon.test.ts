@@ -37,10 +37,10 @@ test('a redeemed coupon is congratulated for, and the new points are loaded', as
   expect(loadsPoints).toBe(true)
 })
 
-// What the server has not refused with a reason may have been redeemed all the same: the balance must show it.
+// Whatever the server says, the code may have brought its points before: the balance must show it.
 test.each<[string, Server[string], string, boolean]>([
-  ['a refusal', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5', false],
-  ['a refusal by status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5', false],
+  ['a refusal', answerWith(200, { success: false, code: 'COUPON_NOT_VALID' }), 'STERN5', true],
+  ['a refusal by status', answerWith(400, { code: 'COUPON_NOT_VALID' }), 'STERN5', true],
   ['a broken server that speaks of success', answerWith(500, { success: true, loyalty_points: 5 }), 'STERN5', true],
   ['a server that cannot be reached', () => Promise.reject(new Error('No network')), 'STERN5', true],
   ['a page in place of an answer', answerWith(502, '<html>'), 'STERN5', true],

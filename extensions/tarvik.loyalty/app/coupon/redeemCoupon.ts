@@ -75,7 +75,11 @@ export const redeemCoupon =
       if (isRedeemed || answer.code || answer.message) {
         if (!showResult) return isRedeemed
         if (isRedeemed) congratulate(dispatch, answer, onCongratsDone)
-        else explain(answer, onCongratsDone)
+        else {
+          explain(answer, onCongratsDone)
+          // What is used already may have brought its points to this customer.
+          dispatch(reloadUnwaited())
+        }
         return isRedeemed
       }
     } catch (error) {

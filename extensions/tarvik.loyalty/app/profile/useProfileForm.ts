@@ -4,6 +4,7 @@ import { getVrelSettings } from '@app/shell/settings/selectors'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector, useStore } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
@@ -70,6 +71,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
   const { faults, mark, unmark } = useFaults()
   const image = useProfileImage()
   const { isBusy, run } = useBusy()
+  const isHere = useIsHere()
   const latest = useRef(entered)
   latest.current = entered
   useFreshProfile()
@@ -114,7 +116,7 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
       if (after && emailOf(after) !== emailOf(before)) tellNewEmail(emailOf(after))
       setEntered(nothingEntered)
       image.forget()
-      leave()
+      if (isHere()) leave()
     } catch (error) {
       console.log('The profile was not changed')
       mark(alertRefusal(error))

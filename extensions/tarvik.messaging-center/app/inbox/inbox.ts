@@ -62,11 +62,11 @@ export const fetchFeaturedMessages = async (token: Token): Promise<InboxEntry[]>
 
 export async function deleteMessage(token: Token, id?: InboxEntry['id']): Promise<unknown> {
   if (!token || !id) throw new Error('id or token not defined')
-  return apiRemoval(apiRequest(path`/messaging/${id}/`, { method: 'PATCH', token, body: { archived: true } }))
+  return apiRemoval(() => apiRequest(path`/messaging/${id}/`, { method: 'PATCH', token, body: { archived: true } }))
 }
 
 export const deleteMessages = async (token: Token): Promise<unknown> =>
-  apiRequest('/messaging/', { method: 'PATCH', token: tokenOf(token), body: { archived: true } })
+  apiRemoval(() => apiRequest('/messaging/', { method: 'PATCH', token: tokenOf(token), body: { archived: true } }))
 
 export const readAllMessages = async (token: Token): Promise<unknown> =>
   apiRequest('/messaging/mark-all-read/', { method: 'PUT', token: tokenOf(token) })

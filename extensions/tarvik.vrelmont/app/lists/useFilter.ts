@@ -1,7 +1,8 @@
-import { isBusy, isInitialized, type State } from '@app/resources'
+import { isBusy, isInitialized, type State, shouldRefresh } from '@app/resources'
 import { getShopCustomerRelationships } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { fetchCmsModel, getCmsModel } from './cmsModel'
@@ -18,13 +19,19 @@ interface FilterUse {
 }
 
 function useCmsModels(filters: FilterItem[]) {
-  const dispatch = useDispatch()
+  const { dispatch, getState } = useStore()
   const [keys] = useState(() => getKeysFromFilterDefinition(filters))
   const models = useSelector((state: State) => keys.map(key => getCmsModel(state, key)), shallowEqual)
-  useEffect(() => {
-    // A failed load leaves the item without choices; its state lies in the store.
-    for (const key of keys) dispatch(fetchCmsModel(key)).catch(() => undefined)
-  }, [dispatch, keys])
+  const isDue = models.some(model => shouldRefresh(model))
+  // A failed load leaves the item without choices until the customer comes back.
+  function load() {
+    for (const key of keys) {
+      if (shouldRefresh(getCmsModel(getState(), key), true)) dispatch(fetchCmsModel(key)).catch(() => undefined)
+    }
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at first, and when the language has changed
+  useEffect(load, [isDue])
+  useSeenAgain(load)
   return { models, isLoading: models.some(model => !model || isBusy(model) || !isInitialized(model)) }
 }
 

@@ -3,16 +3,17 @@ import type { Busy } from '@app/framework'
 import { find, isLost, kindOf, type Thunk } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { ACTIVATED_PROMO_BOUNTIES_SCHEMA } from '../../names'
-import type { Bounty, BountyLists, Id, PromoCodeRecord } from '../../records'
+import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { setAllBounties } from '../../state/reducer'
-import { fetchActivatedPromoBounties, fetchBounties } from '../../state/requests'
-import { getActivatedPromoBounties, getBounties } from '../../state/selectors'
+import { fetchActivatedPromoBounties } from '../../state/requests'
+import { getActivatedPromoBounties } from '../../state/selectors'
 import { t } from '../../texts'
 import { findNewestCodes } from '../codes/promoCodes'
 import { showActivateAlert } from '../redemption/questions'
+import { rewardNow } from '../redemption/settleRedemptions'
 import { activateBounty, refusalOf } from '../rewardRequests'
-import { findReward, isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
+import { isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
 
 // These texts are German for everybody: no language has others for them.
 const alertError = (text: string) => showAlert('Fehler', text)
@@ -28,14 +29,6 @@ function explain(error: unknown) {
   const maybe = isLost(error) ? ` ${t('bountyDetailsScreen.alertMaybeActivatedMessage')}` : ''
   alertError(`Es ist ein Fehler aufgetreten.${maybe}`)
 }
-
-/** The answer may have got lost, and the server refuses what is activated already: the rewards, loaded anew, tell. */
-const isActivatedNow =
-  (bountyId: Id): Thunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    await dispatch(fetchBounties()).catch(() => undefined)
-    return findReward(getBounties(getState()), bountyId)?.is_activated === true
-  }
 
 const findCodes =
   (bounty: Bounty): Thunk<Promise<PromoCodeRecord | undefined>> =>
@@ -62,7 +55,8 @@ export function useActivation({ run, onCodes, onFinish }: Activation) {
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),
     )
-    if (!answer?.success && !(await dispatch(isActivatedNow(bounty.id)))) {
+    // The answer may have got lost, and the server refuses what is activated already.
+    if (!answer?.success && !(await dispatch(rewardNow(bounty)))?.is_activated) {
       console.log('A reward could not be activated', kindOf(error))
       return explain(error)
     }

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { kindOf, readFailure } from '@app/resources'
+import { isLost, kindOf, readFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { alertFailure } from '../../errorTexts'
@@ -8,6 +8,7 @@ import type { Bounty } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
 import { ask } from '../redemption/questions'
+import { rewardNow } from '../redemption/settleRedemptions'
 import { takePart } from '../rewardRequests'
 
 const question = (contest: Bounty) => ({
@@ -31,7 +32,11 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
 
   async function send() {
     try {
-      const { success } = await takePart(contest.id)
+      const { success } = await takePart(contest.id).catch(async error => {
+        // He takes part all the same, though nobody has heard so: the contest tells.
+        if (isLost(error)) return { success: (await dispatch(rewardNow(contest)))?.is_participating }
+        throw error
+      })
       if (!success) throw new Error('The server did not decide')
       const [title, message] = [t('contestParticipateSuccessTitle'), t('contestParticipateSuccessText')]
       showAlert(title, message, [{ text: 'Ok', onPress: onFinish }], { cancelable: false })

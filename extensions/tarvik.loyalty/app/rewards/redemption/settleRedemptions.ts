@@ -9,7 +9,7 @@ import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
 import { fetchBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
-import { isPromoCode, isSameId } from '../rewardRules'
+import { findReward, isPromoCode, isSameId } from '../rewardRules'
 import { startVoucher } from '../voucher/voucherRecord'
 import { isVoucherRunning } from '../voucher/voucherTime'
 import { announce } from './announce'
@@ -102,3 +102,11 @@ export const lookForOutcome: Thunk<Promise<BountyLists | undefined>> = async (di
   await dispatch(settleRedemptions)
   return getBounties(getState())
 }
+
+/** What has become of a wish for it that nobody has heard of. */
+export const rewardNow =
+  ({ id }: Bounty): Thunk<Promise<Bounty | undefined>> =>
+  async dispatch => {
+    const lists = await dispatch(lookForOutcome)
+    return lists && findReward(lists, id)
+  }
