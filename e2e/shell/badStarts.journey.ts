@@ -115,14 +115,17 @@ test.describe('with contents of many kinds', () => {
   test.use({ serverOptions: { document: documentWithTabs(tabs) } })
 
   test('they come when the customer returns to the app', async ({ app, page }) => {
-    const contents = /\/(activity-feed|point-pool-relationships|bounties|cms\/model\/products|locations)\//
+    const contents = /(activity-feed|point-pool-relationships|locations|model\/products)\//
+    const failed = new Set<string>()
     await app.signIn('mila')
-    await page.route(contents, outOfOrder)
+    await page.route(contents, route => {
+      failed.add(contents.exec(route.request().url())![1]!)
+      return outOfOrder(route)
+    })
     await app.open()
-    for (const name of ['Bohnen', 'Bausteine']) {
-      await page.getByRole('tab', { name }).click()
-      await page.waitForLoadState('networkidle')
-    }
+    await page.getByRole('tab', { name: 'Bohnen' }).click()
+    await page.getByRole('tab', { name: 'Bausteine' }).click()
+    await expect.poll(() => failed.size).toBe(4)
     await page.unroute(contents)
     await app.leaveAndReturn()
     for (const text of ['Einkauf bei Dorva Mitte', 'Du hast schon 350 Sterne gesammelt.', 'Wollzeile 14, Wien']) {

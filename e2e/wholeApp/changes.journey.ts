@@ -1,5 +1,6 @@
 import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, languages, withSettings } from '../clientDocument'
+import { inVienna } from '../places/placesTest'
 
 // What the customer has looked at already is not left as it was when the language, his points or the customer change.
 

@@ -11,6 +11,7 @@ import {
   type State,
   storage,
   type Thunk,
+  watchList,
 } from '@app/resources'
 import { API_ENDPOINT } from '@app/shell'
 import { combineReducers } from 'redux'
@@ -56,21 +57,25 @@ export function registerModels(): void {
 export const fetchCmsModelInstances = (cmsModelKey: string, query: Record<string, unknown> = {}) =>
   find(CMS_MODEL_INSTANCES_SCHEMA, '', { cmsModelKey, query: { ...query, type: CMS_MODEL_INSTANCES_SCHEMA } })
 
-/** All of a model's entries, as far as they are loaded. */
-export const getEntries = (state: State, cmsModelKey: string): CmsInstance[] =>
-  readList(entry(state['tarvik.cms'].groupedInstances, instanceKey(cmsModelKey, '')), state)
+const fetchAll = (cmsModelKey: string) => fetchCmsModelInstances(cmsModelKey, { filter: '' })
+const getAll =
+  (cmsModelKey: string) =>
+  (state: State): CmsInstance[] =>
+    readList(entry(state['tarvik.cms'].groupedInstances, instanceKey(cmsModelKey, '')), state)
 
-/** As the server has them now; nothing when it can't be asked. */
+/** All of a model's entries as the server has them now; nothing when it can't be asked. */
 export const loadEntries =
   (cmsModelKey: string): Thunk<Promise<CmsInstance[] | undefined>> =>
   async (dispatch, getState) => {
     try {
-      await dispatch(fetchCmsModelInstances(cmsModelKey, { filter: '' }))
-      return getEntries(getState(), cmsModelKey)
+      await dispatch(fetchAll(cmsModelKey))
+      return getAll(cmsModelKey)(getState())
     } catch {
       return undefined
     }
   }
+
+export const watchEntries = (cmsModelKey: string) => watchList(getAll(cmsModelKey), () => fetchAll(cmsModelKey))
 
 /** What the server leaves empty counts as missing, so that its default holds. */
 const filledIn = <V extends object>(record: V): V =>

@@ -1,10 +1,9 @@
 import { showAlert } from '@app/device/alert'
-import { type Id, isLost, kindOf, path, statusOf, useResourceList } from '@app/resources'
+import { type Id, isLost, kindOf, path, useResourceList, watchList } from '@app/resources'
 import { getClientId } from '@app/shell'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { getStore } from 'brivola.redux/app/store'
 import { useMemo, useState } from 'react'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import { alertError, getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
@@ -21,6 +20,12 @@ interface Options {
   onFormSubmit?: () => void
 }
 
+/** A form whose answer was lost, and the way to what has been filed since. */
+interface Unheard {
+  findNew: () => Promise<FormSubmission[]>
+  sent: Partial<FormData>
+}
+
 /** One form: what was entered, how it is sent, and what was sent before. */
 export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Options) {
   const dispatch = useDispatch()
@@ -34,18 +39,25 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
   const form = useMemo(() => prepareForm(getAppFormById(forms.items, formId)), [forms.items, formId])
   const { typed, type, forget } = useTyped<FormData>(`form ${formId}`)
   const data: FormData = { ...initialData(form, user), ...typed }
+  const unheard = useTyped<Unheard>(`unheard form ${formId}`)
   const [isSending, setSending] = useState(false)
 
-  /** Loads the history, and tells whether it holds something that was not there at the sending. */
-  function watchHistory(): () => Promise<boolean> {
-    const before = getFormSubmissions(getStore().getState(), formId)
-    const known = new Set(before.map(({ id }) => id))
-    // Never loaded, it would take every old one for new.
-    const isKnown = statusOf(before).changedAt !== null
-    return async () => {
-      if (!isSignedIn) return false
-      await history.refresh()
-      return isKnown && getFormSubmissions(getStore().getState(), formId).some(({ id }) => !known.has(id))
+  /** Two of the same help nobody: after a lost answer the history is looked at, at once and before the form is sent again. */
+  async function file(body: object) {
+    const { findNew, sent } = unheard.typed
+    if (sent === typed && (await findNew?.())?.length) return
+    const watch = dispatch(
+      watchList(
+        state => getFormSubmissions(state, formId),
+        () => fetchFormSubmissions(formId),
+      ),
+    )
+    try {
+      await apiRequest(path`/customer-relationships/${getClientId()}/forms/${formId}/`, { method: 'POST', body })
+    } catch (error) {
+      if (!isLost(error) || !isSignedIn) throw error
+      unheard.type({ findNew: watch, sent: typed })
+      if (!(await watch()).length) throw error
     }
   }
 
@@ -55,14 +67,9 @@ export function useFormScreen({ formId, showSuccessAlert, onFormSubmit }: Option
     if (problem) return alertError(problem, tables)
     // From here on, before the body is ready: a second press must send nothing.
     setSending(true)
-    const isFiled = watchHistory()
     try {
-      const body = await prepareDataForSubmission(data, form.form_definition!)
-      const address = path`/customer-relationships/${getClientId()}/forms/${form.id}/`
-      await apiRequest(address, { method: 'POST', body }).catch(async error => {
-        // Filed all the same, though nobody has heard so: the history tells.
-        if (!isLost(error) || !(await isFiled())) throw error
-      })
+      await file(await prepareDataForSubmission(data, form.form_definition!))
+      unheard.forget()
       forget(data)
       if (isSignedIn) dispatch(fetchFormSubmissions(formId)).catch(() => undefined)
       if (showSuccessAlert) showAlert(t('formScreen.submitSuccessTitle'), t('formScreen.submitSuccessMessage'))

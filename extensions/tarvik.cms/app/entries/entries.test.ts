@@ -83,9 +83,8 @@ test('what the form does not show goes back as the client has it by now, lists w
   expect(data).toMatchObject({ subject: 'Hello', state: 'Answered', tags: ['inside', 'loud', 'window'] })
 })
 
-test('an entry whose answer was lost is one with its texts that was not there before', () => {
-  const known = [entry({ subject: 'Hi' })]
-  const find = (...more: CmsInstance[]) => findWritten(fields, { subject: 'Hi' }, known, [...more, ...known])?.id
-  expect(find(entry({ subject: 'Hello' }, { id: 2 }))).toBeUndefined()
-  expect(find(entry({ subject: 'Hi', state: 'New' }, { id: 2 }))).toBe(2)
+test('an entry whose answer was lost is a new one with its texts', () => {
+  const find = (data: object) => findWritten(fields, { subject: 'Hi' }, [entry(data)])?.id
+  expect(find({ subject: 'Hello' })).toBeUndefined()
+  expect(find({ subject: 'Hi', state: 'New' })).toBe(1)
 })

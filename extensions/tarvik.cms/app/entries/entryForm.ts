@@ -80,15 +80,6 @@ export const withHidden = (fields: CmsField[], values: EntryValues, current?: Cm
 
 const isTyped = (field: CmsField) => isDrawn(field) && (field.type === 'text' || field.type === 'multiline-text')
 
-/** An entry that was not there before, with the texts that were sent. */
-export const findWritten = (
-  fields: CmsField[],
-  values: EntryValues,
-  known: CmsInstance[],
-  entries: CmsInstance[],
-): CmsInstance | undefined =>
-  entries.find(
-    ({ id, data }) =>
-      !known.some(one => one.id === id) &&
-      fields.filter(isTyped).every(({ key }) => String(data?.[key] ?? '') === String(values[key] ?? '')),
-  )
+/** Among new entries, the one with the texts that were sent. */
+export const findWritten = (fields: CmsField[], values: EntryValues, entries: CmsInstance[]): CmsInstance | undefined =>
+  entries.find(({ data }) => fields.filter(isTyped).every(({ key }) => String(data?.[key] ?? '') === String(values[key] ?? '')))

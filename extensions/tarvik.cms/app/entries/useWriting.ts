@@ -1,16 +1,15 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { invalidate, isLost, kindOf, path, readFailure, requestFailure, statusOf } from '@app/resources'
+import { invalidate, isLost, kindOf, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
 import { useIsHere, useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch } from 'brivola.redux/app/state'
-import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useMemo, useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
-import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance, getEntries, loadEntries } from '../models'
+import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance, loadEntries, watchEntries } from '../models'
 import { t } from '../texts'
 import { bodyOf, type EntryValues, findMissing, findWritten, initialValues, withHidden } from './entryForm'
 
@@ -18,9 +17,9 @@ export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance
 
 const UPLOAD_MS = 120_000
 
-/** A new entry whose answer was lost, and the entries that were there before. */
+/** A new entry whose answer was lost, and the way to the entries that have come since. */
 interface Unheard {
-  known: CmsInstance[]
+  findNew: () => Promise<CmsInstance[]>
   sent: EntryValues
 }
 
@@ -87,19 +86,16 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
 
   /** Two of the same help nobody: after a lost answer the entry is looked for, at once and before it is sent again. */
   async function create(values: EntryValues) {
-    const find = async ({ known, sent }: Unheard) =>
-      findWritten(fields, sent, known, (await dispatch(loadEntries(cmsModelKey))) ?? [])
-    const { known, sent } = unheard.typed
-    const written = known && sent && (await find({ known, sent }))
+    const find = async ({ findNew, sent }: Unheard) => findWritten(fields, sent, await findNew())
+    const { findNew = dispatch(watchEntries(cmsModelKey)), sent } = unheard.typed
+    const written = sent && (await find({ findNew, sent }))
     // What was typed since belongs to the same entry.
     if (written) return values === sent ? undefined : change(written, values)
-    const before = getEntries(getStore().getState(), cmsModelKey)
     try {
       await save(path`/cms/instances/${cmsModelKey}/`, 'POST', values)
     } catch (error) {
-      // From a list that was never loaded every old entry would look new.
-      if (!isLost(error) || statusOf(before).changedAt === null) throw error
-      const attempt = { known: known ?? before, sent: values }
+      if (!isLost(error)) throw error
+      const attempt = { findNew, sent: values }
       unheard.type(attempt)
       if (!(await find(attempt))) throw error
     }

@@ -249,6 +249,8 @@ export const de: typeof en = {
     instant: { activateAlertText: 'Nach dem Aktivieren bekommst du deine Prämie.', activateAlertTitle: 'Prämie aktivieren?' },
   },
   bountyDetailsScreen: {
+    alertBountyNotActivated: 'Die Prämie kann leider nicht aktiviert werden.',
+    alertBountyNotValid: 'Die Prämie ist leider nicht gültig.',
     alertMaybeActivatedMessage: 'Vielleicht ist die Prämie trotzdem aktiviert: Sieh gleich noch einmal nach.',
     activeVoucherButtonText: 'Aktivierte Prämie zeigen',
     activateVoucherButtonText: 'Prämie aktivieren',

@@ -248,6 +248,8 @@ export const en = {
     instant: { activateAlertText: 'After the activation you will receive your reward.', activateAlertTitle: 'Activate reward?' },
   },
   bountyDetailsScreen: {
+    alertBountyNotActivated: 'Unfortunately, the reward cannot be activated.',
+    alertBountyNotValid: 'Unfortunately, the reward is not valid.',
     alertMaybeActivatedMessage: 'The reward may be activated all the same: look again in a moment.',
     activeVoucherButtonText: 'Show activated reward',
     activateVoucherButtonText: 'Activate reward',

@@ -68,7 +68,7 @@ export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraCompon
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
     // The request that this component starts with counts as the screen's.
-    const func = () => refetch({ cancelRefetch: false })
+    const func = () => refetch({ cancelRefetch: false, throwOnError: true })
     componentMounted?.(statusKey !== '', [{ name: `fetchLumerraStatusData${statusKey}`, func }])
   }, [])
 

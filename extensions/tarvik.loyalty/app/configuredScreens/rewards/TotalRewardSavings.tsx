@@ -82,7 +82,7 @@ function useSavings(componentMounted: TreeComponentProps['componentMounted']) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
     // The request that the tile starts with counts as the screen's.
-    componentMounted?.(true, [{ name: 'fetchTotalAmount', func: () => refetch({ cancelRefetch: false }) }])
+    componentMounted?.(true, [{ name: 'fetchTotalAmount', func: () => refetch({ cancelRefetch: false, throwOnError: true }) }])
   }, [])
   return { savings: data, isFetching, hasFailed: isError && !isFetching }
 }

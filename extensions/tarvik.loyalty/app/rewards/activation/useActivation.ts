@@ -15,19 +15,16 @@ import { rewardNow } from '../redemption/settleRedemptions'
 import { activateBounty, refusalOf } from '../rewardRequests'
 import { isPromoCode, shouldShowConfirmationDialog } from '../rewardRules'
 
-// These texts are German for everybody: no language has others for them.
-const alertError = (text: string) => showAlert('Fehler', text)
-
 const hasLists = (bounties?: BountyLists): bounties is BountyLists =>
   Array.isArray(bounties?.in_shop) || Array.isArray(bounties?.contest)
 
 /** Why the customer has not got it, as far as anybody knows. */
 function explain(error: unknown) {
   const refusal = refusalOf(error)
-  if (refusal?.code === 'BOUNTY_NOT_ACTIVATED') return alertError('Die Prämie kann leider nicht aktiviert werden.')
-  if (refusal) return alertError('Die Prämie ist leider nicht gültig.')
-  const maybe = isLost(error) ? ` ${t('bountyDetailsScreen.alertMaybeActivatedMessage')}` : ''
-  alertError(`Es ist ein Fehler aufgetreten.${maybe}`)
+  const texts = refusal
+    ? [t(`bountyDetailsScreen.${refusal.code === 'BOUNTY_NOT_ACTIVATED' ? 'alertBountyNotActivated' : 'alertBountyNotValid'}`)]
+    : [t('redeemInShopBountyScreen.alertErrorMessage'), isLost(error) && t('bountyDetailsScreen.alertMaybeActivatedMessage')]
+  showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), texts.filter(Boolean).join(' '))
 }
 
 const findCodes =

@@ -26,8 +26,7 @@ export function useParticipation(contest: Bounty, onFinish: () => void) {
   function explain(error: unknown) {
     if (readFailure(error).reason === 'refused') return alertFailure(error)
     console.log('Taking part in a contest failed', kindOf(error))
-    // These texts are German for everybody: no language has others for them.
-    showAlert('Fehler', 'Es ist ein Fehler aufgetreten.')
+    showAlert(t('redeemInShopBountyScreen.alertErrorTitle'), t('redeemInShopBountyScreen.alertErrorMessage'))
   }
 
   async function send() {
