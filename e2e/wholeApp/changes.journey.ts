@@ -14,6 +14,9 @@ const document = documentWithTabs([club, places, form, entries, history, languag
 test.use({
   build: classicLogin,
   serverOptions: { document: withSettings(document, 'tarvik.auth', { allScreensProtected: false }) },
+  // Dorva Mitte comes first.
+  geolocation: inVienna,
+  permissions: ['geolocation'],
 })
 
 /** The tabs keep their German names: they come with the client's document. */
