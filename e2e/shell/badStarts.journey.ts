@@ -132,6 +132,7 @@ test.describe('with contents of many kinds', () => {
       await expect(page.getByText(text).first()).toBeAttached()
     }
     await page.getByRole('tab', { name: 'Bohnen' }).click()
+    await page.getByRole('button', { name: 'Filter' }).click()
     await expect(page.getByTestId('filter.cms.products.roast.dark')).toBeVisible()
   })
 })

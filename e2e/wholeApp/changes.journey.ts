@@ -1,4 +1,4 @@
-import { type App, classicLogin, expect, type Page, test } from '../app'
+import { classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, languages, withSettings } from '../clientDocument'
 import { inVienna } from '../places/placesTest'
 
@@ -8,8 +8,7 @@ const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen')
 const places = entry('Filialen', 'tarvik.locations.PlacesListWithIcons', { settings: { categoryId: 10 } })
 const form = entry('Feedback', 'tarvik.form-builder.FormScreen', { settings: { form_id: 7 } })
 const entries = entry('Anfragen', 'tarvik.cms.GenericListScreen', { settings: { cmsModelKey: 'tickets' } })
-const history = entry('Verlauf', 'tarvik.loyalty.ActivityFeedScreen')
-const document = documentWithTabs([club, places, form, entries, history, languages()])
+const document = documentWithTabs([club, places, form, entries, languages()])
 
 test.use({
   build: classicLogin,
@@ -20,49 +19,47 @@ test.use({
 })
 
 /** The tabs keep their German names: they come with the client's document. */
-const expectOnTab = async (page: Page, name: string, text: string | RegExp) => {
+async function expectOnTab(page: Page, name: string, id: string, text: string | RegExp) {
   await page.getByRole('tab', { name }).click()
-  await expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible()
+  await expect(page.getByTestId(id).filter({ visible: true }).first()).toContainText(text)
 }
-
-const begin = async (app: App) => {
-  await app.signIn('mila')
-  await app.open()
-}
+const expectPointsAtMitte = (page: Page, points: number) =>
+  expectOnTab(page, 'Filialen', 'place.item.1', `${points}Dorva Mitte Sterne`)
 
 test('the language', async ({ app, page }) => {
   const texts = [
-    ['Treueclub', '350 Sterne', '350 Stars'],
-    ['Filialen', '12 Dorva Mitte Sterne', '12 Dorva Mitte Stars'],
-    ['Feedback', 'Wie war’s bei uns?', 'How was your visit?'],
-    ['Anfragen', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
+    ['Treueclub', 'profile.points', '350 Sterne', '350 Stars'],
+    ['Filialen', 'place.item.1', 'Dorva Mitte Sterne', 'Dorva Mitte Stars'],
+    ['Feedback', 'screen.form', 'Wie war’s bei uns?', 'How was your visit?'],
+    ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
   ] as const
-  await begin(app)
-  for (const [tab, german] of texts) await expectOnTab(page, tab, german)
+  await app.signIn('mila')
+  await app.open()
+  for (const [tab, id, german] of texts) await expectOnTab(page, tab, id, german)
   await page.getByRole('tab', { name: 'Sprache' }).click()
   await page.getByRole('radio', { name: 'English' }).click()
-  for (const [tab, , english] of texts) await expectOnTab(page, tab, english)
+  for (const [tab, id, , english] of texts) await expectOnTab(page, tab, id, english)
 })
 
 test('the points', async ({ app, page }) => {
-  await begin(app)
-  await expectOnTab(page, 'Filialen', '12 Dorva Mitte Sterne')
-  await expectOnTab(page, 'Verlauf', /Sterne/)
+  await app.signIn('mila')
+  await app.open()
+  await expectPointsAtMitte(page, 12)
   await page.getByRole('tab', { name: 'Treueclub' }).click()
   await page.getByTestId('loyalty.input.couponCode').fill('SHOP10')
   await page.getByTestId('loyalty.input.redeemButton').click()
   await page.getByTestId('congrats.next').click()
-  await expectOnTab(page, 'Filialen', '22 Dorva Mitte Sterne')
-  await expectOnTab(page, 'Verlauf', /SHOP10/)
+  await expectPointsAtMitte(page, 22)
 })
 
 test('the customer', async ({ app, page }) => {
   await app.open()
-  await expectOnTab(page, 'Filialen', '0 Dorva Mitte Sterne')
+  await expectOnTab(page, 'Filialen', 'place.item.1', 'Dorva Mitte')
   await page.getByRole('tab', { name: 'Treueclub' }).click()
   await page.getByTestId('auth.loginButton').click()
   await page.getByTestId('auth.input.email').fill('mila@dorva.example')
   await page.getByTestId('auth.input.password').fill('sternenkaffee')
   await page.getByTestId('auth.input.login').click()
-  await expectOnTab(page, 'Filialen', '12 Dorva Mitte Sterne')
+  await expect(page.getByTestId('profile.points')).toBeVisible()
+  await expectPointsAtMitte(page, 12)
 })

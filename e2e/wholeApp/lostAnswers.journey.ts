@@ -36,6 +36,10 @@ interface Wish {
 const gift = { open_type: 'modal_screen', screen: 'tarvik.loyalty.TransferPointsModal', props: { transferId: 601 } }
 const redeemCoupon = (page: Page) => page.getByTestId('loyalty.input.redeemButton').click()
 const submit = (page: Page) => page.getByTestId('button.submit').click()
+async function readThanks(page: Page) {
+  await expect(alert(page)).toContainText('Vielen Dank')
+  await alert(page).getByRole('button').click()
+}
 const oldEntry = /Mahlgrad/
 const newestMessage = 'Deine Melange wartet'
 
@@ -121,11 +125,14 @@ const wishes: Record<string, Wish> = {
       await page.getByTestId('input.text').fill('Der Platz am Fenster!')
       await submit(page)
     },
-    async takeNote(page) {
-      await expect(alert(page)).toContainText('Vielen Dank')
-      await alert(page).getByRole('button').click()
+    takeNote: readThanks,
+    unclear: {
+      text: 'Vielleicht',
+      async tryAgain(page) {
+        await submit(page)
+        await readThanks(page)
+      },
     },
-    unclear: { text: 'Vielleicht', tryAgain: submit },
     async expectOnce(page) {
       await tab(page, 'Feedback')
       await expect(page.locator('[data-testid^="form.submission."]')).toHaveCount(3)
