@@ -1,3 +1,4 @@
+import { intercept } from '../loyalty/loyaltyTest'
 import { answersTo, expect, german, spoken, test } from './flowTest'
 
 const email = 'ida@dorva.example'
@@ -123,21 +124,33 @@ test('an account that was made while the server broke down is signed in to, not 
   expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
 })
 
-test('a registration whose answer is lost is signed in to with what was typed', async ({ app, page, flow }) => {
-  await app.open()
-  await flow.identify(email)
-  await flow.fill(person)
-  await flow.next().click()
-  await flow.input('register_screen_1.city').fill('Linz')
-  await flow.next().click()
-  await page.getByRole('checkbox').click()
-  await app.loseAnswer('POST', /users\/create/)
-  await flow.next().click()
-  await flow.answerAlert('Keine Internetverbindung')
-  await flow.next().click()
-  await expect(flow.app).toBeVisible()
-  expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
-})
+for (const course of ['whose answer is lost', 'that is booked too late', 'just before a reload']) {
+  test(`a registration ${course} makes one account, and she is signed in to it`, async ({ app, page, flow }) => {
+    await app.open()
+    await flow.identify(email)
+    await flow.fill(person)
+    await flow.next().click()
+    await flow.input('register_screen_1.city').fill('Linz')
+    await flow.next().click()
+    await page.getByRole('checkbox').click()
+    const wish = await intercept(page, 'POST', /users\/create/)
+    await flow.next().click()
+    await wish.isSent()
+    if (course === 'that is booked too late') await wish.lose()
+    await wish.book()
+    if (course === 'just before a reload') {
+      await page.reload()
+      await flow.identify(email)
+      await flow.input('login_screen_2.password').fill('kaffee-mit-milch')
+    } else {
+      if (course === 'whose answer is lost') await wish.lose()
+      await flow.answerAlert('Keine Internetverbindung')
+    }
+    await flow.next().click()
+    await expect(flow.app).toBeVisible()
+    expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+  })
+}
 
 test('the keyboard alone is enough to register', async ({ app, page, flow }) => {
   const type = (text: string) => page.keyboard.type(text)

@@ -19,6 +19,7 @@ test('a coupon brings one stamp, once; a foreign code none', async ({ app, page,
   await app.open()
   const stamps = page.getByTestId('stampPass.stamps')
   const scanButton = page.getByTestId('button.scan')
+  const lost = couponLink('STAMP3')
   const outcomes = [
     [couponLink('STAMP1'), 'Gratulation', 4],
     [couponLink('STAMP1'), 'schon eingelöst', 4],
@@ -26,9 +27,11 @@ test('a coupon brings one stamp, once; a foreign code none', async ({ app, page,
     [couponLink('..'), 'Ungültiger Code', 4],
     [couponLink('HTML'), 'Vielleicht ist dein Stempel schon da', 4],
     [couponLink('STAMP2'), 'Gratulation', 5],
+    [lost, 'Vielleicht ist dein Stempel schon da', 6],
   ] as const
   await expect(stamps).toContainText('3 Stempel')
   for (const [text, message, count] of outcomes) {
+    if (text === lost) await app.loseAnswer('POST', /redeem/)
     await scanButton.click()
     await scan(page, text)
     await expect(club.alert).toContainText(message)

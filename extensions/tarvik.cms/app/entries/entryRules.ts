@@ -49,11 +49,11 @@ const isoDate = /^\d{4}-\d{2}-\d{2}(T.+)?$/
 /** What a card shows for a field; nothing for pictures and files. */
 export function textOf({ key, type, options }: CmsField, { data }: CmsInstance, missing: string): string | undefined {
   if (type === 'image' || type === 'file') return undefined
-  const value = data && Object.hasOwn(data, key) ? (data[key] ?? '') : missing
+  const value = data && Object.hasOwn(data, key) ? data[key] : missing
   if (type === 'select') return options?.find(option => option.value === value)?.name ?? missing
   const format = formats[type]
   const date = format && isoDate.test(String(value)) ? dayjs(value) : undefined
-  return date?.isValid() ? date.format(format) : String(value)
+  return date?.isValid() ? date.format(format) : String(value ?? '')
 }
 
 /** The entry in words, for who can't see the page that stands for it. */
