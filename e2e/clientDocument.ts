@@ -1,5 +1,4 @@
 import { shortcut, withNavigation } from '../dev/api/features/configuration/documents/build'
-import { eveningTheme } from '../dev/api/features/configuration/documents/eveningTheme'
 
 type Tab = ReturnType<typeof shortcut>
 
@@ -24,7 +23,7 @@ export function withMainNavigation(screen: string, children: Tab[], entries: Tab
     screenSettings: { showIcon: true, showText: true, textSize: 'small' },
     settings: { brivolaAuth: { protected: false } },
   })
-  return withNavigation([root, ...children, ...entries], [eveningTheme])
+  return withNavigation([root, ...children, ...entries])
 }
 
 /** The same with tabs. */

@@ -1,12 +1,13 @@
 import { makeDocument } from '@app/shell/configuration/makeDocument'
 import client from './client.json'
 import { shortcuts } from './shortcuts'
-import { theme } from './theme'
+import { eveningTheme, theme } from './theme'
 
 export const configuration = makeDocument(client, {
   shortcuts,
-  themes: [theme],
+  themes: [theme, eveningTheme],
   extensions: {
+    'brivola.navigation': { showTitle: true, backgroundImageEnabledFirstScreen: true },
     'tarvik.auth': {
       providers: {
         facebook: { enabled: true, appId: '100000000000001', appName: 'Dorva' },

@@ -14,7 +14,14 @@ const folderLook = {
   inItemAlignment: 'left',
   backgroundImagesEnabled: true,
 }
-const cards = { ...folderLook, itemText: 'bottomLeft', itemGutter: 'small', cardHeight: 'small', isFullWidth: false }
+const cards = {
+  ...folderLook,
+  itemText: 'bottomLeft',
+  textSize: 'medium',
+  itemGutter: 'medium',
+  cardHeight: 'small',
+  isFullWidth: false,
+}
 
 const newest = { sortField: 'timeUpdated', sortOrder: 'descending' }
 
@@ -78,7 +85,7 @@ const discoveries: Record<string, ShortcutSource> = {
     icon: 'play',
     screen: 'brivola.sub-navigation.List',
     settings: picture('latte-art'),
-    screenSettings: { ...folderLook, backgroundImage: `${media}/background-dark.jpg` },
+    screenSettings: folderLook,
     children: ['ourFilms', 'keptFilms', 'baristaTips', 'youtube', 'vimeo'],
   },
 }
@@ -190,7 +197,7 @@ const tabs: Record<string, ShortcutSource> = {
     screen: 'brivola.sub-navigation.GroupedList',
     // Their titles stand with the client's texts.
     settings: { groups: ['you', 'dorva', 'app'].map(id => ({ id, title: `i18n:${id}` })) },
-    screenSettings: { ...folderLook, backgroundImage: `${media}/background-dark.jpg` },
+    screenSettings: folderLook,
     children: Object.keys(more),
   },
 }

@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test'
 import { de } from '../../extensions/brivola.theme/app/translations/de'
 import { en } from '../../extensions/brivola.theme/app/translations/en'
 import { expect, test } from '../app'
-import { documentWithTabs, themePicker, withSettings } from '../clientDocument'
+import { documentWithTabs, themePicker } from '../clientDocument'
 
-const day = 'rgb(238, 234, 209)'
+const day = 'rgb(248, 245, 236)'
 const evening = 'rgb(33, 25, 20)'
 const spoken = [
   { language: 'German', locale: 'de-AT', texts: de },
@@ -72,15 +72,13 @@ test.describe('with a second theme that this build does not know', () => {
     await app.open()
     await page.getByRole('radio', { name: 'Espresso' }).click()
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click()
-    await expect(page.getByRole('radio', { name: 'Vethora' })).toBeChecked()
+    await expect(page.getByRole('radio', { name: 'Milchschaum' })).toBeChecked()
     await expectGround(page, day)
   })
 })
 
 test.describe('on a device that prefers dark colours', () => {
-  const darkAndLight = { darkThemeId: 'tarvik.vethora.evening', lightThemeId: 'tarvik.vethora.vethora' }
-  const automatic = withSettings(twoThemes, 'brivola.theme', { autoSelectEnabled: true, ...darkAndLight })
-  test.use({ colorScheme: 'dark', serverOptions: { document: automatic } })
+  test.use({ colorScheme: 'dark' })
 
   test('the app starts in the dark theme until the customer chooses another', async ({ app, page }) => {
     await app.signIn('mila')
@@ -101,6 +99,6 @@ test.describe('with a theme that this build does not know', () => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('tab', { name: 'Treueclub' })).toBeVisible()
-    await expect(page.getByRole('tab', { name: 'Treueclub' })).toHaveCSS('background-color', 'rgb(140, 172, 86)')
+    await expect(page.getByRole('tab', { name: 'Treueclub' })).toHaveCSS('background-color', 'rgb(255, 255, 255)')
   })
 })

@@ -5,7 +5,6 @@ import { join } from 'node:path'
 import { chromium } from '@playwright/test'
 import { client } from '../../app/build/client'
 import type { makeDocument } from '../../app/configuration/makeDocument'
-import { withEveningTheme } from '../../dev/api/features/configuration/documents/eveningTheme'
 import { findDocument } from '../../dev/api/features/configuration/updates'
 import { startServer } from '../../dev/api/startServer'
 import { findHeadlessShell } from '../../scripts/chromium.mjs'
@@ -90,7 +89,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const { accounts: hasAccounts = false, offline = false } = given
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
-  const document = dark ? withEveningTheme(findDocument(name)) : findDocument(name)
+  const document = findDocument(name)
   const link = target && linkTo(target, document)
   if (target && !link) throw new Error(`No shortcut is called "${target}".`)
   const server = await startServer({ document, settings: changes })
@@ -100,7 +99,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   // What runs is counted.
   code = code.replace('factory(global, metroRequire,', 'global.countModule(factory); $&')
   // An open build asks the server for its document; a client's carries its own.
-  if (name !== 'standard' || dark) code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
+  if (name !== 'standard') code = code.replace(/(production: true,\s+)release: true/, '$1release: false')
   if (classic) code = code.replace(/(login_flow: \{\s*enabled: )true/, '$1false')
   const bundle = join(folder, 'main.js')
   writeFileSync(bundle, code)

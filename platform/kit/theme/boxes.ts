@@ -20,6 +20,8 @@ export const boxEntries = {
     flex: 1,
     backgroundColor: themeColour('backgroundColor'),
     '.full-screen': { padding: 0, marginTop: 0 },
+    // On white cards alone: a white page would leave stripes beside pages of the usual colour.
+    '.paper': { backgroundColor: themeColour('backgroundColor') },
   }),
   'brivola.ui.Row': () => ({
     ...containerIncludes,

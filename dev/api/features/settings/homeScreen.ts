@@ -1,6 +1,6 @@
 const inset = { paddingHorizontal: 15 }
-/** Two buttons share a row, on the narrowest phones too. */
-const half = { container: { width: null, flex: 1 }, button: { paddingHorizontal: 10 } }
+/** Two buttons share a row, on the narrowest phones too, and leave the first place to the card. */
+const beside = { styleName: 'secondary', style: { container: { width: null, flex: 1 }, button: { paddingHorizontal: 10 } } }
 
 const title = (id: string, de: string, en: string) => ({
   id,
@@ -14,8 +14,6 @@ const title = (id: string, de: string, en: string) => ({
 
 /** The card is at hand without internet too. */
 const offline = { offlineModeCapable: true }
-
-const across = { paddingHorizontal: 0, marginHorizontal: '-12.5%' }
 
 const column = (id: string, children: object[], style: object = {}, further: object = {}) => ({
   id,
@@ -33,19 +31,21 @@ export const homeScreen = {
     {
       id: 'home.profile',
       name: 'GenericProfileComponent',
-      props: { withProfilePicture: true, statusImagesVisible: true, action: toAccount, style: { container: { padding: 15 } } },
+      props: {
+        withProfilePicture: true,
+        statusImagesVisible: true,
+        action: toAccount,
+        style: {
+          container: { padding: 15 },
+          message: { marginTop: 4 },
+          pointsText: { fontFamily: 'Lato', fontSize: 22, fontWeight: '700' },
+        },
+      },
     },
-    {
-      id: 'home.tips',
-      name: 'FeatureSlider',
-      props: { horizontalOffset: 15, style: { container: { marginBottom: 15 }, slideDescription: { marginRight: 40 } } },
-    },
-    { id: 'home.banner', name: 'BannerSwiper', props: { collectionKey: 'home' } },
     column(
       'home.collect',
       [
-        // Buttons take 80 % of their row: in a row of 125 % the card's is as wide as the two below it.
-        column('home.cardRow', [{ id: 'home.card', name: 'LoyaltyCardComponent', props: offline }], across, offline),
+        { id: 'home.card', name: 'LoyaltyCardComponent', props: offline },
         {
           id: 'home.buttons',
           name: 'RowComponent',
@@ -55,23 +55,38 @@ export const homeScreen = {
               {
                 id: 'home.scan',
                 name: 'ButtonComponent',
-                props: { buttonKey: 'invoice_rksv_scan', testID: 'home.scan', style: half },
+                props: { buttonKey: 'invoice_rksv_scan', testID: 'home.scan', ...beside },
               },
               {
                 id: 'home.invite',
                 name: 'ButtonComponent',
-                props: { buttonKey: 'friend_invite_screen', testID: 'home.invite', style: half },
+                props: { buttonKey: 'friend_invite_screen', testID: 'home.invite', ...beside },
               },
             ],
           },
         },
-        { id: 'home.place', name: 'PreferredLocation', props: { style: { container: { marginTop: 15 } } } },
       ],
-      { marginTop: 15 },
+      {},
       offline,
     ),
+    {
+      id: 'home.banner',
+      name: 'BannerSwiper',
+      props: {
+        collectionKey: 'home',
+        horizontalOffset: 15,
+        showPaginationUnderSlides: true,
+        style: { containerStyle: { marginTop: 15 } },
+      },
+    },
     column('home.forYou', [title('home.forYou.title', 'Das gibt es für deine Sterne', 'What your Stars get you')]),
     { id: 'home.rewards', name: 'BountyList', props: { numberOfItems: 5 } },
+    column('home.place', [{ id: 'home.place.own', name: 'PreferredLocation' }], { marginTop: 24 }),
+    {
+      id: 'home.tips',
+      name: 'FeatureSlider',
+      props: { horizontalOffset: 15, style: { container: { marginTop: 15 }, slideDescription: { marginRight: 40 } } },
+    },
     column('home.code', [title('home.code.title', 'Code einlösen', 'Redeem a code'), { id: 'home.coupon', name: 'CouponCode' }]),
     column('home.more', [title('home.more.title', 'Mehr im Treueclub', 'More in the club')]),
     { id: 'home.further', name: 'SubNavigation' },

@@ -19,7 +19,7 @@ function boxStyles() {
     container: {
       backgroundColor: variable('subNavItemBackground'),
       paddingTop: mediumGutter,
-      borderColor: colour,
+      borderColor: variable('subNavListBorderColor'),
       borderBottomWidth: StyleSheet.hairlineWidth,
     },
     title: {

@@ -7,8 +7,16 @@ const textSizes = { 'small-text': sized(15), 'medium-text': sized(25), 'large-te
 
 const icon = (size: number) => ({ icon: { width: size, height: size } })
 
-/** The ground of items lets the page or a picture through: light titles are read on pale ones too. */
 const shadow = { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 }
+
+/** The ground of items mostly lets the page or a picture through: a shadow makes light titles readable on pale ones. */
+const letsThrough = () => scoped('subNavItemBackground')?.startsWith('rgba') ?? true
+
+/** A full ground would hide the items' pictures: there ground and title are those of texts on pictures. */
+const onPictures = () =>
+  letsThrough()
+    ? { ground: scoped('subNavItemBackground'), title: scoped('subNavItemColor') }
+    : { ground: scoped('imageOverlayColor'), title: scoped('imageOverlayTextColor') }
 
 const stretched = { flex: 1, alignSelf: 'stretch' }
 
@@ -28,7 +36,7 @@ function subNavigation() {
     page: { [include]: ['alignmentVariants'] },
     item: { backgroundColor: scoped('subNavItemBackground') },
     icon: { tintColor: scoped('subNavItemColor'), width: 24, height: 24 },
-    text: { color: scoped('subNavItemColor'), ...shadow },
+    text: { color: scoped('subNavItemColor'), ...(letsThrough() && shadow) },
     '.main-navigation': { [include]: ['mainNavigation'] },
     '.text-hidden': {},
     '.small-icon': icon(24),
@@ -136,7 +144,7 @@ const titleOnPicture = (gutter: number) => ({
   width: null,
   marginHorizontal: gutter,
   marginVertical: scoped('smallGutter'),
-  color: scoped('subNavItemColor'),
+  color: onPictures().title,
   ...shadow,
 })
 
@@ -156,7 +164,7 @@ function tileGrid() {
     item: {
       [include]: ['alignmentVariants'],
       width: scaled(188),
-      backgroundColor: scoped('subNavItemBackground'),
+      backgroundColor: onPictures().ground,
       '.small-gutter': tile(2, 179),
       '.medium-gutter': tile(4, 173),
       '.large-gutter': tile(8, 161),
@@ -187,7 +195,7 @@ function cardList() {
       '.large-gutter': { marginBottom: 24 },
       '.no-gutter': {},
       heights: { small: 0.33, medium: 0.5, large: 0.625 },
-      backgroundColor: scoped('subNavItemBackground'),
+      backgroundColor: onPictures().ground,
     },
     text: titleOnPicture(scoped('mediumGutter')),
     ...textSizes,

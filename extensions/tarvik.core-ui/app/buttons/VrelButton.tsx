@@ -1,6 +1,6 @@
-import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View } from '@app/kit'
+import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View, variable } from '@app/kit'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
-import type { ImageRequireSource } from 'react-native'
+import { type ImageRequireSource, useWindowDimensions } from 'react-native'
 import { vrelmont } from '../names'
 import { FastImage } from '../pictures/FastImage'
 import { IconRegistry } from './IconRegistry'
@@ -35,6 +35,9 @@ export interface VrelButtonProps {
   accessibilityLabel?: string
 }
 
+/** On tablets a button across the whole page would look like a bar. */
+const WIDEST = 480
+
 type Drawn = VrelButtonProps & Styled<'tarvik.vrelmont.VrelButton'>
 
 /** The app's button for what a customer does: logging in, redeeming, confirming. */
@@ -42,6 +45,7 @@ export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(pro
   const { onPress, children, styleName = 'general md-vrel-button', loading = false, style, testID, accessibilityLabel } = props
   const isOff = Boolean(loading || props.disabled)
   const isPale = isOff || props.isDisabledStyle
+  const { width } = useWindowDimensions()
   return (
     <View style={{ ...row, ...props.viewStyle, ...(isPale && { opacity: 0.3 }) }}>
       <Button
@@ -52,7 +56,7 @@ export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(pro
         testID={testID}
         disabled={isOff}
         styleName={styleName}
-        style={buttonStyle(props)}
+        style={{ maxWidth: Math.min(width - 2 * variable('mediumGutter'), WIDEST), ...buttonStyle(props) }}
         onPress={() => onPress()}
       >
         <ButtonIcon {...props} isHidden={loading} />

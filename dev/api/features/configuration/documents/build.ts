@@ -10,7 +10,7 @@ export const shortcut = (id: string, title: string, screen: string, { children =
   makeShortcut(id, { title, screen, icon: 'page', ...more, children: children.map(child => child.id) })
 
 /** The standard document with another navigation: the first shortcut is the root. */
-export function withNavigation(shortcuts: Resource[], moreThemes: Resource[] = []) {
+export function withNavigation(shortcuts: Resource[]) {
   const { data, included } = configuration
   const { relationships } = data
   return {
@@ -19,9 +19,8 @@ export function withNavigation(shortcuts: Resource[], moreThemes: Resource[] = [
       relationships: {
         ...relationships,
         navigation: { data: shortcuts.slice(0, 1).map(({ type, id }) => ({ type, id })) },
-        themes: { data: [...relationships.themes.data, ...moreThemes.map(({ type, id }) => ({ type, id }))] },
       },
     },
-    included: [...included.filter(({ type }) => type !== shortcutType), ...shortcuts, ...moreThemes],
+    included: [...included.filter(({ type }) => type !== shortcutType), ...shortcuts],
   }
 }

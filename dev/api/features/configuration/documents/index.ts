@@ -1,7 +1,5 @@
-import { configuration } from '@client/document'
 import { shortcut, withNavigation } from './build'
 import { classic } from './classic'
-import { eveningTheme, withEveningTheme } from './eveningTheme'
 import { layoutShortcuts, layoutTabs } from './layouts'
 import { folders, leaves } from './showcase'
 
@@ -14,7 +12,7 @@ const root = (screen: string, children: typeof folders, screenSettings = {}) =>
 
 const tabs = (children: typeof folders) => root('brivola.navigation.TabBar', children)
 
-const showcase = withNavigation([tabs(folders), ...folders, ...leaves], [eveningTheme])
+const showcase = withNavigation([tabs(folders), ...folders, ...leaves])
 
 const unknownScreen = shortcut('c00000000000000000000900', 'Zeitmaschine', 'tarvik.time-machine.StartScreen')
 
@@ -30,10 +28,9 @@ const tenEntries = leaves.slice(0, 10)
 /** Configuration documents beside the standard one, by name. The last four are faulty on purpose. */
 export const builtDocuments: Record<string, object> = {
   classic,
-  evening: withEveningTheme(configuration),
   showcase,
-  layouts: withNavigation([tabs(layoutTabs), ...layoutShortcuts], [eveningTheme]),
-  drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves], [eveningTheme]),
+  layouts: withNavigation([tabs(layoutTabs), ...layoutShortcuts]),
+  drawer: withNavigation([root('brivola.navigation.Drawer', folders), ...folders, ...leaves]),
   grid: withNavigation([
     root('brivola.navigation.IconGrid', tenEntries, {
       cols: 3,
