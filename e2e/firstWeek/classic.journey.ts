@@ -16,10 +16,9 @@ test("a customer's first week on the classic screens", async ({ app, page, ida }
     'auth.input.firstName': 'Ida',
     'auth.input.lastName': 'Kern',
     'auth.input.password': password,
+    'auth.input.city': 'Linz',
   })
   await ida.press('button.submit', 'tosModal.checkbox', 'tosModal.acceptButton')
-  await ida.fill({ 'auth.input.city': 'Linz' })
-  await ida.press('button.submit')
 
   await ida.has(0)
   await ida.showsHerCard()

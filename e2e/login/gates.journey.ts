@@ -1,4 +1,4 @@
-import { answersTo, expect, spoken, test } from './loginTest'
+import { answersTo, expect, german, spoken, test } from './loginTest'
 
 for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
@@ -100,4 +100,36 @@ test('what can wait is skipped until the next start', async ({ app, page, login 
   await page.getByRole('button', { name: 'Überspringen' }).click()
   await page.getByRole('button', { name: 'Später' }).click()
   await expect(login.app).toBeVisible()
+})
+
+test.describe('of a customer who answers', () => {
+  const phone = { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] }
+  test.beforeEach(async ({ app }) => {
+    await app.control('PATCH', 'settings', { auth: { attributes: { gender: { required: true }, phone } } })
+    await app.control('PATCH', 'users/mila', { profile: { gender: '', phone_number: '' } })
+    await app.signIn('mila')
+  })
+
+  test('more may be asked because of it', async ({ app, page, login }) => {
+    await app.open()
+    await login.field('gender').click()
+    await page.getByText(german.registerScreen.genderFemaleText, { exact: true }).click()
+    await page.getByTestId('button.submit').click()
+    await expect(login.field('gender')).toHaveCount(0)
+    await login.field('phone').fill('06601234567')
+    await page.getByTestId('button.submit').click()
+    await expect(login.app).toBeVisible()
+  })
+
+  test('nothing is asked for ever that no form shows', async ({ app, page, login }) => {
+    const groups = [{ componentKey: 'about', attributes: [{ key: 'gender' }, { key: 'phone' }] }]
+    const components = [{ key: 'about', props: { children: [{ components: [{ props: { key: 'phone' } }] }] } }]
+    await app.control('PATCH', 'settings', {
+      auth: { register_screen_name: 'GroupedRegisterScreen', signup_steps: [{ groups }] },
+      navigation: { screens: { groupedRegisterScreen: { components } } },
+    })
+    await app.open()
+    await page.getByTestId('button.next').click()
+    await expect(login.app).toBeVisible()
+  })
 })

@@ -47,13 +47,36 @@ class Login {
   }
 
   async acceptTerms() {
-    await this.page.getByTestId('tosModal.checkbox').click()
-    await this.page.getByTestId('tosModal.acceptButton').click()
+    const accept = this.page.getByTestId('tosModal.acceptButton')
+    await expect(accept).toBeVisible()
+    for (const box of await this.page.getByTestId(/^tosModal\.checkbox/).all()) await box.click()
+    await accept.click()
   }
 
   async openEmailLogin() {
     await this.page.getByTestId('auth.loginButton').click()
     await expect(this.field('password')).toBeVisible()
+  }
+
+  /** Answers whatever is asked after the login, form by form, until the app shows. Gives the names of the fields. */
+  async answerQuestions(): Promise<string[]> {
+    const asked: string[] = []
+    const next = this.page.getByTestId('button.submit').filter({ visible: true })
+    const content = this.app.filter({ visible: true })
+    for (;;) {
+      await expect(next.or(content).first()).toBeVisible()
+      if (await this.app.isVisible()) return asked
+      const form = this.page.getByTestId('screen.register').filter({ visible: true })
+      for (const input of await form.getByRole('textbox').all()) {
+        asked.push((await input.getAttribute('data-testid'))?.replace('auth.input.', '') ?? '')
+        await input.fill('Kaffee')
+      }
+      for (const box of await form.getByRole('checkbox').all()) await box.click()
+      const answered = form.getByRole('textbox').or(form.getByRole('checkbox')).first()
+      const testID = (await answered.getAttribute('data-testid')) ?? ''
+      await next.click()
+      await expect(this.page.getByTestId(testID).filter({ visible: true })).toHaveCount(0)
+    }
   }
 
   /** Reads the alert and closes it. */

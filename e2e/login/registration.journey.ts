@@ -8,6 +8,8 @@ const typed = {
   firstName: 'Ida',
   lastName: 'Kern',
   password: 'kaffee-mit-milch',
+  // The client wants to know where his customers live.
+  city: 'Linz',
 }
 
 for (const { language, locale, texts } of spoken) {
@@ -19,6 +21,9 @@ for (const { language, locale, texts } of spoken) {
       await app.open()
       await page.getByRole('button', { name: texts.registerButtonText, exact: true }).click()
       const next = page.getByTestId('button.submit')
+      await next.click()
+      await login.answerAlert(texts.errorMessages.emptyFields)
+      await login.fill({ ...typed, city: '' })
       await next.click()
       await login.answerAlert(texts.errorMessages.emptyFields)
       await login.fill(typed)
@@ -47,11 +52,6 @@ for (const { language, locale, texts } of spoken) {
       await next.click()
       // The box is still ticked.
       await page.getByTestId('tosModal.acceptButton').dblclick()
-
-      // The client wants to know where his customers live, and she has left that out.
-      await expect(login.field('email')).toBeHidden()
-      await login.field('city').fill('Linz')
-      await next.click()
       await expect(login.app).toBeVisible()
       await login.expectNoTraceOf(typed.password)
       expect(await answersTo(app, 'POST /users/create/')).toEqual([400, 201])
@@ -129,8 +129,7 @@ test('an account that was made while the server broke down is signed in to, not 
   await login.answerAlert(spoken[0]!.texts.errorMessages.unexpectedError)
   await page.getByTestId('button.submit').click()
   await page.getByTestId('tosModal.acceptButton').click()
-  await expect(login.field('email')).toBeHidden()
-  await expect(login.field('city')).toBeVisible()
+  await expect(login.app).toBeVisible()
   expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
   expect(await answersTo(app, 'POST /users/token/')).toEqual([200])
 })

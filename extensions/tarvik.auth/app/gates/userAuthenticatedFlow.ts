@@ -1,6 +1,6 @@
 import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
-import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { getStore } from 'brivola.redux/app/store'
@@ -11,7 +11,7 @@ import { areTermsMissing, getMissingAuthData } from '../profile/missingData'
 import { isUserMergeable, isUserVerified } from '../profile/verification'
 import { userVerified } from '../state/actions'
 import { fetchCustomerRelationship, fetchUserProfile } from '../state/requests'
-import { getCustomUserFields, isTosRequired, isUserFraudulent } from '../state/selectors'
+import { getCustomUserFields, isUserFraudulent } from '../state/selectors'
 import { handleDeviceLoginScreens } from './deviceLoginScreens'
 import { getCustomNavigationAction, onLoginDone } from './loginDone'
 import { closeModalShowing, isAuthScreen, showFlowScreen } from './openFlowScreen'
@@ -50,7 +50,12 @@ const isDataAskedFor = (state: State) => Boolean(flowScreens?.selectVerification
 
 const runAgain = () => handleUserAuthenticatedFlow()
 
-function onVerificationSuccess() {
+/** What a customer has answered, though his profile still lacks it: he would stand before the same form for ever. */
+let answeredInVain = ''
+const listLacks = (state: State) => JSON.stringify([getMissingAuthData(state), areTermsMissing(state)])
+
+function onVerificationSuccess(answered: string) {
+  answeredInVain = answered
   const { dispatch } = getStore()
   dispatch(fetchCustomerRelationship()).catch(() =>
     console.warn('The points could not be loaded after the profile was completed.'),
@@ -75,12 +80,19 @@ const steps: Step[] = [
     params: state => ({ fraudStatus: getUser(state)?.fraud_status ?? '' }),
   },
   {
-    isDue: state => lacksData(state) && (!selectLoginFlowStatus(state) || isDataAskedFor(state)),
+    isDue: state =>
+      lacksData(state) && (selectLoginFlowStatus(state) ? isDataAskedFor(state) : listLacks(state) !== answeredInVain),
     screen: getRegisterScreenForApp,
-    params: state =>
-      selectLoginFlowStatus(state)
-        ? flowScreens!.selectVerificationFlowConfig(state)
-        : { needsTos: isTosRequired(state), signupMode: false, onVerificationSuccess },
+    params: state => {
+      if (selectLoginFlowStatus(state)) return flowScreens!.selectVerificationFlowConfig(state)
+      const answered = listLacks(state)
+      return {
+        needsTos: areTermsMissing(state),
+        missing: getMissingAuthData(state),
+        signupMode: false,
+        onVerificationSuccess: () => onVerificationSuccess(answered),
+      }
+    },
   },
   {
     isDue: state =>
@@ -137,7 +149,7 @@ export function handleUserAuthenticatedFlow(skipLoginDone = false): void {
   if (steps.some(showStep(state))) return
   isCompleted = true
   if (!skipLoginDone) onLoginDone()
-  if (selectLoginFlowStatus(state)) closeModalShowing(isAuthScreen)
+  if (selectLoginFlowStatus(state) || isDeviceLoginEnabled()) closeModalShowing(isAuthScreen)
   // Who was signed in when the app started has seen no login.
   if (NavigationStacks.isStackOpen(ext())) NavigationStacks.closeStack(ext(), getCustomNavigationAction(state))
 }

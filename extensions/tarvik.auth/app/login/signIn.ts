@@ -23,6 +23,7 @@ import {
   USER_OAUTH_CREDENTIALS_SCHEMA,
   USER_PROFILE_SCHEMA,
 } from '../state/schemas'
+import { isSignupClosed } from './loginOptions'
 
 type Fields = Record<string, unknown>
 
@@ -40,12 +41,16 @@ async function signIn(dispatch: Dispatch, token: unknown): Promise<void> {
 const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
 
+/** Where the client has closed his registration, nobody gets an account by signing in. */
+const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
+
 /** Signs in with the account of another service. */
 export const withProvider =
   (schema: string, credentials: Fields): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState()
-    const fields = { ...localeOf(state), ...credentials, ...(await getDeviceInfo()), ...(await deviceLoginFields(state)) }
+    const attached = { ...(await getDeviceInfo()), ...(await deviceLoginFields(state)), ...withoutSignup(state) }
+    const fields = { ...localeOf(state), ...credentials, ...attached }
     await signIn(dispatch, tokenInAttributes(await dispatch(create(schema, fields))))
   }
 
@@ -105,7 +110,8 @@ export const loginWithConfig =
   (credentials: Fields, query: Fields = {}, progressive = false): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState()
-    const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials }
+    const isLogin = !progressive
+    const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials, ...(isLogin && withoutSignup(state)) }
     const params: Params = { query: { ...query, type: USER_LOGIN_TOKEN_SCHEMA, client_id: getClientId() } }
     const answer = await dispatch(create(USER_LOGIN_TOKEN_SCHEMA, fields, params))
     if (progressive) setProgressiveProfilingMetadata(getMissingAuthData(state))

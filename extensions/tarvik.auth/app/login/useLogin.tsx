@@ -61,7 +61,8 @@ const providersWithTexts = ['facebook', 'google', 'apple'] as const
 export function explainFailure(error: unknown, provider = '', goBack = () => {}) {
   const { code, reason } = readFailure(error)
   console.log('login failed for provider:', provider, kindOf(error))
-  if (reason === 'network' || reason === 'timeout') return alertFailure(error)
+  // What the customer can do something about.
+  if (reason === 'network' || reason === 'timeout' || code === 'USER_DOES_NOT_EXIST') return alertFailure(error)
   const named = providersWithTexts.find(name => name === provider)
   if (code !== 'REGISTRATION_METHOD_DISABLED') {
     return showAlert(t('loginScreen.loginFailedTitle'), t('loginScreen.loginFailedMessage'))

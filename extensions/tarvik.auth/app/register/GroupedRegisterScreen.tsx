@@ -23,7 +23,13 @@ import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
 import { GroupedField, isDrawn } from './GroupedFields'
 import { arrangeGroup, type GroupLayout } from './groupLayout'
-import { isUserFieldOptional, type RegistrationParams, type RegistrationTask, type RegistrationValues } from './registration'
+import {
+  isUserFieldOptional,
+  type RegistrationParams,
+  type RegistrationTask,
+  type RegistrationValues,
+  taskKey,
+} from './registration'
 import type { SignupGroup } from './signupSteps'
 import { type Registration, useRegistration, useStepBack } from './useRegistration'
 
@@ -43,7 +49,7 @@ function GroupedRegisterScreen(props: ScreenProps<Params> & Styled<'tarvik.auth.
   const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen)
   const params: Params = { ...getRouteParams<Params>(props), ...settings?.props }
   // Right after a registration the same screen asks for what is still missing.
-  return <Steps key={String(params.signupMode)} {...props} params={params} layouts={settings?.components ?? noLayouts} />
+  return <Steps key={taskKey(params)} {...props} params={params} layouts={settings?.components ?? noLayouts} />
 }
 
 interface StepsProps extends ScreenProps {

@@ -28,7 +28,7 @@ import { ConsentField, useListedConsents } from '../terms/Consents'
 import { consentText, getDocuments } from '../terms/documents'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
-import { isUserFieldRequired, type RegistrationParams } from './registration'
+import { isUserFieldRequired, type RegistrationParams, taskKey } from './registration'
 import { CUSTOM_FIELD, type SignupAttribute, type SignupGroup, TERMS } from './signupSteps'
 import { type Registration, useRegistration, useStepBack } from './useRegistration'
 
@@ -46,7 +46,7 @@ const drawnOf = ({ attributes }: SignupGroup) =>
 /** Makes an account, or asks a signed-in customer for what is missing: a new one too, on the same screen, right after he registered. */
 function RegisterScreen(props: ScreenProps & Styled<'tarvik.auth.RegisterScreen'>) {
   const params = getRouteParams<RegistrationParams>(props)
-  return <RegistrationSteps key={String(params.signupMode)} params={params} {...props} />
+  return <RegistrationSteps key={taskKey(params)} params={params} {...props} />
 }
 
 function RegistrationSteps({ params, style, navigation }: ScreenProps & { params: RegistrationParams; style: Look }) {

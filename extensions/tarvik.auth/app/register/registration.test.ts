@@ -21,6 +21,7 @@ const signup: RegistrationTask = {
   authSettings: {},
   appSettings: {},
   missing: {},
+  given: [],
   customFields: [],
   alwaysRequired: ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite'],
 }
@@ -39,6 +40,7 @@ const size: CustomUserField = {
 
 test.each<[string, RegistrationTask, string[][]]>([
   ['a new customer', signup, [['email', 'email_repeat', 'name', 'password']]],
+  ['who comes from a login that has asked for an address', { ...signup, given: ['email'] }, [['name', 'password']]],
   ['new terms alone', { ...verification, needsTos: true }, [['terms_and_privacy']]],
   [
     'required and optional fields',
@@ -69,7 +71,19 @@ test('fields that the screen does not draw never block a step', () => {
   const entered = values({ password: 'secret-enough' })
   const { userFields } = fieldsOfStep(step, entered, [], ({ attributes }) => attributes.slice(0, 1))
   expect(findInvalidField(userFields, {})).toBeUndefined()
-  expect(findMissingUserFields({ email: ' ' }, signup, values())).toEqual(['email'])
+})
+
+test.each<[string, RegistrationTask, object, string[]]>([
+  [
+    'whoever is new fills in all that is marked',
+    signup,
+    { email: ' ', first_name: '', last_name: '', phone: '' },
+    ['email', 'first_name', 'last_name'],
+  ],
+  ['half a name is none', verification, { first_name: 'Ida', last_name: '' }, ['last_name']],
+  ['what his profile holds is not asked of a customer', verification, { email: '', first_name: '', last_name: '' }, []],
+])('%s', (_name, task, userFields, missing) => {
+  expect(findMissingUserFields(userFields, task, values())).toEqual(missing)
 })
 
 const tomorrow = new Date(Date.now() + 86_400_000).toLocaleDateString('de-DE', {

@@ -7,7 +7,7 @@ import { readCustomField } from 'brivola.application/app/customer/customFields'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, ProfilingSettings, UserProfile } from 'brivola.application/app/customer/types'
-import type { SecretParam } from 'brivola.navigation/app/routing/routeParams'
+import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
 import type { Choice } from '../fields/Field'
 import { type FieldName, fieldsNamed, settingNameOf } from '../fields/profileFields'
 import { plainAnswer } from '../fields/sentAnswers'
@@ -25,6 +25,9 @@ export interface RegistrationValues extends Record<Exclude<FieldName, 'gender' |
   customUserFields: Record<string, unknown>
   tosAccepted: boolean
 }
+
+/** Every task has a form of its own, though its screen is the same. */
+export const taskKey = ({ signupMode, needsTos, missing }: RegistrationParams) => JSON.stringify([signupMode, needsTos, missing])
 
 export const emptyValues: RegistrationValues = {
   email: '',
@@ -50,6 +53,8 @@ export const emptyValues: RegistrationValues = {
 export interface RegistrationParams {
   signupMode?: boolean
   needsTos?: boolean
+  /** What a signed-in customer lacks as the screen opens. Once he has answered, other things may: then it begins anew. */
+  missing?: FieldNames
   /** What a configured login screen has collected: it is registered with these credentials. */
   customLoginConfig?: SecretParam<Record<string, unknown>>
   onRegisterSuccess?: () => void
@@ -65,6 +70,8 @@ export interface RegistrationTask {
   appSettings: AppSettings
   user?: UserProfile
   missing: FieldNames
+  /** Fields that a configured login has collected before: they go along, and nobody types them twice. */
+  given: string[]
   /** The client's own fields that this customer is asked for. */
   customFields: CustomUserField[]
   /** Fields that are asked for whatever the settings say. */
@@ -74,10 +81,11 @@ export interface RegistrationTask {
 const newAccountFields = ['email', 'password', 'password_repeat', 'terms_and_privacy', 'friend_invite']
 
 /** Reads once what this customer has to be asked for: settings that arrive later must not move the fields about. */
-export function createTask(state: State, { signupMode = true, needsTos = false }: RegistrationParams): RegistrationTask {
+export function createTask(state: State, params: RegistrationParams): RegistrationTask {
+  const { signupMode = true, needsTos = false, customLoginConfig } = params
   const authSettings = getVrelSettings(state, 'auth') ?? {}
   const user = getUser(state)
-  const missing = getMissingAuthData(state)
+  const missing = params.missing ?? getMissingAuthData(state)
   const definitions = getCustomUserFields(state) ?? []
   const lacksContact = authSettings.user_verification_field_required === true && !hasVerificationField(user)
   return {
@@ -87,6 +95,7 @@ export function createTask(state: State, { signupMode = true, needsTos = false }
     appSettings: getAppSettings(state) ?? {},
     user,
     missing,
+    given: Object.keys(readSecret(customLoginConfig) ?? {}),
     customFields: (missing.customUserFields ?? []).flatMap(key => definitions.find(field => field.key === key) ?? []),
     alwaysRequired: signupMode
       ? newAccountFields

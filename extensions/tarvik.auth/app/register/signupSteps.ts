@@ -64,7 +64,7 @@ const steps = (...lists: SignupAttribute[][]): SignupStep[] =>
 function configuredSteps(task: RegistrationTask, configured: NonNullable<AuthSettings['signup_steps']>): SignupStep[] {
   const placed = new Set<string>()
   const isAsked = ({ key, type }: SignupAttribute) => {
-    if (type !== CUSTOM_FIELD) return isUserFieldMissing(key, task)
+    if (type !== CUSTOM_FIELD) return isUserFieldMissing(key, task) && !task.given.includes(key)
     const isMissing = task.customFields.some(field => field.key === key)
     if (isMissing) placed.add(key)
     return isMissing
@@ -81,15 +81,18 @@ function configuredSteps(task: RegistrationTask, configured: NonNullable<AuthSet
 
 /** First what is required, then what is optional, then the terms. */
 function generatedSteps(task: RegistrationTask, values: RegistrationValues): SignupStep[] {
-  const candidates = task.signupMode ? newAccountAttributes : (task.missing.userAttributes ?? [])
+  const wanted = task.signupMode ? newAccountAttributes : (task.missing.userAttributes ?? [])
+  const candidates = wanted.filter(name => !task.given.includes(name))
+  const isOptional = (name: string) => isUserFieldOptional(name, task, values)
+  // Whatever a customer's profile lacks has its place.
   const required = candidates
-    .filter(name => isUserFieldRequired(name, task, values))
+    .filter(name => (task.signupMode ? isUserFieldRequired(name, task, values) : !isOptional(name)))
     .flatMap(name => (name === 'email' ? [name, 'email_repeat'] : [name]))
-  const optional = candidates.filter(name => isUserFieldOptional(name, task, values))
-  const isOptional = (field: CustomUserField) => !field.required && Boolean(field.ask_after_login)
+  const optional = candidates.filter(isOptional)
+  const isOwnOptional = (field: CustomUserField) => !field.required && Boolean(field.ask_after_login)
   return steps(
     [...required.map(asAttribute), ...task.customFields.filter(field => field.required).map(asCustom)],
-    [...optional.map(asAttribute), ...task.customFields.filter(isOptional).map(asCustom)],
+    [...optional.map(asAttribute), ...task.customFields.filter(isOwnOptional).map(asCustom)],
     task.needsTos ? [asAttribute(TERMS)] : [],
   )
 }
@@ -136,19 +139,21 @@ export function fieldsOfStep(
 
 const isBlank = (value: unknown) => (typeof value === 'string' ? !value.trim() : !value)
 
-/** The empty fields of the step without which the customer can't go on. */
-export const findMissingUserFields = (
+/** A name is sent as a whole: who has typed one half is asked for the other. */
+const otherHalves: Partial<Record<FieldName, FieldName>> = { first_name: 'last_name', last_name: 'first_name' }
+
+/** The empty fields of the step without which the customer can't go on. Of somebody new nothing is known yet. */
+export function findMissingUserFields(
   userFields: StepFields['userFields'],
   task: RegistrationTask,
   values: RegistrationValues,
-): FieldName[] =>
-  (Object.keys(userFields) as FieldName[]).filter(
-    name =>
-      !profileFields[name].repeats &&
-      (name === 'password' || isUserFieldRequired(name, task, values)) &&
-      isUserFieldMissing(name, task) &&
-      isBlank(userFields[name]),
-  )
+): FieldName[] {
+  const isHalf = (name: FieldName) => !isBlank(userFields[otherHalves[name]!])
+  const isNeeded = (name: FieldName) =>
+    name === 'password' || (isUserFieldRequired(name, task, values) && (task.signupMode || isUserFieldMissing(name, task)))
+  const names = Object.keys(userFields) as FieldName[]
+  return names.filter(name => !profileFields[name].repeats && isBlank(userFields[name]) && (isNeeded(name) || isHalf(name)))
+}
 
 /** A switch is always answered. Numbers and dates count as filled once they were touched. */
 export const findMissingCustomUserFields = (fields: CustomUserField[], entered: Record<string, unknown>): string[] =>

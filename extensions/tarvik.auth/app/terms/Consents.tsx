@@ -24,7 +24,7 @@ interface ConsentsProps {
   style?: Look
 }
 
-const text = { flex: 1, marginLeft: 12 }
+const text = { flex: 1, marginLeft: 12, paddingVertical: 6 }
 /** In line with the fields of a form. */
 const plainBox = () => ({
   checkBoxColor: variable('text.color'),

@@ -1,4 +1,4 @@
-import { type Entries, include, readableOn, textFont, textStyle, variable } from '@app/kit'
+import { type Entries, include, textFont, textStyle, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 
 const hairline = StyleSheet.hairlineWidth
@@ -42,17 +42,11 @@ export const gateEntries = {
     buttonParentStyle: { marginVertical: variable('largeGutter') },
   }),
   'tarvik.auth.SetupScreen': () => {
-    const headerText = textStyle('brivola.navigation.navBarText')
     const mediumGutter = variable('mediumGutter')
     return {
-      // The header's colours may be made for the client's wordmark, which is not there.
-      headerTitle: {
-        ...headerText,
-        color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, variable('text.color')),
-      },
+      title: { ...title(), ...textFont('700'), marginTop: variable('largeGutter'), marginBottom: mediumGutter },
       container: {
         flexGrow: 1,
-        justifyContent: 'space-between',
         backgroundColor: variable('backgroundColor'),
         paddingHorizontal: mediumGutter,
         // The button floats there.

@@ -36,7 +36,8 @@ const fields = () => ({
   textInputBox: {
     [include]: ['materialTextInputStyle'],
     backgroundColor: variable('regScreenContainerBackgroundColor'),
-    withBorder: { borderWidth: 0, borderBottomWidth: hairline, borderColor: variable('featuredColor') },
+    // The text begins at the field's edge: a browser's mark of the focus keeps a distance.
+    withBorder: { borderWidth: 0, borderBottomWidth: hairline, borderColor: variable('featuredColor'), outlineOffset: 4 },
     withoutBorder: { borderBottomWidth: hairline, borderColor: variable('lineColor') },
   },
   divider: { backgroundColor: variable('lineColor') },
