@@ -246,8 +246,9 @@ test.describe('rewards without pictures', () => {
     expect(places.every(({ left }, index) => index < 2 || left >= ends[index - 2]!)).toBe(true)
     await tabs.last().click()
     await expect(tabs.last()).toBeInViewport({ ratio: 1 })
-    // The Tab key stays on the page that is seen.
-    for (let press = 0; press < 12; press++) await page.keyboard.press('Tab')
-    await expect(tabs.last()).toBeInViewport({ ratio: 1 })
+    // The Tab key would push the bar and the page out of the window.
+    const unseen = first.getByRole('button', { includeHidden: true }).first()
+    await unseen.focus()
+    await expect(unseen).not.toBeFocused()
   })
 })

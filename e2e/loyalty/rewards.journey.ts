@@ -101,6 +101,18 @@ test.describe('with a clipboard', () => {
   })
 })
 
+test('a reward without codes is activated with a word, also when the server names none', async ({ app, page, club }) => {
+  await page.route('**/bounties/activate/', async route => {
+    const response = await route.fetch()
+    const json = { ...(await response.json()), activated_bounty: { id: 1, activated_promo_codes: null } }
+    await route.fulfill({ response, json })
+  })
+  await app.open()
+  await club.reward('10 % im Webshop').click()
+  await page.getByRole('button', { name: 'Prämie aktivieren' }).click()
+  await expect(club.alert).toContainText('10 % im Webshop')
+})
+
 test('a lamp is switched on and off again', async ({ app, page, club }) => {
   await app.open()
   await club.reward('Leselampe').click()

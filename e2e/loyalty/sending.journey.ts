@@ -58,6 +58,20 @@ test('closing the share sheet is no error, and the link can be shared again', as
   expect(second).toEqual(first)
 })
 
+test('a link that the browser shares and copies only after a press is offered once more', async ({ app, page, club }) => {
+  await page.addInitScript(() => {
+    const deny = () => Promise.reject(new DOMException('Too late', 'NotAllowedError'))
+    Object.defineProperty(Navigator.prototype, 'share', { value: deny })
+    Object.defineProperty(Clipboard.prototype, 'writeText', { value: deny })
+    document.execCommand = () => false
+  })
+  await app.open()
+  await page.getByTestId('sendPoints.send').click()
+  await club.alert.getByRole('button', { name: 'Weiter' }).click()
+  await expect(club.alert).toContainText('Dein Link ist fertig')
+  await expect(page.getByText('In die Zwischenablage kopiert')).toHaveCount(0)
+})
+
 test('a link whose answer got lost is found and shared', async ({ app, page, club }) => {
   await withShareSheet(page)
   await app.open()

@@ -52,6 +52,31 @@ for (const { title } of lists) {
   })
 }
 
+test('a list that is turned to its end goes on, though the browser never calls itself idle after that', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    globalThis.requestIdleCallback = (task, { timeout } = {}) => (timeout ? Number(setTimeout(task, timeout)) : 0)
+  })
+  await app.open()
+  await openEntry(page, 'Nachrichten')
+  const rows = page.getByTestId(/^message\.delete\./)
+  await rows.first().hover()
+  await page.mouse.wheel(0, 5000)
+  await expect.poll(() => rows.count()).toBeGreaterThan(25)
+})
+
+test('of 5,000 activities on a configured screen few are drawn for whoever does not scroll', async ({ app, page }) => {
+  const components = [{ id: 'feed', name: 'ActivityFeedComponent' }]
+  await app.control('PATCH', 'settings', { navigation: { screens: { 'sample-tree': { components } } } })
+  await app.open()
+  await openEntry(page, 'Alle Bausteine')
+  const rows = page.getByTestId(/^activityFeed\./)
+  await expect.poll(() => rows.count()).toBeGreaterThan(20)
+  await page.evaluate(async () => {
+    for (let pause = 0; pause < 50; pause++) await new Promise(resolve => requestIdleCallback(resolve))
+  })
+  expect(await rows.count()).toBeLessThan(100)
+})
+
 test('the same holds for the places to choose from', async ({ app, page }) => {
   await app.open()
   await openEntry(page, 'Prämien')

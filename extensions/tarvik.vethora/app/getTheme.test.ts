@@ -116,3 +116,12 @@ test.each([
   const { item } = entryOf(draw(), 'brivola.navigation.TabBarItem')['.selected']
   expect(item).toEqual(expect.objectContaining({ [edge]: 2 }))
 })
+
+test.each([10, 15, 20])('below its icon a tab has room for a title of size %d', fontSize => {
+  const { navigation } = variables.brivola
+  const tabbarItemText = { ...navigation.tabbarItemText, fontSize }
+  const style = draw({ brivola: { ...variables.brivola, navigation: { ...navigation, tabbarItemText } } })
+  const { item, '.icon-and-text': both } = entryOf(style, 'brivola.navigation.TabBarItem')
+  const needed = both.icon.marginTop + 24 + both.text.lineHeight + both.text.marginBottom + item.borderBottomWidth
+  expect(needed).toBeLessThanOrEqual(item.height)
+})

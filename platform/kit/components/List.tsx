@@ -1,5 +1,13 @@
 import { Component, memo, type ReactNode, useCallback } from 'react'
-import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo, Platform, StyleSheet } from 'react-native'
+import {
+  FlatList,
+  type FlatListProps,
+  InteractionManager,
+  type ListRenderItem,
+  type ListRenderItemInfo,
+  Platform,
+  StyleSheet,
+} from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { useDragReports } from './dragReports'
 import type { Kit } from './kitProps'
@@ -11,6 +19,10 @@ export type ListProps<T> = Kit<FlatListProps<T>>
 /** Few rows at a time, and five screens of them on each side: the list answers the thumb in between. */
 const BATCH = 3
 const WINDOW = 11
+
+// Lists in a browser add rows when it is idle, which Chrome does not call itself for seconds, or ever, after a turn of the wheel.
+// With a deadline they take a timer.
+if (Platform.OS === 'web') InteractionManager.setDeadline(16)
 
 interface RowBoundaryProps {
   item: unknown
