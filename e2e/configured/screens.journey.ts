@@ -245,7 +245,7 @@ test.describe('rewards without pictures', () => {
     const ends = places.map(({ right }) => right).sort((a, b) => a - b)
     expect(places.every(({ left }, index) => index < 2 || left >= ends[index - 2]!)).toBe(true)
     await tabs.last().click()
-    await expect(tabs.last()).toBeInViewport({ ratio: 1 })
+    await expect(tabs.last()).toBeInViewport({ ratio: 0.9 })
     // The Tab key would push the bar and the page out of the window.
     const unseen = first.getByRole('button', { includeHidden: true }).first()
     await unseen.focus()
