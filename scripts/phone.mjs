@@ -7,7 +7,9 @@ const words = process.argv.slice(2)
 if (!['ios', 'android'].includes(words[0])) {
   console.error(`Name a phone, and what it should open if not the main journey:
   npm run phone -- ios
-  npm run phone -- android Verlauf`)
+  npm run phone -- android Verlauf
+  npm run phone -- ios --small --letters 2    (the smallest phone, letters twice as large)
+Further options: test/phone/README.md`)
   process.exit(1)
 }
 installMissing()

@@ -17,6 +17,8 @@ const { positionals, values } = parseArgs({
     all: { type: 'boolean' },
     classic: { type: 'boolean' },
     settings: { type: 'string' },
+    letters: { type: 'string' },
+    small: { type: 'boolean' },
   },
 })
 
@@ -28,8 +30,12 @@ function tellStart(starts: Start[]) {
 
 async function main() {
   const [platform, target, ...words] = positionals
-  const { all, visitor, settings, ...others } = values
-  const options = { ...others, ...(settings && { settings: JSON.parse(settings) }) }
+  const { all, visitor, settings, letters, ...others } = values
+  const options = {
+    ...others,
+    ...(settings && { settings: JSON.parse(settings) }),
+    ...(letters && { letters: Number(letters) }),
+  }
   const build = makeBundle(platform as 'ios' | 'android')
   let count = 0
   const usual = clientName === 'dorva' ? 'firstWeek' : 'tabs'

@@ -57,14 +57,15 @@ async function use({ device: given, bundle, journey, words, serverUrl }: PhoneSe
     stdout.write(`  ${fault}\n`)
   }
 
-  const fonts = new Fonts(device.platform)
+  const fonts = new Fonts(device.platform, device.letters)
+  const usualFonts = new Fonts(device.platform)
   const declared = readDeclared(device.platform)
   const screen = new Screen({ yoga: await loadYoga(), device, fonts, declared, report })
   const finger = new Finger(screen, device)
   const starts: Start[] = []
   const phone = becomePhone({ declared, device, screen, report, started: start => void starts.push(start) })
   const look = (name: string) => {
-    for (const fault of misplaced(screen, fonts, device)) report('place', fault)
+    for (const fault of misplaced(screen, fonts, usualFonts, device)) report('place', fault)
     writeFileSync(join(device.folder, 'pictures', `${name}.html`), drawPage(screen, fonts, device))
   }
   const say = (text: string) => void stdout.write(`${text}\n`)

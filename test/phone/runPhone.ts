@@ -19,6 +19,11 @@ const sizes = {
   ios: { width: 393, height: 852, scale: 3, insets: { top: 59, bottom: 34 } },
   android: { width: 412, height: 915, scale: 2.625, insets: { top: 24, bottom: 24 } },
 }
+/** The smallest that the app still runs on. */
+const smallSizes = {
+  ios: { width: 320, height: 568, scale: 2, insets: { top: 20, bottom: 0 } },
+  android: { width: 360, height: 640, scale: 2, insets: { top: 24, bottom: 0 } },
+}
 
 /** A link of the client's own that opens what was named: a link, a screen (`a.b.Screen?id=3`) or a shortcut by its title, before a folder of that name. */
 function linkTo(target: string, document: any): string | undefined {
@@ -71,6 +76,10 @@ export interface PhoneOptions {
   classic?: boolean
   /** The phone has no connection as the app starts. */
   offline?: boolean
+  /** The smallest phone in place of the usual one. */
+  small?: boolean
+  /** How many times as large as usual the customer wants his letters. */
+  letters?: number
   /** The client has an account with every service that asks for one: push messages, Apple, Google, Facebook. */
   accounts?: boolean
   /** What the client has switched on, laid over the sample client's. */
@@ -86,7 +95,8 @@ interface Result {
 export async function runPhone({ platform, ...build }: Build, journey: string, options: PhoneOptions = {}) {
   const given = { ...journeys[journey].options, ...options }
   const { document: name = 'standard', target, words = [], dark, locale = 'de-AT', customer, classic, settings: changes } = given
-  const { accounts: hasAccounts = false, offline = false } = given
+  const { accounts: hasAccounts = false, offline = false, small = false, letters = 1 } = given
+  const size = (small ? smallSizes : sizes)[platform]
   const folder = mkdtempSync(join(tmpdir(), `phone-${platform}-`))
   for (const part of ['pictures', 'documents', 'cache']) mkdirSync(join(folder, part), { recursive: true })
   const document = findDocument(name)
@@ -107,7 +117,8 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const settings: PhoneSettings = {
     device: {
       platform,
-      ...sizes[platform],
+      ...size,
+      letters,
       folder,
       assets: build.assets,
       manifest: hasAccounts ? withAccounts(build.manifest) : build.manifest,
@@ -129,7 +140,7 @@ export async function runPhone({ platform, ...build }: Build, journey: string, o
   const program = [join(root, 'node_modules/tsx/dist/cli.mjs'), join(__dirname, 'phone.ts'), JSON.stringify(settings)]
   const child = spawn(process.execPath, program, { cwd: root, stdio: ['ignore', 'inherit', 'inherit'] })
   const exitCode = await new Promise(resolve => child.on('exit', resolve))
-  if (exitCode === 0) await photograph(join(folder, 'pictures'), sizes[platform], locale)
+  if (exitCode === 0) await photograph(join(folder, 'pictures'), size, locale)
   await server.stop()
   rmSync(bundle)
   const ended: Result = { faults: ['the phone ended'], starts: [] }

@@ -20,6 +20,8 @@ export interface Device {
   height: number
   /** Pixels of the display for a point of the layout. */
   scale: number
+  /** How many times as large as usual the customer wants his letters. */
+  letters: number
   insets: { top: number; bottom: number }
   /** Holds what the app writes, and the pictures of this run. */
   folder: string

@@ -120,8 +120,8 @@ function linesOf(node: ShadowNode, props: Props, fonts: Fonts): string {
     const spans = line.parts.map(({ text, style, x, width: w }) => {
       const look = [
         `left:${left + shift + x}px;top:${y}px;width:${w + 1}px`,
-        `font:${Number(style.fontSize) || 14}px/${line.height}px '${fonts.faceOf(style).name}'`,
-        `color:${colourOf(style.color) ?? '#000'};letter-spacing:${Number(style.letterSpacing) || 0}px`,
+        `font:${fonts.sizeOf(style)}px/${line.height}px '${fonts.faceOf(style).name}'`,
+        `color:${colourOf(style.color) ?? '#000'};letter-spacing:${fonts.spacingOf(style)}px`,
         `text-decoration:${style.textDecorationLine ?? 'none'}`,
       ]
       return `<span style="${look.join(';')}">${escapeHtml(text)}</span>`

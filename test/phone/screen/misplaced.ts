@@ -4,11 +4,18 @@ import type { Screen } from './screen'
 import type { Fonts } from './text'
 import { everyNode, isScroll, isTakenOut, isText, propsOf, summaryOf, textOf } from './views'
 
+const lay = (node: ShadowNode, fonts: Fonts) =>
+  fonts.lay(
+    runsOf(node, () => {}),
+    node.box!.width + 0.5,
+    node.props,
+  )
+
 const isPicture = (view: string) => /^(RCTImageView|ViewManagerAdapter_ExpoImage|RNSVGSvgView\w*)$/.test(view)
 const isButton = ({ props }: ShadowNode) => props.accessibilityRole === 'button' || props.role === 'button'
 
 /** Texts, icons and buttons that nobody can see or press: without size, cut by what is around them, or outside the window. */
-export function misplaced(screen: Screen, fonts: Fonts, device: Device): string[] {
+export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, device: Device): string[] {
   const { root, above } = screen.windows()
   const top = above.at(-1)
   const faults: string[] = []
@@ -23,12 +30,9 @@ export function misplaced(screen: Screen, fonts: Fonts, device: Device): string[
     const [width, height] = roomOf(node)
     if (width < 1 || height < 1) return 'has no size'
     if (isText(node.family.view)) {
-      const needed = fonts.lay(
-        runsOf(node, () => {}),
-        node.box!.width + 0.5,
-        node.props,
-      ).height
+      const { height: needed, isCut } = lay(node, fonts)
       if (height < needed - 1) return `shows ${Math.round(height)} of ${Math.round(needed)} points of its height`
+      if (isCut && !lay(node, usualFonts).isCut) return 'is cut with larger letters'
     }
     const seen = visiblePart(node)
     if (seen && (seen.width < width / 2 || seen.height < height / 2)) return 'lies outside what is shown'

@@ -28,7 +28,6 @@ interface Line {
 }
 
 const emptyLine = (): Line => ({ width: 0, height: 0, parts: [] })
-const sizeOf = (style: Props) => Number(style.fontSize) || 14
 
 /** Measures and breaks texts with the app's own fonts: close to what phones do, not equal to it. */
 export class Fonts {
@@ -37,7 +36,11 @@ export class Fonts {
   readonly faces: Face[]
   private readonly fallback: Face
 
-  constructor(private readonly platform: 'ios' | 'android') {
+  constructor(
+    private readonly platform: 'ios' | 'android',
+    /** How many times as large as usual the customer wants his letters. */
+    private readonly letters = 1,
+  ) {
     const files = readdirSync(fontFolder).filter(name => name.endsWith('.ttf'))
     this.faces = files.map(file => this.read(file))
     this.fallback = this.faces.find(face => face.name === 'OpenSans-Regular') ?? this.faces[0]
@@ -64,6 +67,15 @@ export class Fonts {
     return face ?? this.fallback
   }
 
+  /** By how much a text grows with the customer's letters. */
+  private growthOf({ allowFontScaling, maxFontSizeMultiplier: most }: Props): number {
+    if (allowFontScaling === false) return 1
+    return most >= 1 ? Math.min(this.letters, most) : this.letters
+  }
+
+  sizeOf = (style: Props) => (Number(style.fontSize) || 14) * this.growthOf(style)
+  spacingOf = (style: Props) => (Number(style.letterSpacing) || 0) * this.growthOf(style)
+
   private widthOf(text: string, style: Props): number {
     const { advances, font } = this.faceOf(style)
     let units = 0
@@ -71,12 +83,24 @@ export class Fonts {
       if (!advances.has(letter)) advances.set(letter, font.charToGlyph(letter).advanceWidth ?? 0)
       units += advances.get(letter)!
     }
-    return (units / font.unitsPerEm) * sizeOf(style) + text.length * (Number(style.letterSpacing) || 0)
+    return (units / font.unitsPerEm) * this.sizeOf(style) + text.length * this.spacingOf(style)
   }
 
   lineHeightOf(style: Props): number {
     const { ascender, descender, unitsPerEm } = this.faceOf(style).font
-    return Number(style.lineHeight) || ((ascender - descender) / unitsPerEm) * sizeOf(style)
+    return Number(style.lineHeight) * this.growthOf(style) || ((ascender - descender) / unitsPerEm) * this.sizeOf(style)
+  }
+
+  /** A word that is wider than a whole line goes on in the next one. */
+  private breakWord(word: string, style: Props, limit: number): string[] {
+    const parts = ['']
+    if (!word.trim() || this.widthOf(word, style) <= limit + 0.01) return [word]
+    for (const letter of word) {
+      const longer = parts.at(-1)! + letter
+      if (parts.at(-1) && this.widthOf(longer, style) > limit) parts.push(letter)
+      else parts[parts.length - 1] = longer
+    }
+    return parts
   }
 
   /** Breaks runs of text into the lines that fit. */
@@ -91,14 +115,20 @@ export class Fonts {
           lines.push(emptyLine())
           continue
         }
-        const width = this.widthOf(piece, style)
-        if (piece.trim() && line.parts.length && line.width + width > limit + 0.01) {
+        if (piece.trim() && line.parts.length && line.width + this.widthOf(piece, style) > limit + 0.01) {
           line = emptyLine()
           lines.push(line)
         }
-        line.parts.push({ text: piece, style, x: line.width, width })
-        line.width += width
-        line.height = Math.max(line.height, height)
+        for (const [index, text] of this.breakWord(piece, style, limit).entries()) {
+          if (index) {
+            line = emptyLine()
+            lines.push(line)
+          }
+          const width = this.widthOf(text, style)
+          line.parts.push({ text, style, x: line.width, width })
+          line.width += width
+          line.height = Math.max(line.height, height)
+        }
       }
     }
     for (const line of lines)

@@ -20,9 +20,9 @@ type Done = (...values: unknown[]) => void
 /** What the native modules answer. A method without an answer here gives an empty value and is told as "unanswered". */
 export function reactNativeAnswers(surroundings: Surroundings & { screen: Screen }, flags: Record<string, any>): Answers {
   const { device, guard, report, screen } = surroundings
-  const { platform, width, height, scale, insets, assets, locale, link } = device
+  const { platform, width, height, scale, letters, insets, assets, locale, link } = device
   const isAndroid = platform === 'android'
-  const metrics = { width, height, scale, fontScale: 1, densityDpi: scale * 160 }
+  const metrics = { width, height, scale, fontScale: letters, densityDpi: scale * 160 }
   const pixels = { ...metrics, width: width * scale, height: height * scale }
   const stored = new Map(Object.entries(device.stored))
   const soon = (callback?: Done, ...values: unknown[]) => void later(() => guard(() => callback?.(...values), 'callback'), 1)
