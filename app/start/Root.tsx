@@ -1,6 +1,7 @@
 import { AlertHost } from '@app/device/alert'
 import { AppBuilder } from '@app/framework'
 import { NavigationBar } from '@app/kit'
+import { View } from 'react-native'
 import { extensionRegistry } from '../../extensions'
 import { withComponentPage } from '../components/withComponentPage'
 
@@ -12,7 +13,9 @@ const App = new AppBuilder()
 /** The app, with the system's dialogs above it. */
 export const Root = (props: { appId?: string | number }) => (
   <>
-    <App {...props} />
+    <View role="main" style={{ flex: 1 }}>
+      <App {...props} />
+    </View>
     <AlertHost />
   </>
 )

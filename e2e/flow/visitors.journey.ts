@@ -46,7 +46,7 @@ test.describe('with a drawer', () => {
     await app.open()
     await expect(flow.screen('login_screen_0')).toBeVisible()
     await page.getByRole('button', { name: 'Menü' }).click()
-    await page.getByRole('menuitem', { name: 'Sprache' }).click()
+    await page.getByRole('menuitemradio', { name: 'Sprache' }).click()
     await expect(page.getByText('Deutsch')).toBeVisible()
   })
 })

@@ -29,8 +29,8 @@ test('a list brings more rows while it is scrolled, and begins anew with the ref
 test('a drop-down tells its choice, takes another one, and closes with Escape', async ({ page }) => {
   const face = page.getByTestId('components.size')
   await face.click()
-  await expect(page.getByRole('menu').locator('[aria-selected=true]')).toHaveText('Mittel')
-  await page.getByRole('menuitem', { name: 'Groß' }).click()
+  await expect(page.getByRole('menuitemradio', { checked: true })).toHaveText('Mittel')
+  await page.getByRole('menuitemradio', { name: 'Groß' }).click()
   await expect(face).toHaveText('Groß')
   await face.click()
   await closeWithEscape(page.getByRole('menu'))

@@ -28,7 +28,7 @@ test('the header opens and closes the filters, and still leads to the menu', asy
   await expect(coffee).toBeVisible()
   await filter.click()
   await page.getByTestId('button.drawer').filter({ visible: true }).click()
-  await page.getByRole('menuitem', { name: 'Gewinnspiele' }).click()
+  await page.getByRole('menuitemradio', { name: 'Gewinnspiele' }).click()
   await expect(page.getByRole('button', { name: 'Kaffeereise' })).toBeVisible()
 })
 

@@ -25,9 +25,9 @@ test('a receipt is found among the favourites, and leaves them with a press on i
   await app.control('POST', 'rules', { match: 'DELETE receipt/favourite*', status: 500, times: 1 })
   await favourite.click()
   await expect(page.getByText('Der Beleg konnte nicht aus den Favoriten entfernt werden')).toBeVisible()
-  await expect(favourite).toHaveAttribute('aria-selected', 'true')
+  await expect(favourite).toHaveAttribute('aria-pressed', 'true')
   await favourite.click()
-  await expect(favourite).toHaveAttribute('aria-selected', 'false')
+  await expect(favourite).toHaveAttribute('aria-pressed', 'false')
   await page.goBack()
   await expect(rows).toHaveCount(0)
 
@@ -35,5 +35,5 @@ test('a receipt is found among the favourites, and leaves them with a press on i
   await page.getByTestId('genericList.filter').click()
   await page.getByText('Zurücksetzen').click()
   await rows.first().click()
-  await expect(favourite).toHaveAttribute('aria-selected', 'false')
+  await expect(favourite).toHaveAttribute('aria-pressed', 'false')
 })

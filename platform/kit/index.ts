@@ -49,7 +49,6 @@ export { leafStyle } from './style/leafStyle'
 export { fontFamily, fontStyle, fontWeight, lineHeight, pushStatusBar, readableOn, touchFeedback, withAlpha } from './style/look'
 export { entryOf, include, type Style } from './style/merge'
 export { type Entries, mergeTheme } from './style/mergeTheme'
-export { useReducedMotion } from './style/reducedMotion'
 export type { Sheet, Stylable, Styled, StyleOf } from './style/sheet'
 export {
   boldText,

@@ -1,8 +1,8 @@
+import { easeLayout } from '@app/device/reduced-motion'
 import { Button, bindStyle, Icon } from '@app/kit'
 import type { Id } from '@app/resources'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
-import { LayoutAnimation } from 'react-native'
 import { deleteFavorite, isFavoriteItem, isFavoritesSchema, saveFavorite } from './favorites'
 import { ext } from './names'
 import { t } from './texts'
@@ -24,7 +24,7 @@ export const Favorite = bindStyle(ext('Favorite'))<FavoriteProps>(({ item, schem
   if (!hasFavorites) return null
 
   const change = () => {
-    LayoutAnimation.easeInEaseOut()
+    easeLayout()
     dispatch(isFavorite ? deleteFavorite(item.id, schema) : saveFavorite({ id: item.id, timestamp: Date.now() }, schema))
   }
   return (

@@ -1,3 +1,4 @@
+import { tellLanguage } from '@app/device/locale'
 import { hasType, type State } from '@app/resources'
 import { getExtensionSettings } from '@app/shell/settings/selectors'
 import type { Middleware } from 'redux'
@@ -20,6 +21,7 @@ export const changeLocaleMiddleware: Middleware = () => next => action => {
   if (hasType<typeof setLocale>(action, SET_LOCALE)) {
     I18n.locale = action.payload
     setDateLocale(action.payload)
+    tellLanguage(action.payload)
   }
   return next(action)
 }

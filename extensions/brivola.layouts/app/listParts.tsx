@@ -1,4 +1,4 @@
-import { Caption, EmptyStateView, ListView, View } from '@app/kit'
+import { Caption, EmptyStateView, ListView, type Style, View, variable } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import type { ComponentProps, ReactNode } from 'react'
 import type { ImageSourcePropType } from 'react-native'
@@ -58,6 +58,28 @@ export interface RowHandlers {
   /** Drawn at the end of the row. */
   renderActions?: (item: Item) => ReactNode
 }
+
+interface RowWithActionsProps {
+  actions: ReactNode
+  style?: Style
+  children: ReactNode
+}
+
+/** What else can be pressed lies over the end of the row, not in its button: screen readers would take both as one. */
+export const RowWithActions = ({ actions, style, children }: RowWithActionsProps) =>
+  actions ? (
+    <View style={style}>
+      {children}
+      <View pointerEvents="box-none" style={{ position: 'absolute', right: 0, bottom: 0, padding: variable('mediumGutter') }}>
+        {actions}
+      </View>
+    </View>
+  ) : (
+    children
+  )
+
+/** Keeps the texts of such a row away from its end. */
+export const roomForActions = <View style={{ width: 32 }} />
 
 /** Whatever is not named here goes to the kit's list unchanged: `loading`, `onRefresh`, `onLoadMore` and the like. */
 export type ListLayoutProps = Omit<ComponentProps<typeof ListView>, 'renderRow'> &

@@ -1,6 +1,6 @@
+import { Modal } from '@app/device/modal'
 import { bindStyle, Spinner, View } from '@app/kit'
 import { useEffect, useState } from 'react'
-import { Modal } from 'react-native'
 import { vrelmont } from './names'
 
 interface FullScreenSpinnerProps {

@@ -1,3 +1,4 @@
+import { isMotionReduced } from '@app/device/reduced-motion'
 import { type AnyComponent, Divider, DropDownMenu, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
@@ -20,7 +21,7 @@ function StarPicker({ rating, onChange, source, Player }: PickerProps & { source
   const progress = useRef(new Animated.Value(rating / STARS.length)).current
   const choose = (star: number) => {
     onChange(star)
-    const duration = Math.abs(star - rating) * MS_PER_STAR
+    const duration = isMotionReduced() ? 0 : Math.abs(star - rating) * MS_PER_STAR
     Animated.timing(progress, { toValue: star / STARS.length, duration, easing: Easing.linear, useNativeDriver: false }).start()
   }
   return (

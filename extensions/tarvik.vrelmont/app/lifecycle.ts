@@ -51,6 +51,7 @@ function finishStart() {
     refresh: () => t('accessibility.refreshButtonLabel'),
     play: () => t('accessibility.playButtonLabel'),
     clearText: () => t('accessibility.clearButtonLabel'),
+    loading: () => t('accessibility.loadingLabel'),
   })
   const format = applicationSettings().resize_image_source_format_string
   if (typeof format !== 'string' || !format) return

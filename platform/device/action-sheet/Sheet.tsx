@@ -1,9 +1,8 @@
-// The sheet closes with the back button, in the browser through this service.
-import '@app/device/back-button'
 import { dialogStyles } from '@app/device/dialog-look'
-import { type ActionSheetProviderRef, ActionSheetProvider as Package } from '@expo/react-native-action-sheet'
-import { useEffect, useRef } from 'react'
-import { Platform, View } from 'react-native'
+import { Pressable, useTap } from '@app/device/double-tap'
+import { Modal } from '@app/device/modal'
+import { useEffect } from 'react'
+import { ActionSheetIOS, Platform, StyleSheet, Text, View } from 'react-native'
 
 export interface Question {
   options: string[]
@@ -11,32 +10,45 @@ export interface Question {
   answer(index: number): void
 }
 
-/** Rises as soon as there is a new question. It lies in a dialog of its own, so that its place in the tree takes no room. */
-export function Sheet({ question }: { question: Question }) {
-  const sheet = useRef<ActionSheetProviderRef>(null)
-  useEffect(() => {
-    const { options, cancelIndex, answer } = question
-    sheet.current?.showActionSheetWithOptions(
-      { options, cancelButtonIndex: cancelIndex, useModal: true, showSeparators: true, ...lookOfSheet() },
-      index => answer(index ?? cancelIndex),
-    )
-  }, [question])
+/** iPhones have such a sheet themselves. */
+function SystemSheet({ options, cancelIndex, answer }: Question) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once
+  useEffect(() => ActionSheetIOS.showActionSheetWithOptions({ options, cancelButtonIndex: cancelIndex }, answer), [])
+  return null
+}
+
+function OwnSheet({ options, cancelIndex, answer }: Question) {
+  const look = dialogStyles()
+  const cancel = () => answer(cancelIndex)
+  const tapOutside = useTap(cancel)
+  const line = { borderTopWidth: StyleSheet.hairlineWidth, borderColor: look.button.backgroundColor }
   return (
-    <View style={place}>
-      <Package ref={sheet} useNativeDriver={Platform.OS !== 'web'}>
-        <View />
-      </Package>
-    </View>
+    <Modal transparent animationType="fade" onRequestClose={cancel}>
+      <View style={styles.screen}>
+        <View style={look.shade} onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
+        <View style={[styles.card, look.card]}>
+          {options.map((option, index) => (
+            <Pressable
+              key={option}
+              role="button"
+              onPress={() => answer(index)}
+              style={({ pressed }) => [styles.option, index > 0 && line, pressed && styles.pressed]}
+            >
+              <Text style={[look.text, styles.text]}>{option}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </Modal>
   )
 }
 
-const place = { position: 'absolute', width: 0, height: 0 } as const
+export const Sheet = Platform.OS === 'ios' ? SystemSheet : OwnSheet
 
-function lookOfSheet() {
-  const { card, text, button } = dialogStyles()
-  return {
-    containerStyle: { ...card, borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingVertical: 8 },
-    separatorStyle: { backgroundColor: button.backgroundColor },
-    textStyle: { ...text, fontSize: 16 },
-  }
-}
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
+  card: { width: '100%', maxWidth: 480, borderTopLeftRadius: 20, borderTopRightRadius: 20, paddingVertical: 8 },
+  option: { minHeight: 56, paddingHorizontal: 24, paddingVertical: 12, justifyContent: 'center' },
+  text: { fontSize: 16, lineHeight: 22 },
+  pressed: { opacity: 0.7 },
+})

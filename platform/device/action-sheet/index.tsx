@@ -19,7 +19,7 @@ const LOAD_AFTER_MS = 10_000
 /** Wraps the app, so that the sheet can rise from its lower edge. */
 export function ActionSheetProvider({ children }: { children: ReactNode }): ReactElement {
   const [question, setQuestion] = useState<Question>()
-  const [Sheet, setSheet] = useState<ComponentType<{ question: Question }>>()
+  const [Sheet, setSheet] = useState<ComponentType<Question>>()
 
   useEffect(() => {
     ask = setQuestion
@@ -30,18 +30,23 @@ export function ActionSheetProvider({ children }: { children: ReactNode }): Reac
     }
   }, [])
 
+  function answer(index: number) {
+    setQuestion(undefined)
+    question?.answer(index)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loaded for the first question
   useEffect(() => {
     if (!question || Sheet) return
     loadSheet().then(
       module => setSheet(() => module.Sheet),
-      () => question.answer(question.cancelIndex),
+      () => answer(question.cancelIndex),
     )
   }, [question, Sheet])
 
   return (
     <>
       {children}
-      {question && Sheet && <Sheet question={question} />}
+      {question && Sheet && <Sheet {...question} answer={answer} />}
     </>
   )
 }

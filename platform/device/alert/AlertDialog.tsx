@@ -1,7 +1,8 @@
 import { dialogStyles } from '@app/device/dialog-look'
 import { Pressable, useTap } from '@app/device/double-tap'
+import { Modal } from '@app/device/modal'
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
-import { Modal, ScrollView, StyleSheet, Text, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { OpenAlert } from './queue'
 import type { AlertButton } from './types'
 
@@ -48,21 +49,21 @@ export function AlertDialog({ alert, onClose }: Props) {
   const goBack = () => (alert.cancelable ?? wayOut(alert)) && onClose(wayOut(alert))
   // The browser reads the message with the title; phones do not know the attribute.
   const described = { 'aria-describedby': messageId }
+  const name = alert.title || alert.message
   const look = dialogStyles()
   const isRow = fitsOneRow(alert.buttons)
 
   return (
-    <Modal transparent animationType="fade" onRequestClose={goBack} onShow={() => mainRef.current?.focus()}>
+    <Modal
+      transparent
+      animationType="fade"
+      accessibilityLabel={name}
+      onRequestClose={goBack}
+      onShow={() => mainRef.current?.focus()}
+    >
       <View style={styles.screen} {...pause}>
         <View style={look.shade} testID="alert.outside" onStartShouldSetResponder={() => true} onResponderRelease={tapOutside} />
-        <View
-          role="alertdialog"
-          aria-modal
-          aria-label={alert.title}
-          {...described}
-          testID="alert"
-          style={[styles.card, look.card]}
-        >
+        <View role="alertdialog" aria-modal aria-label={name} {...described} testID="alert" style={[styles.card, look.card]}>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textsInside}>
             {alert.title ? <Text style={[look.text, styles.title]}>{alert.title}</Text> : null}
             {alert.message ? (

@@ -1,3 +1,4 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light'
 import { type ReactElement, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
@@ -10,7 +11,8 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
   const element = useRef<HTMLDivElement>(null)
   const onFinish = useRef(props.onAnimationFinish)
   onFinish.current = props.onAnimationFinish
-  const isPlayed = autoPlay && progress === undefined
+  const isStill = useReducedMotion() && autoPlay && progress === undefined
+  const isPlayed = autoPlay && progress === undefined && !isStill
   const [player, setPlayer] = useState<AnimationItem>()
 
   useEffect(() => {
@@ -27,6 +29,12 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
   }, [source, loop, isPlayed])
 
   useEffect(() => {
+    if (!player || !isStill) return
+    showMoment(player, 1)
+    onFinish.current?.()
+  }, [player, isStill])
+
+  useEffect(() => {
     if (player && duration) player.setSpeed((player.getDuration() * 1000) / duration)
   }, [player, duration])
 
@@ -36,7 +44,7 @@ export function AnimationPlayer(props: AnimationPlayerProps): ReactElement {
   }, [player, progress])
 
   return (
-    <View style={style}>
+    <View aria-hidden style={style}>
       <div ref={element} data-testid={testID} style={{ flex: 1, minHeight: 0 }} />
     </View>
   )

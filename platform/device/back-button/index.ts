@@ -1,4 +1,3 @@
-import { BackHandler } from 'react-native'
 import { afterInteractions } from '../after-interactions'
 import type { BackButton } from './dev'
 import { addHandler, pressBack } from './handlers'
@@ -63,6 +62,3 @@ export const backButton: BackButton = {
     else leaving = true
   },
 }
-
-// `@expo/react-native-action-sheet` asks React Native, whose browser form has no back button.
-BackHandler.addEventListener = (_event, handler) => ({ remove: backButton.on(() => handler() === true) })

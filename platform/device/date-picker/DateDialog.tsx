@@ -1,7 +1,8 @@
 import { dialogStyles } from '@app/device/dialog-look'
-import { Pressable } from '@app/device/double-tap'
+import { Pressable, useTap } from '@app/device/double-tap'
+import { Modal } from '@app/device/modal'
 import type { ReactNode } from 'react'
-import { Modal, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import type { DatePickerProps } from './types'
 
 type Props = Pick<DatePickerProps, 'confirmText' | 'cancelText' | 'onCancel'> & { children: ReactNode; onConfirm(): void }
@@ -9,11 +10,18 @@ type Props = Pick<DatePickerProps, 'confirmText' | 'cancelText' | 'onCancel'> & 
 /** The picker lies above the screen's lower edge, where the thumb is. */
 export function DateDialog({ children, confirmText, cancelText, onConfirm, onCancel }: Props) {
   const look = dialogStyles()
+  const tapOutside = useTap(onCancel)
   return (
     <Modal transparent animationType="fade" onRequestClose={onCancel}>
       <View style={styles.screen}>
-        <Pressable aria-label={cancelText} testID="datePicker.outside" onPress={onCancel} style={look.shade} />
-        <View role="dialog" aria-modal style={[styles.card, look.card]}>
+        {/* No button: the keyboard's way out is Escape, and the focus belongs to the date. */}
+        <View
+          style={look.shade}
+          testID="datePicker.outside"
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={tapOutside}
+        />
+        <View style={[styles.card, look.card]}>
           {children}
           <View style={styles.buttons}>
             <Pressable role="button" testID="datePicker.cancel" onPress={onCancel} style={[look.button, styles.share]}>

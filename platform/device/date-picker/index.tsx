@@ -21,6 +21,7 @@ function OpenPicker(props: DatePickerProps) {
         autoFocus
         type={inputTypes[mode]}
         data-testid="datePicker.input"
+        aria-label={props.label}
         aria-invalid={!isValid}
         lang={props.locale}
         min={minimumDate && toInputText(minimumDate, mode)}

@@ -5,6 +5,8 @@ export type DatePickerProps = {
   maximumDate?: Date
   mode?: 'date' | 'time' | 'datetime'
   locale: string
+  /** What the date is for. */
+  label?: string
   confirmText: string
   cancelText: string
   textColor?: string

@@ -5,3 +5,6 @@ import { hasFullDayClock } from './hasFullDayClock'
 export const getDeviceLocale = (): string | null => getLocales()[0]?.languageTag ?? null
 
 export const uses24HourClock = (): boolean => getCalendars()[0]?.uses24hourClock ?? hasFullDayClock(getDeviceLocale())
+
+/** Phones tell the language of each text by its words. */
+export const tellLanguage = (_locale: string): void => {}

@@ -4,3 +4,8 @@ import { hasFullDayClock } from './hasFullDayClock'
 export const getDeviceLocale = (): string | null => navigator.languages?.[0] ?? navigator.language ?? null
 
 export const uses24HourClock = (): boolean => hasFullDayClock(getDeviceLocale())
+
+/** Screen readers choose their voice by the page's language. */
+export function tellLanguage(locale: string): void {
+  document.documentElement.lang = locale
+}

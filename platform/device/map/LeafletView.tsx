@@ -23,6 +23,7 @@ export function LeafletView(props: NativeMapProps): ReactElement {
         ref={container}
         style={{ ...mapStyle, background: isDark ? darkGroundColor : groundColor }}
         data-testid="map"
+        {...(props.scroll !== false && movedByArrowKeys(props.label))}
         data-dark={isDark || undefined}
       />
       {map && props.pins.map(pin => <MapPin key={pin.key} map={map} pin={pin} onPress={press} />)}
@@ -30,6 +31,8 @@ export function LeafletView(props: NativeMapProps): ReactElement {
     </View>
   )
 }
+
+const movedByArrowKeys = (label?: string) => ({ role: 'application', 'aria-label': label })
 
 function useLeaflet(props: NativeMapProps) {
   const container = useRef<HTMLDivElement>(null)
@@ -69,6 +72,9 @@ const mapStyle = { position: 'absolute', inset: 0, isolation: 'isolate' } as con
 const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress(pin: Pin): void }) => {
   const [element] = useState(() => document.createElement('div'))
   const { latitude, longitude, zIndex = 0 } = pin
+  const label = pin.label ?? pin.title
+  // On the small map of one place there is nothing to press.
+  const Tag = label ? 'button' : 'div'
 
   useLayoutEffect(() => {
     const icon = divIcon({ html: element, className: '', iconSize: [0, 0] })
@@ -78,16 +84,16 @@ const MapPin = memo(({ map, pin, onPress }: { map: LeafletMap; pin: Pin; onPress
   }, [map, element, latitude, longitude, zIndex])
 
   return createPortal(
-    <button
-      type="button"
-      aria-label={pin.label ?? pin.title}
+    <Tag
+      type={label ? 'button' : undefined}
+      aria-label={label}
       data-testid={`map.pin.${pin.key}`}
       onClick={() => onPress(pin)}
       style={buttonStyle}
       title={[pin.title, pin.description].filter(Boolean).join('\n')}
     >
       {pin.view ?? <PinPicture image={pin.image} />}
-    </button>,
+    </Tag>,
     element,
   )
 })

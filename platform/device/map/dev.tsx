@@ -20,6 +20,8 @@ export type Pin = Point & {
 }
 
 export type NativeMapProps = {
+  /** For who moves it by keyboard. */
+  label?: string
   initialRegion: Region
   region?: Region
   pins: Pin[]

@@ -42,6 +42,7 @@ export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): L
     minZoom: props.minZoom,
     maxZoom: 19,
     dragging: props.scroll !== false,
+    keyboard: props.scroll !== false,
     scrollWheelZoom: props.scroll !== false,
   })
   map.fitBounds(boundsOf(props.region ?? props.initialRegion), { animate: false })
@@ -49,7 +50,7 @@ export function openMapIn(element: HTMLElement, latest: () => NativeMapProps): L
   const tellRegion = () => latest().onRegionChange?.(regionOf(map))
   map.on('moveend', tellRegion)
   map.on('click', ({ originalEvent }) => {
-    if (!(originalEvent.target as Element).closest('button')) latest().onPress?.()
+    if (!(originalEvent.target as Element).closest('.leaflet-marker-icon')) latest().onPress?.()
   })
   tellRegion()
   return map

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { AccessibilityInfo } from 'react-native'
+import { AccessibilityInfo, LayoutAnimation } from 'react-native'
 
 let isReduced = false
 const listeners = new Set<() => void>()
@@ -12,15 +12,29 @@ function change(value: boolean): void {
 
 let isWatching = false
 
+function watch(): void {
+  if (isWatching) return
+  isWatching = true
+  AccessibilityInfo.isReduceMotionEnabled().then(change, () => {})
+  AccessibilityInfo.addEventListener('reduceMotionChanged', change)
+}
+
 function subscribe(listener: () => void): () => void {
-  if (!isWatching) {
-    isWatching = true
-    AccessibilityInfo.isReduceMotionEnabled().then(change, () => {})
-    AccessibilityInfo.addEventListener('reduceMotionChanged', change)
-  }
+  watch()
   listeners.add(listener)
   return () => listeners.delete(listener)
 }
 
 /** Whether the customer has asked his device for fewer movements: then nothing moves by itself, and nothing slides. */
 export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, () => isReduced)
+
+/** The same outside a component. */
+export function isMotionReduced(): boolean {
+  watch()
+  return isReduced
+}
+
+/** What the next change moves on the screen glides to its new place. */
+export function easeLayout(): void {
+  if (!isMotionReduced()) LayoutAnimation.easeInEaseOut()
+}

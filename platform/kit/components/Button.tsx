@@ -9,12 +9,15 @@ import { rowByDefault } from './View'
 
 const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDefault(props)}` : rowByDefault(props))
 
+/** A thumb needs more than the icon of a button without padding. */
+const ROUND_AN_ICON = 12
+
 /** Holds kit texts and icons, which its style entry colours; a plain text becomes a kit text. */
 export const Button = bindStyle(
   'brivola.ui.Button',
   ownNames,
 )<PressedProps>(({ children, ...props }) => (
-  <Pressed {...props}>
+  <Pressed hitSlop={/\btight\b/.test(props.styleName ?? '') ? ROUND_AN_ICON : undefined} {...props}>
     {Children.map(children, child => (typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child))}
   </Pressed>
 ))

@@ -1,10 +1,10 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
 import { Children, type ReactElement, type ReactNode, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { type CarouselPanGesture, type CarouselRef, Carousel as Pager } from 'react-native-reanimated-carousel'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { useReducedMotion } from '../style/reducedMotion'
 import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
 

@@ -1,8 +1,8 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
 import { Children, type ReactNode, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { useReducedMotion } from '../style/reducedMotion'
 import { dragWithMouse } from './dragWithMouse'
 import type { CarouselProps } from './PageIndicators'
 import { PageIndicators } from './PageIndicators'
@@ -105,7 +105,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
       >
         {places.map((page, place) => (
           <View key={place} ref={view => setInert(view, place !== placeOf(page))} style={{ width, height }}>
-            {isNear(place) ? pages[page] : <Spinner style={waiting} />}
+            {isNear(place) ? pages[page] : <Spinner aria-hidden style={waiting} />}
           </View>
         ))}
       </ScrollView>

@@ -40,6 +40,7 @@ export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuPro
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityState={{ expanded: isOpen }}
+        accessibilityValue={{ text: shown?.[titleKey] }}
         {...face}
         disabled={!options.length}
         style={style.horizontalContainer}

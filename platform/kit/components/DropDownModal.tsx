@@ -1,5 +1,6 @@
+import { Modal } from '@app/device/modal'
 import { useRef } from 'react'
-import { FlatList, Modal, View } from 'react-native'
+import { FlatList, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { isSameOption } from './DropDownMenu'

@@ -1,5 +1,6 @@
+import { Modal } from '@app/device/modal'
 import { cloneElement, isValidElement, type ReactNode, useState } from 'react'
-import { Modal, type TouchableOpacityProps, View } from 'react-native'
+import { type TouchableOpacityProps, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import type { Kit } from './kitProps'

@@ -1,5 +1,5 @@
-import { createContext, type ReactNode, type RefObject, useContext, useLayoutEffect, useMemo, useRef } from 'react'
-import { type ScrollView, View } from 'react-native'
+import { createContext, type ReactNode, type RefObject, useContext, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import { AccessibilityInfo, Platform, type ScrollView, View } from 'react-native'
 import { showFirstPlace } from './showPlace'
 
 /** A remark stands below its field, which has to be seen too. */
@@ -11,18 +11,26 @@ const ShowContext = createContext<Show | undefined>(undefined)
 
 interface MarkedPlaceProps {
   /** What was found wrong: a new record, even with the same words, shows the place again. */
-  mark: object
+  mark: { message: string }
+  /** What the remark is about, for who hears it away from its place. */
+  name?: string
   children: ReactNode
 }
 
 const withoutRing: object = { outlineStyle: 'none' }
 
 /** A remark on something wrong in a form. The form scrolls to the first one that is out of sight. */
-export function MarkedPlace({ mark, children }: MarkedPlaceProps) {
+export function MarkedPlace({ mark, name, children }: MarkedPlaceProps) {
   const place = useRef<View>(null)
   const show = useContext(ShowContext)
   // biome-ignore lint/correctness/useExhaustiveDependencies: shown again with each new mark
   useLayoutEffect(() => show?.(place.current!), [show, mark])
+  // Browsers read an alert that appears; phones must be told.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: read again with each new mark
+  useEffect(() => {
+    if (Platform.OS === 'web') return
+    AccessibilityInfo.announceForAccessibilityWithOptions([name, mark.message].filter(Boolean).join(': '), { queue: true })
+  }, [mark])
   return (
     <View ref={place} collapsable={false} tabIndex={-1} style={withoutRing}>
       {children}

@@ -1,9 +1,8 @@
 import { Animated } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { forScreenReaders } from './kitProps'
-import { type TextProps, textDefaults } from './Text'
+import { type TextProps, textProps } from './Text'
 
 export const MovingText = bindStyle('brivola.ui.Text')<TextProps>(({ style, styleName, ...props }) => (
-  <Animated.Text {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
+  <Animated.Text {...textProps(props)} style={leafStyle(style)} />
 ))

@@ -1,4 +1,4 @@
-import { Text as NativeText, type TextProps as NativeTextProps } from 'react-native'
+import { Text as NativeText, type TextProps as NativeTextProps, PixelRatio } from 'react-native'
 import { bindPlain } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
 import { forScreenReaders, type Kit } from './kitProps'
@@ -22,9 +22,19 @@ export type TextProps = Kit<NativeTextProps>
 
 const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
-const draw = ({ style, styleName, ...props }: TextProps) => (
-  <NativeText {...textDefaults()} {...forScreenReaders(props)} style={leafStyle(style)} />
-)
+/** Larger letters need more lines for the same words. */
+function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier: most }: TextProps): number | undefined {
+  if (!numberOfLines || allowFontScaling === false) return numberOfLines
+  return Math.ceil(numberOfLines * Math.max(1, Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)))
+}
+
+/** What every text is drawn with. */
+export function textProps(props: TextProps): TextProps {
+  const all = { ...defaults, ...forScreenReaders(props) }
+  return { ...all, numberOfLines: linesOf(all) }
+}
+
+const draw = ({ style, styleName, ...props }: TextProps) => <NativeText {...textProps(props)} style={leafStyle(style)} />
 /** Screen readers jump from one to the next. */
 const drawHeading = (props: TextProps) => draw({ accessibilityRole: 'header', ...props })
 

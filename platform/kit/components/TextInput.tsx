@@ -21,6 +21,11 @@ export type TextInputProps = Kit<NativeTextInputProps> & {
 /** Inside the field: the browser's own ring has a white edge, which glares in dark themes and is cut off beside full-width fields. */
 const focusRing = Platform.OS === 'web' && ({ outlineStyle: 'solid', outlineWidth: 2, outlineOffset: -2 } as const)
 
+const places: Record<string, string> = { 'postal-address-locality': 'address-level2', 'postal-address-region': 'address-level1' }
+/** Browsers fill in the same things under other names. */
+const asInBrowsers = (name: TextInputProps['autoComplete']) =>
+  Platform.OS === 'web' && places[name!] ? (places[name!] as typeof name) : name
+
 export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
   ({ focusHighlight, style, styleName, onFocus, onBlur, ...props }) => {
     const [isFocused, setFocused] = useState(false)
@@ -32,6 +37,7 @@ export const TextInput = bindStyle('brivola.ui.TextInput')<TextInputProps>(
         underlineColorAndroid={style.underlineColorAndroid}
         {...textDefaults()}
         {...forScreenReaders(props)}
+        autoComplete={asInBrowsers(props.autoComplete)}
         onFocus={event => {
           setFocused(true)
           onFocus?.(event)

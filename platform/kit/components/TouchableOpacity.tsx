@@ -24,12 +24,14 @@ function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
 /** react-native-web lets the space bar press buttons; check boxes, radio buttons and menus need it just as much. */
 const spaceKey = Platform.OS === 'web' ? { onKeyDownCapture: pressWithSpace } : undefined
 
+const asButton = { accessibilityRole: 'button' } as const
+
 export type PressedProps = Kit<TouchableOpacityProps>
 
 /** A box that answers to a press: with the ripple that its style names, which only Android has, else by growing paler. */
 export function Pressed({ style, styleName, activeOpacity, children, onPress, ...props }: PressedProps & { style: Style }) {
   const tap = useTap(onPress)
-  const pressable = { accessibilityRole: 'button', ...spaceKey, ...forScreenReaders(props), onPress: tap } as const
+  const pressable = { ...spaceKey, ...forScreenReaders({ ...asButton, ...props }), onPress: tap }
   const ripple = style.touchableNativeFeedback?.background
   if (ripple) {
     return (

@@ -59,7 +59,7 @@ test.each([
   [Number.NaN, 0],
   [undefined, 0],
 ])('a progress of %s is %s per cent', (progress, now) => {
-  render(<ProgressBar progress={progress} />)
+  render(<ProgressBar accessibilityLabel="Points" progress={progress} />)
   expect(screen.getByRole('progressbar')).toHaveAccessibilityValue({ min: 0, max: 100, now })
 })
 

@@ -1,7 +1,8 @@
 import { ActivityIndicator, type ActivityIndicatorProps, View, type ViewProps } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
-import { forScreenReaders, type Kit } from './kitProps'
+import { buttonNames } from './buttonNames'
+import { type AnyProps, forScreenReaders, type Kit } from './kitProps'
 import { Shimmer } from './Shimmer'
 
 type ProgressBarProps = Kit<ViewProps> & {
@@ -33,9 +34,10 @@ export const ProgressBar = bindStyle('brivola.ui.ProgressBar')<ProgressBarProps>
     return (
       <View
         {...forScreenReaders({
-          accessible: true,
           accessibilityRole: 'progressbar',
           accessibilityValue: { min: 0, max: 100, now: percent },
+          // Without a name it shows what a text beside it says.
+          ...(isNamed(props) ? { accessible: true } : unread),
           ...props,
         })}
         style={[leafStyle(style), track]}
@@ -46,10 +48,19 @@ export const ProgressBar = bindStyle('brivola.ui.ProgressBar')<ProgressBarProps>
   },
 )
 
+const isNamed = (props: AnyProps) => Boolean(props.accessibilityLabel ?? props['aria-label'])
+const unread = { 'aria-hidden': true, importantForAccessibility: 'no-hide-descendants' } as const
+
 const share = (progress: unknown) => (typeof progress === 'number' && progress > 0 ? Math.min(progress, 1) : 0)
 
 export const Spinner = bindStyle('brivola.ui.Spinner')<Kit<ActivityIndicatorProps>>(({ style, styleName, ...props }) => (
-  <ActivityIndicator color={style.color} size={style.size ?? 'small'} {...forScreenReaders(props)} style={leafStyle(style)} />
+  <ActivityIndicator
+    color={style.color}
+    size={style.size ?? 'small'}
+    accessibilityLabel={buttonNames.loading()}
+    {...forScreenReaders(props)}
+    style={leafStyle(style)}
+  />
 ))
 
 /** A block that stands for something still loading; its size and margins come from `style`. */

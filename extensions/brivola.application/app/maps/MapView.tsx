@@ -1,5 +1,6 @@
 import { NativeMap, type NativeMapProps } from '@app/device/map'
 import { bindStyle, leafStyle } from '@app/kit'
+import { t } from '../texts'
 import { getMarkerImage, getZindex, type MapProps } from './markers'
 import { useMapView } from './useMapView'
 
@@ -20,6 +21,7 @@ export const MapView = bindStyle('brivola.ui.MapView')<MapProps & Partial<Omit<N
   }))
   return (
     <NativeMap
+      label={t('mapLabel')}
       {...props}
       style={leafStyle(given.style)}
       initialRegion={initialRegion}

@@ -15,6 +15,7 @@ export const de: typeof en = {
   unexpectedErrorMessage: 'Ein unerwarteter Fehler ist aufgetreten.',
   tryAgainButton: 'NOCHMAL VERSUCHEN',
   closeButton: 'SCHLIESSEN',
+  mapLabel: 'Karte',
   screenFailedMessage: 'Diese Seite lässt sich gerade nicht anzeigen.',
   partFailedMessage: 'Dieser Teil lässt sich gerade nicht anzeigen.',
   configurationLoadErrorMessage: 'Die Einstellungen der App konnten nicht geladen werden.',

@@ -13,6 +13,7 @@ export const en = {
   unexpectedErrorMessage: 'Unexpected error occurred.',
   tryAgainButton: 'TRY AGAIN',
   closeButton: 'CLOSE',
+  mapLabel: 'Map',
   screenFailedMessage: 'This page cannot be shown right now.',
   partFailedMessage: 'This part cannot be shown right now.',
   configurationLoadErrorMessage: 'App configuration failed to load.',

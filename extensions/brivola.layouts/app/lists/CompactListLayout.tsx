@@ -9,7 +9,9 @@ import {
   type ListLayoutProps,
   pressProps,
   type RowHandlers,
+  RowWithActions,
   resolveRow,
+  roomForActions,
 } from '../listParts'
 import { ext } from '../names'
 
@@ -21,26 +23,31 @@ export interface ListItemProps extends RowHandlers, Omit<ItemSubtitleProps, 'con
 
 /** A row with a small picture at its left. */
 export const CompactListItem = bindStyle(ext('CompactListItem'))<ListItemProps>(
-  ({ item, title, imageSource, onPress, renderActions, style, ...subtitles }) => (
-    <TouchableOpacity style={style.container} {...pressProps(onPress, item)} testID="contentList.item">
-      <Row>
-        <Image
-          styleName="small placeholder"
-          style={style.imageContainer}
-          source={imageSource}
-          defaultSource={assets.noImagePlaceholder}
-        />
-        <View styleName="flexible vertical stretch space-between">
-          <Subtitle numberOfLines={2} style={style.title}>
-            {title}
-          </Subtitle>
-          <ItemSubtitle {...subtitles} containerStyleName="horizontal space-between" />
-        </View>
-        {renderActions?.(item)}
-      </Row>
-      <Divider styleName="line" />
-    </TouchableOpacity>
-  ),
+  ({ item, title, imageSource, onPress, renderActions, style, ...subtitles }) => {
+    const actions = renderActions?.(item)
+    return (
+      <RowWithActions actions={actions}>
+        <TouchableOpacity style={style.container} {...pressProps(onPress, item)} testID="contentList.item">
+          <Row>
+            <Image
+              styleName="small placeholder"
+              style={style.imageContainer}
+              source={imageSource}
+              defaultSource={assets.noImagePlaceholder}
+            />
+            <View styleName="flexible vertical stretch space-between">
+              <Subtitle numberOfLines={2} style={style.title}>
+                {title}
+              </Subtitle>
+              <ItemSubtitle {...subtitles} containerStyleName="horizontal space-between" />
+            </View>
+            {actions && roomForActions}
+          </Row>
+          <Divider styleName="line" />
+        </TouchableOpacity>
+      </RowWithActions>
+    )
+  },
 )
 
 /** Rows with a small picture. */

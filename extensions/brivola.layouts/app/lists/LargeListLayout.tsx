@@ -1,6 +1,16 @@
 import { bindStyle, ImageBackground, Overlay, Row, Tile, Title, TouchableOpacity, View } from '@app/kit'
 import type { ReactNode } from 'react'
-import { assets, ContentList, type Item, ItemSubtitle, type ListLayoutProps, pressProps, resolveRow } from '../listParts'
+import {
+  assets,
+  ContentList,
+  type Item,
+  ItemSubtitle,
+  type ListLayoutProps,
+  pressProps,
+  RowWithActions,
+  resolveRow,
+  roomForActions,
+} from '../listParts'
 import { ext } from '../names'
 import type { ListItemProps } from './CompactListLayout'
 
@@ -19,28 +29,31 @@ interface LargeListItemProps extends ListItemProps, OverlayProps {
 export const LargeListItem = bindStyle(ext('LargeListItem'))<LargeListItemProps>(props => {
   const { item, title, imageSource, onPress, renderActions, style, numberOfLines = 2, ...rest } = props
   const { hasOverlay = false, overlayStyleName = '', renderOverlayChild, ...subtitles } = rest
+  const actions = renderActions?.(item)
   return (
-    <TouchableOpacity style={style.mainContainer} {...pressProps(onPress, item)} testID="contentList.item">
-      <Tile>
-        <ImageBackground
-          styleName="large-wide placeholder"
-          style={style.imageContainer}
-          source={imageSource}
-          defaultSource={assets.noImagePlaceholder}
-        >
-          {hasOverlay ? <Overlay styleName={overlayStyleName}>{renderOverlayChild?.()}</Overlay> : null}
-        </ImageBackground>
-        <Row>
-          <View styleName="flexible">
-            <Title numberOfLines={numberOfLines} styleName="sm-gutter-bottom">
-              {title}
-            </Title>
-            <ItemSubtitle {...subtitles} containerStyleName="horizontal space-between" />
-          </View>
-          {renderActions?.(item)}
-        </Row>
-      </Tile>
-    </TouchableOpacity>
+    <RowWithActions actions={actions}>
+      <TouchableOpacity style={style.mainContainer} {...pressProps(onPress, item)} testID="contentList.item">
+        <Tile>
+          <ImageBackground
+            styleName="large-wide placeholder"
+            style={style.imageContainer}
+            source={imageSource}
+            defaultSource={assets.noImagePlaceholder}
+          >
+            {hasOverlay ? <Overlay styleName={overlayStyleName}>{renderOverlayChild?.()}</Overlay> : null}
+          </ImageBackground>
+          <Row>
+            <View styleName="flexible">
+              <Title numberOfLines={numberOfLines} styleName="sm-gutter-bottom">
+                {title}
+              </Title>
+              <ItemSubtitle {...subtitles} containerStyleName="horizontal space-between" />
+            </View>
+            {actions && roomForActions}
+          </Row>
+        </Tile>
+      </TouchableOpacity>
+    </RowWithActions>
   )
 })
 

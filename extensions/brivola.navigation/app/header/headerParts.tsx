@@ -1,4 +1,4 @@
-import { AnimatedText, Button, Icon, type Style, Subtitle } from '@app/kit'
+import { AnimatedText, Button, Icon, type Style, Subtitle, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
@@ -63,8 +63,27 @@ export function HeaderTitle({ style, title = '', shortcut }: HeaderTitleProps) {
   const ofShortcut = shortcut && I18n.t(ext(`shortcuts.${shortcut.id}`), { defaultValue: shortcut.title })
   const text = isManual.current ? title : (ofShortcut ?? title)
   return (
-    <AnimatedText accessibilityRole="header" numberOfLines={1} style={style}>
+    <TitleText label={text} style={style}>
       {text.toUpperCase()}
-    </AnimatedText>
+    </TitleText>
   )
 }
+
+interface TitleTextProps {
+  style?: Style
+  /** As it is read out. */
+  label: string
+  children: string
+}
+
+/** A bar with a picture hides the title, which still tells screen readers where one is. As in other apps it doesn't grow with the letters. */
+export const TitleText = ({ style, label, children }: TitleTextProps) =>
+  style?.display === 'none' && label ? (
+    <View accessible accessibilityRole="header" aria-level={1} accessibilityLabel={label} style={point} />
+  ) : (
+    <AnimatedText accessibilityRole="header" aria-level={1} allowFontScaling={false} numberOfLines={1} style={style}>
+      {children}
+    </AnimatedText>
+  )
+
+const point = { width: 1, height: 1 }

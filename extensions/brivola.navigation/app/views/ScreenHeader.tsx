@@ -1,8 +1,9 @@
-import { AnimatedText, NAVIGATION_HEADER_HEIGHT } from '@app/kit'
+import { NAVIGATION_HEADER_HEIGHT } from '@app/kit'
 import { NavigationProvider, StackActions } from '@react-navigation/native'
 import { createContext, memo, useContext } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { TitleText } from '../header/headerParts'
 import type { RouteView } from './navigator'
 
 /** Whether a header already keeps a distance from the phone's status bar. */
@@ -12,6 +13,7 @@ interface ScreenHeaderProps {
   view: RouteView
   isCovered: boolean
   canGoBack: boolean
+  titleId: string
 }
 
 const sideOf = (justifyContent: 'flex-start' | 'flex-end'): ViewStyle => ({
@@ -31,12 +33,12 @@ const styles = StyleSheet.create({
 })
 
 const plainTitle = ({ children, style }: { children: string; style?: object }) => (
-  <AnimatedText accessibilityRole="header" numberOfLines={1} style={style}>
+  <TitleText label={children} style={style}>
     {children}
-  </AnimatedText>
+  </TitleText>
 )
 
-function Header({ view, canGoBack }: ScreenHeaderProps) {
+function Header({ view, canGoBack, titleId }: ScreenHeaderProps) {
   const { options, route, navigation } = view
   const { top, left, right } = useSafeAreaInsets()
   const isBelowHeader = useContext(HeaderAbove)
@@ -57,7 +59,7 @@ function Header({ view, canGoBack }: ScreenHeaderProps) {
         <View pointerEvents="box-none" style={[styles.left, { marginLeft: left }, options.headerLeftContainerStyle]}>
           {options.headerLeft?.({ ...buttonProps, onPress: canGoBack ? goBack : undefined })}
         </View>
-        <View pointerEvents="box-none" style={[styles.title, options.headerTitleContainerStyle]}>
+        <View id={titleId} pointerEvents="box-none" style={[styles.title, options.headerTitleContainerStyle]}>
           {drawTitle({ children: title, style: options.headerTitleStyle })}
         </View>
         <View pointerEvents="box-none" style={[styles.right, { marginRight: right }, options.headerRightContainerStyle]}>

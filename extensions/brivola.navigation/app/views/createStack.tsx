@@ -1,5 +1,6 @@
+import { lastFocus } from '@app/device/focus'
 import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native'
-import { createContext, useContext, useLayoutEffect, useRef } from 'react'
+import { createContext, useContext, useId, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type Navigator, outOfSight, type RouteView, type Untyped } from './navigator'
 import { HeaderAbove, ScreenHeader } from './ScreenHeader'
@@ -19,15 +20,12 @@ interface CardProps {
 /** Keyboard and screen reader go to a screen that opens, and back to where they were when it closes. */
 function useFocusInside(isCovered: boolean, isOpenedLater: boolean) {
   const card = useRef<View>(null)
-  const before = useRef<HTMLElement | null>(null)
   const isOpened = useRef(!isOpenedLater)
   useLayoutEffect(() => {
+    if (isCovered) return
     const element = card.current as unknown as HTMLElement
-    const focused = document.activeElement as HTMLElement | null
-    const isInside = focused !== element && element.contains(focused)
-    if (isCovered) before.current = isInside ? focused : null
-    else if (!isInside && before.current) before.current.focus({ preventScroll: true })
-    else if (!isInside && !isOpened.current) element.focus({ preventScroll: true })
+    const place = isOpened.current ? lastFocus(element) : element
+    if (!element.contains(document.activeElement)) place?.focus({ preventScroll: true })
     isOpened.current = true
   }, [isCovered])
   return card
@@ -37,9 +35,16 @@ function Card({ view, isCovered, canGoBack }: CardProps) {
   const card = useFocusInside(isCovered, canGoBack)
   const isBelowHeader = useContext(HeaderAbove)
   const hasHeader = view.options.headerShown !== false
+  const titleId = useId()
   return (
-    <View ref={card} tabIndex={-1} style={[StyleSheet.absoluteFill, withoutRing, isCovered && outOfSight]}>
-      {hasHeader ? <ScreenHeader view={view} isCovered={isCovered} canGoBack={canGoBack} /> : null}
+    <View
+      ref={card}
+      role="group"
+      aria-labelledby={hasHeader ? titleId : undefined}
+      tabIndex={-1}
+      style={[StyleSheet.absoluteFill, withoutRing, isCovered && outOfSight]}
+    >
+      {hasHeader ? <ScreenHeader {...{ view, isCovered, canGoBack, titleId }} /> : null}
       <View style={{ flex: 1 }}>
         <SomethingBehind.Provider value={canGoBack}>
           <HeaderAbove.Provider value={isBelowHeader || hasHeader}>{view.render()}</HeaderAbove.Provider>

@@ -1,9 +1,10 @@
 import type { Country } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
+import { Modal } from '@app/device/modal'
 import { Button, Icon, type Style, Text, TextInput, TouchableOpacity, View } from '@app/kit'
 import { t as navigationText } from 'brivola.navigation/app/texts'
 import { useMemo, useRef, useState } from 'react'
-import { FlatList, Modal, useWindowDimensions } from 'react-native'
+import { FlatList, useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { t } from '../texts'
 

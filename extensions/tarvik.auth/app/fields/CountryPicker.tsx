@@ -18,6 +18,8 @@ export interface CountryPickerProps {
   onChange?: (country: Country) => void
   onClose?: () => void
   placeholder?: string
+  /** Where the label stands elsewhere. */
+  accessibilityLabel?: string
   testID?: string
   label?: string
   labelProps?: object
@@ -65,8 +67,9 @@ export const CountryPicker = bindStyle(ext('CountryPicker'))<CountryPickerProps>
         testID={testID}
         activeOpacity={1}
         accessibilityRole="button"
-        accessibilityLabel={selectedCountry.name || placeholder}
-        accessibilityState={{ disabled, selected: isChosen }}
+        accessibilityLabel={props.accessibilityLabel || label || placeholder}
+        accessibilityValue={{ text: selectedCountry.name || undefined }}
+        accessibilityState={{ disabled }}
         disabled={disabled}
         style={style.button}
         onPress={open}

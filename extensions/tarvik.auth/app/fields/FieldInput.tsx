@@ -93,13 +93,18 @@ const inputs: Record<FieldType, AnyComponent> = {
   location: PlaceField,
 }
 
+interface FieldEndProps extends Pick<Field, 'divider'>, Pick<FieldInputProps, 'error' | 'style'> {
+  /** Of the field. */
+  name?: string
+}
+
 /** The line below a field, and what is wrong with it. */
-export const FieldEnd = ({ divider, error, style }: Pick<Field, 'divider'> & Pick<FieldInputProps, 'error' | 'style'>) => (
+export const FieldEnd = ({ divider, name, error, style }: FieldEndProps) => (
   <>
     {(divider || error) && (
       <Divider styleName={divider || 'line'} style={error ? { height: 2, backgroundColor: variable('errorColor') } : undefined} />
     )}
-    <Fault fault={error} style={{ paddingHorizontal: 15, marginBottom: 15, ...style?.container }} />
+    <Fault fault={error} name={name} style={{ paddingHorizontal: 15, marginBottom: 15, ...style?.container }} />
   </>
 )
 
@@ -127,7 +132,7 @@ export function FieldInput(props: FieldInputProps) {
       <Labelled label={field.label} isFilled={Boolean(field.keepsLabel) && isFilled(field, value)}>
         <Input {...props} />
       </Labelled>
-      <FieldEnd divider={divider} error={error} style={props.style} />
+      <FieldEnd divider={divider} name={field.label} error={error} style={props.style} />
     </>
   )
 }

@@ -25,12 +25,19 @@ export const Labelled = ({ label, isFilled, children }: LabelledProps) => (
 const labelPlace = { position: 'absolute', top: 3, left: 15, right: 15 }
 const labelText = { fontSize: 11, lineHeight: 14 }
 
+interface FaultProps {
+  fault?: Mark
+  /** Of the field. */
+  name?: string
+  style?: object
+}
+
 /** What is wrong with a field, below it. */
-export function Fault({ fault, style }: { fault?: Mark; style?: object }) {
+export function Fault({ fault, name, style }: FaultProps) {
   if (!fault) return null
   const color = readableOn(variable('backgroundColor'), variable('errorColor'), variable('text.color'))
   return (
-    <MarkedPlace mark={fault}>
+    <MarkedPlace mark={fault} name={name}>
       <Text accessibilityRole="alert" style={{ color, fontSize: 13, lineHeight: 17, marginTop: 6, ...style }}>
         {fault.message}
       </Text>

@@ -43,19 +43,21 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
     setOpen(false)
     onDateChange?.(asText(picked), picked)
   }
+  const shown = showsDate ? asText(toDate(date, format)) : undefined
   const bound = (value: DateValue) => (value ? toDate(value, format) : undefined)
   return (
     <TouchableOpacity
       testID={testID}
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel}
+      accessibilityValue={{ text: shown }}
       disabled={props.disabled}
       style={style.dateTouchBody}
       onPress={open}
     >
       <View style={style.dateInput}>
         <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={showsDate ? style.dateText : style.placeholderText}>
-          {showsDate ? asText(toDate(date, format)) : placeholder}
+          {shown ?? placeholder}
         </Text>
       </View>
       {props.icon}
@@ -66,6 +68,7 @@ export const VrelDatePicker = bindStyle(ext('VrelDatePicker'))<VrelDatePickerPro
         minimumDate={bound(minDate)}
         maximumDate={bound(maxDate)}
         locale={dayjs.locale()}
+        label={props.accessibilityLabel ?? placeholder}
         confirmText={t('vrelDatePicker.confirmButtonText')}
         cancelText={t('vrelDatePicker.cancelButtonText')}
         onConfirm={confirm}

@@ -1,4 +1,15 @@
+import { StyleSheet, View } from 'react-native'
 import type { SheetFrameProps } from './sheetFrameProps'
 
-/** Phones have no keyboard to keep. */
-export const SheetFrame = ({ children }: SheetFrameProps) => children
+/** Keeps screen readers out of a closed sheet, which lies below the screen's edge, and inside an open one. */
+export const SheetFrame = ({ isOpen, zIndex, children }: SheetFrameProps) => (
+  <View
+    pointerEvents="box-none"
+    accessibilityElementsHidden={!isOpen}
+    importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
+    accessibilityViewIsModal={isOpen}
+    style={[StyleSheet.absoluteFill, { zIndex }]}
+  >
+    {children}
+  </View>
+)

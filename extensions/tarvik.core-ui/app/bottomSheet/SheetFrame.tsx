@@ -1,3 +1,4 @@
+import { lastFocus, nameDialog } from '@app/device/focus'
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { SheetFrameProps } from './sheetFrameProps'
@@ -14,7 +15,13 @@ export function SheetFrame({ isOpen, close, zIndex, children }: SheetFrameProps)
     return undefined
   }, [isOpen])
   return (
-    <View ref={frame} pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex }]}>
+    <View
+      ref={frame}
+      role={isOpen ? 'dialog' : undefined}
+      aria-modal={isOpen}
+      pointerEvents="box-none"
+      style={[StyleSheet.absoluteFill, { zIndex }]}
+    >
       {children}
     </View>
   )
@@ -24,7 +31,6 @@ const FOCUSABLE = 'button, input, a[href], [tabindex="0"]'
 
 /** Moves the focus into the element and keeps it there until the result is called; Escape asks to close. */
 function keepKeyboard(element: HTMLElement, close: () => void): () => void {
-  const opener = document.activeElement as HTMLElement | null
   const stops = () => [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(stop => stop.tabIndex === 0)
 
   function handleEscape(event: KeyboardEvent) {
@@ -41,6 +47,7 @@ function keepKeyboard(element: HTMLElement, close: () => void): () => void {
     ;(event.shiftKey ? last : first)?.focus()
   }
   element.inert = false
+  nameDialog(element, lastFocus())
   element.addEventListener('keydown', handleTab)
   element.addEventListener('keyup', handleEscape)
   // The sheet comes in by itself: the browser must not scroll to it.
@@ -50,6 +57,6 @@ function keepKeyboard(element: HTMLElement, close: () => void): () => void {
     element.removeEventListener('keyup', handleEscape)
     const hadFocus = element.contains(document.activeElement)
     element.inert = true
-    if (hadFocus) opener?.focus({ preventScroll: true })
+    if (hadFocus) lastFocus()?.focus({ preventScroll: true })
   }
 }

@@ -1,7 +1,7 @@
+import { easeLayout } from '@app/device/reduced-motion'
 import { getFontStyles, Icon, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { useState } from 'react'
-import { LayoutAnimation } from 'react-native'
 import { vrelmont } from '../names'
 
 interface StepNavigatorProps {
@@ -20,7 +20,7 @@ export function StepNavigator({ currentStep, totalSteps, iconSize = 20, ...props
   const progress = Math.round((currentStep / totalSteps) * 100)
   const isFirst = currentStep === 1
   const animated = (go: () => void) => () => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+    easeLayout()
     go()
   }
   const textColor = variable('primaryButtonText.color')

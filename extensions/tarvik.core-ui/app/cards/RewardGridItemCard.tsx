@@ -35,32 +35,34 @@ function GridItemCard(props: RewardGridItemCardProps & Styled<'tarvik.core-ui.Re
   const title = useCardText(props.title, 2, style.titleStyles, props.titleProps)
   const subtitle = useCardText(props.subtitle, 1, style.subtitleStyles, props.subtitleProps)
   return (
-    // The card's texts are read out one by one, so the area itself is none of them.
-    <TouchableOpacity accessible={false} onPress={props.onPress} style={fill}>
+    <View style={fill}>
       <BaseCard style={style.cardStyle} elevation={elevation}>
-        <CardPicture {...props.imageProps} source={imageSource} style={style} />
-        {title}
-        <CardLine
-          {...props.validUntilProps}
-          accessible={validUntil !== ''}
-          renderWithEmptyText
-          text={validUntil}
-          style={style.validUntilStyles}
-        />
-        <CardProgress progress={props.progress} isShown={showProgressBar} style={style} />
-        <View style={style.horizontalContainer}>
-          {subtitle}
+        {/* The card's texts are read out one by one, so the area itself is none of them. */}
+        <TouchableOpacity accessible={false} onPress={props.onPress} style={props.additionalContent ? undefined : fill}>
+          <CardPicture {...props.imageProps} source={imageSource} style={style} />
+          {title}
           <CardLine
-            accessibilityRole="text"
-            text={props.chipText}
-            numberOfLines={1}
-            style={style.chipStyles}
-            further={props.chipTextProps}
+            {...props.validUntilProps}
+            accessible={validUntil !== ''}
+            renderWithEmptyText
+            text={validUntil}
+            style={style.validUntilStyles}
           />
-        </View>
+          <CardProgress progress={props.progress} isShown={showProgressBar} style={style} />
+          <View style={style.horizontalContainer}>
+            {subtitle}
+            <CardLine
+              accessibilityRole="text"
+              text={props.chipText}
+              numberOfLines={1}
+              style={style.chipStyles}
+              further={props.chipTextProps}
+            />
+          </View>
+        </TouchableOpacity>
         {props.additionalContent}
       </BaseCard>
-    </TouchableOpacity>
+    </View>
   )
 }
 

@@ -12,12 +12,21 @@ type LinkedTextProps = Omit<ComponentProps<typeof Text>, 'children'> & {
   linkStyle?: object
   /** A longer address is cut where it shows. */
   maxLinkLength?: number
+  /** Inside a button, which keyboard and screen readers take as one: its links are for fingers only. */
+  isInButton?: boolean
 }
 
 const openOutside = ({ address }: TextLink) => void openUrl(address)
 
 /** A plain text in which web and mail addresses and phone numbers can be pressed. */
-export function LinkedText({ children, onPressLink = openOutside, linkStyle, maxLinkLength, ...props }: LinkedTextProps) {
+export function LinkedText({
+  children,
+  onPressLink = openOutside,
+  linkStyle,
+  maxLinkLength,
+  isInButton,
+  ...props
+}: LinkedTextProps) {
   const parts = useMemo(() => splitTextLinks(children, maxLinkLength), [children, maxLinkLength])
   return (
     <Text {...props}>
@@ -25,7 +34,7 @@ export function LinkedText({ children, onPressLink = openOutside, linkStyle, max
         link ? (
           <Text
             key={index}
-            accessibilityRole="link"
+            accessibilityRole={isInButton ? undefined : 'link'}
             style={{ textDecorationLine: 'underline', ...linkStyle }}
             onPress={event => {
               event?.stopPropagation?.()

@@ -17,7 +17,7 @@ export const SortRow = ({ name, label, isChosen, choose, TouchableComponent, sty
     testID={`sort.${name}`}
     accessibilityRole="checkbox"
     accessibilityLabel={label}
-    accessibilityState={{ selected: isChosen, checked: isChosen }}
+    accessibilityState={{ checked: isChosen }}
     style={style.listItem}
     onPress={() => choose(name)}
   >

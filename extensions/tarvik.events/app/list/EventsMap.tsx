@@ -1,7 +1,7 @@
+import { easeLayout } from '@app/device/reduced-motion'
 import { View } from '@app/kit'
 import { MapView } from 'brivola.application/app/maps/MapView'
 import { useMemo, useState } from 'react'
-import { LayoutAnimation } from 'react-native'
 import { type EventItemProps, ListEventView } from '../EventViews'
 import { type EventMarker, getMarkersFromEvents, regionOfMarkers } from '../eventPlaces'
 import type { Event } from '../state'
@@ -17,7 +17,7 @@ export function EventsMap({ events, ...card }: EventsMapProps) {
   const region = useMemo(() => regionOfMarkers(markers), [markers])
   function select(event?: Event) {
     if (event === selectedEvent) return
-    LayoutAnimation.easeInEaseOut()
+    easeLayout()
     setSelectedEvent(event)
   }
   return (

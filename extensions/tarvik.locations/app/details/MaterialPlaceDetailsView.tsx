@@ -1,5 +1,6 @@
 import { Pressable } from '@app/device/double-tap'
 import { platform } from '@app/device/platform'
+import { isMotionReduced } from '@app/device/reduced-motion'
 import { Divider, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
 import { useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
@@ -44,7 +45,7 @@ function useSheet(showInList: boolean, onClose?: () => void) {
 
   function move(isShown: boolean) {
     // The list below goes on loading while the sheet moves.
-    const options = { duration: DURATION, useNativeDriver: true, isInteraction: !showInList }
+    const options = { duration: isMotionReduced() ? 0 : DURATION, useNativeDriver: true, isInteraction: !showInList }
     const hidden = showInList ? maxHeight + 5 : peekOffset.current
     Animated.parallel([
       Animated.timing(translateY, { ...options, toValue: isShown ? 0 : hidden }),
@@ -105,7 +106,8 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
         <Animated.View style={[StyleSheet.absoluteFill, styles.overlay, { opacity: sheet.overlayOpacity }]}>
           <Pressable
             testID="placeDetailsView.overlay"
-            accessibilityElementsHidden
+            aria-hidden
+            focusable={false}
             style={{ flex: 1 }}
             onPress={sheet.toggleContent}
           />
@@ -118,7 +120,6 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
         <TouchableOpacity
           testID="placeDetailsView"
           accessibilityRole="button"
-          accessibilityLabel={name}
           accessibilityState={{ expanded: sheet.isContentShown }}
           onPress={sheet.toggleContent}
         >

@@ -33,11 +33,7 @@ function PlaceRow({ place, onPress }: { place: Place; onPress: (place: Place) =>
   const distance = distanceText(place)
   return (
     <>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={`${place.name ?? ''} ${address} ${distance}`}
-        onPress={() => onPress(place)}
-      >
+      <TouchableOpacity accessibilityRole="button" onPress={() => onPress(place)}>
         <Row>
           <FastImage source={place.logo ? { uri: place.logo } : noImage} style={{ width: 50, height: 50 }} />
           <View testID={`locations.listItem${place.id}`} styleName="vertical stretch" style={{ flex: 1 }}>

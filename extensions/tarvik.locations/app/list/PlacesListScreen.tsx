@@ -1,3 +1,4 @@
+import { easeLayout } from '@app/device/reduced-motion'
 import { type AnyComponent, bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, type StyleOf, View } from '@app/kit'
 import type { Id } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
@@ -6,7 +7,6 @@ import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useCallback, useLayoutEffect, useMemo, useState } from 'react'
-import { LayoutAnimation } from 'react-native'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -32,7 +32,7 @@ function useHeader(navigation: ScreenProps['navigation'], settings: ListSettings
   useLayoutEffect(() => {
     const searchAt = enableSearch === 'yes' ? searchPosition : undefined
     const toggleMap = () => {
-      LayoutAnimation.easeInEaseOut()
+      easeLayout()
       setMap(!isMap)
     }
     const icon = isSearching ? 'close' : 'search'
@@ -112,7 +112,7 @@ const createScreen = (name: 'PlacesList' | 'PlacesListWithIcons', Row: AnyCompon
     )
     const { setSearchText } = list
     function endSearch() {
-      LayoutAnimation.easeInEaseOut()
+      easeLayout()
       setSearchText('')
       closeSearch()
     }

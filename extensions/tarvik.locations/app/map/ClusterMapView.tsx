@@ -1,6 +1,7 @@
 import { NativeMap, type Pin, type Region } from '@app/device/map'
 import { createClusters } from '@app/device/map/cluster'
 import { bindStyle, leafStyle } from '@app/kit'
+import { t as application } from 'brivola.application/app/texts'
 import { useMemo, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { ext } from '../names'
@@ -50,6 +51,7 @@ export const ClusterMapView = bindStyle(ext('ClusterMapView'))<ClusterMapViewPro
 
   return (
     <NativeMap
+      label={application('mapLabel')}
       style={[{ flex: 1 }, leafStyle(style.map)]}
       initialRegion={initialRegion}
       region={target}

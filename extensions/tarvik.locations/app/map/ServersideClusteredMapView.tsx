@@ -1,5 +1,6 @@
 import { NativeMap, type Pin, type Region } from '@app/device/map'
 import { bindStyle } from '@app/kit'
+import { t as application } from 'brivola.application/app/texts'
 import { useMemo } from 'react'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -36,6 +37,7 @@ export const ServersideClusteredMapView = bindStyle(ext('ServersideClusteredMapV
   )
   return (
     <NativeMap
+      label={application('mapLabel')}
       style={{ flex: 1 }}
       minZoom={FAR_ENOUGH}
       initialRegion={initialRegion}

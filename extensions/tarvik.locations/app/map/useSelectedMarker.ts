@@ -1,8 +1,8 @@
 import type { DevicePosition } from '@app/device/position'
+import { easeLayout } from '@app/device/reduced-motion'
 import { entry, find, type Id } from '@app/resources'
 import { useDispatch, useStore } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
-import { LayoutAnimation } from 'react-native'
 import { alertFailure } from 'tarvik.auth/app/errorTexts'
 import { PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'
@@ -37,7 +37,7 @@ export function useSelectedMarker({ markers, selectedPlace, currentLocation, isF
   }, [isGone])
 
   async function select(marker: PlaceMarker) {
-    LayoutAnimation.easeInEaseOut()
+    easeLayout()
     setSelectedMarker(marker)
     if (entry(getLocationsState(store.getState()).places, marker.placeId)) return
     try {

@@ -67,7 +67,8 @@ export const LocationPickerModal = bindStyle(ext('LocationPickerModal'))<Locatio
       <TouchableOpacity
         testID={props.testID}
         accessibilityRole="button"
-        accessibilityLabel={selectedShop?.name ?? placeholder}
+        accessibilityLabel={placeholder}
+        accessibilityValue={{ text: selectedShop?.name }}
         hitSlop={{ top: 4, bottom: 4 }}
         disabled={props.disabled}
         style={style.container}

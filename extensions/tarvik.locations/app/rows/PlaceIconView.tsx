@@ -85,12 +85,7 @@ export const PlaceIconViewPickerItem = memo((props: PlaceIconViewProps) => {
   const picture = place?.logo || fallbackIcon
   const distance = place ? distanceText(place) : ''
   return (
-    <TouchableOpacity
-      testID={`place.item.${place?.id}`}
-      accessibilityRole="button"
-      accessibilityLabel={[place?.name, distance].filter(Boolean).join(', ')}
-      onPress={() => place && onPress?.(place)}
-    >
+    <TouchableOpacity testID={`place.item.${place?.id}`} accessibilityRole="button" onPress={() => place && onPress?.(place)}>
       <Row>
         <FastImage source={picture ? { uri: picture } : noImage} styleName="small rounded-corners" />
         <View styleName="vertical stretch" style={{ flex: 3 }}>

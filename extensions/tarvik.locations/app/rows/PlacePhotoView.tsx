@@ -20,28 +20,26 @@ interface PlaceViewProps {
 
 /** A place as a photo with its name on it. */
 export const PlacePhotoView = bindStyle(ext('PlacePhotoView'))<PlaceViewProps>(({ place, onPress }) => (
-  <TouchableOpacity
-    testID={`place.item.${place.id}`}
-    accessibilityRole="button"
-    accessibilityLabel={place.name}
-    onPress={onPress}
-  >
-    <Divider styleName="line" />
-    <FastImageBackground styleName="large-banner placeholder" source={place.image ? { uri: place.image } : undefined}>
-      <LinearGradient colors={shade} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
-      <Tile>
-        <View styleName="actions" style={{ right: 12 }}>
-          <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
-        </View>
-        <Title numberOfLines={2} style={{ marginRight: 40 }}>
-          {(place.name ?? '').toUpperCase()}
-        </Title>
-        <Caption>{getFormattedAddress(place.address)}</Caption>
-        <BusinessStatus place={place} />
-      </Tile>
-    </FastImageBackground>
-    <Divider styleName="line" />
-  </TouchableOpacity>
+  <View>
+    <TouchableOpacity testID={`place.item.${place.id}`} accessibilityRole="button" onPress={onPress}>
+      <Divider styleName="line" />
+      <FastImageBackground styleName="large-banner placeholder" source={place.image ? { uri: place.image } : undefined}>
+        <LinearGradient colors={shade} locations={[0.3, 1]} style={StyleSheet.absoluteFill} />
+        <Tile>
+          <Title numberOfLines={2} style={{ marginRight: 40 }}>
+            {(place.name ?? '').toUpperCase()}
+          </Title>
+          <Caption>{getFormattedAddress(place.address)}</Caption>
+          <BusinessStatus place={place} />
+        </Tile>
+      </FastImageBackground>
+      <Divider styleName="line" />
+    </TouchableOpacity>
+    {/* Not inside the row's button, which screen readers take as one. */}
+    <View styleName="actions md-gutter">
+      <Favorite item={place} schema={PLACES_SCHEMA} iconProps={{ style: onPicture }} />
+    </View>
+  </View>
 ))
 
 /** A place as one page of a carousel. */

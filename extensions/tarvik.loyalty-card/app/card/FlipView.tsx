@@ -1,5 +1,6 @@
 import { Pressable } from '@app/device/double-tap'
 import { platform } from '@app/device/platform'
+import { useReducedMotion } from '@app/device/reduced-motion'
 import type { Style } from '@app/kit'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
@@ -27,9 +28,12 @@ const side = (turn: Animated.Value, from: number) => ({
 export function FlipView({ front, back, canFlip, style }: FlipViewProps) {
   const [isTurned, setTurned] = useState(false)
   const turn = useRef(new Animated.Value(0)).current
+  const isCalm = useReducedMotion()
   useEffect(() => {
-    Animated.spring(turn, { toValue: isTurned ? HALF_TURN : 0, friction: 6, useNativeDriver: !platform.browser }).start()
-  }, [isTurned, turn])
+    const toValue = isTurned ? HALF_TURN : 0
+    if (isCalm) turn.setValue(toValue)
+    else Animated.spring(turn, { toValue, friction: 6, useNativeDriver: !platform.browser }).start()
+  }, [isTurned, isCalm, turn])
 
   return (
     <Pressable
@@ -37,7 +41,7 @@ export function FlipView({ front, back, canFlip, style }: FlipViewProps) {
       disabled={!canFlip}
       accessible={canFlip}
       accessibilityRole={canFlip ? 'button' : undefined}
-      accessibilityLabel={canFlip ? t('tapOnCardToFlipHint') : undefined}
+      accessibilityHint={canFlip ? t('tapOnCardToFlipHint') : undefined}
       style={style}
       onPress={() => setTurned(!isTurned)}
     >

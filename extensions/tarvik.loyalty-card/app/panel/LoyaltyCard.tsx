@@ -1,4 +1,4 @@
-import { type AnyComponent, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { type AnyComponent, Icon, ScrollView, Text, TouchableOpacity, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Dimensions, StyleSheet, useWindowDimensions } from 'react-native'
@@ -70,9 +70,15 @@ function Panel({ CustomerCard, isScreenActive, onRef }: LoyaltyCardProps) {
               </Text>
             )}
           </View>
-          <View styleName="h-center" style={{ transform: [{ scale: geometry.scale }], transformOrigin: 'top' }}>
-            <CustomerCard autoBrightnessEnabled={false} {...geometry.card} />
-          </View>
+          <ScrollView
+            scrollEnabled={geometry.height > geometry.room}
+            style={{ maxHeight: geometry.room }}
+            contentContainerStyle={{ height: geometry.height }}
+          >
+            <View styleName="h-center" style={{ transform: [{ scale: geometry.scale }], transformOrigin: 'top' }}>
+              <CustomerCard autoBrightnessEnabled={false} {...geometry.card} />
+            </View>
+          </ScrollView>
         </Animated.View>
       </View>
     </SheetFrame>

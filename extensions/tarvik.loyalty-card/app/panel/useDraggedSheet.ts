@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useReducedMotion } from '@app/device/reduced-motion'
+import { type RefObject, useRef, useState } from 'react'
 import { Animated, PanResponder } from 'react-native'
 import type { Size } from '../card/cardDefinition'
 
@@ -9,11 +10,13 @@ const HIGHEST = -500
 /** A sheet that a finger moves up and down and that comes to rest open or closed. */
 export function useDraggedSheet(geometry: PanelGeometry) {
   const [isOpen, setOpen] = useState(false)
-  const [sheet] = useState(() => createSheet(geometry, setOpen))
+  const isCalm = useRef(false)
+  isCalm.current = useReducedMotion()
+  const [sheet] = useState(() => createSheet(geometry, setOpen, isCalm))
   return { isOpen, ...sheet }
 }
 
-function createSheet(geometry: PanelGeometry, setOpen: (isOpen: boolean) => void) {
+function createSheet(geometry: PanelGeometry, setOpen: (isOpen: boolean) => void, isCalm: RefObject<boolean>) {
   const top = new Animated.Value(geometry.closed)
   // The animated value doesn't tell where it is.
   let position = geometry.closed
@@ -23,7 +26,8 @@ function createSheet(geometry: PanelGeometry, setOpen: (isOpen: boolean) => void
   })
   function snapTo(rest: number) {
     setOpen(rest === geometry.open)
-    Animated.spring(top, { toValue: rest, bounciness: 0, useNativeDriver: false }).start()
+    if (isCalm.current) top.setValue(rest)
+    else Animated.spring(top, { toValue: rest, bounciness: 0, useNativeDriver: false }).start()
   }
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > DRAG_STARTS_AT && Math.abs(dy) > Math.abs(dx),
@@ -49,11 +53,17 @@ const NARROWEST_CARD = 200
 const BARS = 75
 const BELOW_THE_SCREEN = 300
 const TOLERANCE = 20
+/** A scanner could not read a smaller one. */
+const SMALLEST_CARD = 90
+const HEADER = 66
 
 interface PanelGeometry {
   /** The largest card that fits, once it is drawn at this scale. */
   card: Size
   scale: number
+  /** Of the drawn card, and what the screen leaves for it: less when a browser shows the page several times as large. */
+  height: number
+  room: number
   /** Where the sheet's top edge rests. */
   open: number
   closed: number
@@ -63,10 +73,11 @@ export function layOutPanel(window: Size): PanelGeometry {
   const usable = window.height - BARS
   const width = window.width - SIDES
   const height = usable - HEADER_AND_FOOTER
-  const fitting = Math.min(width, height / HEIGHT_BY_WIDTH)
+  const fitting = Math.max(SMALLEST_CARD, Math.min(width, height / HEIGHT_BY_WIDTH))
   const drawn = Math.max(fitting, NARROWEST_CARD)
   const card = { width: drawn, height: drawn * HEIGHT_BY_WIDTH }
-  return { card, scale: fitting / drawn, open: 10, closed: usable + BELOW_THE_SCREEN }
+  const sizes = { card, scale: fitting / drawn, height: fitting * HEIGHT_BY_WIDTH, room: usable - HEADER }
+  return { ...sizes, open: 10, closed: usable + BELOW_THE_SCREEN }
 }
 
 /** A sheet that has been dragged nearly all the way down counts as closed. */

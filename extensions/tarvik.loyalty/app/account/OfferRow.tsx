@@ -1,4 +1,5 @@
 import { Divider, Text, View, variable } from '@app/kit'
+import { PixelRatio } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { t } from '../texts'
@@ -26,12 +27,15 @@ interface OfferRowProps {
   style?: OfferRowStyle
 }
 
+/** Large letters leave no room beside each other. */
+const belowEachOther = () => (PixelRatio.getFontScale() > 1 ? { flexWrap: 'wrap' } : {})
+
 /** Something that the customer can switch on: what it is, and a small button beside it. */
 export function OfferRow({ icon, label, buttonText, onPress, loading, showBottomLine, testID, style = {} }: OfferRowProps) {
   const color = variable('text.color')
   const button = {
     width: 'auto',
-    height: 36,
+    minHeight: 36,
     borderRadius: 8,
     borderWidth: 1,
     borderColor: color,
@@ -39,7 +43,7 @@ export function OfferRow({ icon, label, buttonText, onPress, loading, showBottom
   }
   return (
     <>
-      <View styleName="horizontal v-center space-between md-gutter-vertical" style={style.container}>
+      <View styleName="horizontal v-center space-between md-gutter-vertical" style={{ ...belowEachOther(), ...style.container }}>
         <View styleName="horizontal v-center" style={{ flexShrink: 1, ...style.labelWrapper }}>
           {icon && <VrelIcon defaultIcon={icon} iconStyle={{ color, marginRight: 15, ...style.labelIcon }} />}
           <Text style={{ flexShrink: 1, ...style.label }}>{label}</Text>

@@ -167,7 +167,6 @@ export function PhotoField({ form, size = 120 }: { form: ProfileForm; size?: num
       testID="button.profileImage"
       accessibilityRole="imagebutton"
       accessibilityLabel={t('editProfileScreen.accessibility.profileImageEditButtonLabel')}
-      accessibilityState={{ selected: Boolean(uri) }}
       styleName="md-gutter-vertical"
       onPress={form.pickImage}
     >

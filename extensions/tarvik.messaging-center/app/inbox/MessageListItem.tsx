@@ -23,7 +23,7 @@ const Row = bindStyle(ext('MessageListItem'))<MessageListItemProps>(({ item, onD
     <TouchableOpacity
       testID={`message.delete.${item.id}`}
       accessibilityRole="button"
-      accessibilityLabel={t('messageListScreen.deleteAlertButtonConfirm')}
+      accessibilityLabel={[t('messageListScreen.deleteAlertButtonConfirm'), title].filter(Boolean).join(': ')}
       style={style.swipeDeleteButton}
       onPress={() => onDeletePress?.(item.id)}
     >
@@ -45,6 +45,7 @@ const Row = bindStyle(ext('MessageListItem'))<MessageListItemProps>(({ item, onD
           ) : null}
           {text ? (
             <LinkedText
+              isInButton
               numberOfLines={5}
               linkStyle={{ color: style.featuredColor }}
               maxLinkLength={35}

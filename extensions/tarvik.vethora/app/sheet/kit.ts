@@ -24,12 +24,12 @@ function button() {
   const { buttonBorderRadius, buttonBorderWidth, buttonHeight } = sharedValues()
   const frame = { borderRadius: buttonBorderRadius, borderWidth: buttonBorderWidth }
   return {
-    'brivola.ui.Text': { margin: 0, letterSpacing: 0 },
+    'brivola.ui.Text': { margin: 0, letterSpacing: 0, textAlign: 'center' },
     '.general': frame,
-    '.sm-vrel-button': { height: buttonHeight - 10 },
-    '.md-vrel-button': { height: buttonHeight },
-    '.lg-vrel-button': { height: buttonHeight + 8 },
-    '.full-width': { flex: 1, ...frame, height: buttonHeight, 'brivola.ui.Icon': { width: 16, height: 16 } },
+    '.sm-vrel-button': { minHeight: buttonHeight - 10 },
+    '.md-vrel-button': { minHeight: buttonHeight },
+    '.lg-vrel-button': { minHeight: buttonHeight + 8 },
+    '.full-width': { flex: 1, ...frame, minHeight: buttonHeight, 'brivola.ui.Icon': { width: 16, height: 16 } },
   }
 }
 

@@ -96,9 +96,11 @@ function ModalBar(props: FullScreenModalWrapperProps & Styled<'tarvik.vrelmont.F
       styleName="inline no-border"
       leftComponent={leftComponent ?? closeButton}
       centerComponent={
-        <Title allowFontScaling={false} numberOfLines={1} style={navBar.title}>
-          {navBarTitle}
-        </Title>
+        navBarTitle ? (
+          <Title allowFontScaling={false} numberOfLines={1} style={navBar.title}>
+            {navBarTitle}
+          </Title>
+        ) : null
       }
       rightComponent={rightComponent}
       style={bar}

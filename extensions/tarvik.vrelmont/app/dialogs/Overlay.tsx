@@ -1,8 +1,10 @@
 import { backButton } from '@app/device/back-button'
+import { Modal } from '@app/device/modal'
 import { platform } from '@app/device/platform'
+import { useReducedMotion } from '@app/device/reduced-motion'
 import { KeyboardAvoided, type Style, useKeyboardHeight } from '@app/kit'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { Animated, KeyboardAvoidingView, Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Animated, KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 export interface OverlayProps {
   isVisible: boolean
@@ -45,6 +47,7 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   const { height } = useWindowDimensions()
   const keyboard = useKeyboardHeight()
   const { progress, isDrawn } = useMovement(isVisible)
+  const isCalm = useReducedMotion()
   const latestClose = useRef(close)
   latestClose.current = close
 
@@ -58,7 +61,7 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   }, [isVisible])
 
   const below = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })
-  const movement = animation === 'fade' ? { opacity: progress } : { transform: [{ translateY: below }] }
+  const movement = isCalm || animation === 'fade' ? { opacity: progress } : { transform: [{ translateY: below }] }
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, BACKDROP_OPACITY] })
   return (
     <Modal transparent visible={isDrawn} accessibilityLabel={label} onRequestClose={close}>

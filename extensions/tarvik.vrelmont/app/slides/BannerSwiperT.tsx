@@ -96,6 +96,7 @@ export function BannerSwiperT({
           <Slide
             key={`${index}.${slide.id}`}
             {...{ slide, layout, style }}
+            label={`${t('accessibility.bannerSwiperLabel')} ${index + 1} / ${slides.length}`}
             size={{ width: slideWidth, height: bannerHeight }}
             onPress={() => open(slide)}
           />
@@ -117,13 +118,14 @@ const centred = { alignItems: 'center', justifyContent: 'center' }
 
 interface SlideProps {
   slide: BannerSlide
+  label: string
   layout: BannerLayout
   size: { width: number; height: number }
   style: Look
   onPress: () => void
 }
 
-function Slide({ slide, layout, size, style, onPress }: SlideProps) {
+function Slide({ slide, label, layout, size, style, onPress }: SlideProps) {
   const { fullWidthMode, showDropShadow, slideWrapperOffset } = layout
   const hasShadow = fullWidthMode && showDropShadow
   const [isLoading, setLoading] = useState(true)
@@ -134,7 +136,7 @@ function Slide({ slide, layout, size, style, onPress }: SlideProps) {
       <TouchableOpacity
         testID={`bannerSwiper${slide.order}`}
         accessibilityRole="button"
-        accessibilityLabel={t('accessibility.bannerSwiperLabel')}
+        accessibilityLabel={label}
         activeOpacity={0.8}
         style={{
           ...(fullWidthMode && style.slideWrapper),

@@ -1,7 +1,7 @@
 import { bindStyle, type Styled, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { useRef, useState } from 'react'
-import { type LayoutChangeEvent, useWindowDimensions } from 'react-native'
+import { type LayoutChangeEvent, PixelRatio, useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ext } from '../names'
 import { t } from '../texts'
@@ -40,8 +40,12 @@ const bar = {
   justifyContent: 'space-between',
 }
 const dot = { width: DOT, height: DOT, borderRadius: DOT / 2, marginHorizontal: 4 }
-// In the middle of the bar, between the buttons.
-const dots = { bottom: (BAR_HEIGHT - DOT) / 2, minHeight: 0 }
+// In the middle of the bar, between the buttons, which need the whole of it for large letters.
+const dots = () => ({
+  bottom: (BAR_HEIGHT - DOT) / 2,
+  minHeight: 0,
+  ...(PixelRatio.getFontScale() > 1.3 && { display: 'none' }),
+})
 
 type SlidesProps = Pick<VrelIntroSliderProps, 'slides' | 'closeOnboarding'> & Styled<'tarvik.vrelmont.VrelIntroSlider'>
 
@@ -85,7 +89,7 @@ function Slides({ slides, closeOnboarding, style }: SlidesProps) {
         loop={false}
         dot={<View style={{ ...dot, ...style.dotStyle }} />}
         activeDot={<View style={{ ...dot, ...style.activeDotStyle }} />}
-        pagination={dots}
+        pagination={dots()}
         onIndexChange={setIndex}
       >
         {slides.map((slide, at) => (

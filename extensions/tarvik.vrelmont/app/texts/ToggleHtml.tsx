@@ -1,6 +1,6 @@
+import { easeLayout } from '@app/device/reduced-motion'
 import { getFontStyles, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useState } from 'react'
-import { LayoutAnimation } from 'react-native'
 import { t } from '../texts'
 import { VrelHtml, type VrelHtmlProps } from './VrelHtml'
 
@@ -27,7 +27,7 @@ export function ToggleHtml({ html, maxLength, showMoreLabel, showLessLabel, ...p
 
   const isLong = html.length > limit
   function toggle() {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+    easeLayout()
     setCollapsed(!isCollapsed)
   }
   return (

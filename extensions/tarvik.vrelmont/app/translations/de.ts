@@ -86,5 +86,6 @@ export const de: typeof en = {
     clearButtonLabel: 'Text löschen',
     refreshButtonLabel: 'Aktualisieren',
     playButtonLabel: 'Abspielen',
+    loadingLabel: 'Wird geladen',
   },
 }

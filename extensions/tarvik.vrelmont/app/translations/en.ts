@@ -84,5 +84,6 @@ export const en = {
     clearButtonLabel: 'Clear the text',
     refreshButtonLabel: 'Refresh',
     playButtonLabel: 'Play',
+    loadingLabel: 'Loading',
   },
 }

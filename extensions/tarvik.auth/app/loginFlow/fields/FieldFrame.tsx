@@ -55,7 +55,7 @@ export function FieldFrame({ name, label, labelProps, containerStyle, children }
     <View style={containerStyle}>
       <InputLabel label={label} {...labelProps} />
       {children}
-      <Fault fault={fault} />
+      <Fault fault={fault} name={label} />
     </View>
   )
 }

@@ -26,6 +26,7 @@ export function FlowCountryPicker({
     <FieldFrame {...{ name, label, labelProps, containerStyle }}>
       <CountryPicker
         {...props}
+        accessibilityLabel={label}
         selectedCountry={value}
         disabled={isResting}
         onChange={enter}

@@ -34,7 +34,7 @@ export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChang
         {...{ format, minDate, maxDate, mode }}
         placeholder={placeholder || t('loginFlow.choosePlaceholder')}
         testID={testID || 'datePicker'}
-        accessibilityLabel={[label, shown].filter(Boolean).join(': ') || undefined}
+        accessibilityLabel={label || undefined}
         date={shown}
         disabled={name !== '' && isResting}
         icon={

@@ -125,7 +125,8 @@ export function Select({
       <TouchableOpacity
         testID={testID}
         accessibilityRole="button"
-        accessibilityLabel={[label, current?.label ?? placeholder].filter(Boolean).join(': ')}
+        accessibilityLabel={label || undefined}
+        accessibilityValue={{ text: current?.label ?? placeholder }}
         disabled={isResting}
         style={{ ...look.row, ...props.touchBodyStyle }}
         onPress={open}

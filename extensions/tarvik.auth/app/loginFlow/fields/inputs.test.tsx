@@ -28,7 +28,7 @@ test('a country stands in the field of that name, and rests while the form is se
   const form = show(<FlowCountryPicker name="country" allowedCountryCodes={['AT', 'DE']} defaultValue={austria} />)
   const button = screen.getByTestId('countryPicker')
   expect(form.state().values).toEqual({ country: austria })
-  expect(button.props.accessibilityLabel).toBe('Österreich')
+  expect(button).toHaveAccessibilityValue({ text: 'Österreich' })
 
   await act(async () => fireEvent.press(button))
   await act(async () => fireEvent.press(screen.getByTestId('country.DE')))
@@ -49,11 +49,11 @@ test.each([
 ])('a choice keeps its own type, whether its default is named as %s', (_, defaultValue) => {
   const form = show(<Select name="cups" label="Cups" options={cups} defaultValue={defaultValue} />)
   expect(form.state().values).toEqual({ cups: 0 })
-  expect(screen.getByRole('button').props.accessibilityLabel).toBe('Cups: None')
+  expect(screen.getByRole('button', { name: 'Cups' })).toHaveAccessibilityValue({ text: 'None' })
 })
 
 test("a date's default is shown as the customer's country writes it, and sent as the server reads it", () => {
   const form = show(<FlowDatePicker name="since" label="Since" defaultValue="2020-05-17" />)
   expect(form.state().values).toEqual({ since: '2020-05-17' })
-  expect(screen.getByRole('button').props.accessibilityLabel).toBe('Since: 17.05.2020')
+  expect(screen.getByRole('button', { name: 'Since' })).toHaveAccessibilityValue({ text: '17.05.2020' })
 })

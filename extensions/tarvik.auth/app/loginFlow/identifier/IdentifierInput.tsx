@@ -1,3 +1,4 @@
+import { isMotionReduced } from '@app/device/reduced-motion'
 import { LINEHEIGHT_FACTOR, View, variable } from '@app/kit'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
@@ -60,7 +61,8 @@ function useProgress(isPhone: boolean) {
   useEffect(() => {
     if (last.current === isPhone) return
     last.current = isPhone
-    Animated.timing(progress, { toValue: isPhone ? 1 : 0, duration: SLIDE_MS, useNativeDriver: false }).start()
+    const duration = isMotionReduced() ? 0 : SLIDE_MS
+    Animated.timing(progress, { toValue: isPhone ? 1 : 0, duration, useNativeDriver: false }).start()
   }, [isPhone, progress])
   return progress
 }

@@ -81,12 +81,13 @@ function Profile(props: GenericProfileProps) {
       <View style={styles.row}>
         {withProfilePicture && <Picture {...props} styles={styles} openAccount={openAccount} />}
         <View style={{ marginLeft: withProfilePicture ? 15 : 0, ...styles.textWrapper }}>
-          <TouchableOpacity testID="genericProfile.name" accessibilityRole="button" onPress={openAccount}>
+          <TouchableOpacity testID="genericProfile.name" accessibilityRole="button" hitSlop={{ top: 20 }} onPress={openAccount}>
             <Title style={styles.name}>{t(`${texts}.name`, names)}</Title>
           </TouchableOpacity>
           <TouchableOpacity
             testID="genericProfile.points"
             accessibilityRole="button"
+            hitSlop={{ bottom: 20 }}
             onPress={() => navigateTo(ext('ActivityFeedScreen'))}
           >
             <Subtitle style={styles.message}>

@@ -1,4 +1,5 @@
 import { fontOf, type Style, variable } from '@app/kit'
+import { PixelRatio } from 'react-native'
 
 export function featureStyles(own: Style = {}) {
   const backgroundColor = variable('backgroundColor')
@@ -12,6 +13,8 @@ export function featureStyles(own: Style = {}) {
       alignItems: 'flex-start',
       backgroundColor: featuredColor,
       padding: mediumGutter,
+      // A button with larger letters reaches the dots in the middle.
+      paddingBottom: mediumGutter + (PixelRatio.getFontScale() > 1 ? 14 : 0),
       borderRadius: 8,
       ...own.slideContainer,
     },

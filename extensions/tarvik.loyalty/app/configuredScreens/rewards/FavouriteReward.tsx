@@ -1,6 +1,7 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
 import type { TreeComponentProps } from '@app/framework'
 import { getExtension } from '@app/framework'
-import { type AnyComponent, bindStyle, type Styled, type StyleOf, Text, useReducedMotion, View } from '@app/kit'
+import { type AnyComponent, bindStyle, type Styled, type StyleOf, Text, View } from '@app/kit'
 import { isBusy, isInitialized, kindOf } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'

@@ -1,17 +1,6 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
 import type { TreeComponentProps } from '@app/framework'
-import {
-  getFontStyles,
-  Icon,
-  readableOn,
-  Spinner,
-  type Style,
-  Text,
-  TouchableOpacity,
-  useReducedMotion,
-  View,
-  variable,
-  withAlpha,
-} from '@app/kit'
+import { getFontStyles, Icon, readableOn, Spinner, type Style, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'

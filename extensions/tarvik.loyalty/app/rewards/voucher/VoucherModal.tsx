@@ -1,8 +1,9 @@
+import { Modal } from '@app/device/modal'
 import { bindStyle, Caption, Divider, Heading, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { Modal, useWindowDimensions } from 'react-native'
+import { useWindowDimensions } from 'react-native'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { Clock } from '../../Clock'
 import { ext } from '../../names'
@@ -59,7 +60,7 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
             <Clock style={style.modalText} />
             <Divider />
             {isOver ? (
-              <Heading testID="voucher.expired" style={style.modalTitle}>
+              <Heading testID="voucher.expired" accessibilityRole="alert" style={style.modalTitle}>
                 {t('voucherModal.expiredText')}
               </Heading>
             ) : (

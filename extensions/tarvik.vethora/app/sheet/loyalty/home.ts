@@ -27,7 +27,7 @@ export const homeEntries = {
   'tarvik.loyalty.ClickableImageSections': () => ({
     container: { position: 'relative' },
     sectionsContainer: { [include]: ['fillParent'], zIndex: 9, flex: 1 },
-    touchableSection: { backgroundColor: 'transparent', opacity: 0 },
+    touchableSection: { backgroundColor: 'transparent' },
     imageWidth: variable('sizes.window.width') - 2 * variable('mediumGutter'),
   }),
   'tarvik.loyalty.GenericScreen': () => ({

@@ -1,0 +1,14 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
+import { type ModalProps, Modal as SystemModal } from 'react-native'
+import { KeyboardPath } from './KeyboardPath'
+
+/** Above everything else: React Native's, with a name and a way back for the keyboard, and without a slide for who wants none. */
+export function Modal({ animationType, children, ...props }: ModalProps) {
+  const isCalm = useReducedMotion()
+  return (
+    <SystemModal {...props} animationType={isCalm && animationType === 'slide' ? 'fade' : animationType}>
+      <KeyboardPath />
+      {children}
+    </SystemModal>
+  )
+}
