@@ -8,7 +8,7 @@ import { ext } from './names'
 import { t } from './texts'
 
 interface FavoriteProps {
-  item: { id: Id }
+  item: { id: Id; name?: string }
   schema: string
   /** Stands in a screen's header. */
   navBarButton?: boolean
@@ -31,7 +31,7 @@ export const Favorite = bindStyle(ext('Favorite'))<FavoriteProps>(({ item, schem
     <Button
       testID={`favorite.${item.id}`}
       styleName={navBarButton ? 'clear' : 'clear tight'}
-      accessibilityLabel={t(isFavorite ? 'accessibility.unmark' : 'accessibility.mark')}
+      accessibilityLabel={[t(isFavorite ? 'accessibility.unmark' : 'accessibility.mark'), item.name].filter(Boolean).join(': ')}
       onPress={change}
     >
       {children ?? <Icon name={isFavorite ? 'add-to-favorites-on' : 'add-to-favorites-off'} {...iconProps} />}

@@ -36,6 +36,7 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
     }
     const seen = visiblePart(node)
     if (seen && (seen.width < width / 2 || seen.height < height / 2)) return 'lies outside what is shown'
+    if (isButton(node) && isInsideAnother(node)) return 'lies inside another button: VoiceOver takes both as one'
     return undefined
   }
 
@@ -70,6 +71,11 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
     cut(0, 0, device.width, device.height)
     return { width: Math.max(0, right - left), height: Math.max(0, bottom - top) }
   }
+}
+
+function isInsideAnother(node: ShadowNode): boolean {
+  for (let around = node.parent; around; around = around.parent) if (around.props.accessible === true) return true
+  return false
 }
 
 /** On purpose, or on a screen that is not the front one. */

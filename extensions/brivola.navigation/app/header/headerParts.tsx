@@ -2,9 +2,10 @@ import { AnimatedText, Button, Icon, type Style, Subtitle, View } from '@app/kit
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
-import { useContext, useRef } from 'react'
+import { useContext, useEffect, useRef } from 'react'
 import { ext } from '../names'
 import { t } from '../texts'
+import { nameWindow } from '../views/windowTitle'
 
 interface HeaderButtonProps {
   onPress?: () => void
@@ -77,13 +78,16 @@ interface TitleTextProps {
 }
 
 /** A bar with a picture hides the title, which still tells screen readers where one is. As in other apps it doesn't grow with the letters. */
-export const TitleText = ({ style, label, children }: TitleTextProps) =>
-  style?.display === 'none' && label ? (
+export function TitleText({ style, label, children }: TitleTextProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen may learn its name late
+  useEffect(nameWindow, [label])
+  return style?.display === 'none' && label ? (
     <View accessible accessibilityRole="header" aria-level={1} accessibilityLabel={label} style={point} />
   ) : (
     <AnimatedText accessibilityRole="header" aria-level={1} allowFontScaling={false} numberOfLines={1} style={style}>
       {children}
     </AnimatedText>
   )
+}
 
 const point = { width: 1, height: 1 }

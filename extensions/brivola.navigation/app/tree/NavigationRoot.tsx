@@ -17,6 +17,7 @@ import { createNavigatonStyles } from '../header/headerStyles'
 import { getCurrentRoute, navigationRef } from '../routing/container'
 import { ModalScreens } from '../routing/stacks'
 import { getFirstShortcut, setNavigationInitialized } from '../state'
+import { nameWindow } from '../views/windowTitle'
 import { NavigationTree } from './NavigationTree'
 import { trackScreenVisit } from './screenVisits'
 import { modalScreensOfShortcuts, normalizeShortcuts } from './shortcutRoutes'
@@ -65,6 +66,7 @@ export function RouteConfigProvider(props: RouteConfigProviderProps) {
   if (!isReady) return null
 
   const handleChange = () => {
+    nameWindow()
     // The code of a drawer is still on its way: its screens would never hear that they came to the front.
     if (!isInitialized.current && getCurrentRoute()?.name === DRAWER) return
     if (!isInitialized.current) dispatch(setNavigationInitialized())

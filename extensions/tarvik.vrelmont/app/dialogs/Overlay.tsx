@@ -1,4 +1,3 @@
-import { backButton } from '@app/device/back-button'
 import { Modal } from '@app/device/modal'
 import { platform } from '@app/device/platform'
 import { useReducedMotion } from '@app/device/reduced-motion'
@@ -48,18 +47,6 @@ export function Overlay({ isVisible, close, animation = 'slide', style, children
   const keyboard = useKeyboardHeight()
   const { progress, isDrawn } = useMovement(isVisible)
   const isCalm = useReducedMotion()
-  const latestClose = useRef(close)
-  latestClose.current = close
-
-  // A browser's back button asks nobody else.
-  useEffect(() => {
-    if (!isVisible) return undefined
-    return backButton.on(() => {
-      latestClose.current()
-      return true
-    })
-  }, [isVisible])
-
   const below = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] })
   const movement = isCalm || animation === 'fade' ? { opacity: progress } : { transform: [{ translateY: below }] }
   const opacity = progress.interpolate({ inputRange: [0, 1], outputRange: [0, BACKDROP_OPACITY] })

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test'
+import { test as base, expect } from '../app'
+import { samplePassword } from '../login/loginTest'
+
+type Role = Parameters<Page['getByRole']>[0]
+
+const MOST_STOPS = 80
+
+/** A customer who finds his way by what his screen reader says, from one stop of the Tab key to the next. */
+class Listener {
+  constructor(private readonly page: Page) {}
+
+  /** Everything here that can be told by this role and name; screens below the one that shows say nothing. */
+  hears(role: Role, name: string | RegExp) {
+    return this.page.getByRole(role, { name }).filter({ visible: true }).first()
+  }
+
+  async goTo(role: Role, name: string | RegExp) {
+    await expect(this.hears(role, name)).toBeVisible()
+    const reached = this.page.getByRole(role, { name }).and(this.page.locator(':focus'))
+    for (let stop = 0; stop < MOST_STOPS; stop++) {
+      if (await reached.count()) return
+      await this.page.keyboard.press('Tab')
+    }
+    throw new Error(`The Tab key never comes to the ${role} "${name}"`)
+  }
+
+  async press(role: Role, name: string | RegExp) {
+    await this.goTo(role, name)
+    await this.page.keyboard.press('Enter')
+  }
+
+  async type(name: string | RegExp, text: string) {
+    await this.goTo('textbox', name)
+    await this.page.keyboard.type(text)
+  }
+
+  /** Alerts take no answer before anybody could have heard them. */
+  async answer(question: string | RegExp, name: string) {
+    const alert = this.page.getByRole('alertdialog', { name: question })
+    await expect(alert).toBeVisible()
+    await expect(async () => {
+      if (await alert.count()) await this.press('button', name)
+      await expect(alert).toHaveCount(0, { timeout: 300 })
+    }).toPass()
+  }
+}
+
+const test = base.extend<{ listener: Listener; isSignedIn: boolean }>({
+  isSignedIn: [true, { option: true }],
+  listener: async ({ app, page, isSignedIn }, use) => {
+    if (isSignedIn) await app.signIn('mila')
+    await app.open()
+    await use(new Listener(page))
+  },
+})
+
+test.describe('signed out', () => {
+  test.use({ isSignedIn: false })
+
+  test('a customer signs in', async ({ listener }) => {
+    await listener.press('button', 'Mit E-Mail oder Telefon')
+    await listener.type(/E-Mail/, 'mila@dorva.example')
+    await listener.press('button', 'Weiter')
+    await listener.type(/Passwort/, samplePassword)
+    await listener.press('button', 'Weiter')
+    await expect(listener.hears('heading', 'Treueclub')).toBeAttached()
+  })
+})
+
+test('a coffee is redeemed at the till', async ({ listener }) => {
+  await listener.press('button', /^Melange/)
+  await listener.press('button', 'Einlösen')
+  await expect(listener.hears('heading', 'Einlösen')).toBeVisible()
+  await listener.press('button', 'Einlösen')
+  await listener.answer(/einlösen/, 'Bestätigen')
+  await expect(listener.hears('dialog', /Melange/)).toBeVisible()
+})
+
+test('a receipt is sent', async ({ listener, page }) => {
+  const chooser = page.waitForEvent('filechooser')
+  await listener.press('button', 'Beleg scannen')
+  await listener.press('button', /Foto/)
+  await listener.press('button', 'Dateien öffnen')
+  await (await chooser).setFiles({ name: 'receipt.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(9000, '%PDF-1.4\n') })
+  await listener.press('button', 'Absenden')
+  await listener.answer(/Danke/, 'Ok')
+})
+
+test('another place becomes the favourite one', async ({ listener }) => {
+  await listener.press('tab', 'Filialen')
+  await listener.press('button', /^Dorva Alsergrund Süd/i)
+  await listener.press('button', /Lieblingsfiliale/)
+  await listener.press('tab', 'Treueclub')
+  await expect(listener.hears('button', /Dorva Alsergrund Süd/)).toBeVisible()
+})
+
+test('a message is read', async ({ listener, page }) => {
+  await listener.press('tab', 'Nachrichten')
+  await listener.press('button', /./)
+  await expect(page.getByRole('heading').filter({ visible: true })).not.toHaveCount(0)
+})

@@ -1,0 +1,2 @@
+/** Phones have no windows with names. */
+export const nameWindow = (): void => {}
