@@ -26,7 +26,6 @@ export function PlaceOnMap({ about }: { about: About }) {
       <SectionHeader>{t('mapTitle')}</SectionHeader>
       <MapLink
         testID="about.map"
-        label={`${t('navBarMapViewButton')}: ${[about.name, marker.title].filter(Boolean).join(' ')}`}
         markers={[marker]}
         selectedMarker={marker}
         initialRegion={marker}

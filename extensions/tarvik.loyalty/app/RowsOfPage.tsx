@@ -31,7 +31,7 @@ const RowBlock = memo(({ items, from, to, keyOf, renderRow }: RowBlockProps) => 
   <View style={restingOutOfSight(to - from)}>
     {items.slice(from, to).map((item, index) => (
       <RowBoundary key={keyOf(item)} item={item}>
-        {renderRow(item, from + index)}
+        <View role="listitem">{renderRow(item, from + index)}</View>
       </RowBoundary>
     ))}
   </View>
@@ -41,8 +41,12 @@ const RowBlock = memo(({ items, from, to, keyOf, renderRow }: RowBlockProps) => 
 export function RowsOfPage<Item>(props: RowsOfPageProps<Item>) {
   const { length } = props.items
   const shown = useGrowingNumber(useRowsOfPage(length, AT_A_TIME), steps)
-  return Array.from({ length: Math.ceil(Math.min(shown, length) / BLOCK) }, (_, block) => {
-    const from = block * BLOCK
-    return <RowBlock key={from} {...props} from={from} to={Math.min(from + BLOCK, shown, length)} />
-  })
+  return (
+    <View role="list">
+      {Array.from({ length: Math.ceil(Math.min(shown, length) / BLOCK) }, (_, block) => {
+        const from = block * BLOCK
+        return <RowBlock key={from} {...props} from={from} to={Math.min(from + BLOCK, shown, length)} />
+      })}
+    </View>
+  )
 }

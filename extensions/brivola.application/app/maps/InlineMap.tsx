@@ -28,7 +28,8 @@ export const InlineMap = bindStyle('brivola.ui.InlineMap')<InlineMapProps>(given
 
 interface MapLinkProps extends Omit<InlineMapProps, 'children'> {
   testID: string
-  label: string
+  /** Where no text stands below the map. */
+  label?: string
   onPress: () => void
   /** Stands below the map, and is pressed with it. */
   children?: ReactNode

@@ -34,10 +34,10 @@ function PageRows(props: RewardRowsProps) {
   const dividerStyle = style?.dividerStyle
   const renderDivided = useCallback(
     (bounty: Bounty, index: number) => (
-      <View>
+      <>
         {index > 0 && <View style={dividerStyle} />}
         {renderRow(bounty)}
-      </View>
+      </>
     ),
     [renderRow, dividerStyle],
   )
