@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module'
 import { expect, type Page, test } from '../app'
+import { inVienna } from '../places/placesTest'
 import { entryOf, screens } from './showcase'
 
 const axe = createRequire(__filename).resolve('axe-core')
@@ -30,7 +31,8 @@ async function settle(page: Page) {
 /** This one asks a question and leaves. */
 const isScreen = ({ title }: (typeof screens)[number]) => title !== 'Abmelden'
 
-test.use({ serverOptions: { document: 'showcase' } })
+// Else the maps would ask for his position, and the question would lie over them.
+test.use({ serverOptions: { document: 'showcase' }, permissions: ['geolocation'], geolocation: inVienna })
 
 for (const tab of new Set(screens.map(screen => screen.tab))) {
   test(`every screen of ${tab} says what it is and what it holds`, async ({ app, page }) => {

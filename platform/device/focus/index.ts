@@ -18,7 +18,8 @@ export const lastFocus = (within: HTMLElement = document.body): HTMLElement | un
 
 const nameOf = (element?: Element | null) => element?.ariaLabel || element?.textContent || ''
 
-/** By its heading, else after what opened it. */
+/** By its heading, else after what opened it. React Native calls it a dialog only when it has faded in. */
 export function nameDialog(dialog: Element, opener?: Element): void {
+  dialog.role = 'dialog'
   dialog.ariaLabel ||= nameOf(dialog.querySelector('h1, h2')) || nameOf(opener)
 }

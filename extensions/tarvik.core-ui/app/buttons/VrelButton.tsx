@@ -81,6 +81,8 @@ function buttonStyle({ style, isButtonActive = true, activatedStyle, deactivated
     position: 'relative',
     alignSelf: 'center',
     padding: 0,
+    // Seen only where large letters need a second line.
+    paddingVertical: 4,
     margin: 0,
     // The row is pale already when the button is disabled.
     opacity: 1,
