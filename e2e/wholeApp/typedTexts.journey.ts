@@ -85,6 +85,10 @@ test.describe('in the same app with the configurable login', () => {
     await goOn()
     await field('register_screen_0.input.first_name').fill('Ida')
     await field('register_screen_0.input.password').fill('kaffee-mit-milch')
+    for (const before of ['login_screen_1.input.identifier', 'login_screen_0.button.main']) {
+      await field('button.header.back').click()
+      await expect(field(before)).toBeVisible()
+    }
     await page.getByRole('tab', { name: 'Sprache' }).click()
     await start()
     await expect(field('login_screen_1.input.identifier')).toHaveValue('ida@dorva.example')
