@@ -1,3 +1,4 @@
+import { cardLogin } from '../dev/api/features/controls/cardLogin'
 import { documentWithTabs, entry, themePicker, withSettings } from './clientDocument'
 
 /** What a client sets otherwise than the sample client. */
@@ -43,6 +44,7 @@ export const clients = {
     },
   },
   fortyFields: { ownFields: fortyFields },
+  cardLogin,
   closedRegistration: { configuration: { signupEnabled: false } },
   threeConsents: {
     auth: {

@@ -70,9 +70,10 @@ test('when the server is down an error view brings the content back', async ({ a
 test('a customer who could not be loaded comes with the next refresh', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET users/profile*', status: 500 })
   await app.open()
-  await expect(page.getByText('Melange').first()).toBeVisible()
+  const refresh = page.getByTestId('refresh').filter({ visible: true })
+  await expect(refresh).toBeVisible()
   await expect(page.getByText('Mila Berger')).toHaveCount(0)
   await app.control('DELETE', 'rules')
-  await app.refresh()
+  await refresh.click()
   await expect(page.getByText('Mila Berger').first()).toBeVisible()
 })

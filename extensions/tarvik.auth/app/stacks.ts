@@ -23,26 +23,34 @@ const entries = (screens: Record<string, ScreenComponent>, isGuarded: (name: str
   }))
 const guarded = (screens: Record<string, ScreenComponent>) => entries(screens, name => !withoutGuard.includes(name))
 
-/** What stands before the app for everybody, signed in or not. */
-export const registerAuthModalScreens = (): void =>
-  ModalScreens.registerModalScreens(
-    guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isDeviceLoginEnabled()),
-  )
+const flowSteps = () => entries({ GenericAuthScreen }, () => true)
 
-/** The configurable login: one screen for all of its steps. The first one lies in a stack of its own, the others over the app. */
-export function registerLoginFlowStack(rootStack = false): void {
+/** The steps of the configurable login that lie over the app. */
+function registerFlowModals() {
   const { EmailVerificationScreen, FraudScreen, UserMergeScreen, SelectLanguageScreen, PasswordResetScreen, OTPScreen } =
     loginScreens
-  const steps = entries({ GenericAuthScreen }, () => true)
   ModalScreens.registerModalScreens([
-    ...steps,
+    ...flowSteps(),
     ...entries({ EmailVerificationScreen, FraudScreen, UserMergeScreen }, () => true),
     ...entries({ SelectLanguageScreen, PasswordResetScreen, OTPScreen }, () => false),
   ])
+}
+
+/** What stands before the app for everybody, signed in or not. */
+export function registerAuthModalScreens(): void {
+  const isForDevices = isDeviceLoginEnabled()
+  ModalScreens.registerModalScreens(guarded(modalScreens).filter(({ name }) => name !== ext('ConsentScreen') || isForDevices))
+  // Who uses the app without an account makes one there, whatever the design of the login.
+  if (isForDevices) registerFlowModals()
+}
+
+/** The configurable login: one screen for all of its steps. The first one lies in a stack of its own, the others over the app. */
+export function registerLoginFlowStack(rootStack = false): void {
+  registerFlowModals()
   NavigationStacks.registerNavigationStack({
     name: ext(),
     rootStack,
-    screens: steps,
+    screens: flowSteps(),
     screenOptions: () => ({ animation: 'slide_from_right' }),
   })
 }

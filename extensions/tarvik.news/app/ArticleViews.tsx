@@ -38,12 +38,7 @@ export function articleTime(timeUpdated?: string | null): string {
 
 const Time = ({ date }: Pick<ArticleViewProps, 'date'>) => {
   const text = articleTime(date)
-  // Browsers would shorten it along with the name beside it.
-  return text ? (
-    <Caption numberOfLines={1} style={{ flexShrink: 0 }}>
-      {text}
-    </Caption>
-  ) : null
+  return text ? <Caption numberOfLines={1}>{text}</Caption> : null
 }
 
 /** Who wrote the article, and when; a long name is shortened first. */

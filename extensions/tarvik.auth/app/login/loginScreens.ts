@@ -49,12 +49,9 @@ export const getAllRegistrationScreens = (configuration: Record<string, unknown>
   return [...numbered.sort((a, b) => stepNumber(a) - stepNumber(b)), ...others.sort()]
 }
 
-const isEverAsked = (settings: ProfilingSettings = {}) =>
-  Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
-
-/** Whether the registration has to ask for any part of the address, if only of some customers. */
+/** Whether the registration has to ask for any part of the address. */
 export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
-  addressFields.some(name => isEverAsked(attributes[name]))
+  addressFields.some(name => Boolean(attributes[name]?.required || isProfilingEnabled(attributes[name] ?? {})))
 
 /** The screens that this run of the app was told to take. */
 const overrides = { login: '', register: '' }

@@ -1,0 +1,148 @@
+import type { Page } from '@playwright/test'
+import { clients, serverOf } from '../clients'
+import { expect, german, samplePassword, test } from './loginTest'
+
+type Login = Parameters<Parameters<typeof test>[2]>[0]['login']
+type Way = (page: Page, login: Login) => Promise<unknown>
+
+const email = 'ida@dorva.example'
+const password = 'kaffee-mit-milch'
+
+const tellAll: Way = async (page, login) => {
+  await login.fill({ email, emailRepeat: email, firstName: 'Ida', lastName: 'Kern', password, city: 'Linz' })
+  await page.getByTestId('button.submit').click()
+}
+const registering: Way = async (page, login) => {
+  await page.getByTestId('auth.registerButton').click()
+  await tellAll(page, login)
+  await login.acceptTerms()
+}
+const byPassword: Way = async (_, login) => {
+  await login.openEmailLogin()
+  await login.fill({ email, password })
+  await login.field('login').click()
+}
+const byMailedCode: Way = async (page, login) => {
+  await page.getByTestId('auth.otpButton').click()
+  await login.acceptTerms()
+  await login.fill({ email })
+  await page.getByTestId('otp.request').click()
+  await login.fill({ code: '123456' })
+}
+const byTextMessage: Way = async (page, login) => {
+  await page.getByTestId('auth.phoneButton').click()
+  await login.acceptTerms()
+  await page.getByTestId('input.phonenumber').fill('0660 123 45 67')
+  await page.getByTestId('firebase-phone-auth.nextButton').click()
+  await page.getByTestId('input.otp').fill('123456')
+}
+
+const byCard =
+  (number: string): Way =>
+  async (page, login) => {
+    await page.getByTestId('cardLogin.number').fill(number)
+    await page.getByTestId('cardLogin.birthday').click()
+    await page.locator('input[type=date]').fill('1990-05-17')
+    await page.getByRole('button', { name: german.vrelDatePicker.confirmButtonText }).click()
+    await page.getByTestId('cardLogin.submit').click()
+    await login.acceptTerms()
+  }
+const withoutCard: Way = async (page, login) => {
+  await byCard('77009999')(page, login)
+  await page.getByTestId('cardLogin.register').click()
+  await tellAll(page, login)
+}
+
+interface Row {
+  client: keyof typeof clients
+  register?: Way
+  signIn?: Way
+  /** Who signs in then. */
+  account?: string
+  /** What a new customer is asked for once he has an account. */
+  asked?: string[]
+}
+
+const withNames = ['firstName', 'lastName', 'city']
+const rows: Row[] = [
+  { client: 'emailOnly' },
+  { client: 'phoneOnly', register: byTextMessage, signIn: byTextMessage, account: '436601234567', asked: withNames },
+  { client: 'codeFirst', register: byMailedCode, signIn: byMailedCode, asked: withNames },
+  { client: 'fortyFields', asked: clients.fortyFields.ownFields.map(({ key }) => key) },
+  { client: 'threeConsents' },
+  // Mila's: new customers get theirs in the shop.
+  { client: 'cardLogin', register: withoutCard, signIn: byCard('77001122'), account: 'mila' },
+]
+
+for (const { client, register = registering, signIn = byPassword, account = 'ida', asked = [] } of rows) {
+  test.describe(client, () => {
+    test.use({ serverOptions: serverOf(clients[client]) })
+
+    test('a customer registers, signs in again, and answers what is asked then', async ({ app, page, login }) => {
+      const { ownFields } = clients[client] as { ownFields?: object[] }
+      if (ownFields) await page.route(/custom-fields/, route => route.fulfill({ json: ownFields }))
+      await app.open()
+      await register(page, login)
+      expect(await login.answerQuestions()).toEqual(asked)
+
+      await app.control('PATCH', `users/${account}`, { profile: { address: { street: '' } } })
+      await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } }, current_tos_version: 3 } })
+      await page.getByRole('tab', { name: 'Abmelden' }).click()
+      await signIn(page, login)
+      expect(await login.answerQuestions()).toEqual(['street'])
+      const profile = await app.control('PATCH', `users/${account}`, {})
+      expect(profile).toMatchObject({ address: { street: 'Kaffee' }, accepted_tos_version: 3 })
+    })
+  })
+}
+
+test.describe('closed registration', () => {
+  test.use({ serverOptions: serverOf(clients.closedRegistration) })
+
+  test('only who has an account comes in, by whatever way', async ({ app, page, login }) => {
+    await app.open()
+    await expect(page.getByTestId('auth.phoneButton')).toBeVisible()
+    await expect(page.getByTestId('auth.registerButton')).toHaveCount(0)
+    await byTextMessage(page, login)
+    await login.answerAlert(german.errorMessages.accountNotFound)
+    await app.open()
+    page.once('dialog', dialog => dialog.accept(email))
+    await page.getByRole('button', { name: 'Mit Google anmelden' }).click()
+    await login.acceptTerms()
+    await login.answerAlert(german.errorMessages.accountNotFound)
+    await login.openEmailLogin()
+    await login.fill({ email: 'mila@dorva.example', password: samplePassword })
+    await login.field('login').click()
+    await expect(login.app).toBeVisible()
+  })
+})
+
+test.describe('device account', () => {
+  test.use({
+    build: { auth: { login_flow: { enabled: false }, device_login: { enabled: true } } },
+    serverOptions: { document: 'classic' },
+  })
+
+  test('who makes an account of it keeps his address, and signs in with it elsewhere', async ({ app, page }) => {
+    const input = (name: string) => page.getByTestId(name.replace('.', '.input.')).filter({ visible: true })
+    const next = page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true })
+    await app.control('PATCH', 'settings', { auth: { user_verification_field_required: false } })
+    await app.open()
+    await page.getByTestId('consent.accept').click()
+    // Other slides may lie before it.
+    await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).press('Enter')
+    await input('login_screen_1.identifier').fill(email)
+    await next.click()
+    const typed = { first_name: 'Ida', last_name: 'Kern', password }
+    for (const [name, text] of Object.entries(typed)) await input(`register_screen_0.${name}`).fill(text)
+    await next.click()
+    await input('register_screen_1.city').fill('Linz')
+    await next.click()
+    await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
+    expect(await app.control('PATCH', 'users/device', {})).toMatchObject({
+      email,
+      is_device_user: false,
+      address: { city: 'Linz' },
+    })
+  })
+})
