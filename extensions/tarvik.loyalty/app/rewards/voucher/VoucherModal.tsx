@@ -55,7 +55,10 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
     <Modal transparent visible onRequestClose={finish}>
       <View testID="modal.voucher" accessibilityViewIsModal style={style.modalContainer}>
         <View style={style.modalInnerContainer}>
-          <ScrollView style={style.scrollViewStyle} contentContainerStyle={{ ...style.scrollViewContainerStyle, ...wide }}>
+          <ScrollView
+            style={{ ...style.scrollViewStyle, ...wide }}
+            contentContainerStyle={{ ...style.scrollViewContainerStyle, ...wide }}
+          >
             <About bounty={bounty} voucher={voucher} style={style} />
             <Clock style={style.modalText} />
             <Divider />
