@@ -43,7 +43,10 @@ function useStream(video: { current: HTMLVideoElement | null }, props: CameraVie
         if (isReading)
           stopReading = readCodes(element, codeTypes.split(',').filter(Boolean), text => latest.current.onCode?.(text))
       },
-      error => !hasGone && latest.current.onError?.(error),
+      error => {
+        const isTyped = CodeField && isReading && error.name === 'NotFoundError'
+        if (!hasGone && !isTyped) latest.current.onError?.(error)
+      },
     )
     return () => {
       hasGone = true
