@@ -1,3 +1,4 @@
+import { intercept } from '../loyalty/loyaltyTest'
 import { expect, german, test } from './accountScreens'
 
 test.beforeEach(({ app }) => app.signIn('mila'))
@@ -77,6 +78,22 @@ for (const [design, timezoneId] of [
     })
   })
 }
+
+test('an answer that comes after the form was closed leaves the next one open', async ({ app, page }) => {
+  const edit = page.getByRole('button', { name: 'Bearbeiten', exact: true })
+  await app.open()
+  await edit.click()
+  await page.getByTestId('input.first_name').fill('Milena')
+  const wish = await intercept(page, 'PATCH', /users\/profile/)
+  await page.getByTestId('button.save').click()
+  await wish.isSent()
+  await page.getByRole('button', { name: 'Schließen' }).click()
+  await edit.click()
+  await page.getByTestId('input.city').fill('Graz')
+  await wish.pass()
+  await expect(page.getByTestId('input.first_name')).toHaveValue('Milena')
+  await expect(page.getByTestId('input.city')).toHaveValue('Graz')
+})
 
 test('the form shows the field that it marks, each time it finds something wrong', async ({ app, page, account }) => {
   await app.open()

@@ -114,7 +114,7 @@ const taps: Record<string, Tap> = {
     serverOptions: { document: documentWithTabs([entry('Nachrichten', 'tarvik.messaging-center.MessageList'), themePicker()]) },
     async button(page, app) {
       await app.open()
-      return page.getByRole('button', { name: 'Löschen', exact: true }).first()
+      return page.getByRole('button', { name: /^Löschen: / }).first()
     },
     outcome: page => expect(page.getByTestId('messages.screen')).toBeVisible(),
   },

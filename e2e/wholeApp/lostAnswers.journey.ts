@@ -143,7 +143,7 @@ const wishes: Record<string, Wish> = {
     async ask(page) {
       await tab(page, 'Nachrichten')
       await expect(page.getByText(newestMessage)).toBeVisible()
-      await page.getByRole('button', { name: 'Löschen', exact: true }).first().press('Enter')
+      await page.getByRole('button', { name: `Löschen: ${newestMessage}` }).press('Enter')
     },
     takeNote: async () => undefined,
     async expectOnce(page) {

@@ -1,5 +1,6 @@
 import { Screen, Spinner } from '@app/kit'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
+import { t } from '../texts'
 import { useSettings } from './needed'
 
 /** In place of a screen that nobody can draw without the client's settings: they are on their way, or asked for once more. */
@@ -7,7 +8,7 @@ export function MissingSettings() {
   const { hasFailed, tryAgain } = useSettings()
   return (
     <Screen testID="screen.missingSettings">
-      {hasFailed ? <LoadFailure onRetry={tryAgain} /> : <Spinner styleName="xl-gutter-top" />}
+      {hasFailed ? <LoadFailure message={t('settingsMissing')} onRetry={tryAgain} /> : <Spinner styleName="xl-gutter-top" />}
     </Screen>
   )
 }

@@ -7,6 +7,7 @@ export type German = typeof en & {
 }
 
 export const de: German = {
+  settingsMissing: 'Die App konnte nicht geladen werden. Vielleicht ist die Verbindung zu schwach.',
   missingFieldTitle: 'Info',
   fieldMissing: 'Bitte ausfüllen',
   loginRequiredAlertTitle: 'Info',

@@ -1,4 +1,5 @@
 export const en = {
+  settingsMissing: 'The app could not be loaded. The connection may be too weak.',
   missingFieldTitle: 'Info',
   fieldMissing: 'Please fill this in',
   loginRequiredAlertTitle: 'Info',
