@@ -72,7 +72,7 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
             iconName="file-pdf"
             defaultIcon="file-pdf"
             iconStyle={{ color: variable('primaryButtonText.color') }}
-            viewStyle={{ alignSelf: 'flex-start' }}
+            viewStyle={{ justifyContent: 'flex-start', marginTop: 10 }}
             onPress={() => openURL(pdf)}
           >
             {t('cmsListScreen.fileOpenButtonText')}

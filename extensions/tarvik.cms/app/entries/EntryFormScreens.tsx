@@ -42,7 +42,8 @@ function Form({ fields, mayRemove = false, ...props }: EntryFormProps & { fields
       const images = { initialImages: values[key], onInputChange: change }
       return (
         <Fragment key={key}>
-          <ImageInput placeHolderText={labelOf(field)} limit={1} {...images} />
+          {/* It reads its pictures once: emptied after sending, it begins anew. */}
+          <ImageInput key={values[key]?.length ?? 0} placeHolderText={labelOf(field)} limit={1} {...images} />
           <FieldEnd error={faults[key]} />
         </Fragment>
       )
