@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test'
+import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { startServer } from '../dev/api/startServer'
 
 type Server = Awaited<ReturnType<typeof startServer>>
@@ -54,6 +54,18 @@ export class App {
         document.dispatchEvent(new Event('visibilitychange'))
       }
     })
+  }
+
+  /** At the top of what scrolls a turn of the wheel shows the button that loads anew. */
+  async refresh(place: Page | Locator = this.page) {
+    const button = place.getByTestId('refresh')
+    const isShown = () => button.evaluateAll(buttons => buttons.findIndex(each => each.parentElement!.clientHeight > 40))
+    await this.page.mouse.move(187, 500)
+    await expect(async () => {
+      await this.page.mouse.wheel(0, -50)
+      await expect.poll(isShown, { timeout: 1000 }).toBeGreaterThan(-1)
+    }).toPass()
+    await button.nth(await isShown()).click()
   }
 
   /** A request to the development controls. */

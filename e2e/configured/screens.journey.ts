@@ -44,7 +44,7 @@ test('a configured home shows points and rewards; a refresh sends each request o
   }
   await expect.poll(async () => (await loads())[2]).toBe(2)
   const before = await loads()
-  await page.getByTestId('refresh').click()
+  await app.refresh()
   await expect.poll(loads).toEqual(before.map((count, index) => count + (index === 2 ? 2 : 1)))
 })
 

@@ -58,7 +58,7 @@ test('posts of the client’s page come in pages with their comments, and a fail
   const first = page.getByTestId('post.1009_1')
   await expect(first).toContainText('180 Likes - 23 Kommentare')
   await app.control('POST', 'rules', { match: 'GET clients/*', status: 500, times: 1 })
-  await page.getByTestId('refresh').filter({ visible: true }).click()
+  await app.refresh()
   await expect(first).toBeVisible()
   await first.click()
   await expect(page.getByText('So gut!').first()).toBeVisible()

@@ -1,5 +1,6 @@
+import { linkTo } from '../account/accountTest'
 import { expect, test } from '../app'
-import { documentWithTabs, entry, themePicker } from '../clientDocument'
+import { documentWithTabs, entry, languages, themePicker } from '../clientDocument'
 
 const list = (title: string, cmsModelKey: string, settings = {}) =>
   entry(title, 'tarvik.cms.GenericListScreen', { settings: { cmsModelKey, ...settings } })
@@ -24,6 +25,7 @@ test.use({
       list('Anfragen', 'tickets', { filterDefinition: byTopic }),
       list('Bestellungen', 'orders'),
       themePicker(),
+      languages(),
     ]),
   },
 })
@@ -83,4 +85,29 @@ test('an entry that the client shows as a web page greets the customer by name',
   await order.click()
   const details = page.getByTestId('screen.cmsDetails').frameLocator('iframe')
   await expect(details.getByText('Hallo Mila')).toBeVisible()
+})
+
+test('nothing is drawn or written before it is known what the client allows', async ({ app, page }) => {
+  await app.control('POST', 'rules', { match: 'GET cms/model/*', status: 500 })
+  await app.open()
+  const retry = page.getByTestId('emptyState.retry').filter({ visible: true })
+  await expect(retry).toBeVisible()
+  await expect(page.getByTestId('cms.entry.3201')).toHaveCount(0)
+  await app.control('DELETE', 'rules')
+  await retry.click()
+  await expect(page.getByTestId('cms.entry.3201')).toContainText('Bestellung')
+
+  const props = { cmsModelKey: 'products' }
+  await app.open(linkTo({ open_type: 'app_screen', screen: 'tarvik.cms.CmsCreateScreen', props }))
+  await expect(page.getByText('Hier kann nichts eingetragen werden.')).toBeVisible()
+})
+
+test('an open list follows the language, with what its fields are called', async ({ app, page }) => {
+  await app.open()
+  const first = page.getByTestId('cms.entry.3201')
+  await expect(first).toContainText('Bereich: Bestellung')
+  await page.getByRole('tab', { name: 'Sprache' }).click()
+  await page.getByTestId('language.en').click()
+  await page.getByRole('tab').first().click()
+  await expect(first).toContainText('Topic: Order')
 })

@@ -22,7 +22,7 @@ test('a list brings more rows while it is scrolled, and begins anew with the ref
     await expect(list.getByText('Filiale 21', { exact: true })).toBeAttached({ timeout: 500 })
   }).toPass()
   await page.mouse.wheel(0, -9000)
-  await list.getByTestId('refresh').click()
+  await list.getByTestId('refresh').press('Enter')
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
 })
 

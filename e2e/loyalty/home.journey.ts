@@ -70,10 +70,9 @@ test('when the server is down an error view brings the content back', async ({ a
 test('a customer who could not be loaded comes with the next refresh', async ({ app, page }) => {
   await app.control('POST', 'rules', { match: 'GET users/profile*', status: 500 })
   await app.open()
-  const refresh = page.getByTestId('refresh').filter({ visible: true })
-  await expect(refresh).toBeVisible()
+  await expect(page.getByText('Melange').first()).toBeVisible()
   await expect(page.getByText('Mila Berger')).toHaveCount(0)
   await app.control('DELETE', 'rules')
-  await refresh.click()
+  await app.refresh()
   await expect(page.getByText('Mila Berger').first()).toBeVisible()
 })

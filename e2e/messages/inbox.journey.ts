@@ -78,8 +78,6 @@ test('who comes back from an older message finds the list where he left it', asy
   const looked = page.waitForResponse(/messaging\/\?limit/)
   await page.getByRole('button', { name: 'Zurück' }).click()
   await (await looked).finished()
-  // Away from the top it shows only while the list loads.
-  await expect(page.getByTestId('refresh')).toBeHidden()
   await expect(older).toBeInViewport()
   expect(asked.slice(before).filter(address => address.includes('offset'))).toEqual([])
 })

@@ -19,12 +19,12 @@ test.describe('with the position', () => {
     }).toPass()
   })
 
-  test('who has moved and refreshes the list sees what is near now', async ({ app, context, page, places }) => {
+  test('who has moved and refreshes the list sees what is near now', async ({ app, context, places }) => {
     await app.open()
     await places.tab('Logos').click()
     await expect(places.rows.first()).toContainText('Dorva Mitte')
     await context.setGeolocation({ latitude: 48.2174, longitude: 16.4013 })
-    await page.getByTestId('refresh').filter({ visible: true }).click()
+    await app.refresh()
     await expect(places.rows.first()).toContainText('Dorva Prater')
   })
 

@@ -1,33 +1,16 @@
 import type { Route } from '@playwright/test'
 import { expect, test } from '../app'
 import { entryOf, screens } from '../wholeApp/showcase'
+import { withoutFields } from './withoutFields'
 
 /** These leave the app, or show a page of their own. */
 const passedOver = ['Abmelden', 'Brücke', 'Webseite']
-
-/** The same fields of every answer, about a third of them, so that three passes reach each field once. */
-const isInPass = (field: string, pass: number) => [...field].reduce((sum, sign) => sum + sign.charCodeAt(0), 0) % 3 === pass
-
-function withNulls(value: unknown, pass: number): unknown {
-  if (Array.isArray(value)) return value.map(item => withNulls(item, pass))
-  if (!value || typeof value !== 'object') return value
-  return Object.fromEntries(
-    Object.entries(value).map(([field, held]) => [field, isInPass(field, pass) ? null : withNulls(held, pass)]),
-  )
-}
-
-async function answerWithNulls(route: Route, pass: number) {
-  const response = await route.fetch()
-  const text = await response.text()
-  if (!response.headers()['content-type']?.includes('json') || !text) return route.fulfill({ response })
-  return route.fulfill({ response, json: withNulls(JSON.parse(text), pass) })
-}
 
 const faults: [string, (route: Route) => unknown][] = [
   ['fails', route => route.fulfill({ status: 500, json: { detail: 'Out of order' } })],
   ['cannot be reached', route => route.abort()],
   ['sends a list where one thing is expected', route => route.fulfill({ json: [] })],
-  ...[0, 1, 2].map(pass => [`leaves out fields (${pass})`, route => answerWithNulls(route, pass)] as (typeof faults)[number]),
+  ...withoutFields,
 ]
 
 test.use({ serverOptions: { document: 'showcase' } })

@@ -1,5 +1,6 @@
 import type { Route } from '@playwright/test'
 import { classicLogin, expect, type Page, test } from '../app'
+import { withoutFields } from './withoutFields'
 
 const startRequests = [
   '/extensions/',
@@ -66,6 +67,25 @@ for (const [fault, answer] of answers) {
     await expect(page.getByRole('alertdialog')).toHaveCount(0)
 
     await page.unrouteAll()
+    await page.reload()
+    await expect(page.getByTestId('fab')).toBeVisible()
+  })
+}
+
+for (const [fault, answer] of withoutFields) {
+  test(`a first start at which the server ${fault} leaves something to press, and the next one is whole`, async ({
+    app,
+    page,
+  }) => {
+    const crashes: string[] = []
+    page.on('pageerror', error => crashes.push(error.message))
+    await app.signIn('greta')
+    await page.route('**/api/v*/**', answer)
+    await app.open()
+    await expect(page.getByRole('tab').or(page.getByRole('button')).first()).toBeVisible()
+    expect(crashes).toEqual([])
+
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
     await page.reload()
     await expect(page.getByTestId('fab')).toBeVisible()
   })

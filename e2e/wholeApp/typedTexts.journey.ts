@@ -68,3 +68,32 @@ test.describe('in an app that is open to everybody', () => {
     await expect(field('password')).toHaveValue('')
   })
 })
+
+test.describe('in the same app with the configurable login', () => {
+  test.use({ serverOptions: { document: openToAll } })
+
+  test('a registration is, too', async ({ app, page }) => {
+    await app.open()
+    const field = (name: string) => page.getByTestId(name).filter({ visible: true })
+    const start = async () => {
+      await page.getByRole('tab', { name: 'Verlauf' }).click()
+      await field('login_screen_0.button.main').click()
+    }
+    const goOn = () => page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true }).click()
+    await start()
+    await field('login_screen_1.input.identifier').fill('ida@dorva.example')
+    await goOn()
+    await field('register_screen_0.input.first_name').fill('Ida')
+    await field('register_screen_0.input.password').fill('kaffee-mit-milch')
+    for (const before of ['login_screen_1.input.identifier', 'login_screen_0.button.main']) {
+      await field('button.header.back').click()
+      await expect(field(before)).toBeVisible()
+    }
+    await page.getByRole('tab', { name: 'Sprache' }).click()
+    await start()
+    await expect(field('login_screen_1.input.identifier')).toHaveValue('ida@dorva.example')
+    await goOn()
+    await expect(field('register_screen_0.input.first_name')).toHaveValue('Ida')
+    await expect(field('register_screen_0.input.password')).toHaveValue('')
+  })
+})

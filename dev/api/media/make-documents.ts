@@ -31,6 +31,14 @@ async function pdf(browser: Browser, name: string, html: string, format: object)
   await page.close()
 }
 
+/** A file's first page for the viewer that turns pages: no browser shows a PDF inside an app's frame. */
+async function firstPage(browser: Browser, name: string, html: string) {
+  const page = await browser.newPage({ viewport: { width: 794, height: 1123 } })
+  await page.setContent(`${html}<style>body{margin:20mm}</style>`)
+  await page.screenshot({ path: inThisFolder(name), quality: 80 })
+  await page.close()
+}
+
 /** Coffee fills a cup, for two seconds. Runs inside the page. */
 async function film(colours: typeof c): Promise<string> {
   const canvas = Object.assign(document.createElement('canvas'), { width: 640, height: 360 })
@@ -65,6 +73,7 @@ async function film(colours: typeof c): Promise<string> {
 async function run() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
   await pdf(browser, 'allergens.pdf', allergenPage, { format: 'A4', margin: { top: '20mm', left: '20mm', right: '20mm' } })
+  await firstPage(browser, 'allergens.jpg', allergenPage)
   await pdf(browser, 'receipt.pdf', readFileSync(inThisFolder('receipt.html'), 'utf8'), { width: '90mm', height: '150mm' })
   const page = await browser.newPage()
   // tsx names functions through this helper, which the page does not know.

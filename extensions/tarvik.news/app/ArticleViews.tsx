@@ -38,7 +38,12 @@ export function articleTime(timeUpdated?: string | null): string {
 
 const Time = ({ date }: Pick<ArticleViewProps, 'date'>) => {
   const text = articleTime(date)
-  return text ? <Caption numberOfLines={1}>{text}</Caption> : null
+  // Browsers would shorten it along with the name beside it.
+  return text ? (
+    <Caption numberOfLines={1} style={{ flexShrink: 0 }}>
+      {text}
+    </Caption>
+  ) : null
 }
 
 /** Who wrote the article, and when; a long name is shortened first. */

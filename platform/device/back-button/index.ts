@@ -28,8 +28,8 @@ function start(): void {
   afterInteractions(stepInFront)
 }
 
-/** As on phones, a dialog gets the press before all others. It hears Escape, and keeps it from whatever lies behind. */
-function pressForDialog(): boolean {
+/** Dialogs hear Escape, and keep it from whatever lies behind. False when nobody did. */
+function pressEscape(): boolean {
   let isTaken = true
   const reportPassed = () => {
     isTaken = false
@@ -38,6 +38,17 @@ function pressForDialog(): boolean {
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }))
   window.removeEventListener('keyup', reportPassed)
   return isTaken
+}
+
+/** While a dialog comes up it hears no key: 250 ms. */
+const COMING_UP_MS = 300
+
+/** As on phones, a dialog gets the press before all others. */
+function pressForDialog(): boolean {
+  if (pressEscape()) return true
+  const isComingUp = document.querySelector('[aria-modal=true]') !== null
+  if (isComingUp) setTimeout(pressEscape, COMING_UP_MS)
+  return isComingUp
 }
 
 function stepTaken(): void {

@@ -1,9 +1,7 @@
-import { getDeviceLocale } from '@app/device/locale'
-
 /** Under a frame: many pages refuse to be shown in one, and no script can tell. */
 export const NewTabLine = ({ address }: { address: string }) => (
   <a href={address} target="_blank" rel="noopener noreferrer" style={lineStyle}>
-    {getDeviceLocale()?.startsWith('de') ? 'In neuem Tab öffnen' : 'Open in a new tab'}
+    {document.documentElement.lang.startsWith('de') ? 'In neuem Tab öffnen' : 'Open in a new tab'}
   </a>
 )
 

@@ -1,4 +1,4 @@
-import { cloneElement, isValidElement, useState } from 'react'
+import { cloneElement, isValidElement } from 'react'
 import { type RefreshControlProps, type ScrollViewProps, View, type ViewStyle } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { leafStyle } from '../style/leafStyle'
@@ -6,69 +6,55 @@ import { flatten } from '../style/scope'
 import { buttonNames } from './buttonNames'
 import { Icon } from './Icon'
 import type { Kit } from './kitProps'
+import { usePulling } from './pulling'
+import { Text } from './Text'
 import { TouchableOpacity } from './TouchableOpacity'
 
 /**
- * Goes into `refreshControl`. A browser has no pulling, so a small button lies over the corner of what scrolls, as long as its top is
- * in view: further down it would cover what is read.
+ * Goes into `refreshControl`. In browsers, too, the content is pulled down: it gives way to a button, which a finger presses by
+ * letting go. The keyboard finds the button at any time.
  */
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(props => {
-  const { refreshing, onRefresh, enabled, testID = 'refresh', children, style } = props
-  const { tintColor, progressBackgroundColor, ...frame } = style
-  const [isAtTop, setAtTop] = useState(true)
+  const { refreshing, enabled, testID = 'refresh', children, style } = props
+  const { tintColor, progressBackgroundColor: _, ...frame } = style
+  const { place, gap, isPulled, isBusy, open, load } = usePulling(props)
+  const color = String(props.tintColor ?? tintColor)
   return (
-    <View style={leafStyle(frame)}>
-      {scroller(children, setAtTop)}
-      {(isAtTop || refreshing) && (
+    <View ref={place} style={leafStyle(frame)}>
+      <View style={[opening, { height: gap }, !isPulled && settling]}>
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={buttonNames.refresh()}
           accessibilityState={{ busy: refreshing }}
           testID={testID}
           disabled={refreshing || enabled === false}
-          style={[button, { backgroundColor: props.progressBackgroundColor ?? progressBackgroundColor }]}
-          onPress={onRefresh}
+          style={button}
+          onFocus={open}
+          onPress={load}
         >
-          <View style={refreshing && turning}>
-            <Icon name="refresh" color={String(props.tintColor ?? tintColor)} width={18} />
+          <View style={isBusy && turning}>
+            <Icon name="refresh" color={color} width={18} />
           </View>
+          <Text style={{ color }}>{buttonNames.refresh()}</Text>
         </TouchableOpacity>
-      )}
+      </View>
+      {scroller(children)}
     </View>
   )
 })
 
 /** The scroll view arrives with the frame's style, margins and size included, which is on the outer view already. */
-function scroller(children: unknown, onTop: (isAtTop: boolean) => void) {
-  if (!isValidElement<Pick<ScrollViewProps, 'style' | 'onScroll'>>(children)) return null
-  const { onScroll, style } = children.props
-  const { flexDirection, overflowX, overflowY, scrollSnapType } = flatten(style) ?? {}
+function scroller(children: unknown) {
+  if (!isValidElement<Pick<ScrollViewProps, 'style'>>(children)) return null
+  const { flexDirection, overflowX, overflowY, scrollSnapType } = flatten(children.props.style) ?? {}
   return cloneElement(children, {
     style: { flexGrow: 1, flexShrink: 1, flexDirection, overflowX, overflowY, scrollSnapType } as ViewStyle,
-    onScroll(event) {
-      onScroll?.(event)
-      onTop(event.nativeEvent.contentOffset.y < BUTTON_SIZE)
-    },
   })
 }
 
-const BUTTON_SIZE = 36
-
-const button: ViewStyle = {
-  position: 'absolute',
-  top: 8,
-  right: 8,
-  zIndex: 1,
-  width: BUTTON_SIZE,
-  height: BUTTON_SIZE,
-  borderRadius: 18,
-  alignItems: 'center',
-  justifyContent: 'center',
-  shadowColor: '#000000',
-  shadowOffset: { width: 0, height: 1 },
-  shadowOpacity: 0.25,
-  shadowRadius: 3,
-}
+const opening: ViewStyle = { overflow: 'hidden', justifyContent: 'flex-end' }
+const settling = { transitionProperty: 'height', transitionDuration: '200ms' } as ViewStyle
+const button: ViewStyle = { height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 }
 
 // Known to react-native-web only, and cheaper than an animation that scripts drive.
 const turning = {

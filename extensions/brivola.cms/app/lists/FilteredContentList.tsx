@@ -1,4 +1,3 @@
-import { platform } from '@app/device/platform'
 import { Caption, EmptyStateView, GridRow, groupRows, ListView, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
@@ -9,8 +8,7 @@ import type { FilteredContent } from './useFilteredContent'
 
 const COLUMNS = 2
 
-/** A browser's refresh button lies over the corner where the panel is closed. */
-const panelStyle = { container: { marginHorizontal: 15, marginTop: platform.browser ? 52 : 15, marginBottom: 15 } }
+const panelStyle = { container: { margin: 15 } }
 
 interface GridLine<Item> {
   /** Of its first item: by this the list knows its rows. */

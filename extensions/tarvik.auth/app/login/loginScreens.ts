@@ -49,9 +49,12 @@ export const getAllRegistrationScreens = (configuration: Record<string, unknown>
   return [...numbered.sort((a, b) => stepNumber(a) - stepNumber(b)), ...others.sort()]
 }
 
-/** Whether the registration has to ask for any part of the address. */
+const isEverAsked = (settings: ProfilingSettings = {}) =>
+  Boolean(settings.required || settings.required_conditions?.length || isProfilingEnabled(settings))
+
+/** Whether the registration has to ask for any part of the address, if only of some customers. */
 export const hasAddressFields = (attributes: Record<string, ProfilingSettings | undefined> = {}): boolean =>
-  addressFields.some(name => Boolean(attributes[name]?.required || isProfilingEnabled(attributes[name] ?? {})))
+  addressFields.some(name => isEverAsked(attributes[name]))
 
 /** The screens that this run of the app was told to take. */
 const overrides = { login: '', register: '' }

@@ -114,13 +114,7 @@ function TermsInput({ registration, style }: PartProps) {
   if (listed.length) {
     return (
       <View style={style.fieldContainer}>
-        <ConsentField
-          rows={listed}
-          isAccepted={registration.values.tosAccepted}
-          onChange={accept}
-          onLinkPress={openDocument}
-          style={{ checkBox: style.checkBox }}
-        />
+        <ConsentField rows={listed} isAccepted={registration.values.tosAccepted} onChange={accept} onLinkPress={openDocument} />
       </View>
     )
   }

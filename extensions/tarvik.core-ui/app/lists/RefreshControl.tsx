@@ -1,4 +1,3 @@
-import { platform } from '@app/device/platform'
 import { bindStyle, PullToRefresh, Spinner } from '@app/kit'
 import { type ComponentProps, memo } from 'react'
 
@@ -18,9 +17,6 @@ export const RefreshControl = bindStyle('tarvik.loyalty.RefreshControl')<Compone
     )
   },
 )
-
-/** For lists without a header: in a browser the button that loads anew would cover what stands first. */
-export const belowRefreshButton = platform.browser ? { paddingTop: 40 } : undefined
 
 /** Below a list while its next page loads. */
 export const ListFooterIndicator = memo(({ isLoading }: { isLoading: boolean }) =>

@@ -1,7 +1,7 @@
 import { bindStyle, Caption, Divider, EmptyStateView, ListView, Screen, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useResourceList } from '@app/resources'
 import { memo } from 'react'
-import { belowRefreshButton, RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { ListFailure } from '../ListFailure'
 import { ext } from '../names'
 import type { PointsTransfer } from '../records'
@@ -37,7 +37,6 @@ export default function SendPointsScreen() {
         ItemSeparatorComponent={Line}
         renderFooter={() => list.items.length > 0 && <Line />}
         RefreshControl={RefreshControl}
-        contentContainerStyle={belowRefreshButton}
         keyboardShouldPersistTaps="handled"
         emptyView={<NothingSent hasFailed={list.status.isError} onRetry={list.refresh} />}
       />

@@ -5,7 +5,7 @@ import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactElement, useCallback } from 'react'
 import { shallowEqual } from 'react-redux'
-import { belowRefreshButton, RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { ListFailure } from '../ListFailure'
 import { LOYALTY_QUERY_KEYS } from '../names'
 import { t } from '../texts'
@@ -44,7 +44,6 @@ export function ActivityFeed(props: ActivityFeedProps) {
       testID={testID}
       list={feed}
       renderRow={renderRow}
-      contentContainerStyle={belowRefreshButton}
       maxToRenderPerBatch={2}
       windowSize={5}
       ItemSeparatorComponent={Line}

@@ -7,7 +7,7 @@ import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react'
-import { belowRefreshButton, RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { GenericNavigationBarItem } from 'tarvik.vrelmont/app/navigation/headerItems'
 import { t } from '../texts'
 import { type InboxEntry, readAllMessages } from './inbox'
@@ -59,7 +59,6 @@ export default function MessageList({ navigation }: ScreenProps) {
         renderRow={renderRow}
         ItemSeparatorComponent={Line}
         RefreshControl={RefreshControl}
-        contentContainerStyle={belowRefreshButton}
         emptyView={<NoMessages hasFailed={inbox.status.isError} onRetry={inbox.refresh} />}
       />
     </Screen>

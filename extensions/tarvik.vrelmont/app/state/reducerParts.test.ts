@@ -33,11 +33,13 @@ test('what the last run could not load anew comes back as the run before had lef
   expect([isInitialized(taken.cards), isInitialized(taken.neverFound)]).toEqual([true, false])
 })
 
-test('nothing stored leaves what is there, and places come back in the same language only', () => {
+test('nothing stored leaves what is there, and places and pages come back in the same language only', () => {
   expect(takeBack(undefined)).toEqual(own)
   const stored = { shops: 1 }
-  expect(takeBack(stored, 'tarvik.locations', { 'brivola.i18n': { selectedLocale: 'de' } })).toEqual(stored)
-  expect(takeBack(stored, 'tarvik.locations', { 'brivola.i18n': { selectedLocale: 'en' } })).toEqual(own)
+  for (const slice of ['tarvik.locations', 'tarvik.page']) {
+    expect(takeBack(stored, slice, { 'brivola.i18n': { selectedLocale: 'de' } })).toEqual(stored)
+    expect(takeBack(stored, slice, { 'brivola.i18n': { selectedLocale: 'en' } })).toEqual(own)
+  }
 })
 
 test('a slice that is no record is a fault of its author', () => {

@@ -1,4 +1,5 @@
 import { kindOf } from '@app/resources'
+import { getStore } from 'brivola.redux/app/store'
 import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { settingNameOf } from '../../fields/profileFields'
 import { alertRefusal } from '../../fields/refusal'
@@ -9,6 +10,7 @@ import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
 import { rememberConsent } from '../../terms/givenConsent'
 import { answersOf, type FlowForm, sentBy } from '../form/flowForm'
+import { isStepNeeded } from '../screens/flowScreens'
 import { openStep } from './openStep'
 import type { ActionContext, ServerAction } from './useButtonAction'
 
@@ -56,10 +58,12 @@ async function submit(context: ActionContext, work: typeof register) {
 }
 
 /** The step after this one. A list that names a step twice would lead round and round. */
-function stepAfter({ flow, steps }: ActionContext): string | undefined {
+function stepAfter({ flow, steps, isSignedIn }: ActionContext): string | undefined {
   const { customRegisterScreenKeys } = flow.params
   const keys = [...new Set(Array.isArray(customRegisterScreenKeys) ? customRegisterScreenKeys : steps)]
-  return keys[keys.indexOf(flow.configurationKey) + 1]
+  const following = keys.slice(keys.indexOf(flow.configurationKey) + 1)
+  const [state, answers] = [getStore().getState(), answersOf(flow.form.state())]
+  return following.find(key => isSignedIn || isStepNeeded(state, key, answers))
 }
 
 const submitStep: ServerAction = context => submit(context, context.isSignedIn ? verify : register)

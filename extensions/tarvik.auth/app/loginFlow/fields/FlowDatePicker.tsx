@@ -42,7 +42,7 @@ export function FlowDatePicker({ name = '', defaultValue = '', date, onDateChang
         }
         onDateChange={onDateChange ?? ((written, day) => enter(mode === 'date' ? dayjs(day).format('YYYY-MM-DD') : written))}
         style={{
-          dateTouchBody: { height: undefined, ...look.row, ...props.touchBodyStyle },
+          dateTouchBody: { height: 'auto', ...look.row, ...props.touchBodyStyle },
           dateInput: {
             width: 'auto',
             height: 'auto',

@@ -1,18 +1,33 @@
-import { getUser } from 'brivola.application/app/customer/selectors'
+import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { readSecret, type SecretParam } from 'brivola.navigation/app/routing/routeParams'
-import { useSelector } from 'brivola.redux/app/state'
+import { useSelector, useStore } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
+import { useTyped } from '../../fields/useTyped'
 import { useFreshProfile } from '../../profile/useFreshProfile'
 import { getCustomUserFields } from '../../state/selectors'
-import { createForm, type FlowForm } from './flowForm'
+import { createForm, type FlowForm, type FormValues } from './flowForm'
 import { profileValues } from './profileValues'
 
 /** What is entered on a screen: that of the steps before goes on, and a profile begins with what it holds. */
 export function useScreenForm(isProfile: boolean, handed?: SecretParam<FlowForm>): FlowForm {
   const user = useSelector(state => (isProfile ? getUser(state) : undefined))
   const definitions = useSelector(getCustomUserFields)
-  const [form] = useState(() => readSecret(handed) ?? createForm(user && profileValues(user, definitions)))
+  const store = useStore()
+  const { typed, type, forget } = useTyped<FormValues>('login')
+  const [form] = useState(() => readSecret(handed) ?? createForm(user ? profileValues(user, definitions) : typed))
   useFreshProfile(isProfile)
+
+  // A visitor who looks elsewhere in the app comes back to the first step: all but his password is there again.
+  const isFirstStep = !isProfile && !handed
+  useEffect(() => {
+    if (!isFirstStep) return undefined
+    return () => {
+      const { password, password_repeat, ...entered } = form.state().values
+      forget()
+      if (!isAuthenticated(store.getState())) type(entered)
+    }
+  }, [isFirstStep, form, store, type, forget])
+
   useEffect(() => {
     if (user) form.renew(profileValues(user, definitions))
   }, [form, user, definitions])

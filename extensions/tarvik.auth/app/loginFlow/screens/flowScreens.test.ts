@@ -3,6 +3,7 @@ import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { startStore } from '../../../test/startStore'
 import { findConfiguredFields } from './configuredFields'
 import {
+  isStepNeeded,
   selectEditModeScreen,
   selectLoginFlowScreens,
   selectVerificationModeScreens,
@@ -69,6 +70,14 @@ test('the registration asks for the address, then for four fields a step, then f
     register_screen_4: ['tos'],
   })
   expect(Object.keys(generateDynamicRegisterScreens({}, []))).toEqual(['register_screen_1'])
+})
+
+test('the address step comes for those who have to tell a part of it', () => {
+  const attributes = { city: { required_conditions: [{ key: 'user.gender', allowed_values: ['female'] }] } }
+  const store = startStore()
+  store.setSettings({ auth: { attributes } })
+  const isAsked = (gender: string) => isStepNeeded(store.getState(), 'register_screen_1', { gender })
+  expect([isAsked('female'), isAsked('male')]).toEqual([true, false])
 })
 
 test('the fields of a tree are those that are guarded, each once', () => {

@@ -8,13 +8,16 @@ import { useState } from 'react'
 import { createSelector } from 'reselect'
 import { hasInput } from '../../fields/customUserFields'
 import { foundPlaces } from '../../fields/emptyCategories'
-import { settingNameOf } from '../../fields/profileFields'
+import { addressFields, settingNameOf } from '../../fields/profileFields'
 import { verificationParams } from '../../gates/openFlowScreen'
 import { getAllRegistrationScreens } from '../../login/loginScreens'
 import { findDesignedSteps } from '../../profile/askedFields'
+import { isFieldRequired } from '../../profile/conditions'
 import { getMissingAuthData } from '../../profile/missingData'
+import { isProfilingEnabled } from '../../profile/progressiveProfiling'
 import { getCustomUserFields, getStoredUserFields, isTosRequired } from '../../state/selectors'
 import { signedIn } from '../fields/visibility'
+import type { FormValues } from '../form/flowForm'
 import { findConfiguredFields } from './configuredFields'
 import { generateEditScreenFromConfiguration, generateLoginFlowConfiguration } from './generateScreens'
 import type { LoginFlowScreen, LoginFlowScreenConfig } from './nodes'
@@ -63,6 +66,16 @@ export const selectVisibleRegistrationScreens: (state: State) => string[] = crea
     return getAllRegistrationScreens(screens).filter(key => asksFor(key).some(field => !unanswerable.includes(field)))
   },
 )
+
+/** Whether a step of the app's own asks somebody new for anything: parts of the address may hang on what he has entered before. */
+export function isStepNeeded(state: State, key: string, answers: FormValues): boolean {
+  if (findDesignedSteps(selectServerScreens(state)).length) return true
+  return findConfiguredFields(selectLoginFlowScreens(state)[key]?.components).some(field => {
+    if (!addressFields.some(name => name === field)) return true
+    const settings = selectUserFieldSettings(state, field) ?? {}
+    return isFieldRequired(settings, answers) || isProfilingEnabled(settings)
+  })
+}
 
 /** The steps that hold what a signed-in customer still lacks. */
 export const selectVerificationModeScreens: (state: State) => string[] = createSelector(

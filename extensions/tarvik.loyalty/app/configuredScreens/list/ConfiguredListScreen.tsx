@@ -8,7 +8,7 @@ import { useCallback, useRef, useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
 import { BottomSheet } from 'tarvik.core-ui/app/bottomSheet/BottomSheet'
 import { BottomSheetSort } from 'tarvik.core-ui/app/bottomSheet/BottomSheetSort'
-import { belowRefreshButton, RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import type { SortSettings } from 'tarvik.core-ui/app/sort/sortValue'
 import type { FilterItem } from 'tarvik.vrelmont/app/lists/filterDefinition'
 import { GenericFilter } from 'tarvik.vrelmont/app/lists/GenericFilter'
@@ -133,11 +133,7 @@ const ConfiguredList = bindStyle(ext('GenericListScreen'))<GenericListScreenProp
           numColumns={numColumns}
           initialListSize={FIRST_ROWS}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[
-            style.contentContainerStyle,
-            !header.tree && belowRefreshButton,
-            buttons.length > 0 && belowButtons,
-          ]}
+          contentContainerStyle={[style.contentContainerStyle, buttons.length > 0 && belowButtons]}
         />
         {filters.length > 0 && (
           <BottomSheet ref={filter.sheet} headerText={t('genericListScreen.filterWindowTitle')}>

@@ -1,6 +1,6 @@
 import { Card, GridRow, groupRows, ListView, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { useCallback, useMemo } from 'react'
-import { belowRefreshButton, RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { InlineListFailure } from '../../ListFailure'
 import type { PromoCodeRecord } from '../../records'
@@ -40,7 +40,7 @@ export function PromoCodeGrid({ list, emptyText, onOpen, onRefresh }: PromoCodeG
       testID="promoCodes.list"
       data={rows}
       renderRow={renderRow}
-      contentContainerStyle={[onRefresh && belowRefreshButton, atEnd]}
+      contentContainerStyle={atEnd}
       onRefresh={onRefresh}
       RefreshControl={onRefresh && RefreshControl}
       emptyView={

@@ -1,6 +1,6 @@
 import { List, type StyleOf, View } from '@app/kit'
 import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react'
-import { belowRefreshButton, RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
+import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
 import { InlineListFailure } from '../../ListFailure'
 import { RowsOfPage } from '../../RowsOfPage'
 import type { Bounty } from '../../records'
@@ -66,7 +66,6 @@ function ScrollingRows(props: RewardRowsProps) {
       // These rows take long to draw: fewer at a time, and fewer outside the window, keep the list smooth.
       maxToRenderPerBatch={2}
       windowSize={5}
-      contentContainerStyle={isFilterOpen ? belowRefreshButton : undefined}
       ItemSeparatorComponent={() => <View style={style?.dividerStyle} />}
       ListHeaderComponent={header}
       ListEmptyComponent={<NoBounties {...props} />}

@@ -1,0 +1,25 @@
+import type { Route } from '@playwright/test'
+
+/** The same fields of every answer, about a third of them: three passes reach each field once. */
+const isInPass = (field: string, pass: number) => [...field].reduce((sum, sign) => sum + sign.charCodeAt(0), 0) % 3 === pass
+
+function withNulls(value: unknown, pass: number): unknown {
+  if (Array.isArray(value)) return value.map(item => withNulls(item, pass))
+  if (!value || typeof value !== 'object') return value
+  return Object.fromEntries(
+    Object.entries(value).map(([field, held]) => [field, isInPass(field, pass) ? null : withNulls(held, pass)]),
+  )
+}
+
+async function answerWithNulls(route: Route, pass: number) {
+  const response = await route.fetch()
+  const text = await response.text()
+  if (!response.headers()['content-type']?.includes('json') || !text) return route.fulfill({ response })
+  return route.fulfill({ response, json: withNulls(JSON.parse(text), pass) })
+}
+
+/** Answers that hold null in a third of their fields, by what the server does then. */
+export const withoutFields = [0, 1, 2].map((pass): [string, (route: Route) => unknown] => [
+  `leaves out fields (${pass})`,
+  route => answerWithNulls(route, pass),
+])

@@ -1,0 +1,114 @@
+import { type RefObject, useEffect, useRef, useState } from 'react'
+import type { RefreshControlProps, View } from 'react-native'
+
+/** How far the content moves down to show the button; a finger that goes further and lets go loads. */
+const OPEN = 48
+const FURTHEST = 88
+const STAYS_OPEN_MS = 3000
+/** A turn of the wheel that ends at the top is meant to end there. */
+const WHEEL_RESTS_MS = 250
+
+interface Handlers {
+  /** The finger is this far below where it began; false when the content should scroll. */
+  pull(distance: number): boolean
+  release(): void
+  open(): void
+}
+
+/** Tells what fingers and wheel do at the top of what scrolls: the last child of the place. */
+function followPulls(place: HTMLElement, handlers: Handlers) {
+  const scroller = place.lastElementChild as HTMLElement
+  // The browser would load the whole page anew.
+  scroller.style.overscrollBehaviorY = 'contain'
+  const isAtTop = () => scroller.scrollTop <= 0
+  let start: { x: number; y: number } | undefined
+  let isPulling = false
+  let lastTurn = 0
+  const end = () => {
+    if (isPulling) handlers.release()
+    start = undefined
+    isPulling = false
+  }
+  const listeners = {
+    touchstart({ touches: [finger, second] }: TouchEvent) {
+      start = finger && !second && isAtTop() ? { x: finger.clientX, y: finger.clientY } : undefined
+    },
+    touchmove(event: TouchEvent) {
+      const finger = event.touches[0]
+      if (!start || !finger) return
+      const distance = finger.clientY - start.y
+      const isSideways = Math.abs(finger.clientX - start.x) > distance
+      if (!isPulling && (isSideways || !isAtTop())) start = undefined
+      else if (handlers.pull(distance)) {
+        isPulling = true
+        event.preventDefault()
+      }
+    },
+    touchend: end,
+    touchcancel: end,
+    wheel({ deltaY, timeStamp }: WheelEvent) {
+      const hasRested = timeStamp - lastTurn > WHEEL_RESTS_MS
+      lastTurn = timeStamp
+      if (deltaY < 0 && hasRested && isAtTop()) handlers.open()
+    },
+  }
+  const all = Object.entries(listeners) as [string, EventListener][]
+  for (const [name, listener] of all) place.addEventListener(name, listener, { passive: name !== 'touchmove' })
+  return () => {
+    for (const [name, listener] of all) place.removeEventListener(name, listener)
+  }
+}
+
+type Pulled = Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'enabled'>
+
+/** Pulling in browsers: by a finger, a turn of the wheel or the keyboard. `gap` is how far the content lies below its place. */
+export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
+  const place = useRef<View>(null) as RefObject<View | null>
+  const [gap, setGap] = useState(0)
+  const [isPulled, setPulled] = useState(false)
+  const [isAsked, setAsked] = useState(false)
+  const canLoad = enabled && !refreshing
+
+  const load = () => {
+    if (!canLoad) return setGap(0)
+    setGap(OPEN)
+    setAsked(true)
+    onRefresh?.()
+  }
+  const handlers = useRef<Handlers>(undefined)
+  handlers.current = {
+    pull(distance) {
+      if (!canLoad || distance <= 0) return false
+      setPulled(true)
+      setGap(Math.min(distance / 2, FURTHEST))
+      return true
+    },
+    release() {
+      setPulled(false)
+      if (gap >= OPEN) load()
+      else setGap(0)
+    },
+    open: () => canLoad && setGap(OPEN),
+  }
+  useEffect(() => {
+    const call: Handlers = {
+      pull: distance => handlers.current!.pull(distance),
+      release: () => handlers.current!.release(),
+      open: () => handlers.current!.open(),
+    }
+    return followPulls(place.current as unknown as HTMLElement, call)
+  }, [])
+
+  // While it loads the turning icon stays in view, and a moment longer, so that a quick answer is seen, too.
+  useEffect(() => {
+    if (isPulled || !gap || (isAsked && refreshing)) return undefined
+    const close = () => {
+      setGap(0)
+      setAsked(false)
+    }
+    const timer = setTimeout(close, isAsked ? 600 : STAYS_OPEN_MS)
+    return () => clearTimeout(timer)
+  }, [gap, isPulled, isAsked, refreshing])
+
+  return { place, gap, isPulled, isBusy: isAsked, open: () => handlers.current!.open(), load }
+}
