@@ -1,13 +1,12 @@
 import type { Country as ListedCountry } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
-import { bindStyle, Icon, Screen, ScrollView, Spinner, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { bindStyle, Icon, Screen, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { composeNavigationStyles } from 'brivola.navigation/app/header/headerStyles'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useLayoutEffect } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
-import { useStatusBarOn } from '../gates/leaving'
 import { ext } from '../names'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
@@ -25,24 +24,19 @@ interface Params {
 export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation, route, style }) => {
   const { onSetupCompleted, allowGuessedCountry = false } = getRouteParams<Params>({ route })
   const { bottom } = useSafeAreaInsets()
-  useStatusBarOn(variable('brivola.navigation.navBarBackground'))
   const current = getCurrentCountry()
   const countries = useAllowedCountries()
   const finish = () => (typeof onSetupCompleted === 'function' ? onSetupCompleted() : navigation.goBack())
   const choice = useCountryChoice(finish, allowGuessedCountry)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the title stays while a country is being stored
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      ...composeNavigationStyles(['solidify']),
-      title: t(current ? 'setupScreen.headerTitle' : 'setupScreen.initialHeaderTitle'),
-      headerTitleAllowFontScaling: false,
-      headerTitleStyle: style.headerTitle,
-      headerTitleAlign: 'center',
-      // The client's wordmark would lie under the title.
-      headerBackground: undefined,
-    })
-  }, [navigation])
+  // It stays while a country is being stored.
+  const [title] = useState(() => t(current ? 'setupScreen.headerTitle' : 'setupScreen.initialHeaderTitle'))
+
+  // The header has the client's wordmark, as everywhere: the title stands below it.
+  useLayoutEffect(
+    () => navigation.setOptions({ ...composeNavigationStyles(['solidify']), title, headerTitle: () => null }),
+    [navigation, title],
+  )
 
   const renderCountry = ({ cca2, name: listed }: ListedCountry, index: number) => {
     const name = getTranslatedCountryName(cca2, listed)
@@ -71,7 +65,10 @@ export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation,
     <Screen testID="screen.setup">
       {choice.terms && <TOSModal visible {...choice.terms} onAccept={choice.acceptTerms} onReject={choice.refuseTerms} />}
       <ScrollView showsVerticalScrollIndicator={false} style={{ marginBottom: bottom }} contentContainerStyle={style.container}>
-        <Text styleName="md-gutter-vertical">{t(current ? 'setupScreen.setupText' : 'setupScreen.initialSetupText')}</Text>
+        <Title accessibilityRole="header" style={style.title}>
+          {title}
+        </Title>
+        <Text styleName="md-gutter-bottom">{t(current ? 'setupScreen.setupText' : 'setupScreen.initialSetupText')}</Text>
         <View>
           <View style={{ opacity: choice.isGuessing ? 0.4 : 1 }}>{countries.map(renderCountry)}</View>
           {choice.isGuessing && (

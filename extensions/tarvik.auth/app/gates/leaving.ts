@@ -10,7 +10,7 @@ import { logout } from '../state/actions'
 const BLACK = '#000000'
 
 /** Time and battery are drawn to be read on the client's header. On another ground they need other colours. */
-export function useStatusBarOn(ground: string, isNeeded = true) {
+function useStatusBarOn(ground: string, isNeeded = true) {
   const isFocused = useIsFocused()
   useEffect(() => {
     if (!isNeeded || !isFocused) return undefined

@@ -1,4 +1,4 @@
-import { type Entries, include, readableOn, textFont, textStyle, variable } from '@app/kit'
+import { type Entries, include, textFont, textStyle, variable } from '@app/kit'
 import { StyleSheet } from 'react-native'
 
 const hairline = StyleSheet.hairlineWidth
@@ -42,14 +42,9 @@ export const gateEntries = {
     buttonParentStyle: { marginVertical: variable('largeGutter') },
   }),
   'tarvik.auth.SetupScreen': () => {
-    const headerText = textStyle('brivola.navigation.navBarText')
     const mediumGutter = variable('mediumGutter')
     return {
-      // The header's colours may be made for the client's wordmark, which is not there.
-      headerTitle: {
-        ...headerText,
-        color: readableOn(variable('brivola.navigation.navBarBackground'), headerText.color, variable('text.color')),
-      },
+      title: { ...title(), ...textFont('700'), marginTop: variable('largeGutter'), marginBottom: mediumGutter },
       container: {
         flexGrow: 1,
         backgroundColor: variable('backgroundColor'),
@@ -123,7 +118,13 @@ export const gateEntries = {
         boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
       },
       cameraIcon: { color: variable('featuredColor'), width: 20, height: 20 },
-      name: { ...textFont('700'), fontSize: variable('text.fontSize') * 1.1, marginTop: mediumGutter },
+      name: {
+        ...textFont('700'),
+        fontSize: variable('text.fontSize') * 1.1,
+        marginTop: mediumGutter,
+        marginHorizontal: mediumGutter,
+        textAlign: 'center',
+      },
       deviceUserText: { textAlign: 'center', marginHorizontal: 30, marginTop: mediumGutter },
       registerButton: { marginTop: mediumGutter, justifyContent: 'center' },
       registerButtonText: { marginHorizontal: variable('largeGutter') },
