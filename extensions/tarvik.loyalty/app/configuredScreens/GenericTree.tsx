@@ -130,15 +130,18 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       const added = dependencies.filter(dependency => !isKnown(dependency))
       known.current.push(...added)
       // One bad answer among many is no reason to leave a gap.
-      load(added.filter(dependency => !hasFromStart(dependency, store.getState()))).then(askAgain)
+      load(added.filter(dependency => !hasFromStart(dependency, store.getState()))).then(() => askAgain(added))
     }
-    const askAgain = () => void (failed.size && load([...failed]))
+    function askAgain(batch = known.current) {
+      const missing = batch.filter(dependency => failed.has(dependency))
+      if (missing.length) load(missing)
+    }
     return { load, componentMounted, askAgain }
   })
 
-  useSeenAgain(askAgain)
+  useSeenAgain(() => askAgain())
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the connection comes back
-  useEffect(askAgain, [isOnline])
+  useEffect(() => askAgain(), [isOnline])
   // biome-ignore lint/correctness/useExhaustiveDependencies: handed over once
   useEffect(() => {
     onFetchFunctionReceived?.(() => {
