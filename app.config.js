@@ -9,6 +9,8 @@ const version = require('./app/build/version.json')
 const env = process.env
 const folder = `./clients/${clientName}`
 const texts = require(`${folder}/permissions.json`)
+const untold = client.languages.find(language => !texts[language])
+if (untold) throw new Error(`${folder}/permissions.json has no texts in "${untold}", one of the languages in client.json.`)
 
 // Expo looks for the browser's files there; `metro.config.js` has them made.
 env.EXPO_PUBLIC_FOLDER = pageFolder

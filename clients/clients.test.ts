@@ -2,6 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { createApp } from '@app/framework/extensions/app'
 import type { Client, makeDocument } from '@app/shell/configuration/makeDocument'
+import { anyRecord, findUnread, flag, listOf, mapOf, recordOf, text } from '@app/shell/settings/readers'
 import { findFaults } from 'brivola.application/app/configuration/findFaults'
 import { parse } from 'opentype.js'
 import { extensionRegistry } from '../extensions'
@@ -29,6 +30,45 @@ const folders = readdirSync(__dirname, { withFileTypes: true })
 
 const screens = createApp(extensionRegistry, {}).getScreens()
 
+const clientFile = recordOf({
+  ...{ name: text, storeId: text, languages: listOf(text), platformId: text, fontIds: mapOf(text) },
+  servers: recordOf({ api: text, outside: text }),
+  colours: recordOf({ page: text, icon: text }),
+  accounts: recordOf({ googleIosClientId: text, facebook: mapOf(text), appleSignIn: flag, ownLinks: flag }),
+  build: recordOf({
+    ...{ appId: text, clientId: text, clientSlug: text, webViewReloadClientId: text, newsletterHiddenIn: listOf(text) },
+    linkDomains: recordOf({ production: text, staging: listOf(text) }),
+    application: recordOf({ formal: flag, configuration_updates: anyRecord }),
+    auth: recordOf({ login_flow: anyRecord, device_login: anyRecord }),
+  }),
+})
+
+const fieldFaults = ({ client }: Folder) =>
+  findUnread(() => clientFile(client)).map(key => `client.json: nothing reads "${key}", or it has another type.`)
+
+/** The texts of an extension that every build has. */
+const textsOf = (extension: string) => {
+  const { translations } = extensionRegistry[extension as keyof typeof extensionRegistry]?.brivola?.i18n ?? {}
+  return ((translations?.de ?? translations?.en) as Record<string, Texts> | undefined)?.[extension]
+}
+
+const howToName = 'Own texts may name it: "tarvik.auth", "selectLanguageScreen".'
+
+function languageFaults({ client, texts }: Folder) {
+  const named = [
+    textsOf('tarvik.auth'),
+    ...Object.values(texts).map(ofLanguage => ofLanguage['tarvik.auth'] as Texts | undefined),
+  ].flatMap(own => Object.keys(own?.selectLanguageScreen ?? {}))
+  return [
+    ...client.languages
+      .filter(language => !named.includes(language))
+      .map(language => `client.json: the app's list of languages lacks "${language}". ${howToName}`),
+    ...Object.keys(texts)
+      .filter(language => !client.languages.includes(language))
+      .map(language => `texts, "${language}": client.json has no such language.`),
+  ]
+}
+
 function idFaults({ name, client }: Folder) {
   const { clientId, clientSlug, appId } = client.build
   const others = folders.filter(folder => folder.name !== name).map(folder => folder.client)
@@ -48,11 +88,10 @@ function idFaults({ name, client }: Folder) {
 }
 
 const permissionFaults = ({ client, permissions }: Folder) =>
-  client.languages.flatMap(language =>
-    Object.keys(load('dorva', 'permissions.json').en)
-      .filter(key => !permissions[language]?.[key])
-      .map(key => `permissions.json: the text "${key}" is missing in the language "${language}".`),
-  )
+  client.languages.flatMap(language => {
+    const missing = Object.keys(load('dorva', 'permissions.json').en).filter(key => !permissions[language]?.[key])
+    return missing.length ? [`permissions.json lacks texts in the language "${language}": ${missing.join(', ')}.`] : []
+  })
 
 /** Width and height stand at the beginning of a PNG. */
 function sizeOf(file: string) {
@@ -94,6 +133,31 @@ function fontFaults({ name, configuration }: Folder) {
   )
 }
 
+const coloursIn = (variables: object): [name: string, colour: string][] =>
+  Object.entries(variables).flatMap(([name, value]) => {
+    if (value && typeof value === 'object') return coloursIn(value)
+    return /colou?r|background|surface/i.test(name) && typeof value === 'string' && value ? [[name, value]] : []
+  })
+
+function colourFaults({ configuration }: Folder) {
+  const themes = configuration.included.filter(({ type }) => type === 'brivola.core.themes')
+  const colours = themes.flatMap(({ attributes }) => coloursIn(attributes.settings.variables))
+  const wrong = colours.filter(([, colour]) => !/^(#[\da-f]{6}|rgba?\([\d., ]+\)|transparent)$/i.test(colour))
+  return [...new Set(wrong.map(([, colour]) => colour))].map(
+    colour => `theme.ts: the colour "${colour}" has another form than "#eeead1" and "rgb(238, 234, 209)".`,
+  )
+}
+
+/** The development server has those that every client may use. */
+const iconFaults = ({ name, configuration }: Folder) =>
+  configuration.included.flatMap(({ attributes: { title, icon } }) => {
+    const file = /media\/icons\/.*/.exec(icon)?.[0]
+    const places = [join(__dirname, '../dev/api', file ?? ''), join(__dirname, name, file?.slice('media/'.length) ?? '')]
+    return !file || places.some(existsSync)
+      ? []
+      : [`shortcuts.ts: "${title}" has an icon that neither dev/api/${file} nor the folder has.`]
+  })
+
 const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
   Object.entries(overrides).flatMap(([name, entry]) => {
     const text = texts[name]
@@ -103,15 +167,14 @@ const unknownTexts = (overrides: Texts, texts: Texts, path: string): string[] =>
 
 /** Other versions of the extension have them, or the client's own configuration names them. */
 const withoutCounterpart =
-  /^brivola\.navigation\.(baseItem|shortcuts)|^tarvik\.loyalty\.(activityFeed\.(negative|positive)ShopPoints|redeemShippingBountyScreen)$/
+  /^brivola\.navigation\.(baseItem|shortcuts)|^tarvik\.auth\.selectLanguageScreen|^tarvik\.loyalty\.(activityFeed\.(negative|positive)ShopPoints|redeemShippingBountyScreen)$/
 
 function textFaults({ texts, configuration }: Folder) {
   const ids = configuration.included.map(({ id }) => id)
   return Object.entries(texts).flatMap(([language, ofLanguage]) => {
     const overrides = Object.entries(ofLanguage).flatMap(([extension, entries]) => {
-      const { translations } = extensionRegistry[extension as keyof typeof extensionRegistry]?.brivola?.i18n ?? {}
-      const own = (translations?.de ?? translations?.en) as Record<string, Texts> | undefined
-      return own ? unknownTexts(entries as Texts, own[extension]!, extension) : []
+      const own = textsOf(extension)
+      return own ? unknownTexts(entries as Texts, own, extension) : []
     })
     const titles = Object.keys((ofLanguage['brivola.navigation'] as Record<string, Texts>)?.shortcuts ?? {})
     return [
@@ -123,10 +186,14 @@ function textFaults({ texts, configuration }: Folder) {
 
 test.each(folders)('clients/$name makes an app', folder => {
   const faults = [
+    ...fieldFaults(folder),
+    ...languageFaults(folder),
     ...idFaults(folder),
     ...permissionFaults(folder),
     ...pictureFaults(folder),
     ...fontFaults(folder),
+    ...colourFaults(folder),
+    ...iconFaults(folder),
     ...textFaults(folder),
     ...findFaults(folder.configuration, { screens }),
   ]

@@ -8,7 +8,7 @@ const { advice, unreachableServers } = (await import('../app/build/servers.js'))
 const unreachable = unreachableServers()
 if (unreachable.length) {
   console.error(`Customers can't reach ${unreachable.join(' and ')}.\n${advice}
-To try the app on this machine, name the development server: EXPO_PUBLIC_SERVER=http://localhost:4180`)
+To try the app on this machine, name the development server: EXPO_PUBLIC_SERVER=http://localhost:4180 (or its --port)`)
   process.exit(1)
 }
 const program = [join(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', 'dist/web']

@@ -19,7 +19,7 @@ export interface Colours {
   /** The ground of the buttons that matter, for `onButton`. */
   button: string
   onButton: string
-  /** Behind the phone's clock; the picture in the navigation bar begins there. */
+  /** Behind the phone's clock; the picture in the navigation bar begins there, with icons in `accent` if that is seen on it. */
   statusBar: string
   error: string
   /** The ground of a message about an error. */
@@ -44,14 +44,21 @@ interface Look {
 type Some<T> = T extends object ? { [Key in keyof T]?: Some<T[Key]> } : T
 type Variables = ReturnType<typeof variablesOf>
 
-/** Whether white signs are read on the colour rather than black ones. */
-export function isDark(colour: string): boolean {
+/** As the eye sees it, from 0 to 255. */
+function brightness(colour: string): number {
   const parts = colour.startsWith('#')
     ? colour.match(/[\da-f]{2}/gi)?.map(part => Number.parseInt(part, 16))
     : colour.match(/\d+/g)?.map(Number)
   const [red = 0, green = 0, blue = 0] = parts ?? []
-  return 0.299 * red + 0.587 * green + 0.114 * blue < 128
+  return 0.299 * red + 0.587 * green + 0.114 * blue
 }
+
+/** Whether white signs are read on the colour rather than black ones. */
+export const isDark = (colour: string) => brightness(colour) < 128
+
+/** The colour, unless it is lost on the ground: then white or black. */
+const signsOn = (ground: string, colour: string) =>
+  Math.abs(brightness(ground) - brightness(colour)) > 80 ? colour : isDark(ground) ? white : 'rgb(0, 0, 0)'
 
 const white = 'rgb(255, 255, 255)'
 
@@ -74,6 +81,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     like,
   } = colours
   const isNight = isDark(page)
+  const barSigns = signsOn(statusBar, accent)
   const statusBarStyle = { dropdownValue: isDark(statusBar) ? 'light' : 'dark' }
 
   const font = (color: string, fontSize: number, fontWeight = 'normal', fontFamily = family) => ({
@@ -144,7 +152,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     messageLinkColor: accentText,
     messageTextColor: text,
     navBarBackground: surface,
-    navBarIconsColor: accent,
+    navBarIconsColor: barSigns,
     shareButtonColor: accentText,
     streamTitleColor: text,
     imageOverlayColor: 'rgba(0, 0, 0, 0.3)',
@@ -261,7 +269,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       statusBarStyle,
       subNavItemColor: white,
       navBarBackground: surface,
-      navBarIconsColor: accent,
+      navBarIconsColor: barSigns,
       mainNavBackground: surface,
       navBarBorderColor: accent,
       mainNavBorderColor: line,

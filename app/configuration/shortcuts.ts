@@ -32,7 +32,9 @@ export const shortcutType = 'brivola.core.shortcuts'
 /** A shortcut as the configuration document holds it. */
 export function makeShortcut(id: string, source: ShortcutSource) {
   const { title, icon, screen, screenType = screen, name = screen, action = null } = source
-  const { settings = {}, screenSettings = {}, instead = [], children = [] } = source
+  const { settings = {}, instead = [], children = [] } = source
+  // Tabs and folders without titles are a look that a client has to ask for.
+  const screenSettings = { ...(children.length && { showIcon: true, showText: true }), ...source.screenSettings }
   return {
     type: shortcutType,
     id,

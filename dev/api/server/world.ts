@@ -1,3 +1,6 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { clientFolder } from '../../../app/build/client'
 import { PushService } from './push'
 import type { Rule } from './rules'
 import { Uploads } from './uploads'
@@ -22,6 +25,9 @@ export interface RecordedRequest {
   status: number
 }
 
+/** What the chosen client's folder makes of the sample data. */
+const clientsData = join(clientFolder, 'server.ts')
+
 /** Everything one server knows. Requests change it; a reset brings it back to the features' sample data. */
 export class World {
   ports = { api: 4180, outside: 4181 }
@@ -45,5 +51,6 @@ export class World {
     this.push?.release()
     this.push = new PushService()
     this.uploads = new Uploads()
+    if (existsSync(clientsData)) require(clientsData).change(this)
   }
 }

@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import { type Entries, fontOf, include, LINEHEIGHT_FACTOR, textFont, textStyle, variable, withAlpha } from '@app/kit'
+import { type Entries, fontOf, include, LINEHEIGHT_FACTOR, readableOn, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
 
 const centred = { alignItems: 'center', justifyContent: 'center' }
@@ -98,13 +98,15 @@ const inputMixins = {
 
 const searchMixins = {
   commonPlacesListStyles: () => {
-    const colour = variable('brivola.navigation.navBarIconsColor')
+    const ground = variable('brivola.navigation.navBarBackground')
+    // The icons' colour may be made for the picture behind the app's headers, which this field lacks.
+    const colour = readableOn(ground, variable('brivola.navigation.navBarIconsColor'), variable('text.color'))
     const icon = { color: colour, width: 24, height: 24 }
     return {
       navBarText: { ...textStyle('brivola.navigation.navBarText'), marginTop: 0, marginBottom: 0 },
       refreshControl: { [include]: ['refreshControl'] },
       searchField: {
-        container: { height: 40, backgroundColor: variable('brivola.navigation.navBarBackground') },
+        container: { height: 40, backgroundColor: ground },
         input: {
           color: colour,
           placeholderTextColor: withAlpha(colour, 0.5),

@@ -1,0 +1,26 @@
+import { type Colours, makeTheme } from './makeTheme'
+import { makeShortcut } from './shortcuts'
+
+const colours = Object.fromEntries(
+  ['text', 'quietText', 'page', 'surface', 'line', 'accentText', 'onAccent', 'button', 'onButton']
+    .concat('error', 'errorSurface', 'like')
+    .map(name => [name, '#808080']),
+) as unknown as Colours
+
+test.each([
+  ['rgb(140, 172, 86)', '#3b271d', 'rgb(140, 172, 86)'],
+  ['#8cac56', '#ffffff', '#8cac56'],
+  ['#9c3d1f', '#5a2413', 'rgb(255, 255, 255)'],
+  ['#fff3c4', '#ffffff', 'rgb(0, 0, 0)'],
+])('icons in %s on a navigation bar in %s are %s', (accent, statusBar, expected) => {
+  const { variables } = makeTheme({ colours: { ...colours, accent, statusBar } }).attributes.settings
+  expect([variables.navBarIconsColor, variables.brivola.navigation.navBarIconsColor]).toEqual([expected, expected])
+})
+
+test('tabs and folders show the titles of their entries unless the client wants none', () => {
+  const look = (screenSettings?: object) =>
+    makeShortcut('more', { title: 'More', screen: 'brivola.sub-navigation.List', children: ['a'], screenSettings }).attributes
+      .screens[0]!.settings
+  expect(look()).toEqual({ showIcon: true, showText: true })
+  expect(look({ showText: false, cols: 2 })).toEqual({ showIcon: true, showText: false, cols: 2 })
+})
