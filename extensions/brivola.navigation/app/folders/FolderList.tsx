@@ -33,10 +33,13 @@ export const listStyleNames = (props: object) => {
   return `in-item-alignment-${settings.inItemAlignment} ${itemStyleNames(settings)}`
 }
 
+const withGround = (props: object) =>
+  settingsOf(props).backgroundImage ? listStyleNames(props) : `without-picture ${listStyleNames(props)}`
+
 /** Rows with icon, title and chevron. */
 export const FolderList = bindStyle(
   LIST,
-  listStyleNames,
+  withGround,
 )<FolderProps>(props => <FolderLayout {...props}>{folder => <Rows {...props} folder={folder} />}</FolderLayout>)
 
 export default withSubNavigationScreen(FolderList)

@@ -101,6 +101,18 @@ function iconGrid() {
   }
 }
 
+/** A shade that is made for a picture would lie grey on the bare page: there the rows are like the tabs. */
+function withoutPicture() {
+  if (!letsThrough()) return {}
+  const color = scoped('text.color')
+  return {
+    item: { backgroundColor: scoped('mainNavItemBackground') },
+    icon: { tintColor: color },
+    text: { color, textShadowColor: 'transparent' },
+    chevron: { color: withAlpha(color, 0.5) },
+  }
+}
+
 /** Rows with icon, title and chevron. */
 export function listRows() {
   const gutter = scoped('mediumGutter')
@@ -127,6 +139,7 @@ export function listRows() {
     '.large-icon': { item: { height: 80 } },
     '.text-hidden': {},
     '.icon-hidden': { iconAndTextContainer: { paddingLeft: 0 } },
+    '.without-picture': withoutPicture(),
   }
 }
 
