@@ -27,6 +27,14 @@ test.each([
   expect(StyleSheet.flatten(screen.getByRole('button', { name: 'News' }).props.style).height).toBe(expected)
 })
 
+test.each([
+  ['https://cdn.example/cup.png', 'rgba(0, 0, 0, 0.5)'],
+  [undefined, 'transparent'],
+])('titles over the picture "%s" have a shadow in %s', (backgroundImage, expected) => {
+  openFolder(LIST, [news], { backgroundImage })
+  expect(StyleSheet.flatten(screen.getByText('News').props.style).textShadowColor).toBe(expected)
+})
+
 test('an entry tells analytics about its press, then opens its screen', async () => {
   const events: string[] = []
   const note = ({ eventName }: { eventName: string }) => events.push(`${eventName} on ${getCurrentRoute()?.name}`)
