@@ -15,7 +15,9 @@ export const de = {
       'Dann mache einfach ein Foto von dem Beleg. Bei einem gültigen Beleg, werden wir nach einer kurzen Überprüfung die Sterne aufbuchen',
     rksvScanText: 'Die Rechnung besitzt einen QR Code? Dann scanne einfach den QR Code und erhalte sofort Sterne.',
   },
+  'brivola.cms': { rsvpButton: 'Platz reservieren' },
   'tarvik.locations': {
+    rsvpButton: 'Tisch reservieren',
     loyaltyPlaceDetails: { shopPoints: '{{shopName}} Sterne' },
     placeIconView: { currentPoints: { zero: '{{shopName}} Sterne', one: '{{shopName}} Stern', other: '{{shopName}} Sterne' } },
   },

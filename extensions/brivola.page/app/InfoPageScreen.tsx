@@ -31,11 +31,11 @@ const FolderList = lazyPart(async () => (await layouts()).FolderList)
 
 const select = (state: State) => state['brivola.page'].allPage
 
-/** With a picture in all bars, the title stands on it only where the client wants one. */
+/** A title would lie on the name that the picture carries. */
 function useBarPicture() {
   const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
   const more = useMemo(() => {
-    if (!settings.backgroundImageEnabledFirstScreen || !settings.backgroundImage) return undefined
+    if (!settings.backgroundImageEnabledFirstScreen || !settings.backgroundImage || settings.showTitle) return undefined
     return { headerBackground: () => <HeaderBackground settings={{ ...settings, alwaysShow: true }} /> }
   }, [settings])
   return { showsTitle: settings.showTitle ?? false, more }

@@ -28,16 +28,9 @@ export const EmptyStateView = bindStyle('brivola.ui.EmptyStateView')<EmptyStateV
       {message && <Subtitle styleName="h-center">{message}</Subtitle>}
       {children}
       {onRetry && (
-        <View styleName="anchor-bottom">
-          <Button
-            styleName="clear"
-            accessibilityLabel={retryButtonTitle || buttonNames.refresh()}
-            testID="emptyState.retry"
-            onPress={onRetry}
-          >
-            {retryButtonTitle ? <Text>{retryButtonTitle}</Text> : <Icon name="refresh" />}
-          </Button>
-        </View>
+        <Button styleName="secondary" testID="emptyState.retry" style={{ marginTop: 20 }} onPress={onRetry}>
+          <Text>{retryButtonTitle || buttonNames.refresh()}</Text>
+        </Button>
       )}
     </View>
   ),

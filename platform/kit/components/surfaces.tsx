@@ -25,7 +25,9 @@ interface SectionHeaderProps {
 /** The band with the name of what follows it. */
 export const SectionHeader = ({ styleName = '', children }: SectionHeaderProps) => (
   <Divider styleName={`section-header ${styleName}`.trim()}>
-    <Caption accessibilityRole="header">{children}</Caption>
+    <Caption styleName="bold-font" accessibilityRole="header">
+      {children}
+    </Caption>
   </Divider>
 )
 

@@ -78,6 +78,7 @@ export const boxEntries = {
       paddingHorizontal: variable('mediumGutter'),
       paddingVertical: variable('smallGutter'),
       backgroundColor: themeColour('sectionHeaderBackgroundColor'),
+      'brivola.ui.Caption': { color: themeColour('text.color') },
     },
   }),
   'brivola.ui.GridRow': () => ({

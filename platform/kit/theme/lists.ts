@@ -32,7 +32,6 @@ export const listEntries = {
           borderRadius: 31,
           backgroundColor: 'rgba(3, 3, 3, 0.1)',
         },
-        '.anchor-bottom': { position: 'absolute', bottom: variable('mediumGutter'), alignSelf: 'center' },
       },
     },
   }),

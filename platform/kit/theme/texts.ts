@@ -1,5 +1,6 @@
 import { include } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
+import { getFontStyles } from '../style/textStyle'
 import { themeColour, themeFont, variable } from '../style/variables'
 
 const look = (record: string, fontSize: number) => () => ({
@@ -8,6 +9,7 @@ const look = (record: string, fontSize: number) => () => ({
   fontSize: variable(`${record}.fontSize`) ?? fontSize,
   '.h-center': { textAlign: 'center' },
   '.center': { textAlign: 'center' },
+  '.bold-font': getFontStyles(variable(`${record}.fontFamily`), '700'),
   '.regular': { fontWeight: 'normal' },
   '.bright': { color: themeColour('imageOverlayTextColor') },
 })

@@ -325,12 +325,12 @@ const receiptPhoto = (name: string, lines: [string, string][], total: string): P
   drawing: `<rect width="600" height="900" fill="${c.crust}"/>${[0, 1, 2, 3].map(i => `<rect x="${i * 150}" width="4" height="900" fill="${shade}"/>`).join('')}${at(300, 440, 1.22, things.receipt(lines, total), name.endsWith('1') ? -4 : 3)}`,
 })
 
-/** Very wide, so that it covers the app's bar on a phone as on a desktop screen. */
+/** Very wide, so that it covers the app's bar on a phone as on a desktop screen, whose ground it lets through. */
 const navigationBar: Picture = {
   name: '../../../clients/dorva/pictures/header.png',
   width: 3200,
   height: 160,
-  drawing: `<rect width="3200" height="160" fill="${c.espresso}"/>${write('Dorva', 1600, 108, 84, c.paper)}`,
+  drawing: write('Dorva', 1600, 108, 84, '#6F9140'),
   transparent: true,
 }
 

@@ -1,5 +1,7 @@
+import { getExtensionSettings } from '@app/shell/settings/selectors'
 import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
+import { HeaderBackground, HeaderStyles } from 'brivola.navigation/app/header/headerStyles'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
@@ -19,6 +21,15 @@ const hasAccount = () => {
   return isAuthenticated(state) && !isDeviceUser(getUser(state))
 }
 
+/** Who signs in sees with whom, also where all other bars show their titles. */
+function clientsName() {
+  const settings = getExtensionSettings(getStore().getState(), 'brivola.navigation')
+  const style = HeaderStyles?.default.headerStyle
+  return settings.backgroundImage
+    ? { headerBackground: () => <HeaderBackground style={style} settings={{ ...settings, alwaysShow: true }} /> }
+    : undefined
+}
+
 /** The way back from a step, which is closed while the server is asked and opens again afterwards. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
   const [showsLogout] = useState(() => hasAccount() && !isEditMode)
@@ -30,6 +41,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
     const back = (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} />
     navigation.setOptions({
       headerShown: true,
+      ...(isEditMode ? undefined : clientsName()),
       ...options,
       gestureEnabled: canGoBack,
       // A drawer's button stays.

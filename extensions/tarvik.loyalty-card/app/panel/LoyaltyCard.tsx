@@ -29,7 +29,8 @@ const sheetStyle = {
   boxShadow: '0 0 12px rgba(0, 0, 0, 0.3)',
 }
 const header = { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 20 }
-const closeIcon = { color: '#3E739B', fontWeight: 'bold', fontSize: 25 }
+// The sheet is light in every theme.
+const closeIcon = { color: '#4E6B30', fontWeight: 'bold', fontSize: 25 }
 
 /** A phone's browser can be turned: the sheet is laid out anew then. Its height alone changes with each bar that goes. */
 export const LoyaltyCard = (props: LoyaltyCardProps) => <Panel key={useWindowDimensions().width} {...props} />

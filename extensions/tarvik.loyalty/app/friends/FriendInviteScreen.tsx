@@ -1,3 +1,4 @@
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { bindStyle, readableOn, Screen, ScrollView, Spinner, Text, Title, View, variable } from '@app/kit'
@@ -35,6 +36,7 @@ function useInviteCode() {
 
 /** Shows the customer's invite code, and sends it to friends. */
 export const FriendInviteScreen = bindStyle(ext('FriendInviteScreen'))<ScreenProps>(props => {
+  useScreenTitle(t('friendInviteButtonText'))
   const { navigation, style } = props
   const { enableTitleNavBar = false, showTitle = true } = getRouteParams(props).shortcut?.settings ?? {}
   const { inviteCode, isLoading } = useInviteCode()

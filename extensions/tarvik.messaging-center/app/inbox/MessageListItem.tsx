@@ -1,4 +1,4 @@
-import { bindStyle, Caption, Icon, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Caption, Icon, Subtitle, TouchableOpacity, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
@@ -39,9 +39,9 @@ const Row = bindStyle(ext('MessageListItem'))<MessageListItemProps>(({ item, onD
       >
         <View style={{ padding: 15, gap: 5 }}>
           {title ? (
-            <Text numberOfLines={2} style={style.title}>
+            <Subtitle numberOfLines={2} style={style.title}>
               {title}
-            </Text>
+            </Subtitle>
           ) : null}
           {text ? (
             <LinkedText

@@ -16,6 +16,7 @@ import { isBusy } from '@app/resources'
 import { getPropsFromSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -55,6 +56,7 @@ export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenP
   const { bountyId, refetchData, isShareable } = useContestParams(props)
   const { found: contest, reload } = useLoadedReward(bountyId)
   useFirstLook(contest)
+  useScreenTitle(contest?.name)
   if (!contest) return <MissingContest reload={reload} />
 
   const { fontFamily, fontWeight, ...title } = style.title ?? {}

@@ -1,5 +1,6 @@
 import { bindStyle, Caption, Divider, Screen, ScrollView, type StyleOf, Subtitle, Title, View, withFont } from '@app/kit'
 import { drawnWhenChanged } from 'brivola.navigation/app/decorators/Decorators'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
@@ -22,6 +23,7 @@ export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenP
   const settings = useDetailsSettings()
   const { bounty, reload } = useReward(bountyId)
 
+  useScreenTitle(bounty?.name)
   if (!bounty) return <MissingReward reload={reload} />
   const { hasFooter } = settings
   const actions = (

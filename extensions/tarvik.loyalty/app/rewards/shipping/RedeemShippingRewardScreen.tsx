@@ -1,5 +1,6 @@
 import { bindStyle, KeyboardAwareScrollView, Screen, type StyleOf, Text, Title, View } from '@app/kit'
 import { getPropsFromSettings } from '@app/shell/settings/selectors'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -25,6 +26,7 @@ type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 /** The last step before a reward is sent home or handed out at once. */
 export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps>(props => {
   const { bounty, reload } = useRouteReward(props)
+  useScreenTitle(bounty?.name)
   if (!bounty) return <MissingReward reload={reload} />
   return <Shipping key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
 })

@@ -1,5 +1,6 @@
 import { bindStyle, Divider, Heading, Screen, ScrollView, SectionHeader, type StyleOf, Subtitle, Text, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -28,6 +29,7 @@ type Look = StyleOf<'tarvik.loyalty.RedeemInShopBountyScreen'>
 /** The last step before a reward is handed out in a shop. */
 export const RedeemInShopScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps>(props => {
   const { bounty, reload } = useRouteReward(props)
+  useScreenTitle(bounty?.name)
   if (!bounty) return <MissingReward reload={reload} />
   return <InShop key={bounty.id} bounty={bounty} navigation={props.navigation} style={props.style} />
 })
