@@ -19,11 +19,15 @@ function brightness(colour: unknown): number | undefined {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue
 }
 
+/** How strongly two colours differ, from 1 to 21; undefined where one can't be read. */
+export function contrast(one: unknown, other: unknown): number | undefined {
+  const [a, b] = [brightness(one), brightness(other)]
+  return a === undefined || b === undefined ? undefined : (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05)
+}
+
 /** The colour, when a text in it stands out from the ground at 4.5 to 1; else the other one. */
 export function readableOn(ground: string, colour: string, otherwise: string): string {
-  const [below, above] = [brightness(ground), brightness(colour)]
-  if (below === undefined || above === undefined) return colour
-  return (Math.max(below, above) + 0.05) / (Math.min(below, above) + 0.05) < 4.5 ? otherwise : colour
+  return (contrast(ground, colour) ?? 21) < 4.5 ? otherwise : colour
 }
 
 /** The line height that suits a font size. */

@@ -49,5 +49,5 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       // A client may hide the header of his own steps.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
-  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout])
+  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode])
 }
