@@ -51,7 +51,7 @@ export const cmsModels: CmsModel[] = [
         },
       ],
       // A shade of the page, by day and by night.
-      style: { background_color: 'rgba(0, 0, 0, 0.06)' },
+      style: { background_color: 'rgba(140, 172, 86, 0.16)' },
       enable_instance_edit_by_user: false,
       disable_detail_screen: true,
       fields: [

@@ -16,13 +16,25 @@ export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProp
 
 export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(props).isFirstScreen)
 
+export const titleOf = (shortcut: Shortcut | undefined) => ({
+  headerTitle: ({ style, children }: { style?: Style; children?: string }) => (
+    <HeaderTitle style={style} shortcut={shortcut} title={children} />
+  ),
+})
+
 /** A screen is as high as the window: in a browser it would grow with its content, and nothing could be scrolled. */
 const windowHigh = { cardStyle: { flex: 1 } }
 /** The library's own limit lets a long title run into the buttons at both sides. */
 const besideButtons = { headerTitleContainerStyle: { maxWidth: '72%' } }
 /** The library would else show the name of the route. */
 const noTechnicalName = { title: '' }
-export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ...besideButtons, ...windowHigh }
+export const centredTitle = {
+  ...noTechnicalName,
+  ...titleOf(undefined),
+  headerTitleAlign: 'center',
+  ...besideButtons,
+  ...windowHigh,
+}
 
 /** A screen that a link opened may have nothing behind it. */
 const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)
@@ -42,12 +54,6 @@ export const backUnlessFirst = (props: ScreenProps): HeaderOptions => ({
 
 /** A shortcut's stack that opens above another screen. */
 export const stackScreenOptions = (): HeaderOptions => ({ ...slideFromRight, ...centredTitle, headerLeft: backButton })
-
-export const titleOf = (shortcut: Shortcut | undefined) => ({
-  headerTitle: ({ style, children }: { style?: Style; children?: string }) => (
-    <HeaderTitle style={style} shortcut={shortcut} title={children} />
-  ),
-})
 
 /** The client's own items in every header: the left one gives way to the back button. */
 export function withGlobalItems(options: ScreenOptions): ScreenOptions {
