@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { test as base, expect } from '../app'
 import { samplePassword } from '../login/loginTest'
+import { openEntry } from './showcase'
 
 type Role = Parameters<Page['getByRole']>[0]
 
@@ -99,4 +100,31 @@ test('a message is read', async ({ listener, page }) => {
   await listener.press('tab', 'Nachrichten')
   await listener.press('button', /./)
   await expect(page.getByRole('heading').filter({ visible: true })).not.toHaveCount(0)
+})
+
+const dialogs: [title: string, entry: string, opener: RegExp][] = [
+  ['the day of birth', 'Profil neu', /^Geburtstag/],
+  ['the country', 'Profil neu', /^Land/],
+  ['the photo', 'Profil neu', /[Ff]oto/],
+  ['the category of places', 'Filialen', /^Alle/],
+  ['the customer card', 'Alle Bausteine', /^Kundenkarte/],
+]
+
+test.describe('dialogs', () => {
+  test.use({ serverOptions: { document: 'showcase' } })
+
+  for (const [title, entry, opener] of dialogs) {
+    test(`that of ${title} has a name, begins on a control, and gives the keyboard back`, async ({ listener, page }) => {
+      await openEntry(page, entry)
+      await listener.press('button', opener)
+      const dialog = page.getByRole('dialog')
+      await expect(dialog).toHaveAccessibleName(/\S/)
+      await expect(dialog.locator(':focus')).toHaveAccessibleName(/\S/)
+      await page.keyboard.press('Shift+Tab')
+      await expect(dialog.locator(':focus')).toHaveCount(1)
+      await page.keyboard.press('Escape')
+      await expect(dialog).toHaveCount(0)
+      await expect(listener.hears('button', opener)).toBeFocused()
+    })
+  }
 })

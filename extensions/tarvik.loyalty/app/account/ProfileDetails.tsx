@@ -60,7 +60,7 @@ export function ProfileDetails(props: ProfileDetailsProps) {
   return (
     <View testID="profileDetails" style={props.containerStyle}>
       {(showTitle || showEditProfileButton) && (
-        <View styleName="horizontal v-center space-between">
+        <View styleName="horizontal v-center space-between" style={{ flexWrap: 'wrap', columnGap: 15 }}>
           {showTitle ? (
             <TextComponent
               type="TEXT"

@@ -3,6 +3,7 @@ import { Button, Spinner, Text, TextInput, View, variable, withAlpha } from '@ap
 import { getClientId } from '@app/shell'
 import { useDispatch } from 'brivola.redux/app/state'
 import { memo, useState } from 'react'
+import { PixelRatio } from 'react-native'
 import { t } from '../texts'
 import { redeemCoupon } from './redeemCoupon'
 
@@ -35,7 +36,9 @@ function createStyles({ containerStyle, inputStyle, buttonStyle }: CouponCodePro
     },
     input: { ...variable('text'), backgroundColor: 'transparent', height: height - 2 * edge, ...inputStyle },
     button: {
-      flex: 1,
+      // Large letters leave the field all that the button does not need.
+      flex: PixelRatio.getFontScale() > 1 ? 0 : 1,
+      paddingHorizontal: 12,
       flexDirection: 'row',
       alignItems: 'center',
       margin: 0,
