@@ -102,10 +102,10 @@ test('a message is read', async ({ listener, page }) => {
   await expect(page.getByRole('heading').filter({ visible: true })).not.toHaveCount(0)
 })
 
-const dialogs: [title: string, entry: string, opener: RegExp][] = [
+const dialogs: [title: string, entry: string, opener: string | RegExp][] = [
   ['the day of birth', 'Profil neu', /^Geburtstag/],
-  ['the country', 'Profil neu', /^Land/],
-  ['the photo', 'Profil neu', /[Ff]oto/],
+  ['a choice', 'Profil neu', /^Deine liebste Größe/],
+  ['the photo', 'Profil neu', 'Profilbild bearbeiten'],
   ['the category of places', 'Filialen', /^Alle/],
   ['the customer card', 'Alle Bausteine', /^Kundenkarte/],
 ]

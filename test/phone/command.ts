@@ -3,7 +3,7 @@ import { parseArgs } from 'node:util'
 import { clientName } from '../../app/build/client'
 import { makeBundle } from './bundle'
 import type { Start } from './native/engine'
-import { runPhone, tabsOfClient } from './runPhone'
+import { type PhoneOptions, runPhone, tabsOfClient } from './runPhone'
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
@@ -28,6 +28,11 @@ function tellStart(starts: Start[]) {
   console.log(`\nBefore the first text ${modules} modules ran, ${kib} KiB`)
 }
 
+type Run = [journey: string, options?: PhoneOptions]
+
+/** The first week also on the smallest phone, with letters twice as large. */
+const everything: Run[] = [['firstWeek'], ['firstWeek', { small: true, letters: 2 }], ['classic'], ['drawer']]
+
 async function main() {
   const [platform, target, ...words] = positionals
   const { all, visitor, settings, letters, ...others } = values
@@ -39,12 +44,13 @@ async function main() {
   const build = makeBundle(platform as 'ios' | 'android')
   let count = 0
   const usual = clientName === 'dorva' ? 'firstWeek' : 'tabs'
-  for (const journey of all ? ['firstWeek', 'classic', 'drawer'] : [target ? 'screen' : usual]) {
+  const runs: Run[] = all ? everything : [[target ? 'screen' : usual]]
+  for (const [journey, further] of runs) {
     const opened = {
       ...(target ? { target, words } : journey === 'tabs' && { words: tabsOfClient() }),
       ...(visitor && { customer: undefined }),
     }
-    const { folder, faults, starts } = await runPhone(build, journey, { ...options, ...opened })
+    const { folder, faults, starts } = await runPhone(build, journey, { ...options, ...further, ...opened })
     count += faults.length
     tellStart(starts)
     console.log(`\n${faults.length ? `${faults.length} faults` : 'No faults'}. Log and pictures: ${folder}\n`)

@@ -22,10 +22,14 @@ export type TextProps = Kit<NativeTextProps>
 
 const isPlain = ({ children }: TextProps) => [children].flat().every(child => child === null || typeof child !== 'object')
 
+/** Fewer letters fit into a line, and the larger they are, the more of it stays empty where a word does not fit. */
+const LOST_AT_BREAKS = 1.25
+
 /** Larger letters need more lines for the same words. */
 function linesOf({ numberOfLines, allowFontScaling, maxFontSizeMultiplier: most }: TextProps): number | undefined {
   if (!numberOfLines || allowFontScaling === false) return numberOfLines
-  return Math.ceil(numberOfLines * Math.max(1, Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)))
+  const growth = Math.min(PixelRatio.getFontScale(), most || Number.POSITIVE_INFINITY)
+  return growth > 1 ? Math.ceil(numberOfLines * growth * LOST_AT_BREAKS) : numberOfLines
 }
 
 /** What every text is drawn with. */

@@ -81,10 +81,18 @@ interface TitleTextProps {
 export function TitleText({ style, label, children }: TitleTextProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a screen may learn its name late
   useEffect(nameWindow, [label])
-  return style?.display === 'none' && label ? (
+  if (!label) return null
+  return style?.display === 'none' ? (
     <View accessible accessibilityRole="header" aria-level={1} accessibilityLabel={label} style={point} />
   ) : (
-    <AnimatedText accessibilityRole="header" aria-level={1} allowFontScaling={false} numberOfLines={1} style={style}>
+    <AnimatedText
+      accessibilityRole="header"
+      aria-level={1}
+      accessibilityLabel={label}
+      allowFontScaling={false}
+      numberOfLines={1}
+      style={style}
+    >
       {children}
     </AnimatedText>
   )

@@ -66,6 +66,8 @@ const resolveTextProps = ({ style }: NavigationItemProps) => ({
   style: style.text,
   styleName: 'center regular',
   numberOfLines: 1,
+  // Titles on pictures are large already.
+  maxFontSizeMultiplier: 1.5,
 })
 
 const shouldShowBadge = ({ navigationItemConfig }: NavigationItemProps) => Boolean(navigationItemConfig?.hasBadge)

@@ -44,8 +44,11 @@ function styleNames({ selected, showIcon = true, showText }: TabProps): string {
   return `${selected ? 'selected ' : ''}${shown}`
 }
 
+/** Five of them share the width of the smallest phone. */
+const oneSize = { allowFontScaling: false, adjustsFontSizeToFit: true }
+
 function TabContent({ highlight, ...props }: TabProps & { style: Look }) {
-  const text = NavigationBaseItem.renderText(props, { ...NavigationBaseItem.resolveTextProps(props), allowFontScaling: false })
+  const text = NavigationBaseItem.renderText(props, { ...NavigationBaseItem.resolveTextProps(props), ...oneSize })
   if (!highlight) {
     return (
       <>

@@ -69,14 +69,14 @@ describe('a button', () => {
     expect(styleOf(screen.toJSON()).opacity).toBe(opacity)
   })
 
-  test('keeps unseen texts in their place while it loads, on twice the lines where letters are twice as large', () => {
+  test('keeps unseen texts in their place while it loads, on more lines where letters are twice as large', () => {
     render(
       <VrelButton loading onPress={jest.fn()}>
         <Text maxFontSizeMultiplier={2}>Redeem</Text>
       </VrelButton>,
     )
     const text = screen.getByText('Redeem')
-    expect(text.props).toMatchObject({ numberOfLines: 2, maxFontSizeMultiplier: 2 })
+    expect(text.props).toMatchObject({ numberOfLines: 3, maxFontSizeMultiplier: 2 })
     expect(text).toHaveStyle({ opacity: 0 })
   })
 })

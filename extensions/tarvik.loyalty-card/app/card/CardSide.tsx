@@ -67,7 +67,12 @@ export function CardElementView({ element, owner, area, labelStyle }: CardElemen
   const { kind, value } = content
   return (
     <View testID={`card.${element.key}`} style={box}>
-      {kind === 'text' && <Text style={{ ...labelStyle, ...style }}>{value}</Text>}
+      {kind === 'text' && (
+        // The client has drawn a place of one size for it.
+        <Text allowFontScaling={false} style={{ ...labelStyle, ...style }}>
+          {value}
+        </Text>
+      )}
       {kind === 'qr_code' && <QrCode value={value} size={box.height} />}
       {kind === 'image' && <Image source={{ uri: value }} style={{ width: box.width, height: box.height, ...style }} />}
       {kind === 'portrait' && (

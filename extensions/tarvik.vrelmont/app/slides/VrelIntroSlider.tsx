@@ -28,6 +28,8 @@ export const VrelIntroSlider = bindStyle(ext('VrelIntroSlider'))<VrelIntroSlider
 /** What the texts of a slide leave free. */
 const BAR_HEIGHT = 75
 const DOT = 10
+/** Two buttons share the width of the smallest phone. */
+const MOST_IN_BAR = 1.6
 const page = { flex: 1 }
 const bar = {
   position: 'absolute',
@@ -62,7 +64,9 @@ function Slides({ slides, closeOnboarding, style }: SlidesProps) {
   const level = { paddingBottom: style.onboardingBackText?.paddingTop }
   const textButton = (testID: string, label: string, onPress: () => void) => (
     <TouchableOpacity testID={testID} accessibilityLabel={label} hitSlop={12} style={level} onPress={onPress}>
-      <Text style={style.onboardingBackText}>{label}</Text>
+      <Text maxFontSizeMultiplier={MOST_IN_BAR} style={style.onboardingBackText}>
+        {label}
+      </Text>
     </TouchableOpacity>
   )
   const filledButton = (testID: string, label: string, onPress: () => void) => (
@@ -73,7 +77,9 @@ function Slides({ slides, closeOnboarding, style }: SlidesProps) {
       style={style.onboardingButton}
       onPress={onPress}
     >
-      <Text style={style.onboardingButtonText}>{label}</Text>
+      <Text maxFontSizeMultiplier={MOST_IN_BAR} style={style.onboardingButtonText}>
+        {label}
+      </Text>
     </TouchableOpacity>
   )
   return (
