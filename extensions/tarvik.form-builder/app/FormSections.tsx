@@ -1,7 +1,7 @@
 import { Caption, Divider, DropDownMenu, FormGroup, SectionHeader, type StyleOf, TextInput, View } from '@app/kit'
 import type { AnyValue } from '@app/resources'
 import type { ReactElement } from 'react'
-import { Labelled } from 'tarvik.auth/app/fields/FieldParts'
+import { Labelled, menuAsField } from 'tarvik.auth/app/fields/FieldParts'
 import { VrelDatePicker } from 'tarvik.auth/app/fields/VrelDatePicker'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
@@ -68,22 +68,20 @@ const DateField = ({ field, value, onChange }: FieldProps) => (
 
 const SelectField = ({ field, value, onChange }: FieldProps) => (
   <>
-    {field.show_title !== false && (
-      <FormGroup>
-        <Caption>{labelOf(field)}</Caption>
-      </FormGroup>
-    )}
-    <DropDownMenu
-      styleName="horizontal left"
-      testID={`select.${field.key}`}
-      accessibilityLabel={`${labelOf(field)} ${value?.name ?? ''}`}
-      options={optionsOf(field)}
-      // What was chosen may have another name by now, in another language.
-      selected={optionsOf(field).find(({ key }) => key === value?.key) ?? value ?? optionsOf(field)[0]}
-      titleKey="name"
-      valueKey="key"
-      onSelect={onChange}
-    />
+    <Labelled label={labelOf(field)} isFilled={field.show_title !== false}>
+      <DropDownMenu
+        styleName="horizontal"
+        testID={`select.${field.key}`}
+        style={menuAsField}
+        accessibilityLabel={`${labelOf(field)} ${value?.name ?? ''}`}
+        options={optionsOf(field)}
+        // What was chosen may have another name by now, in another language.
+        selected={optionsOf(field).find(({ key }) => key === value?.key) ?? value ?? optionsOf(field)[0]}
+        titleKey="name"
+        valueKey="key"
+        onSelect={onChange}
+      />
+    </Labelled>
     <Divider styleName="line" />
   </>
 )

@@ -6,18 +6,12 @@ import { CountryPicker } from './CountryPicker'
 import { getPlacePicker } from './customUserFields'
 import { getValidMomentDate } from './dates'
 import type { Choice, Field, FieldInputProps, FieldType } from './Field'
-import { Fault, Labelled } from './FieldParts'
+import { Fault, Labelled, menuAsField } from './FieldParts'
 import { PlaceField } from './LocationCustomUserField'
 import { TextField } from './TextField'
 import { VrelDatePicker } from './VrelDatePicker'
 
 const GERMAN_DATE = 'DD.MM.YYYY'
-
-/** A menu between text fields looks like one of them. */
-const menuAsField = {
-  horizontalContainer: { minHeight: 55 },
-  selectedOption: { width: '100%', justifyContent: 'space-between' },
-}
 
 /** The option that shows: the first one as long as nothing is chosen. */
 function chosenOf({ options = [] }: Field, value: unknown): Choice | undefined {

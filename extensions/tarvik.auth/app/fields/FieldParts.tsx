@@ -32,6 +32,12 @@ interface FaultProps {
   style?: object
 }
 
+/** A menu between text fields looks like one of them. */
+export const menuAsField = {
+  horizontalContainer: { minHeight: 55 },
+  selectedOption: { width: '100%', justifyContent: 'space-between' },
+}
+
 /** What is wrong with a field, below it. */
 export function Fault({ fault, name, style }: FaultProps) {
   if (!fault) return null
