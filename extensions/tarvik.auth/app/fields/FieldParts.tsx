@@ -5,15 +5,17 @@ import type { Mark } from './useFaults'
 interface LabelledProps {
   label: string
   isFilled: boolean
+  /** How far inside the field its text begins. */
+  inset?: number
   children: ReactNode
 }
 
 /** A filled field has lost its placeholder: its label stands above what was entered, inside the field, so that nothing moves. */
-export const Labelled = ({ label, isFilled, children }: LabelledProps) => (
+export const Labelled = ({ label, isFilled, inset = 15, children }: LabelledProps) => (
   <View>
     {children}
     {isFilled && (
-      <View pointerEvents="none" aria-hidden style={labelPlace}>
+      <View pointerEvents="none" aria-hidden style={{ position: 'absolute', top: 3, left: inset, right: inset }}>
         <Caption numberOfLines={1} maxFontSizeMultiplier={1.2} style={labelText}>
           {label}
         </Caption>
@@ -22,7 +24,6 @@ export const Labelled = ({ label, isFilled, children }: LabelledProps) => (
   </View>
 )
 
-const labelPlace = { position: 'absolute', top: 3, left: 15, right: 15 }
 const labelText = { fontSize: 11, lineHeight: 14 }
 
 interface FaultProps {
@@ -34,7 +35,7 @@ interface FaultProps {
 
 /** A menu between text fields looks like one of them. */
 export const menuAsField = {
-  horizontalContainer: { minHeight: 55 },
+  horizontalContainer: { height: 'auto', minHeight: 55 },
   selectedOption: { width: '100%', justifyContent: 'space-between' },
 }
 
