@@ -129,8 +129,14 @@ test.describe('device account', () => {
     await app.control('PATCH', 'settings', { auth: { user_verification_field_required: false } })
     await app.open()
     await page.getByTestId('consent.accept').click()
-    // Other slides may lie before it.
-    await page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' }).press('Enter')
+    const register = page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' })
+    await expect(async () => {
+      // Others may lie before it.
+      const others = page.getByTestId(/^(notification|friend-invite-code)\.dismiss$/).filter({ visible: true })
+      if (await others.count()) await others.first().click({ timeout: 1000 })
+      await expect(register).toBeInViewport({ timeout: 1000 })
+    }).toPass()
+    await register.click()
     await input('login_screen_1.identifier').fill(email)
     await next.click()
     const typed = { first_name: 'Ida', last_name: 'Kern', password }

@@ -1,16 +1,18 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { isBusy, kindOf, readFailure, type State } from '@app/resources'
-import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings, getVrelSettings, selectClientName } from '@app/shell/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
 import { getUser, isAuthenticated, isUserValid } from 'brivola.application/app/customer/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { shallowEqual } from 'react-redux'
 import { alertFailure } from '../errorTexts'
+import { clientsName } from '../loginFlow/useFlowHeader'
 import { openMainNavigation } from '../protectedScreens/withLoginRequired'
 import { setLoginScreenShown } from '../state/actions'
 import { t } from '../texts'
@@ -86,8 +88,13 @@ function useSuccess(onLoginSuccess: () => void) {
   })
 }
 
-/** What the screens for signing in have in common: who may sign in how, and what follows. */
-export function useLogin({ navigation, route }: LoginScreenProps) {
+/** What the screens for signing in have in common: who may sign in how, and what follows. The first one is the client's. */
+export function useLogin({ navigation, route }: LoginScreenProps, title?: string) {
+  const clientName = useSelector(selectClientName)
+  useScreenTitle(title)
+  useLayoutEffect(() => {
+    if (!title) navigation.setOptions(clientsName() ?? { title: clientName })
+  }, [navigation, title, clientName])
   const params = getRouteParams<LoginParams>({ route })
   const { onLoginSuccess = openMainNavigation, canGoBack = true } = params
   const [isAuthenticating, setIsAuthenticating] = useState(false)

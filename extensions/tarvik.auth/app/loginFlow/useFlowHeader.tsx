@@ -22,7 +22,7 @@ const hasAccount = () => {
 }
 
 /** Who signs in sees with whom, also where all other bars show their titles. */
-function clientsName() {
+export function clientsName() {
   const settings = getExtensionSettings(getStore().getState(), 'brivola.navigation')
   const style = HeaderStyles?.default.headerStyle
   return settings.backgroundImage

@@ -12,6 +12,7 @@ import {
   View,
 } from '@app/kit'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -52,10 +53,11 @@ function RegisterScreen(props: ScreenProps & Styled<'tarvik.auth.RegisterScreen'
 function RegistrationSteps({ params, style, navigation }: ScreenProps & { params: RegistrationParams; style: Look }) {
   const registration = useRegistration({ params, markRequiredFields: true, drawnOf })
   useStepBack(navigation, registration)
+  const { signupMode } = registration.task
+  useScreenTitle(t(signupMode ? 'registerButtonText' : 'loginFlow.entryVerificationScreenTitle'))
   useLayoutEffect(() => {
-    if (!registration.task.signupMode)
-      navigation.setOptions({ headerRight: (props: object) => <HeaderLogoutButton {...props} /> })
-  }, [navigation, registration.task])
+    if (!signupMode) navigation.setOptions({ headerRight: (props: object) => <HeaderLogoutButton {...props} /> })
+  }, [navigation, signupMode])
   return (
     <Screen testID="screen.register">
       {/* Stays while the server is asked: a refusal must not take the ticks away. */}

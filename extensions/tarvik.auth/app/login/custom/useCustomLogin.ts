@@ -17,9 +17,10 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { useRef, useState } from 'react'
 import { getErrorMessage, getErrorTitle } from 'tarvik.vrelmont/app/errors/errorTexts'
-import { errorMessages, errorTitles } from '../../errorTexts'
+import { alertFailure, errorMessages, errorTitles } from '../../errorTexts'
 import { ext } from '../../names'
 import { t } from '../../texts'
+import { isSignupClosed } from '../loginOptions'
 import { getRegisterScreenForApp } from '../loginScreens'
 import { customLogin, loginWithConfig } from '../signIn'
 import type { Login } from '../useLogin'
@@ -130,9 +131,11 @@ export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Log
     logIn: () => void send(fields).catch(() => undefined),
     sendToken,
     register(added: object | undefined, excluded: unknown) {
+      const state = getStore().getState()
+      if (isSignupClosed(state)) return alertFailure('ACCOUNT_NOT_FOUND')
       const config = { ...added, ...filledFields(fields, excluded) }
       const route = { customLoginConfig: asSecret(config), onRegisterSuccess: login.onLoginSuccess }
-      navigateTo(getRegisterScreenForApp(getStore().getState()), route)
+      navigateTo(getRegisterScreenForApp(state), route)
     },
     leaveFollowUps,
     run: (actions: unknown) => {
