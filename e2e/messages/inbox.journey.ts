@@ -80,4 +80,11 @@ test('who comes back from an older message finds the list where he left it', asy
   await (await looked).finished()
   await expect(older).toBeInViewport()
   expect(asked.slice(before).filter(address => address.includes('offset'))).toEqual([])
+
+  const notification = { title: 'Frisch geröstet', body: 'Heute aus Huehuetenango' }
+  await app.control('POST', 'push', { how: 'foreground', inbox: true, message: { notification, data: {} } })
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Schließen' }).click()
+  await expect(older).toBeInViewport()
+  await page.getByTestId('messages.list').evaluate(element => element.scroll(0, 0))
+  await expect(page.getByTestId(/^message\.\w+$/).first()).toContainText('Frisch geröstet')
 })

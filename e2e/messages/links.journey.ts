@@ -40,3 +40,17 @@ test.describe('signed out', () => {
     await expect(account.field('email')).toHaveValue('mila@dorva.example')
   })
 })
+
+test('a browser is not asked for its clipboard, whatever the client wants on phones', async ({ app, page }) => {
+  await app.control('PATCH', 'settings', { firebase: { enable_deferred_deep_link_handling: true } })
+  await page.addInitScript(() => {
+    navigator.clipboard.readText = async () => {
+      Object.assign(globalThis, { hasAsked: true })
+      return ''
+    }
+  })
+  await app.signIn('mila')
+  await app.open()
+  await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
+  expect(await page.evaluate(() => 'hasAsked' in globalThis)).toBe(false)
+})

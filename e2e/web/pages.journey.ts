@@ -51,10 +51,31 @@ for (const { whose, isOwn } of [
   })
 }
 
-test("a file that the client's page links to opens in a tab of its own", async ({ app, page, web }) => {
+test("a tab that the client's page opens is a whole one: with a frame's rights it would show no PDF file", async ({
+  app,
+  page,
+  web,
+}) => {
   await app.open()
   await web.tab('Café').click()
-  const file = page.context().waitForEvent('page')
-  await web.content.getByRole('link', { name: 'Allergene (PDF)' }).click()
-  await expect.poll(async () => (await file).evaluate(() => origin)).not.toBe('null')
+  const opened = page.context().waitForEvent('page')
+  await web.content.getByRole('link', { name: 'Allergene (PDF)' }).evaluate(() => void window.open('/pages/site.html'))
+  const tab = await opened
+  await expect(tab.getByRole('heading')).toBeVisible()
+  // A frame may open none.
+  const dialog = tab.waitForEvent('dialog')
+  void tab.evaluate(() => alert('Hallo'))
+  await (await dialog).dismiss()
+})
+
+test.describe('in a dark theme', () => {
+  test.use({ colorScheme: 'dark' })
+
+  test('the buttons below a page stand out from their light bar', async ({ app, page, web }) => {
+    await app.open()
+    await web.tab('Café').click()
+    await web.content.getByRole('link', { name: 'Bohnen' }).click()
+    const bar = page.getByTestId('webView.reload').filter({ visible: true })
+    await expect(bar.locator('svg')).toHaveCSS('stroke', 'rgb(95, 95, 95)')
+  })
 })

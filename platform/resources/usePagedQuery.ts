@@ -1,4 +1,4 @@
-import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
+import { type InfiniteData, type QueryClient, useInfiniteQuery, useQueryClient } from '@tanstack/react-query'
 import { useMemo, useState } from 'react'
 import type { ResourceList } from './reading/useResourceList'
 
@@ -37,6 +37,21 @@ interface PagedQuery<P> {
   enabled?: boolean
 }
 
+/** One request, however far the customer has scrolled: the other pages are loaded again when he gets there, or stay. */
+export async function refreshPages<P extends Page<any>>(
+  client: QueryClient,
+  { queryKey, fetchPage, isNewestFirst }: PagedQuery<P>,
+): Promise<void> {
+  const changedAt = () => client.getQueryState(queryKey)?.dataUpdatedAt
+  await client.cancelQueries({ queryKey })
+  const before = changedAt()
+  const first = await fetchPage()
+  // What was deleted meanwhile is still in this answer.
+  if (changedAt() !== before) return
+  const alone = { pages: [first], pageParams: [undefined] }
+  client.setQueryData<Pages<P>>(queryKey, held => (isNewestFirst && held ? onTopOf(held, first) : alone))
+}
+
 /** A list that lies in the query cache, in the form that `useResourceList` gives: one way to draw and page both. */
 export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
   queryKey,
@@ -61,19 +76,11 @@ export function usePagedQuery<Item, P extends Page<Item> = Page<Item>>({
     [pages],
   )
 
-  /** One request, however far the customer has scrolled: the other pages are loaded again when he gets there. */
   async function refresh() {
     if (isReloading) return
     setReloading(true)
-    const changedAt = () => client.getQueryState(queryKey)?.dataUpdatedAt
     try {
-      await client.cancelQueries({ queryKey })
-      const before = changedAt()
-      const first = await fetchPage()
-      // What was deleted meanwhile is still in this answer.
-      if (changedAt() !== before) return
-      const alone = { pages: [first], pageParams: [undefined] }
-      client.setQueryData<Pages<P>>(queryKey, held => (isNewestFirst && held ? onTopOf(held, first) : alone))
+      await refreshPages(client, { queryKey, fetchPage, isNewestFirst })
     } catch {
       // What was loaded stays; without anything the query itself shows the failure.
       if (!items.length) await query.refetch()

@@ -1,6 +1,16 @@
 import { existsSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
-import { baseEntries, entryOf, include, type Sheet, type Style, type StyleOf, setDevice, setVariables } from '@app/kit'
+import {
+  baseEntries,
+  entryOf,
+  include,
+  readableOn,
+  type Sheet,
+  type Style,
+  type StyleOf,
+  setDevice,
+  setVariables,
+} from '@app/kit'
 import { configuration } from '@client/document'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { resolveThemeStyle } from 'brivola.theme/app/resolveThemeStyle'
@@ -124,4 +134,10 @@ test.each([10, 15, 20])('below its icon a tab has room for a title of size %d', 
   const { item, '.icon-and-text': both } = entryOf(style, 'brivola.navigation.TabBarItem')
   const needed = both.icon.marginTop + 24 + both.text.lineHeight + both.text.marginBottom + item.borderBottomWidth
   expect(needed).toBeLessThanOrEqual(item.height)
+})
+
+test('what closes the list of places to choose from stands out from its header', () => {
+  const { navBarText } = entryOf(draw(), 'tarvik.locations.LocationPickerModal')
+  const header = variables.brivola.navigation.navBarBackground
+  expect(readableOn(header, navBarText.color, 'hidden')).toBe(navBarText.color)
 })

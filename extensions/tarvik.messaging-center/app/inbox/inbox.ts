@@ -1,4 +1,5 @@
 import { kindOf, path, queryClient } from '@app/resources'
+import { refreshPages } from '@app/resources/usePagedQuery'
 import type { InfiniteData } from '@tanstack/react-query'
 import { apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { logSentryError } from 'tarvik.vrelmont/app/analytics/monitoring'
@@ -81,12 +82,11 @@ export async function readMessage(token: Token, id?: InboxEntry['id'], pushId?: 
   return apiRequest(path`/messaging/${id}/mark-read/`, { method: 'PUT', token: tokenOf(token) })
 }
 
-/** The list begins anew with its next showing; until then its first page stays. */
-export function resetMessagesCache(): void {
+/** An inbox that was opened before takes up what has just come; any other loads it when it opens. */
+export function takeUpNewMessages(token: Token): void {
   const queryKey = [REACT_QUERY_KEYS.messages]
-  queryClient.setQueryData<InboxPages>(
-    queryKey,
-    held => held && { pages: held.pages.slice(0, 1), pageParams: held.pageParams.slice(0, 1) },
+  if (!queryClient.getQueryData(queryKey)) return
+  refreshPages(queryClient, { queryKey, fetchPage: () => fetchMessages(token), isNewestFirst: true }).catch(error =>
+    console.log('The new message could not be loaded', kindOf(error)),
   )
-  queryClient.invalidateQueries({ queryKey }).catch(error => console.log('failed to reset message cache', kindOf(error)))
 }

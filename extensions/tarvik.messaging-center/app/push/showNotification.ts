@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { priorities, setPriority } from '@app/framework'
 import { hasType, type State } from '@app/resources'
+import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
 import type { Middleware } from 'redux'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
@@ -9,7 +10,7 @@ import { REFRESHABLE_RESOURCES, refreshResource } from 'tarvik.vrelmont/app/link
 import { resolveDeepLinkNavigation, runSideEffects } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
 import { hasScreen } from 'tarvik.vrelmont/app/navigation/screensOfShortcuts'
 import { getNetInfoStatus } from 'tarvik.vrelmont/app/state/selectors'
-import { resetMessagesCache } from '../inbox/inbox'
+import { takeUpNewMessages } from '../inbox/inbox'
 import { INBOX_SCREEN, openInbox } from '../inbox/openInbox'
 import { SHOW_PUSH_NOTIFICATION, type showPushNotification } from '../state'
 import { t } from '../texts'
@@ -35,7 +36,7 @@ function showMessage(payload: DeepLinkPayload, state: State) {
   if (isCongratulation) refreshResource(REFRESHABLE_RESOURCES.POINTS)
   if (action.type === 'SIDE_EFFECT') return runSideEffects(action.payload as SideEffect)
   if (!Object.keys(action).length) {
-    resetMessagesCache()
+    takeUpNewMessages(getAccessToken(state))
     const hasInbox = hasScreen(state, INBOX_SCREEN)
     if (hasInbox || hasText(payload)) tell(payload, hasInbox ? openInbox : undefined)
     return
