@@ -43,6 +43,14 @@ export interface FieldInputProps<Value = unknown> {
   onChange: (value: Value) => void
   /** What is wrong with the value, for the customer. */
   error?: Mark
-  /** Of the screen; `container` is that of a place, a switch and the texts around a field. */
-  style?: { textInputStyle?: object; switch?: object; countryButton?: object; menu?: object; date?: object; container?: object }
+  /** Of the screen; `container` is that of a place, a switch and the texts around a field, `label` that of one that stays in sight. */
+  style?: {
+    textInputStyle?: object
+    switch?: object
+    countryButton?: object
+    menu?: object
+    date?: object
+    container?: object
+    label?: object
+  }
 }

@@ -123,7 +123,7 @@ export function FieldInput(props: FieldInputProps) {
           <VrelHtml html={field.description!} containerStyle={props.style?.container} />
         </FormGroup>
       )}
-      <Labelled label={field.label} isFilled={Boolean(field.keepsLabel) && isFilled(field, value)}>
+      <Labelled label={field.label} isFilled={Boolean(field.keepsLabel) && isFilled(field, value)} style={props.style?.label}>
         <Input {...props} />
       </Labelled>
       <FieldEnd divider={divider} name={field.label} error={error} style={props.style} />

@@ -5,17 +5,17 @@ import type { Mark } from './useFaults'
 interface LabelledProps {
   label: string
   isFilled: boolean
-  /** How far inside the field its text begins. */
-  inset?: number
+  /** Where the field's text begins elsewhere than in the usual ones. */
+  style?: object
   children: ReactNode
 }
 
 /** A filled field has lost its placeholder: its label stands above what was entered, inside the field, so that nothing moves. */
-export const Labelled = ({ label, isFilled, inset = 15, children }: LabelledProps) => (
+export const Labelled = ({ label, isFilled, style, children }: LabelledProps) => (
   <View>
     {children}
     {isFilled && (
-      <View pointerEvents="none" aria-hidden style={{ position: 'absolute', top: 3, left: inset, right: inset }}>
+      <View pointerEvents="none" aria-hidden style={{ ...labelPlace, ...style }}>
         <Caption numberOfLines={1} maxFontSizeMultiplier={1.2} style={labelText}>
           {label}
         </Caption>
@@ -24,6 +24,7 @@ export const Labelled = ({ label, isFilled, inset = 15, children }: LabelledProp
   </View>
 )
 
+const labelPlace = { position: 'absolute', top: 3, left: 15, right: 15 }
 const labelText = { fontSize: 11, lineHeight: 14 }
 
 interface FaultProps {

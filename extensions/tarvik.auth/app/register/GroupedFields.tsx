@@ -37,6 +37,7 @@ const inBox = ({ textInputBox, ...style }: Look) => ({
   menu: style.materialDropDownButton,
   date: { dateTouchBody: { height: 'auto' }, dateInput: textInputBox },
   container: { paddingHorizontal: 0, marginHorizontal: 0 },
+  label: { left: 0, top: -6 },
 })
 
 /** Where this registration differs from the one on a single page. */
@@ -55,7 +56,7 @@ function describe(field: Field, { label, keyboardType, allowedCountryCodes }: Fi
   }
   const hasLine = field.type === 'date' || field.type === 'location'
   const named = label ? { label: label + (isMarked ? ' *' : ''), placeholder: undefined } : undefined
-  return { ...field, ...named, inputProps, allowedCountryCodes, divider: hasLine && 'line' }
+  return { ...field, ...named, keepsLabel: true, inputProps, allowedCountryCodes, divider: hasLine && 'line' }
 }
 
 function ProfileInput({ name, registration, style, look }: PartProps & { name: FieldName }) {

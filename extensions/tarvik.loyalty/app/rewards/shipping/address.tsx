@@ -67,7 +67,7 @@ export const AddressInputs = ({ address, onChange, style }: AddressInputsProps) 
     {inputs.map(({ name, type, text, inputProps }, index) => (
       <Fragment key={name}>
         {index > 0 && <Divider styleName="line" />}
-        <Labelled label={t(`redeemShippingRewardScreen.${text}`)} isFilled={address[name] !== ''} inset={0}>
+        <Labelled label={t(`redeemShippingRewardScreen.${text}`)} isFilled={address[name] !== ''} style={{ left: 0 }}>
           <TextField
             field={{
               type,
