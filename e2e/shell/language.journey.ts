@@ -21,8 +21,12 @@ test.describe('with a screen for it', () => {
     await app.signIn('mila')
     await app.open()
     await expect(page.getByRole('radio', { name: 'English' })).toBeChecked()
+    // By that screen readers choose their voice.
+    const document = page.locator('html')
+    await expect(document).toHaveAttribute('lang', 'en')
     await page.getByRole('radio', { name: 'Deutsch' }).click()
     await expect(page.getByRole('radio', { name: 'Deutsch' })).toBeChecked()
+    await expect(document).toHaveAttribute('lang', 'de')
   })
 })
 

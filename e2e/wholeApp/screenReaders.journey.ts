@@ -44,6 +44,7 @@ for (const tab of new Set(screens.map(screen => screen.tab))) {
       await entryOf(page, title).click()
       await expect.soft(page.getByRole('heading', { level: 1 }).filter({ visible: true }), title).toHaveCount(1)
       await settle(page)
+      await expect.soft(page).toHaveTitle(/. – Dorva/)
       expect.soft(await faultsOf(page), title).toEqual([])
       await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).first().click()
       await expect(entryOf(page, title)).toBeVisible()
