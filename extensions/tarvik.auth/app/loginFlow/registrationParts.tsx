@@ -91,9 +91,9 @@ export function RequiredMark({ containerStyle }: { containerStyle?: object }) {
   ) : null
 }
 
-/** The address that an account is made for: mistyped, it would be somebody else's, or nobody's. */
+/** The address that an account is made for, unless a field shows it: mistyped, it would be somebody else's, or nobody's. */
 export function TypedEmail({ containerStyle }: { containerStyle?: object }) {
-  const email = useFormState(({ values }) => values.email)
+  const email = useFormState(({ values, fields }) => (fields.email?.step ? '' : values.email))
   return email ? (
     <View style={{ marginBottom: 15, ...containerStyle }}>
       <Text testID="loginFlow.typedEmail" styleName="bold-font">
