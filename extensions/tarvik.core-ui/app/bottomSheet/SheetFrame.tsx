@@ -12,6 +12,8 @@ export function SheetFrame({ isOpen, close, zIndex, children }: SheetFrameProps)
     const element = frame.current as unknown as HTMLElement
     if (isOpen) return keepKeyboard(element, () => latestClose.current())
     element.inert = true
+    // To reach a field while the sheet comes up, the browser may have scrolled its box, which nobody can scroll back.
+    for (const box of element.children) box.scrollTop = 0
     return undefined
   }, [isOpen])
   return (
