@@ -74,3 +74,27 @@ test('a search in one category does not stay for the next visit', async ({ app, 
   await page.getByTestId('content.search.clear').click()
   await expect(all).toBeVisible()
 })
+
+test('a long name and a long word stay on their picture, and the time beside the name stays whole', async ({ app, page }) => {
+  await page.route(/resources\/.*news/i, async route => {
+    const response = await route.fetch()
+    const author = '"newsAuthor":"Anna Lechner, Röstmeisterin bei Dorva Kaffee in Ottakring"'
+    const body = (await response.text())
+      .replaceAll(/"newsAuthor":"[^"]*"/g, author)
+      .replaceAll(/"title":"[^"]*"/g, '"title":"Kaffeeverkostungsveranstaltungsvorbereitungsabend"')
+    await route.fulfill({ response, body })
+  })
+  await app.open()
+  await page.getByTestId('article-1').click()
+  const article = page.getByTestId('screen.article').filter({ visible: true })
+  const isInside = (text: string | RegExp) =>
+    article
+      .getByText(text)
+      .first()
+      .evaluate(element => {
+        const { left, right } = element.getBoundingClientRect()
+        return left >= 0 && right <= innerWidth && element.scrollWidth <= element.clientWidth + 1
+      })
+  await expect(article).toContainText('Anna Lechner')
+  expect([await isInside(/^KAFFEE/), await isInside(/^vor /)]).toEqual([true, true])
+})

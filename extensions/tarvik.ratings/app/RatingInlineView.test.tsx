@@ -19,3 +19,23 @@ test.each([
   unmount()
   expect(onClose).toHaveBeenCalledTimes(1)
 })
+
+test('what was written stays when the dialog is closed, for this visit alone', () => {
+  startStore()
+  const open = (receipt_id: string) =>
+    render(
+      <Provider store={getStore()}>
+        <RatingInlineView locationIdentifier={{ receipt_id }} closeModal={jest.fn()} />
+      </Provider>,
+    )
+  const first = open('r-1')
+  fireEvent.changeText(screen.getByTestId('input.feedback'), 'Good coffee')
+  first.unmount()
+  const texts = ['r-1', 'r-2'].map(receipt => {
+    const { unmount } = open(receipt)
+    const { value } = screen.getByTestId('input.feedback').props
+    unmount()
+    return value
+  })
+  expect(texts).toEqual(['Good coffee', ''])
+})
