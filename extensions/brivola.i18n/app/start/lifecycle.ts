@@ -1,5 +1,6 @@
 import { type App, after, priorities, setPriority } from '@app/framework'
 import { getBuildConfig, languageConfig } from '@app/shell'
+import { tellDevelopers } from '@app/shell/settings/tellDevelopers'
 import { informalTexts } from '@app/shell/texts/informal'
 import { clientTranslations } from '@client/texts'
 import { I18n } from '../I18n'
@@ -30,6 +31,11 @@ export async function appWillMount(app: App) {
   mergeTranslations(table, clientTranslations)
   mergeTranslations(table, (await loadUpdatedTexts()) as TranslationTable | undefined)
   I18n.translations = table
+  for (const locale of offered) {
+    const hasTexts = table[locale] ?? table[locale.split('-', 1)[0]!]
+    if (!hasTexts)
+      tellDevelopers(`Nothing has texts in "${locale}", one of the app's languages. A client's own ones stand in his texts.ts.`)
+  }
   app.getStore().dispatch(setLocale(await getResolvedLocaleForApp()))
 }
 setPriority(appWillMount, after(priorities.INIT))
