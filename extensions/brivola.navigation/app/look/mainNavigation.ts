@@ -54,7 +54,8 @@ export function tabBarItem() {
       borderColor: 'transparent',
       // The mark has its room in every tab: icons and titles stay in one line.
       ...markedIn('transparent'),
-      paddingHorizontal: scoped('smallGutter'),
+      // Five titles share the width of the smallest phone.
+      paddingHorizontal: 1,
       ...feedback(0.3),
     },
     icon: itemIcon,

@@ -55,7 +55,8 @@ const BELOW_THE_SCREEN = 300
 const TOLERANCE = 20
 /** A scanner could not read a smaller one. */
 const SMALLEST_CARD = 90
-const HEADER = 66
+/** With the hint on two lines. */
+const ABOVE_CARD = 110
 
 interface PanelGeometry {
   /** The largest card that fits, once it is drawn at this scale. */
@@ -76,7 +77,7 @@ export function layOutPanel(window: Size): PanelGeometry {
   const fitting = Math.max(SMALLEST_CARD, Math.min(width, height / HEIGHT_BY_WIDTH))
   const drawn = Math.max(fitting, NARROWEST_CARD)
   const card = { width: drawn, height: drawn * HEIGHT_BY_WIDTH }
-  const sizes = { card, scale: fitting / drawn, height: fitting * HEIGHT_BY_WIDTH, room: usable - HEADER }
+  const sizes = { card, scale: fitting / drawn, height: fitting * HEIGHT_BY_WIDTH, room: usable - ABOVE_CARD }
   return { ...sizes, open: 10, closed: usable + BELOW_THE_SCREEN }
 }
 
