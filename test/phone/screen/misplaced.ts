@@ -2,7 +2,7 @@ import type { Box, Device, ShadowNode } from '../types'
 import { runsOf } from './layout'
 import type { Screen } from './screen'
 import type { Fonts } from './text'
-import { everyNode, isScroll, isTakenOut, isText, propsOf, summaryOf, textOf } from './views'
+import { everyNode, isScroll, isTakenOut, isText, isWindow, propsOf, summaryOf, textOf } from './views'
 
 const lay = (node: ShadowNode, fonts: Fonts) =>
   fonts.lay(
@@ -74,7 +74,10 @@ export function misplaced(screen: Screen, fonts: Fonts, usualFonts: Fonts, devic
 }
 
 function isInsideAnother(node: ShadowNode): boolean {
-  for (let around = node.parent; around; around = around.parent) if (around.props.accessible === true) return true
+  // A dialog has a window of its own.
+  for (let around = node.parent; around && !isWindow(around.family.view); around = around.parent) {
+    if (around.props.accessible === true) return true
+  }
   return false
 }
 
