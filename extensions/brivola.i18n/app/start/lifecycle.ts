@@ -32,7 +32,8 @@ export async function appWillMount(app: App) {
   mergeTranslations(table, (await loadUpdatedTexts()) as TranslationTable | undefined)
   I18n.translations = table
   for (const locale of offered) {
-    const hasTexts = table[locale] ?? table[locale.split('-', 1)[0]!]
+    // Only asks for the name: a language is evaluated when it is read.
+    const hasTexts = [locale, locale.split('-', 1)[0]!].some(name => Object.hasOwn(table, name))
     if (!hasTexts)
       tellDevelopers(`Nothing has texts in "${locale}", one of the app's languages. A client's own ones stand in his texts.ts.`)
   }
