@@ -121,7 +121,7 @@ test.describe('of a customer who answers', () => {
     await expect(login.app).toBeVisible()
   })
 
-  test('nothing is asked for ever that no form shows', async ({ app, page, login }) => {
+  test('nothing is asked that no form shows', async ({ app, page, login }) => {
     const groups = [{ componentKey: 'about', attributes: [{ key: 'gender' }, { key: 'phone' }] }]
     const components = [{ key: 'about', props: { children: [{ components: [{ props: { key: 'phone' } }] }] } }]
     await app.control('PATCH', 'settings', {
@@ -129,7 +129,6 @@ test.describe('of a customer who answers', () => {
       navigation: { screens: { groupedRegisterScreen: { components } } },
     })
     await app.open()
-    await page.getByTestId('button.next').click()
     await expect(login.app).toBeVisible()
   })
 })

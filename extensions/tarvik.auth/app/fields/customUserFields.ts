@@ -7,6 +7,9 @@ import type { Choice, Field, FieldType } from './Field'
 /** The field for choosing one of the client's places. An app without places has none. */
 export const getPlacePicker = () => getExtension<{ LocationPickerModal?: AnyComponent }>('tarvik.locations')?.LocationPickerModal
 
+/** How the client's list of steps marks a field as one of his own. */
+export const CUSTOM_FIELD = 'custom_user_field'
+
 const typesWithInput: FieldType[] = ['text', 'number', 'bool', 'date']
 
 /** Whether the customer can fill the field in at all: nobody may be kept out of the app by one that no screen draws. */

@@ -1,11 +1,22 @@
 import { entry, type State } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import type { AuthSettings, ScreenConfiguration } from '@app/shell/settings/server'
+import type { Condition } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
+import { CUSTOM_FIELD } from '../fields/customUserFields'
 import { addressFields, settingNameOf } from '../fields/profileFields'
-import { getAllRegistrationScreens, hasAddressFields, selectLoginFlowStatus } from '../login/loginScreens'
+import {
+  getAllRegistrationScreens,
+  getRegisterScreenForApp,
+  hasAddressFields,
+  selectLoginFlowStatus,
+} from '../login/loginScreens'
 import type { Situation } from '../loginFlow/fields/visibility'
 import { findConfiguredFields } from '../loginFlow/screens/configuredFields'
+import { ext } from '../names'
+import { arrangeGroup, type GroupLayout } from '../register/groupLayout'
+import type { SignupAttribute, SignupGroup } from '../register/signupSteps'
+import { areConditionsMet } from './conditions'
 
 /** By the names of the settings; the client's own fields as "custom_fields.club", the terms as "tos". */
 type IsAsked = (field: string) => boolean
@@ -24,18 +35,40 @@ function askedByFlow(screens: Screens = {}, { attributes }: AuthSettings, situat
   return field => fields.includes(field)
 }
 
-/** What the client's list of steps forgets of his own fields comes last, and the terms have a dialog. */
-function askedByClassicSteps({ signup_steps: steps }: AuthSettings): IsAsked {
-  if (!steps) return () => true
-  const placed = steps.flatMap(({ groups = [] }) => groups.flatMap(({ attributes = [] }) => attributes))
-  const names = placed.map(({ key }) => settingNameOf(key))
-  return field => field === 'tos' || field.startsWith('custom_fields.') || names.includes(field)
+/** What the client's arrangement of a group leaves out, nobody can fill in there. A question of the same form may bring it up. */
+function drawnIn(group: SignupGroup, layouts: GroupLayout[], { missing, user }: Situation): SignupAttribute[] {
+  const isOpen = ({ key }: Condition) => missing.customUserFields?.some(name => key === `custom_user_field.${name}`)
+  const isAnyMet = (conditions: Condition[]) => conditions.some(isOpen) || areConditionsMet(conditions, {}, user)
+  return arrangeGroup(group, layouts, isAnyMet).flatMap(({ fields }) => fields.map(({ attribute }) => attribute))
 }
+
+const nameOf = ({ key, type }: SignupAttribute) => (type === CUSTOM_FIELD ? `custom_fields.${key}` : settingNameOf(key))
+
+/** What the client's list of steps forgets of his own fields comes last, and the terms have a dialog. */
+function askedByClassicSteps({ signup_steps: steps }: AuthSettings, layouts: GroupLayout[], situation: Situation): IsAsked {
+  if (!steps) return () => true
+  const groups = steps.flatMap(step => step.groups ?? []).map(group => ({ ...group, attributes: group.attributes ?? [] }))
+  const listed = groups.flatMap(({ attributes }) => attributes.map(nameOf))
+  const drawn = groups.flatMap(group => drawnIn(group, layouts, situation).map(nameOf))
+  const isForgotten = (field: string) => field.startsWith('custom_fields.') && !listed.includes(field)
+  return field => field === 'tos' || isForgotten(field) || drawn.includes(field)
+}
+
+/** Only the registration in steps arranges its groups. */
+const selectLayouts = (state: State): GroupLayout[] | undefined =>
+  getRegisterScreenForApp(state) === ext('GroupedRegisterScreen')
+    ? getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen?.components
+    : undefined
 
 /** Whether some step asks a signed-in customer for a field, in the design of registration that this client has. */
 export const selectIsAsked: (state: State) => (situation: Situation) => IsAsked = createSelector(
-  [selectLoginFlowStatus, state => getVrelSettings(state, 'navigation')?.screens, state => getVrelSettings(state, 'auth')],
-  (isFlow, screens, auth = {}) =>
+  [
+    selectLoginFlowStatus,
+    state => getVrelSettings(state, 'navigation')?.screens,
+    state => getVrelSettings(state, 'auth'),
+    selectLayouts,
+  ],
+  (isFlow, screens, auth = {}, layouts = []) =>
     situation =>
-      isFlow ? askedByFlow(screens, auth, situation) : askedByClassicSteps(auth),
+      isFlow ? askedByFlow(screens, auth, situation) : askedByClassicSteps(auth, layouts, situation),
 )

@@ -15,22 +15,24 @@ export function isAnyConditionMet(conditions: Condition[], read: ReadValue): boo
   })
 }
 
-/**
- * Whether a field must be filled. Conditions decide alone, whatever `required` says: an empty list means no. They look at the
- * profile, or at what somebody new has entered.
- */
-export function isFieldRequired(
-  settings: ProfilingSettings,
+/** Conditions look at the profile, or at what somebody new has entered. */
+export const areConditionsMet = (
+  conditions: Condition[],
   formValues: Record<string, unknown>,
   user: Partial<UserProfile> | null = null,
-): boolean | undefined {
-  if (!Array.isArray(settings.required_conditions)) return settings.required
-  return isAnyConditionMet(settings.required_conditions, (source, name) => {
+): boolean =>
+  isAnyConditionMet(conditions, (source, name) => {
     const isOwn = source === 'custom_user_field'
     const known = isOwn ? readCustomField(user ?? undefined, name) : user?.[name]
     return plainAnswer(user?.id ? known : formValues[isOwn ? `custom_fields.${name}` : name]) ?? ''
   })
-}
+
+/** Whether a field must be filled. Conditions decide alone, whatever `required` says: an empty list means no. */
+export const isFieldRequired = (
+  { required, required_conditions: conditions }: ProfilingSettings,
+  formValues: Record<string, unknown>,
+  user: Partial<UserProfile> | null = null,
+): boolean | undefined => (Array.isArray(conditions) ? areConditionsMet(conditions, formValues, user) : required)
 
 /** Texts, lists and records are filled when they hold something; numbers and flags never count as filled. */
 export function isEmptyValue(value: unknown): boolean {

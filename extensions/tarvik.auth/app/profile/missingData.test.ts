@@ -97,6 +97,23 @@ test.each<[string, boolean, object, object, string[], boolean]>([
     ['name'],
     true,
   ],
+  [
+    'his arrangement of a group for what it shows',
+    false,
+    {
+      register_screen_name: 'GroupedRegisterScreen',
+      signup_steps: [{ groups: [{ componentKey: 'about', attributes: [{ key: 'name' }, { key: 'city' }] }] }],
+    },
+    {
+      screens: {
+        groupedRegisterScreen: {
+          components: [{ key: 'about', props: { children: [{ components: [{ props: { key: 'city' } }] }] } }],
+        },
+      },
+    },
+    ['city'],
+    true,
+  ],
 ])('what no step asks for is not missing: %s', (_, isFlow, auth, navigation, userAttributes, areTermsAsked) => {
   getBuildConfig().auth = { login_flow: { enabled: isFlow } }
   const store = startStore()

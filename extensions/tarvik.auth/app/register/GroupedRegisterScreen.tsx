@@ -18,6 +18,7 @@ import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'
 import { HeaderLogoutButton } from '../gates/HeaderLogoutButton'
 import { ext } from '../names'
+import { isAnyConditionMet } from '../profile/conditions'
 import { loginRequired } from '../protectedScreens/loginRequired'
 import { TOSModal } from '../terms/TOSModal'
 import { t } from '../texts'
@@ -28,6 +29,7 @@ import {
   type RegistrationParams,
   type RegistrationTask,
   type RegistrationValues,
+  readCondition,
   taskKey,
 } from './registration'
 import type { SignupGroup } from './signupSteps'
@@ -61,7 +63,12 @@ interface StepsProps extends ScreenProps {
 function Steps({ params, layouts, navigation, style }: StepsProps) {
   const task = useRef<RegistrationTask>(undefined)
   const arrange = (group: SignupGroup, values: RegistrationValues) =>
-    arrangeGroup(group, layouts, task.current!, values).map(block => ({ ...block, fields: block.fields.filter(isDrawn) }))
+    arrangeGroup(group, layouts, conditions => isAnyConditionMet(conditions, readCondition(task.current!, values))).map(
+      block => ({
+        ...block,
+        fields: block.fields.filter(isDrawn),
+      }),
+    )
   const registration = useRegistration({
     params,
     markRequiredFields: params.showFieldRequiredMark ?? false,

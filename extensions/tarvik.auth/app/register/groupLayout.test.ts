@@ -1,7 +1,6 @@
+import { isAnyConditionMet } from '../profile/conditions'
 import { arrangeGroup, type GroupLayout } from './groupLayout'
-import { emptyValues, type RegistrationTask } from './registration'
 
-const task = { signupMode: true } as RegistrationTask
 const group = { componentKey: 'address', attributes: ['city', 'street', 'phone'].map(key => ({ key })) }
 const layout = (...components: object[]): GroupLayout[] => [
   { key: 'address', props: { children: [{ layout: 'row', components }] } } as GroupLayout,
@@ -10,8 +9,8 @@ const place = (key: string, more = {}) => ({ props: { key }, ...more })
 const inAustria = { requirements: [{ key: 'user.country', allowed_values: ['AT'] }] }
 
 const keysOf = (layouts: any, country: string) => {
-  const values = { ...emptyValues, country: { cca2: country, name: '' } }
-  return arrangeGroup(group, layouts, task, values).map(({ fields }) => fields.map(({ attribute }) => attribute.key))
+  const isAnyMet = (conditions: any[]) => isAnyConditionMet(conditions, () => country)
+  return arrangeGroup(group, layouts, isAnyMet).map(({ fields }) => fields.map(({ attribute }) => attribute.key))
 }
 
 test.each<[string, any, string[][], string?]>([

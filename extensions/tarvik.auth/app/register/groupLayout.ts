@@ -1,5 +1,4 @@
-import { isAnyConditionMet } from '../profile/conditions'
-import { type RegistrationTask, type RegistrationValues, readCondition } from './registration'
+import type { Condition } from 'brivola.application/app/customer/types'
 import type { SignupAttribute, SignupGroup } from './signupSteps'
 
 /** What a client may say of a single field. */
@@ -22,7 +21,7 @@ export interface GroupLayout {
 }
 interface Block {
   layout?: 'row' | 'column'
-  components?: { props?: FieldLook & { key?: string }; requirements?: { key: string; allowed_values: unknown[] }[] }[]
+  components?: { props?: FieldLook & { key?: string }; requirements?: Condition[] }[]
 }
 
 export interface PlacedField {
@@ -40,8 +39,7 @@ const listOf = <Item>(value: Item[] | undefined): Item[] => (Array.isArray(value
 export function arrangeGroup(
   { attributes, componentKey }: SignupGroup,
   layouts: GroupLayout[],
-  task: RegistrationTask,
-  values: RegistrationValues,
+  isAnyMet: (conditions: Condition[]) => boolean,
 ): PlacedBlock[] {
   const placed = (attribute: SignupAttribute, props: FieldLook = attribute.props ?? {}): PlacedField => ({
     attribute,
@@ -50,11 +48,10 @@ export function arrangeGroup(
   const layout = componentKey && listOf(layouts).find(({ key }) => key === componentKey)
   if (!layout) return [{ isRow: false, fields: attributes.map(attribute => placed(attribute)) }]
 
-  const read = readCondition(task, values)
   return listOf(layout.props?.children).map(({ layout: direction, components }) => ({
     isRow: direction === 'row',
     fields: listOf(components)
-      .filter(({ requirements }) => !listOf(requirements).length || isAnyConditionMet(listOf(requirements), read))
+      .filter(({ requirements }) => !listOf(requirements).length || isAnyMet(listOf(requirements)))
       .flatMap(({ props }) => {
         const attribute = attributes.find(({ key }) => key === props?.key)
         return attribute ? [placed(attribute, props)] : []

@@ -1,7 +1,7 @@
 import type { AnyProps } from '@app/kit'
 import type { AuthSettings } from '@app/shell/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
-import { PLACEHOLDER } from '../fields/customUserFields'
+import { CUSTOM_FIELD, PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'
 import {
   isUserFieldMissing,
@@ -12,7 +12,6 @@ import {
   type RegistrationValues,
 } from './registration'
 
-export const CUSTOM_FIELD = 'custom_user_field'
 export const TERMS = 'terms_and_privacy'
 export const INVITE_CODE = 'friend_invite'
 
