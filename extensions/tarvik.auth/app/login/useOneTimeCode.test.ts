@@ -55,6 +55,26 @@ test('while another code is tried, the answer to the former one does nothing', a
   expect(handleUserAuthenticatedFlow).toHaveBeenCalledTimes(1)
 })
 
+test('a right code that another one was typed over still works, though the server takes it only once', async () => {
+  const { type } = start()
+  type('123456')
+  type('111111')
+  await answer('123456', { success: true, token: 'token' })
+  await answer('111111', { success: false })
+  expect(handleUserAuthenticatedFlow).not.toHaveBeenCalled()
+  type('123456')
+  await act(async () => undefined)
+  expect([handleUserAuthenticatedFlow, verify].map(called => jest.mocked(called).mock.calls.length)).toEqual([1, 2])
+})
+
+test('who mends his address hears nothing more of the code for the former one', async () => {
+  const { otp, type } = start()
+  type('123456')
+  act(() => otp.current.editEmail())
+  await answer('123456', { success: false })
+  expect([dev.alert.shown, otp.current.code, otp.current.isBusy]).toEqual([null, '', false])
+})
+
 test.each([
   ['refused', { success: false }, 'verificationErrorMessage'],
   ['not checked, for want of a connection', { success: false, error: requestFailure('network') }, 'networkErrorMessage'],

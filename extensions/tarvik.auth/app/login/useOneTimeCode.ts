@@ -38,12 +38,12 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
   /** A code works once: what is being tried is not sent again, and only the last try may log in or complain. */
   const trying = useRef('')
 
-  /** What the server gave for the last code: when only the login after it fails, that is tried again. */
-  const accepted = useRef<{ code: string; token: string }>(undefined)
+  /** What the server gave for a code, also when another one was typed meanwhile: it gives that only once. */
+  const accepted = useRef(new Map<string, string>())
 
   const requestCode = () =>
     asking.run(async () => {
-      accepted.current = undefined
+      accepted.current.clear()
       const { success } = await authService.requestOTP(email)
       if (success) setCodeStep(true)
       else showAlert(t('otpScreen.otpRequestErrorTitle'), t('otpScreen.otpRequestErrorMessage'))
@@ -62,20 +62,20 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     setTrying(true)
     const isLatest = () => trying.current === entered
     try {
-      if (accepted.current?.code !== entered) {
+      if (!accepted.current.has(entered)) {
         const answer = await authService.verifyOTP(email, entered)
-        if (!isLatest()) return
         if (answer.error) throw answer.error
-        if (!answer.success || !answer.token) return fail(alertWrongCode)
-        accepted.current = { code: entered, token: answer.token }
+        if (answer.success && answer.token) accepted.current.set(entered, answer.token)
       }
-      const { token } = accepted.current
+      if (!isLatest()) return
+      const token = accepted.current.get(entered)
+      if (!token) return fail(alertWrongCode)
       await dispatch(loginWithConfig({ vrelmont_auth_token: token, login_only: loginOnly }, { auth_method: 'email_login' }))
       if (!isLatest()) return
       Keyboard.dismiss()
       handleUserAuthenticatedFlow()
     } catch (error) {
-      if (!isLost(error)) accepted.current = undefined
+      if (!isLost(error)) accepted.current.delete(entered)
       if (isLatest()) fail(() => alertFailure(error))
     }
   }
@@ -86,13 +86,21 @@ export function useOneTimeCode({ preFilledEmail, verifyOnly = false, loginOnly =
     if (digits.length === CODE_LENGTH) submit(digits)
   }
 
+  /** Another code follows: what the server still says of this one does not count. */
+  function editEmail() {
+    trying.current = ''
+    setTrying(false)
+    setCode('')
+    setCodeStep(false)
+  }
+
   return {
     email,
     setEmail,
     code,
     changeCode,
     isCodeStep,
-    editEmail: () => setCodeStep(false),
+    editEmail,
     isBusy: asking.isBusy || isTrying,
     requestCode,
     submit: () => submit(),
