@@ -92,14 +92,15 @@ export const loginWithDeviceUser =
 export const loginWithMagicToken =
   (magic_link_token: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const fields = { magic_link_token, ...localeOf(getState()) }
+    const fields = { magic_link_token, ...localeOf(getState()), ...withoutSignup(getState()) }
     await signIn(dispatch, tokenInAttributes(await dispatch(create(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields))))
   }
 
 export const loginWithOauth =
   (access_token: string, oauth_provider: string, idToken: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const fields = { access_token, oauth_provider, auth_method: 'oauth', ...localeOf(getState()), ...(await getDeviceInfo()) }
+    const account = { access_token, oauth_provider, auth_method: 'oauth' }
+    const fields = { ...localeOf(getState()), ...account, ...(await getDeviceInfo()), ...withoutSignup(getState()) }
     const token = tokenInAttributes(await dispatch(create(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
     await AsyncStorageUtils.setItem(`OAUTH_ID_TOKEN:${oauth_provider}`, idToken)
     await signIn(dispatch, token)
