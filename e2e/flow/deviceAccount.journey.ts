@@ -11,7 +11,7 @@ const { title, message, confirmButtonText, cancelButtonText } = german.deviceLog
 /** Begins to use the app without an account, and then wants one. */
 async function begin({ page, flow }: { page: Page; flow: Flow }) {
   await page.getByTestId('consent.accept').click()
-  // New terms are asked for here, too, and there is no way around them.
+  // New terms are asked for here, too, and the only way around them is out.
   await expect(flow.screen('device_login_verification_screen')).toBeVisible()
   await expect(flow.back).toHaveCount(0)
   await page.getByRole('checkbox').click()
@@ -24,6 +24,23 @@ test.beforeEach(async ({ app, page, flow }) => {
   await app.control('PATCH', 'settings', { auth: { current_tos_version: 3 } })
   await app.open()
   await begin({ page, flow })
+})
+
+test('he may sign out instead of accepting new terms, and finds again what he has collected', async ({ app, page, flow }) => {
+  await app.control('PATCH', 'users/device', { profile: { first_name: 'Ida' } })
+  await app.control('PATCH', 'settings', { auth: { current_tos_version: 4 } })
+  await page.reload()
+  const terms = flow.screen('device_login_verification_screen')
+  await expect(terms).toBeVisible()
+  const { alertOkButtonText, alertMessage } = german.loginFlow.verificationModeLogoutButton
+  await page.getByRole('button', { name: alertOkButtonText }).click()
+  await flow.answerAlert(alertMessage, alertOkButtonText)
+  await page.getByTestId('consent.accept').click()
+  await expect(terms).toBeVisible()
+  await page.getByRole('checkbox').click()
+  await flow.next().click()
+  await expect(terms).toHaveCount(0)
+  expect(await app.control('PATCH', 'users/device', {})).toMatchObject({ first_name: 'Ida', accepted_tos_version: 4 })
 })
 
 test('who uses the app without an account is warned before he changes to one that he has', async ({ page, flow }) => {

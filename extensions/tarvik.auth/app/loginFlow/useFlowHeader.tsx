@@ -15,10 +15,13 @@ interface Options extends ScreenProps<FlowParams>, Pick<LoginFlowScreen, 'naviga
   isEditMode: boolean
 }
 
-/** Who has an account and is asked for more can sign out instead. Read once: a step that a login ends keeps its header. */
-const hasAccount = () => {
+/**
+ * Who is signed in and asked for more can sign out instead; who registers from the device's own account has the way back. Read once:
+ * a step that a login ends keeps its header.
+ */
+const canSignOut = (isForced: boolean) => {
   const state = getStore().getState()
-  return isAuthenticated(state) && !isDeviceUser(getUser(state))
+  return isAuthenticated(state) && (isForced || !isDeviceUser(getUser(state)))
 }
 
 /** Who signs in sees with whom, also where all other bars show their titles. */
@@ -32,8 +35,8 @@ export function clientsName() {
 
 /** The way back from a step, which is closed while the server is asked and opens again afterwards. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
-  const [showsLogout] = useState(() => hasAccount() && !isEditMode)
   const { canGoBack = true, hasMenu, onCancel } = getRouteParams<FlowParams>({ route })
+  const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   useWayBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}

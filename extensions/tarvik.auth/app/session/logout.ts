@@ -3,7 +3,7 @@ import { priorities, setPriority } from '@app/framework'
 import { hasType } from '@app/resources'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
-import { getAccessToken, isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
+import { getAccessToken, getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { purgeStore } from 'brivola.persist/app/persistence'
@@ -39,7 +39,8 @@ export const authLogoutMiddleware: Middleware = ({ dispatch, getState }) => {
     const state = getState()
     const token = getAccessToken(state)
     const told = token && !skipPrivacyLog ? tellServer(token) : undefined
-    if (isDeviceLoginEnabled()) await attempt('Could not reset device id', resetDeviceUserId)
+    // To who has no other account the id is the only way back to what he has collected.
+    if (isDeviceLoginEnabled() && !isDeviceUser(getUser(state))) await attempt('Could not reset device id', resetDeviceUserId)
     if (getVrelSettings(state, 'auth')?.enabled_anonymous_users) {
       await attempt('The profile on the device could not be removed', removeAnonymousUser)
     }
