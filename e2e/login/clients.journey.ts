@@ -57,7 +57,7 @@ interface Row {
   client: keyof typeof clients
   register?: Way
   signIn?: Way
-  /** Who signs in then. */
+  /** His name on the server. */
   account?: string
   /** What a new customer is asked for once he has an account. */
   asked?: string[]
@@ -70,8 +70,8 @@ const rows: Row[] = [
   { client: 'codeFirst', register: byMailedCode, signIn: byMailedCode, asked: withNames },
   { client: 'fortyFields', asked: clients.fortyFields.ownFields.map(({ key }) => key) },
   { client: 'threeConsents' },
-  // Mila's: new customers get theirs in the shop.
-  { client: 'cardLogin', register: withoutCard, signIn: byCard('77001122'), account: 'mila' },
+  // He gets his card in the shop, where he tells his birthday.
+  { client: 'cardLogin', register: withoutCard, signIn: byCard('77009999') },
 ]
 
 for (const { client, register = registering, signIn = byPassword, account = 'ida', asked = [] } of rows) {
@@ -85,7 +85,7 @@ for (const { client, register = registering, signIn = byPassword, account = 'ida
       await register(page, login)
       expect(await login.answerQuestions()).toEqual(asked)
 
-      await app.control('PATCH', `users/${account}`, { profile: { address: { street: '' } } })
+      await app.control('PATCH', `users/${account}`, { profile: { birthday: '1990-05-17', address: { street: '' } } })
       await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } }, current_tos_version: 3 } })
       await page.getByRole('tab', { name: 'Abmelden' }).click()
       await signIn(page, login)
@@ -99,7 +99,9 @@ for (const { client, register = registering, signIn = byPassword, account = 'ida
 test.describe('closed registration', () => {
   test.use({ serverOptions: serverOf(clients.closedRegistration) })
 
-  test('only who has an account comes in, by whatever way', async ({ app, page, login }) => {
+  test('only who has an account comes in, by whatever way, and answers what is asked then', async ({ app, page, login }) => {
+    await app.control('PATCH', 'settings', { auth: { attributes: { state: { required: true } } } })
+    await app.control('PATCH', 'users/mila', { profile: { address: { state: '' } } })
     await app.open()
     await expect(page.getByTestId('auth.phoneButton')).toBeVisible()
     await expect(page.getByTestId('auth.registerButton')).toHaveCount(0)
@@ -113,7 +115,7 @@ test.describe('closed registration', () => {
     await login.openEmailLogin()
     await login.fill({ email: 'mila@dorva.example', password: samplePassword })
     await login.field('login').click()
-    await expect(login.app).toBeVisible()
+    expect(await login.answerQuestions()).toEqual(['state'])
   })
 })
 
@@ -123,22 +125,29 @@ test.describe('device account', () => {
     serverOptions: { document: 'classic' },
   })
 
-  test('who makes an account of it keeps his address, and signs in with it elsewhere', async ({ app, page }) => {
+  test('who makes an account of it keeps his address, signs in with it elsewhere, and answers what is asked then', async ({
+    app,
+    page,
+    login,
+  }) => {
     const input = (name: string) => page.getByTestId(name.replace('.', '.input.')).filter({ visible: true })
     const next = page.getByRole('button', { name: 'Weiter', exact: true }).filter({ visible: true })
     await app.control('PATCH', 'settings', { auth: { user_verification_field_required: false } })
+    async function begin() {
+      await page.getByTestId('consent.accept').click()
+      const register = page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' })
+      await expect(async () => {
+        // Others may lie before it.
+        const others = page.getByTestId(/^(notification|friend-invite-code)\.dismiss$/).filter({ visible: true })
+        if (await others.count()) await others.first().click({ timeout: 1000 })
+        await expect(register).toBeInViewport({ timeout: 1000 })
+      }).toPass()
+      await register.click()
+      await input('login_screen_1.identifier').fill(email)
+      await next.click()
+    }
     await app.open()
-    await page.getByTestId('consent.accept').click()
-    const register = page.getByTestId('SIGNUP-SLIDE').getByRole('button', { name: 'Registrieren' })
-    await expect(async () => {
-      // Others may lie before it.
-      const others = page.getByTestId(/^(notification|friend-invite-code)\.dismiss$/).filter({ visible: true })
-      if (await others.count()) await others.first().click({ timeout: 1000 })
-      await expect(register).toBeInViewport({ timeout: 1000 })
-    }).toPass()
-    await register.click()
-    await input('login_screen_1.identifier').fill(email)
-    await next.click()
+    await begin()
     const typed = { first_name: 'Ida', last_name: 'Kern', password }
     for (const [name, text] of Object.entries(typed)) await input(`register_screen_0.${name}`).fill(text)
     await next.click()
@@ -150,5 +159,16 @@ test.describe('device account', () => {
       is_device_user: false,
       address: { city: 'Linz' },
     })
+
+    await app.control('PATCH', 'settings', { auth: { attributes: { street: { required: true } } } })
+    await page.evaluate(() => localStorage.clear())
+    await page.reload()
+    await begin()
+    await page.getByRole('button', { name: german.deviceLogin.loginConfirmationModal.confirmButtonText }).click()
+    await input('login_screen_2.password').fill(password)
+    await next.click()
+    await login.fill({ street: 'Landstraße' })
+    await page.getByTestId('button.submit').click()
+    await expect(page.getByTestId('profile.name')).toHaveText('Ida Kern')
   })
 })

@@ -135,5 +135,7 @@ export const blockedIdentifiers = ['zweit@dorva.example']
 /** Plastic cards of the client's own customer system. */
 export const customerCards: { number: string; account?: string; refusal?: string }[] = [
   { number: '77001122', account: 'mila' },
+  // Waits in the shop for a new customer.
+  { number: '77009999', account: 'ida' },
   { number: '77000000', refusal: 'CARD_BLOCKED' },
 ]
