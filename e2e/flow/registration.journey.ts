@@ -119,9 +119,19 @@ test('an account that was made while the server broke down is signed in to, not 
   await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, times: 1 })
   await flow.next().click()
   await flow.answerAlert(errorMessages.unexpectedError)
-  await flow.next().click()
+
+  const tryWith = async (password: string) => {
+    for (const _ of [2, 1]) await flow.back.click()
+    await flow.input('register_screen_0.password').fill(password)
+    for (const _ of [1, 2]) await flow.next().click()
+    await page.getByRole('checkbox').click()
+    await flow.next().click()
+  }
+  await tryWith('tee-mit-zitrone')
+  await flow.answerAlert(errorMessages.hasFirstPassword)
+  await tryWith('kaffee-mit-milch')
   await expect(flow.app).toBeVisible()
-  expect(await answersTo(app, 'POST /users/create/')).toEqual([201])
+  expect(await answersTo(app, 'POST /users/create/')).toEqual([201, 400])
 })
 
 for (const course of ['whose answer is lost', 'that is booked too late', 'just before a reload']) {

@@ -5,16 +5,13 @@ import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { openEntry } from './showcase'
 
 /** With the pause of a hand: long enough for something else to come under it. */
-async function doubleTap(button: Locator, pause = 180) {
-  const page = button.page()
-  await button.scrollIntoViewIfNeeded()
-  const { x, y, width, height } = (await button.boundingBox())!
-  await page.mouse.move(x + width / 2, y + height / 2)
-  for (const clickCount of [1, 2]) {
-    if (clickCount === 2) await page.waitForTimeout(pause)
-    await page.mouse.down({ clickCount })
-    await page.mouse.up({ clickCount })
-  }
+async function doubleTap(button: Locator) {
+  const { mouse } = button.page()
+  // Waits until it has come to rest, and nothing covers it.
+  await button.click()
+  await button.page().waitForTimeout(180)
+  await mouse.down({ clickCount: 2 })
+  await mouse.up({ clickCount: 2 })
 }
 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true }).last()

@@ -1,6 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { bindStyle, KeyboardAwareScrollView, Subtitle, Text, TextInput, Title, View } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
+import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useRef, useState } from 'react'
@@ -30,6 +31,7 @@ function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
   const latest = useRef(onClose)
   latest.current = onClose
   const isClosed = useRef(false)
+  const isHere = useIsHere()
   const end = () => {
     if (isClosed.current) return false
     isClosed.current = true
@@ -41,7 +43,7 @@ function useClosing({ onClose, closeModal }: RatingInlineViewProps) {
   return () => {
     if (!end()) return
     if (closeModal) closeModal()
-    else goBack()
+    else if (isHere()) goBack()
   }
 }
 

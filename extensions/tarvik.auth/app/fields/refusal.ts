@@ -11,6 +11,7 @@ const fieldOfCode: Record<string, FieldName> = {
   USER_ALREADY_EXISTS: 'email',
   INVALID_EMAIL: 'email',
   INVALID_PASSWORD: 'password',
+  HAS_FIRST_PASSWORD: 'password',
   GENDER_REQUIRED: 'gender',
 }
 

@@ -1,4 +1,4 @@
-import { isLoadFailure, isLost } from '@app/resources'
+import { isLoadFailure, isLost, readFailure } from '@app/resources'
 import { useDispatch } from 'brivola.redux/app/state'
 import { login, register } from '../login/signIn'
 import type { FieldNames } from '../profile/progressiveProfiling'
@@ -10,7 +10,7 @@ const isRefused = (error: unknown) => isLoadFailure(error) && error.meta.operati
 
 /**
  * Makes an account. When the answer is lost, or what follows it fails, the account may be there: trying again signs in first with
- * what was typed. Refused that as well, there is none, or it is somebody else's: the registration tells.
+ * what was typed. Refused that as well, there is none, or it has another password: the registration tells.
  */
 export function useSignUp() {
   const dispatch = useDispatch()
@@ -29,7 +29,8 @@ export function useSignUp() {
     { email = '', password = '' }: { email?: string; password?: string },
     asked?: FieldNames,
   ) {
-    if (madeAccount && madeAccount === email && (await signInAgain(email, password))) {
+    const mayBeThere = madeAccount !== '' && madeAccount === email
+    if (mayBeThere && (await signInAgain(email, password))) {
       madeAccount = ''
       return
     }
@@ -37,6 +38,8 @@ export function useSignUp() {
       await dispatch(register(body, asked))
       madeAccount = ''
     } catch (error) {
+      // It stays remembered: he may go back to the password that he chose first.
+      if (mayBeThere && readFailure(error).code === 'USER_ALREADY_EXISTS') throw { code: 'HAS_FIRST_PASSWORD' }
       madeAccount = isRefused(error) ? '' : email
       throw error
     }

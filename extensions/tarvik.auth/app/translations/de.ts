@@ -44,6 +44,8 @@ export const de: German = {
   errorMessages: {
     signupInvalid: 'E-Mail-Adresse oder Passwort ist falsch',
     userAlreadyExists: 'Ein Benutzer mit dieser E-Mail-Adresse existiert bereits',
+    hasFirstPassword:
+      'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wenn du es eben angelegt hast, gilt das Passwort, das du zuerst gewählt hast.',
     emptyFields: 'Bitte füllen Sie alle Felder korrekt aus',
     emptyFieldsTitle: 'Info',
     unexpectedError: 'Unerwarteter Fehler',

@@ -36,6 +36,8 @@ export const en = {
   errorMessages: {
     signupInvalid: 'Email or password are wrong',
     userAlreadyExists: 'A user with this email address already exists',
+    hasFirstPassword:
+      'There is an account with this email address already. If you have just created it, its password is the one you chose first.',
     emptyFields: 'Please fill out all fields',
     emptyFieldsTitle: 'Info',
     unexpectedError: 'Unexpected error',

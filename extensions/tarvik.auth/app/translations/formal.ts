@@ -8,6 +8,8 @@ export const formal: SomeTexts<German> = {
   requireGenderText: 'Wir benötigen Ihr Geschlecht, um Sie richtig anzusprechen.',
   tokenErrorMessage: 'Die Anmeldung mit Facebook ist fehlgeschlagen. Bitte versuchen Sie es noch einmal.',
   errorMessages: {
+    hasFirstPassword:
+      'Zu dieser E-Mail-Adresse gibt es schon ein Konto. Wenn Sie es eben angelegt haben, gilt das Passwort, das Sie zuerst gewählt haben.',
     badEmailAddress: 'Bitte geben Sie eine gültige E-Mail-Adresse ein',
     tosMissing: 'Bitte stimmen Sie den allgemeinen Teilnahmebedingungen und den Datenschutzbestimmungen zu.',
     unverifiedEmail:

@@ -1,7 +1,7 @@
 import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { goBack } from 'brivola.navigation/app/routing/container'
+import { getCurrentRoute, goBack } from 'brivola.navigation/app/routing/container'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { shallowEqual } from 'react-redux'
@@ -29,6 +29,8 @@ interface RowOptions {
   friendInvitesEnabled?: boolean
 }
 
+const MERGE_SCREEN = 'tarvik.auth.UserMergeScreen'
+
 /** What a customer can do from the classic account, as far as the client's settings and his account allow it. */
 export function useAccountRows({ activityFeedLocation = 'account', friendInvitesEnabled = false }: RowOptions): AccountRow[] {
   const dispatch = useDispatch()
@@ -46,7 +48,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
   function onMergeSuccess() {
     dispatch(fetchUserProfile())
     dispatch(reloadUnwaited())
-    goBack()
+    if (getCurrentRoute()?.name === MERGE_SCREEN) goBack()
   }
   const rows: (AccountAction & Pick<AccountRow, 'iconName'> & { isShown: unknown })[] = [
     {
@@ -61,7 +63,7 @@ export function useAccountRows({ activityFeedLocation = 'account', friendInvites
       text: 'customerIdMergeDisclosureText',
       icon: 'loyalty-card',
       iconName: 'user_merge_disclosure',
-      open: () => navigateTo('tarvik.auth.UserMergeScreen', { showSkip: false, onMergeSuccess }),
+      open: () => navigateTo(MERGE_SCREEN, { showSkip: false, onMergeSuccess }),
     },
     { isShown: app.show_promo_codes, ...accountActions.PROMO_CODES, iconName: 'promo_code_disclosure' },
     {

@@ -734,7 +734,7 @@ export const de: typeof en = {
     errorTitle: 'Fehler',
     errorMessage: 'Es ist ein unerwarteter Fehler aufgetreten. Bitte versuche es später noch einmal.',
     redeemedTitle: 'Link schon eingelöst',
-    redeemedMessage: 'Dieser Link wurde schon verwendet. Du hast keine {{pointNamePlural}} bekommen.',
+    redeemedMessage: 'Dieser Link wurde schon verwendet. Wenn du das warst, sind die {{pointNamePlural}} schon auf deinem Konto.',
     expiredTitle: 'Link abgelaufen',
     expiredMessage:
       'Dieser Link ist abgelaufen. Du hast keine {{pointNamePlural}} bekommen. Bitte den Absender um einen neuen Link.',

@@ -737,7 +737,7 @@ export const en = {
     errorTitle: 'Error',
     errorMessage: 'An unexpected error has occurred. Please, try again later.',
     redeemedTitle: 'Link already redeemed',
-    redeemedMessage: 'This link has already been used. No {{pointNamePlural}} have been awarded.',
+    redeemedMessage: 'This link has already been used. If that was you, the {{pointNamePlural}} are in your account already.',
     expiredTitle: 'Link has expired',
     expiredMessage:
       'This link has already expired. No {{pointNamePlural}} have been awarded. Please ask the sender of the link for a new one.',

@@ -249,7 +249,7 @@ export const formal: SomeTexts<typeof en> = {
     },
     loadingTitle: 'Ihr Link wird geprüft …',
     errorMessage: 'Es ist ein unerwarteter Fehler aufgetreten. Bitte versuchen Sie es später noch einmal.',
-    redeemedMessage: 'Dieser Link wurde schon verwendet. Sie haben keine {{pointNamePlural}} bekommen.',
+    redeemedMessage: 'Dieser Link wurde schon verwendet. Wenn Sie das waren, sind die {{pointNamePlural}} schon auf Ihrem Konto.',
     expiredMessage:
       'Dieser Link ist abgelaufen. Sie haben keine {{pointNamePlural}} bekommen. Bitten Sie den Absender um einen neuen Link.',
     ownLinkTitle: 'Das ist Ihr eigener Link',
