@@ -47,4 +47,11 @@ test.describe('a build in neither German nor English', () => {
     await page.getByTestId('auth.loginButton').click()
     await expect(page.getByTestId('auth.input.login')).toContainText(/\w/)
   })
+
+  test("says the client's own headings in English, too", async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await page.getByRole('tab', { name: 'Mehr' }).click()
+    await expect(page.getByText('All about Dorva')).toBeVisible()
+  })
 })

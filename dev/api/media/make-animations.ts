@@ -42,9 +42,10 @@ const layer = (index: number, name: string, frames: number, shapes: object[], pl
   bm: 0,
 })
 
-const filled = (shape: object, colour: string) => [
-  { ty: 'gr', it: [shape, { ty: 'fl', c: still(rgb(colour)), o: still(100), r: 1 }, groupPlace], nm: 'shape' },
-]
+const painted = (shape: object, paint: object) => [{ ty: 'gr', it: [shape, paint, groupPlace], nm: 'shape' }]
+const filled = (shape: object, colour: string) => painted(shape, { ty: 'fl', c: still(rgb(colour)), o: still(100), r: 1 })
+const outlined = (shape: object, colour: string) =>
+  painted(shape, { ty: 'st', c: still(rgb(colour)), o: still(100), w: still(8), lc: 2, lj: 2 })
 const groupPlace = { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) }
 
 const star = (radius: number) => ({
@@ -68,7 +69,7 @@ const write = (name: string, width: number, height: number, frames: number, laye
     `${JSON.stringify({ v: '5.7.0', fr: 30, ip: 0, op: frames, w: width, h: height, nm: name, ddd: 0, assets: [], layers })}\n`,
   )
 
-/** Five stars, n of them full at progress n / 5. */
+/** Five stars, n of them full at progress n / 5. The others are lines: on light and on dark ground nobody takes them for given. */
 function rating() {
   const frames = 100
   const middles = [0, 1, 2, 3, 4].map(i => [120 + i * 240, 112, 0])
@@ -79,7 +80,7 @@ function rating() {
     }),
   )
   const empty = middles.map((position, i) =>
-    layer(i + 6, `empty ${i + 1}`, frames, filled(star(92), '#E4DDCB'), { position: still(position) }),
+    layer(i + 6, `empty ${i + 1}`, frames, outlined(star(88), '#8D8268'), { position: still(position) }),
   )
   write('rating.json', 1200, 220, frames, [...full, ...empty])
 }

@@ -1,4 +1,4 @@
-import { type App, after, priorities, setPriority } from '@app/framework'
+import { type App, after, priorities, type Registry, setPriority } from '@app/framework'
 import { getBuildConfig, languageConfig } from '@app/shell'
 import { tellDevelopers } from '@app/shell/settings/tellDevelopers'
 import { informalTexts } from '@app/shell/texts/informal'
@@ -19,13 +19,20 @@ export function setUpdatedTexts(load: LoadTexts) {
   loadUpdatedTexts = load
 }
 
+/** Only English surely has every text. The titles of shortcuts stand in the configuration, in the client's own language. */
+function completeTexts(extensions: Registry) {
+  const table = getTranslationsFromExtensions(extensions)
+  mergeTranslations(table, clientTranslations)
+  mergeTranslations(table, { en: { 'brivola.navigation': { shortcuts: '' } } })
+  return table.en
+}
+
 export async function appWillMount(app: App) {
   const extensions = app.getExtensions()
   const table = getTranslationsFromExtensions(extensions)
   const offered = [...languageConfig.supported_languages, ...selectors.getActiveLocales(app.getStore().getState())]
   if (offered.some(isFurtherLanguage)) mergeTranslations(table, await loadFurtherLanguages(extensions))
-  // Only German and English have every text. The client's own English may name things that he has named elsewhere.
-  if (isFurtherLanguage(languageConfig.default_language)) I18n.lastResort = getTranslationsFromExtensions(extensions).en
+  if (isFurtherLanguage(languageConfig.default_language)) I18n.lastResort = completeTexts(extensions)
   const isFormal = getBuildConfig().application.formal
   mergeTranslations(table, isFormal ? await loadTranslations(extensions, 'formalTranslations') : informalTexts)
   mergeTranslations(table, clientTranslations)

@@ -110,7 +110,8 @@ test('leads a signed-in customer through what is missing, in order, and then clo
   store.setSettings({
     auth: { attributes: { city: { required: true } }, require_email_verification: true, enable_account_merging: true },
   })
-  const user = { accepted_tos_version: 1, is_mergeable: true, is_device_user: false }
+  const notificationpreferences = { is_email_verified: false }
+  const user = { accepted_tos_version: 1, is_mergeable: true, is_device_user: false, notificationpreferences }
   const next = () => {
     handleUserAuthenticatedFlow()
     return opened()

@@ -9,9 +9,10 @@ const isFilledText = (value: unknown) => typeof value === 'string' && value.trim
 export const hasVerificationField = (user?: Partial<UserProfile>): boolean =>
   isFilledText(user?.email) || isFilledText(user?.phone_number)
 
+/** An answer may lack the marks: only who is known to have confirmed nothing is asked to do so. */
 export function isUserVerified(user?: Partial<UserProfile>): boolean {
-  const verified = user?.notificationpreferences
-  return verified?.is_email_verified === true || verified?.is_phone_number_verified === true
+  const { is_email_verified, is_phone_number_verified } = user?.notificationpreferences ?? {}
+  return Boolean(user) && (is_email_verified !== false || is_phone_number_verified === true)
 }
 
 /** Whether the customer may connect an account he already has with the client. */
