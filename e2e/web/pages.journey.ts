@@ -61,11 +61,13 @@ test("a tab that the client's page opens is a whole one: with a frame's rights i
   const opened = page.context().waitForEvent('page')
   await web.content.getByRole('link', { name: 'Allergene (PDF)' }).evaluate(() => void window.open('/pages/site.html'))
   const tab = await opened
-  await expect(tab.getByRole('heading')).toBeVisible()
+  // By its name: until the page's styles are there, the English one shows, too.
+  await expect(tab.getByRole('heading', { name: 'Kaffee aus Ottakring' })).toBeVisible()
   // A frame may open none.
   const dialog = tab.waitForEvent('dialog')
-  void tab.evaluate(() => alert('Hallo'))
+  const isClosed = tab.evaluate(() => alert('Hallo'))
   await (await dialog).dismiss()
+  await isClosed
 })
 
 test.describe('in a dark theme', () => {
