@@ -1,8 +1,9 @@
-import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View, variable } from '@app/kit'
+import { type AnyProps, Button, bindStyle, Icon, Spinner, type Style, type Styled, Text, View } from '@app/kit'
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react'
 import { type ImageRequireSource, useWindowDimensions } from 'react-native'
 import { vrelmont } from '../names'
 import { FastImage } from '../pictures/FastImage'
+import { widestButton } from './buttons.style'
 import { IconRegistry } from './IconRegistry'
 
 export interface VrelButtonProps {
@@ -35,9 +36,6 @@ export interface VrelButtonProps {
   accessibilityLabel?: string
 }
 
-/** On tablets a button across the whole page would look like a bar. */
-const WIDEST = 480
-
 type Drawn = VrelButtonProps & Styled<'tarvik.vrelmont.VrelButton'>
 
 /** The app's button for what a customer does: logging in, redeeming, confirming. */
@@ -56,7 +54,7 @@ export const VrelButton = bindStyle(vrelmont('VrelButton'))<VrelButtonProps>(pro
         testID={testID}
         disabled={isOff}
         styleName={styleName}
-        style={{ maxWidth: Math.min(width - 2 * variable('mediumGutter'), WIDEST), ...buttonStyle(props) }}
+        style={{ maxWidth: widestButton(width), ...buttonStyle(props) }}
         onPress={() => onPress()}
       >
         <ButtonIcon {...props} isHidden={loading} />

@@ -2,14 +2,26 @@ import { type Entries, lineHeight, textFont, textStyle, variable, withAlpha } fr
 import { StyleSheet } from 'react-native'
 import { vrelmont } from '../names'
 
+/** In per cent of what holds the button. Older themes keep the number in the shape of a font. */
+const buttonWidth = (): number => variable('primaryButtonWidth.fontSize') ?? variable('buttonBaseWidth')
+
+/** On tablets a button across the whole page would look like a bar. */
+const WIDEST = 480
+
+export const widestButton = (window: number) => Math.min(window - 2 * variable('mediumGutter'), WIDEST)
+
+/** What stands between buttons, or between cards, is as wide as they are. */
+export const widthOfButton = (window: number) => Math.min((window * buttonWidth()) / 100, widestButton(window))
+export const widthOfCard = (window: number) => window - 2 * CARD_MARGIN
+const CARD_MARGIN = 24
+
 /** The standard button, icons and the check box. */
 export const buttonEntries = {
   [vrelmont('VrelButton')]: () => {
     const iconSize = variable('primaryButtonText.fontSize') + 10
     const color = variable('primaryButtonText.color')
     return {
-      // In per cent of what holds the button. Older themes keep the number in the shape of a font.
-      buttonWidth: variable('primaryButtonWidth.fontSize') ?? variable('buttonBaseWidth'),
+      buttonWidth: buttonWidth(),
       baseImageIconStyle: { width: iconSize, height: iconSize, marginRight: 10, tintColor: color },
       baseIconStyle: { fontSize: iconSize, marginRight: 10, color },
       spinner: { color, size: 'small' },
@@ -76,8 +88,8 @@ export const cardSectionEntries = {
       borderColor: variable('cardSectionBorderColor'),
       borderRadius: measure('cardSectionBorderRadius'),
       borderWidth: measure('cardSectionBorderWidth'),
-      marginLeft: 24,
-      marginRight: 24,
+      marginLeft: CARD_MARGIN,
+      marginRight: CARD_MARGIN,
       marginBottom: 20,
     },
     iconStyle: { color: variable('cardSectionTitle.color'), height: 20 },

@@ -1,4 +1,6 @@
-import { Caption, Divider, Text, View } from '@app/kit'
+import { Caption, Divider, type Style, Text, View } from '@app/kit'
+import { useWindowDimensions } from 'react-native'
+import { widthOfButton, widthOfCard } from 'tarvik.core-ui/app/buttons/buttons.style'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { VrelCardSection } from 'tarvik.core-ui/app/buttons/VrelCardSection'
 import { t } from '../texts'
@@ -11,11 +13,18 @@ interface HomeButtonProps {
   iconName?: string
   defaultIcon?: string
   loading?: boolean
+  buttonStyle?: Style
 }
 
 const below = { marginBottom: 8 }
 
-/** One thing to do, as a button over the width of the home. */
+/** All on the home is as wide as its buttons, or as the cards that it has in their place. */
+export function useHomeWidth({ screen }: Home): number {
+  const { width } = useWindowDimensions()
+  return screen.collectPointsLayout === 'button' ? widthOfButton(width) : widthOfCard(width)
+}
+
+/** One thing to do. */
 export const HomeButton = ({ text, ...props }: HomeButtonProps) => (
   <VrelButton {...props} viewStyle={below}>
     <Text>{text}</Text>

@@ -1,11 +1,12 @@
 import { PartBoundary } from '@app/framework'
 import { type AnyComponent, type AnyProps, Divider, View } from '@app/kit'
 import { useSelector } from 'brivola.redux/app/state'
+import { useWindowDimensions } from 'react-native'
 import { BannerSwiper } from 'tarvik.vrelmont/app/slides/BannerSwiper'
 import { getBannerByKey } from 'tarvik.vrelmont/app/state/selectors'
 import { FeatureSlider } from '../configuredScreens/features/FeatureSlider'
 import { UserStatus } from '../points/VrelProfile'
-import { CollectPointsCaption } from './CollectOption'
+import { CollectPointsCaption, useHomeWidth } from './CollectOption'
 import {
   CustomerCardSection,
   ExpiringPointsSection,
@@ -51,7 +52,7 @@ add(gutter('md'), 'mdGutter', 'md-gutter')
 add(gutter('lg'), 'lgGutter', 'lg-gutter')
 add(() => <Divider styleName="line" />, 'divider')
 add(BuyPointsSection, 'stripePaymentButton')
-add(({ entryProps }) => <FeatureSlider {...entryProps} />, 'featureSlider')
+add(FeatureSection, 'featureSlider')
 
 interface HomeSectionProps {
   name: string
@@ -69,6 +70,11 @@ export function HomeSection({ name, entryProps, home }: HomeSectionProps) {
   ) : null
 }
 
+function FeatureSection({ home, entryProps }: SectionProps) {
+  const window = useWindowDimensions().width
+  return <FeatureSlider horizontalOffset={(window - useHomeWidth(home)) / 2} {...entryProps} />
+}
+
 function AppBannerSection() {
   const banner = useSelector(state => getBannerByKey(state, HOME_BANNER))
   if (!banner?.slides?.length) return null
@@ -76,11 +82,13 @@ function AppBannerSection() {
 }
 
 /** What a build has put here itself. */
-function CustomSection({ home: { openCongratsModal, refreshLoyaltyContent } }: SectionProps) {
+function CustomSection({ home }: SectionProps) {
+  const { openCongratsModal, refreshLoyaltyContent } = home
+  const width = useHomeWidth(home)
   const Own = getLoyaltyComponent()
   return (
     Own && (
-      <View style={{ width: '80%', alignSelf: 'center', marginBottom: 8 }}>
+      <View style={{ width, alignSelf: 'center', marginBottom: 8 }}>
         <Own openCongratsModal={openCongratsModal} refreshLoyaltyContent={refreshLoyaltyContent} />
       </View>
     )

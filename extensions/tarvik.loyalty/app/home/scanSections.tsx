@@ -5,20 +5,21 @@ import { useDispatch } from 'brivola.redux/app/state'
 import { QR_CODE_SCAN_ICON } from 'tarvik.core-ui/app/pictures/packaged'
 import { ext } from '../names'
 import { t } from '../texts'
-import { CollectOption, HomeButton } from './CollectOption'
+import { CollectOption, HomeButton, useHomeWidth } from './CollectOption'
 import type { SectionProps } from './homeSettings'
 import { openScannedLink } from './scanning'
 
 const MAX_LENGTH = 15
-const row = { width: '80%', alignSelf: 'center', flexDirection: 'row', marginBottom: 8 }
+const row = { alignSelf: 'center', flexDirection: 'row', marginBottom: 8 }
 
 /** Takes a coupon code that the customer types. */
 export const CouponField = bindStyle(ext('LoyaltyScreen'))<SectionProps>(({ home, style }) => {
+  const width = useHomeWidth(home)
   const { couponEnabled, manualCodeEntry } = home.features
   if (!couponEnabled || !manualCodeEntry || home.screen.collectPointsLayout !== 'button') return null
   const { textInputTextColor: color, textInputHeight: height, textInputStyle, redeemCouponButtonStyle } = style
   return (
-    <View style={row}>
+    <View style={{ ...row, width }}>
       <TextInput
         testID="loyalty.input.couponCode"
         accessibilityLabel={t('couponTextInputPlaceholder')}
@@ -85,6 +86,7 @@ export function ReceiptScanSection({ home }: SectionProps) {
 
 export function LinkScanSection({ home, entryProps }: SectionProps) {
   const dispatch = useDispatch()
+  const width = useHomeWidth(home)
   const { qrCodeLinkScanEnabled, qrCodeLinkWhiteList: whitelist } = home.features
   if (!qrCodeLinkScanEnabled || !whitelist?.length) return null
   const scan = () =>
@@ -98,6 +100,7 @@ export function LinkScanSection({ home, entryProps }: SectionProps) {
       iconName="invoice_rksv_scan"
       defaultIcon="take-a-photo"
       text={t('qrCodeLinkScanButtonText')}
+      buttonStyle={{ width }}
       onPress={scan}
     />
   )

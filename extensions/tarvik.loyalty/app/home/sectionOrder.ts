@@ -21,7 +21,7 @@ const names = [
 
 export const defaultLoyaltyComponentOrder: readonly SectionEntry[] = names.map(name => ({ name, props: {} }))
 
-const featureSlider = { name: 'featureSlider', props: { horizontalOffset: 40, style: { container: { marginVertical: 8 } } } }
+const featureSlider = { name: 'featureSlider', props: { style: { container: { marginVertical: 8 } } } }
 
 /** The order of a client who has set none. */
 export function createDefaultOrder(withFeatureSlider: boolean): SectionEntry[] {

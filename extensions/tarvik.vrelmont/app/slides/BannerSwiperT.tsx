@@ -4,6 +4,7 @@ import { Carousel } from '@app/kit/carousel'
 import type { AnyRecord } from '@app/resources'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { useEffect, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { getTestProps } from '../analytics/debugging'
 import { t } from '../texts'
@@ -40,7 +41,7 @@ export function BannerSwiperT({
   ...props
 }: BannerSwiperProps & Styled<'tarvik.vrelmont.BannerSwiper'>) {
   const layout = withDefaults(props)
-  const [{ width, slideWidth }] = useState(() => bannerWidths(layout))
+  const { width, slideWidth } = bannerWidths(layout, useWindowDimensions().width)
   const { bannerHeight, measureAgain } = useBannerHeight(bannerData, slideWidth)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: announced once

@@ -9,10 +9,6 @@ jest.mock('../links/placeholders', () => ({
   addTokenPlaceholderOnWhiteListMatch: (url: string, whitelist: string, name: string) =>
     url.includes(whitelist) ? `${url}?${name}={{externalToken}}` : url,
 }))
-jest.mock('react-native/Libraries/Utilities/Dimensions', () => {
-  const dimensions = { get: () => ({ width: 360, height: 800, scale: 2, fontScale: 1 }), addEventListener: jest.fn() }
-  return { __esModule: true, default: dimensions, ...dimensions }
-})
 
 const layout = {
   horizontalOffset: 15,
@@ -24,8 +20,8 @@ const layout = {
 const style = { dotStyle: { height: 8 }, paginationStyle: { bottom: 10 } }
 
 test('a banner is as wide as the screen leaves it', () => {
-  expect(bannerWidths(layout)).toEqual({ width: 330, slideWidth: 330 })
-  expect(bannerWidths({ ...layout, fullWidthMode: true })).toEqual({ width: 360, slideWidth: 340 })
+  expect(bannerWidths(layout, 360)).toEqual({ width: 330, slideWidth: 330 })
+  expect(bannerWidths({ ...layout, fullWidthMode: true }, 360)).toEqual({ width: 360, slideWidth: 340 })
 })
 
 test.each([

@@ -1,6 +1,5 @@
 import { getImageSize, type StyleOf } from '@app/kit'
 import { useEffect, useState } from 'react'
-import { Dimensions } from 'react-native'
 import type { DeepLinkPayload } from '../links/payload'
 
 type Look = Pick<StyleOf<'tarvik.vrelmont.BannerSwiper'>, 'dotStyle' | 'paginationStyle'>
@@ -14,8 +13,7 @@ export interface BannerLayout {
 }
 
 /** The banner's width and that of its pictures, which a full-width banner insets. */
-export function bannerWidths({ fullWidthMode, horizontalOffset, slideWrapperOffset }: BannerLayout) {
-  const screen = Dimensions.get('window').width
+export function bannerWidths({ fullWidthMode, horizontalOffset, slideWrapperOffset }: BannerLayout, screen: number) {
   const width = fullWidthMode ? screen : screen - 2 * horizontalOffset
   return { width, slideWidth: fullWidthMode ? width - 2 * slideWrapperOffset : width }
 }
