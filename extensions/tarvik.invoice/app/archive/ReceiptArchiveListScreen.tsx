@@ -61,7 +61,7 @@ export default function ReceiptArchiveListScreen() {
 
 const Header = ({ hasFailed }: { hasFailed: boolean }) => (
   <>
-    <SectionHeader>{t('receiptArchiveListScreen.receiptListCaption')}</SectionHeader>
+    <SectionHeader styleName="md-gutter-top">{t('receiptArchiveListScreen.receiptListCaption')}</SectionHeader>
     <View styleName="md-gutter">
       <Text styleName="md-gutter-bottom">{t('receiptArchiveListScreen.receiptListDescription')}</Text>
       <VrelButton testID="receiptArchive.add" onPress={() => navigateTo(ext('ScanInvoiceScreen'), { isReceiptArchive: true })}>

@@ -1,4 +1,4 @@
-import { bindStyle, Divider, Icon, Row, Screen, Subtitle, Text, TouchableOpacity, View } from '@app/kit'
+import { bindStyle, Divider, Icon, Row, Screen, Subtitle, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import type { Id } from '@app/resources'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useCallback, useMemo, useRef, useState } from 'react'
@@ -26,7 +26,7 @@ interface MaterialPlacesListScreenProps {
   toggleMapView?: (to: { source?: string; place?: Place }) => void
 }
 
-const MUTED = '#7E7E7E'
+const muted = () => ({ color: withAlpha(variable('text.color'), 0.7) })
 
 function PlaceRow({ place, onPress }: { place: Place; onPress: (place: Place) => void }) {
   const address = getFormattedAddress(place.address)
@@ -38,7 +38,7 @@ function PlaceRow({ place, onPress }: { place: Place; onPress: (place: Place) =>
           <FastImage source={place.logo ? { uri: place.logo } : noImage} style={{ width: 50, height: 50 }} />
           <View testID={`locations.listItem${place.id}`} styleName="vertical stretch" style={{ flex: 1 }}>
             <Text styleName="bold-font">{place.name}</Text>
-            <Text style={{ color: MUTED }}>{address}</Text>
+            <Text style={muted()}>{address}</Text>
             <BusinessStatus place={place} />
           </View>
           {distance !== '' && <Text style={{ textAlign: 'right' }}>{distance}</Text>}
