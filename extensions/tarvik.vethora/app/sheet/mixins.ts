@@ -218,7 +218,7 @@ export const mixins = {
   swiperActiveDotStyle: () => dot(variable('featuredColor')),
   ...searchMixins,
   badgeStyle: () => ({
-    containerStyle: { backgroundColor: withAlpha(variable('primaryButtonBackgroundColor'), 0.5) },
+    containerStyle: { backgroundColor: variable('primaryButtonBackgroundColor') },
     textStyle: { color: variable('primaryButtonText.color') },
   }),
   ...modalMixins,
