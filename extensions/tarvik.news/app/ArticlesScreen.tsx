@@ -45,7 +45,7 @@ const createScreen = (isGrid: boolean) =>
 
     const Item = useMemo(() => (isGrid ? GridArticleView : layoutOf(listLayouts, listType)), [listType])
     const renderItem = useCallback(
-      (article: Article) => (Item ? <Item {...getItemProps(article)} onPress={openArticle} /> : null),
+      (article: Article) => <Item {...getItemProps(article)} onPress={openArticle} />,
       [Item, openArticle],
     )
     const renderFeaturedItem = useCallback(

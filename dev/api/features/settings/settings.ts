@@ -42,7 +42,7 @@ const sampleSettings: Record<string, any> = {
     // What customers do most stands above the rewards.
     loyalty_component_order: [
       'userProfile',
-      { name: 'featureSlider', props: { horizontalOffset: 40, style: { container: { marginVertical: 8 } } } },
+      { name: 'featureSlider', props: { style: { container: { marginVertical: 8 } } } },
       'loyaltyCard',
       'customLoyaltyComponent',
       'invoiceRksvScan',

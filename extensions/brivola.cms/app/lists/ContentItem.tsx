@@ -129,9 +129,9 @@ export const TileItem = item(Tall)
 export const FeaturedItem = item(Featured, below)
 export const GridItem = item(GridCell)
 
-/** How a list draws its items: the client's settings name one of the layouts. */
-export function layoutOf<View>(layouts: Record<string, View>, listType = ''): View | undefined {
-  if (Object.hasOwn(layouts, listType)) return layouts[listType]
-  console.error(`List item not registered for layout ${listType}`)
-  return undefined
+/** How a list draws its items: the client's settings name one of the layouts. Without them it looks as it does while it loads. */
+export function layoutOf<View>(layouts: { 'compact-list': View; [listType: string]: View }, listType = ''): View {
+  if (Object.hasOwn(layouts, listType)) return layouts[listType]!
+  if (listType) console.error(`List item not registered for layout ${listType}`)
+  return layouts['compact-list']
 }

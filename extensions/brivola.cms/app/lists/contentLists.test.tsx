@@ -4,6 +4,7 @@ import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { applyMiddleware, combineReducers, legacy_createStore } from 'redux'
 import { categoryKey, cmsCollection } from '../state'
+import { layoutOf } from './ContentItem'
 import { type ContentQuery, contentQuery } from './contentQuery'
 import { useContentList, useSearch } from './useContentList'
 
@@ -18,6 +19,15 @@ test.each([
   [{ sortField: 'location' }, { coords: { latitude: 0, longitude: 16 } }, { sort: 'name' }],
 ])('the order %j at %j is asked for as %j', (settings, position, sent) => {
   expect(contentQuery({ settings, position })).toEqual({ query: '', ...sent })
+})
+
+test.each([
+  ['tile-list', 'tiles'],
+  ['no-such-list', 'rows'],
+  [undefined, 'rows'],
+])('a list with the layout %s is drawn as %s', (listType, drawn) => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  expect(layoutOf({ 'compact-list': 'rows', 'tile-list': 'tiles' }, listType)).toBe(drawn)
 })
 
 const schema = 'videos'

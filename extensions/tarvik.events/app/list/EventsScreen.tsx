@@ -62,7 +62,7 @@ const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean
       return { onPress: openDetailsScreen, action }
     }, [dispatch])
     const Item = useMemo(() => (isGrid ? GridEventView : layoutOf(listLayouts, listType)), [listType])
-    const renderItem = useCallback((event: Event) => (Item ? <Item event={event} {...item} /> : null), [Item, item])
+    const renderItem = useCallback((event: Event) => <Item event={event} {...item} />, [Item, item])
     const renderFeaturedItem = useCallback((event: Event) => <FeaturedEventView event={event} {...item} />, [item])
     return (
       <Screen testID="screen.events">
