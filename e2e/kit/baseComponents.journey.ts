@@ -26,6 +26,25 @@ test('a list brings more rows while it is scrolled, and begins anew with the ref
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
 })
 
+test('a turn upwards shows the button that loads anew, one to the side does not', async ({ page }) => {
+  const button = page.getByTestId('components.ListView').getByTestId('refresh')
+  const isShown = () => button.evaluate(element => element.parentElement!.clientHeight > 40)
+  const turn = (deltaX: number, deltaY: number) =>
+    button.evaluate(
+      (element, deltas) =>
+        new Promise(resolve => {
+          element.dispatchEvent(new WheelEvent('wheel', { ...deltas, bubbles: true }))
+          setTimeout(resolve, 300)
+        }),
+      { deltaX, deltaY },
+    )
+  await turn(-80, -6)
+  expect(await isShown()).toBe(false)
+  await turn(0, -60)
+  await expect.poll(isShown).toBe(true)
+  await expect.poll(isShown).toBe(false)
+})
+
 test('a drop-down tells its choice, takes another one, and closes with Escape', async ({ page }) => {
   const face = page.getByTestId('components.size')
   await face.click()

@@ -17,7 +17,7 @@ import { TouchableOpacity } from './TouchableOpacity'
 export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshControlProps>>(props => {
   const { refreshing, enabled, testID = 'refresh', children, style } = props
   const { tintColor, progressBackgroundColor: _, ...frame } = style
-  const { place, gap, isPulled, isBusy, open, load } = usePulling(props)
+  const { place, gap, isPulled, isBusy, open, leave, load } = usePulling(props)
   const color = String(props.tintColor ?? tintColor)
   return (
     <View ref={place} style={leafStyle(frame)}>
@@ -30,6 +30,7 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
           disabled={refreshing || enabled === false}
           style={button}
           onFocus={open}
+          onBlur={leave}
           onPress={load}
         >
           <View style={isBusy && turning}>

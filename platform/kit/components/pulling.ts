@@ -46,10 +46,12 @@ function followPulls(place: HTMLElement, handlers: Handlers) {
     },
     touchend: end,
     touchcancel: end,
-    wheel({ deltaY, timeStamp }: WheelEvent) {
+    wheel({ deltaX, deltaY, ctrlKey, timeStamp }: WheelEvent) {
       const hasRested = timeStamp - lastTurn > WHEEL_RESTS_MS
       lastTurn = timeStamp
-      if (deltaY < 0 && hasRested && isAtTop()) handlers.open()
+      // Two fingers that turn the page of a slider, or enlarge the page, are never quite level.
+      const isUpwards = -deltaY > Math.abs(deltaX) && !ctrlKey
+      if (isUpwards && hasRested && isAtTop()) handlers.open()
     },
   }
   const all = Object.entries(listeners) as [string, EventListener][]
@@ -63,7 +65,7 @@ type Pulled = Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'enabled'>
 
 /** Pulling in browsers: by a finger, a turn of the wheel or the keyboard. `gap` is how far the content lies below its place. */
 export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
-  const place = useRef<View>(null) as RefObject<View | null>
+  const place = useRef<View>(null) as RefObject<(View & HTMLElement) | null>
   const [gap, setGap] = useState(0)
   const [isPulled, setPulled] = useState(false)
   const [isAsked, setAsked] = useState(false)
@@ -78,9 +80,9 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
   const handlers = useRef<Handlers>(undefined)
   handlers.current = {
     pull(distance) {
-      if (!canLoad || distance <= 0) return false
+      if (!canLoad || (distance <= 0 && !isPulled)) return false
       setPulled(true)
-      setGap(Math.min(distance / 2, FURTHEST))
+      setGap(Math.max(0, Math.min(distance / 2, FURTHEST)))
       return true
     },
     release() {
@@ -96,19 +98,21 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
       release: () => handlers.current!.release(),
       open: () => handlers.current!.open(),
     }
-    return followPulls(place.current as unknown as HTMLElement, call)
+    return followPulls(place.current!, call)
   }, [])
 
   // While it loads the turning icon stays in view, and a moment longer, so that a quick answer is seen, too.
   useEffect(() => {
     if (isPulled || !gap || (isAsked && refreshing)) return undefined
     const close = () => {
-      setGap(0)
       setAsked(false)
+      // Who moves with the keyboard sees where he is, as long as he is there.
+      if (!place.current!.querySelector(':scope > :first-child :focus-visible')) setGap(0)
     }
     const timer = setTimeout(close, isAsked ? 600 : STAYS_OPEN_MS)
     return () => clearTimeout(timer)
   }, [gap, isPulled, isAsked, refreshing])
 
-  return { place, gap, isPulled, isBusy: isAsked, open: () => handlers.current!.open(), load }
+  const leave = () => isAsked || setGap(0)
+  return { place, gap, isPulled, isBusy: isAsked, open: () => handlers.current!.open(), leave, load }
 }
