@@ -46,7 +46,17 @@ export {
   setDevice,
 } from './style/deviceSizes'
 export { leafStyle } from './style/leafStyle'
-export { fontFamily, fontStyle, fontWeight, lineHeight, pushStatusBar, readableOn, touchFeedback, withAlpha } from './style/look'
+export {
+  colourOver,
+  fontFamily,
+  fontStyle,
+  fontWeight,
+  lineHeight,
+  pushStatusBar,
+  readableOn,
+  touchFeedback,
+  withAlpha,
+} from './style/look'
 export { entryOf, include, type Style } from './style/merge'
 export { type Entries, mergeTheme } from './style/mergeTheme'
 export type { Sheet, Stylable, Styled, StyleOf } from './style/sheet'

@@ -1,7 +1,7 @@
 import { groupRows } from '../components/surfaces'
 import * as sizes from './deviceSizes'
 import { byDevice, classifyDevice, setDevice } from './deviceSizes'
-import { readableOn, withAlpha } from './look'
+import { colourOver, readableOn, withAlpha } from './look'
 import { scopedVariables, setVariables, variable } from './variables'
 
 test.each([
@@ -20,6 +20,13 @@ test.each([
   ['#000', 'gold', 'gold'],
   ['', 'gold', 'gold'],
 ])('a text on %s in %s is written in %s', (ground, colour, expected) => expect(readableOn(ground, colour, 'ink')).toBe(expected))
+
+test.each([
+  ['black', 'rgba(100, 50, 200, 0.2)', 'rgb(20, 10, 40)'],
+  ['white', 'rgba(100, 50, 200, 0.2)', 'rgb(224, 214, 244)'],
+  ['black', 'gold', 'rgb(255, 215, 0)'],
+  ['black', 'nonsense', 'nonsense'],
+])('over %s %s looks like %s', (ground, colour, expected) => expect(colourOver(ground, colour)).toBe(expected))
 
 it('looks variables up in the group of an extension first, in the set of the moment', () => {
   const scoped = scopedVariables('tarvik.core-ui')

@@ -8,6 +8,15 @@ export function withAlpha<Colour>(colour: Colour, alpha: number): Colour | strin
   return `rgba(${(argb >> 16) & 255}, ${(argb >> 8) & 255}, ${argb & 255}, ${alpha})`
 }
 
+/** What the eye sees of a colour that lets the ground behind it through. */
+export function colourOver(ground: string, colour: string): string {
+  const [below, above] = [processColor(ground), processColor(colour)]
+  if (typeof below !== 'number' || typeof above !== 'number') return colour
+  const alpha = ((above >> 24) & 255) / 255
+  const mixed = [16, 8, 0].map(bits => Math.round(((above >> bits) & 255) * alpha + ((below >> bits) & 255) * (1 - alpha)))
+  return `rgb(${mixed.join(', ')})`
+}
+
 /** How bright a colour is to the eye, from 0 to 1, whatever its opacity. */
 function brightness(colour: unknown): number | undefined {
   const argb = typeof colour === 'string' ? processColor(colour) : undefined

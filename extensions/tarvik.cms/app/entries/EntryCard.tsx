@@ -1,4 +1,4 @@
-import { Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
+import { colourOver, Icon, readableOn, Text, TouchableOpacity, View, variable } from '@app/kit'
 import { openURL } from 'brivola.web-view/app/openURL'
 import { openWebLink } from 'brivola.web-view/app/openWebLink'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -23,6 +23,7 @@ const card = { flexDirection: 'row', alignItems: 'flex-start', padding: 15, bord
 const thumbnail = { width: 60, height: 60, borderRadius: 30 }
 const line = { lineHeight: 21 }
 const DARK = '#1A1A1A'
+const LIGHT = '#FFFFFF'
 
 /** One entry as the client has described it: a picture and a line for each field. */
 export function EntryCard({ definition, instance, onPress, textStyle }: EntryCardProps) {
@@ -30,8 +31,9 @@ export function EntryCard({ definition, instance, onPress, textStyle }: EntryCar
   const picture = pictureOf(fields, instance)
   const pdf = pdfOf(fields, instance)
   const backgroundColor = backgroundOf(definition, instance)
-  // The client's card may be white in a dark theme.
-  const color = readableOn(backgroundColor, textStyle?.color ?? DARK, DARK)
+  // The client's card may be white in a dark theme, or let the page through.
+  const ground = colourOver(variable('backgroundColor'), backgroundColor)
+  const color = readableOn(ground, textStyle?.color ?? DARK, readableOn(ground, DARK, LIGHT))
   const look = { ...line, ...textStyle, color }
   return (
     <TouchableOpacity
