@@ -24,6 +24,7 @@ for (const [design, timezoneId] of [
         profile: { first_name: 'Milena', name: 'Milena Huber', custom_fields },
       })
       await page.getByTestId('button.save').filter({ visible: true }).click()
+      await expect(page.getByText('Deine Daten sind gespeichert')).toBeVisible()
       await account.tab('Konto').click()
       await expect(page.getByTestId('account.city')).toContainText('Graz')
       await expect(page.getByTestId('account.birthday')).toContainText('17.05.1990')

@@ -23,11 +23,15 @@ interface FieldProps {
   style: StyleOf<'tarvik.loyalty.EditProfileScreen'>
 }
 
-const inputStyle = ({ isCompact, style }: FieldProps) => ({
-  textInputStyle: { fontWeight: isCompact ? 'bold' : 'normal' },
-  switch: style.switch,
-  countryButton: style.countryPickerStyle?.button,
-})
+function inputStyle({ isCompact, style }: FieldProps) {
+  const value = { fontWeight: isCompact ? 'bold' : 'normal' }
+  return {
+    textInputStyle: value,
+    date: { dateText: value },
+    switch: style.switch,
+    countryButton: style.countryPickerStyle?.button,
+  }
+}
 
 function ProfileField({ name, ...props }: FieldProps & { name: FieldName }) {
   const { form } = props
@@ -63,7 +67,9 @@ function CustomField({ field, ...props }: FieldProps & { field: CustomUserField 
   const heading = headingOf(field, value)
   return (
     <>
-      <FormGroup>{isSwitch ? <Caption>{name}</Caption> : <VrelHtml html={heading} styleName="md-gutter-horizontal" />}</FormGroup>
+      <FormGroup>
+        {isSwitch || heading === name ? <Caption>{name}</Caption> : <VrelHtml html={heading} styleName="md-gutter-horizontal" />}
+      </FormGroup>
       <FieldInput
         field={{ ...describeCustomFormField(field, value, placeholder), ...(isSwitch && { description: heading }) }}
         value={value}

@@ -1,4 +1,5 @@
 import { showAlert } from '@app/device/alert'
+import { notice } from '@app/device/toast'
 import { useBusy } from '@app/framework'
 import { getVrelSettings } from '@app/shell/settings/selectors'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
@@ -105,7 +106,9 @@ export function useProfileForm({ newEditProfileLayout = 'no', autoNavigateBack =
 
   function leave() {
     if (newEditProfileLayout === 'yes' || autoNavigateBack) goBack()
-    else onClose?.()
+    else if (onClose) onClose()
+    // The form stays, as if nothing had happened.
+    else notice(t('baseEditProfileScreen.savedText'))
   }
 
   async function send() {

@@ -843,6 +843,7 @@ export const de: typeof en = {
     country: 'Land',
   },
   baseEditProfileScreen: {
+    savedText: 'Deine Daten sind gespeichert',
     changeEmailAlertTitle: 'E-Mail-Adresse geändert',
     changedEmailAlertText:
       'Bestätige noch deine neue E-Mail-Adresse: Klicke dazu auf den Link, den wir gerade an {{postUpdateEmail}} geschickt haben.',

@@ -846,6 +846,7 @@ export const en = {
     country: 'Country',
   },
   baseEditProfileScreen: {
+    savedText: 'Your details are saved',
     changeEmailAlertTitle: 'Email address successfully changed',
     changedEmailAlertText:
       'In order to verify your new email address, please click on the confirmation link we just sent to {{postUpdateEmail}}.',

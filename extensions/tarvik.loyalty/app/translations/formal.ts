@@ -267,6 +267,7 @@ export const formal: SomeTexts<typeof en> = {
     customUserFieldRequirementMessage: 'Bitte geben Sie zuerst Ihre E-Mail-Adresse an',
   },
   baseEditProfileScreen: {
+    savedText: 'Ihre Daten sind gespeichert',
     changedEmailAlertText:
       'Bestätigen Sie noch Ihre neue E-Mail-Adresse: Klicken Sie dazu auf den Link, den wir gerade an {{postUpdateEmail}} geschickt haben.',
     changeSocialMediaEmailAlertMessage:

@@ -47,7 +47,13 @@ export const VoucherModal = bindStyle(ext('VoucherModal'))<VoucherModalProps>(({
   })
   const finish = () => (isOver ? end() : ask(question(), end))
   const button = (testID: string, text: string, onPress: () => void) => (
-    <VrelButton testID={testID} fullWidth viewStyle={{ ...style.buttonStyle, ...wholeLabel }} onPress={onPress}>
+    <VrelButton
+      testID={testID}
+      fullWidth
+      viewStyle={{ ...style.buttonStyle, ...wholeLabel }}
+      buttonStyle={{ paddingHorizontal: 4 }}
+      onPress={onPress}
+    >
       {text}
     </VrelButton>
   )
