@@ -1,4 +1,4 @@
-import { classicLogin, expect, type Page, test } from '../app'
+import { type App, classicLogin, expect, type Page, test } from '../app'
 import { documentWithTabs, entry, languages, withSettings } from '../clientDocument'
 import { inVienna } from '../places/placesTest'
 
@@ -18,27 +18,44 @@ test.use({
   permissions: ['geolocation'],
 })
 
+type Text = string | RegExp
+
 /** The tabs keep their German names: they come with the client's document. */
-async function expectOnTab(page: Page, name: string, id: string, text: string | RegExp) {
+async function expectOnTab(page: Page, name: string, id: string, text: Text) {
   await page.getByRole('tab', { name }).click()
   await expect(page.getByTestId(id).filter({ visible: true }).first()).toContainText(text)
 }
 const expectPointsAtMitte = (page: Page, points: number) =>
   expectOnTab(page, 'Filialen', 'place.item.1', `${points}Dorva Mitte Sterne`)
 
-test('the language', async ({ app, page }) => {
-  const texts = [
-    ['Treueclub', 'profile.points', '350 Sterne', '350 Stars'],
-    ['Filialen', 'place.item.1', 'Dorva Mitte Sterne', 'Dorva Mitte Stars'],
-    ['Feedback', 'screen.form', 'Wie war’s bei uns?', 'How was your visit?'],
-    ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
-  ] as const
+/** Of each tab: what it shows of the server's texts, in German and then in English. */
+async function expectBothLanguages(app: App, page: Page, texts: [tab: string, id: string, german: Text, english: Text][]) {
   await app.signIn('mila')
   await app.open()
   for (const [tab, id, german] of texts) await expectOnTab(page, tab, id, german)
   await page.getByRole('tab', { name: 'Sprache' }).click()
   await page.getByRole('radio', { name: 'English' }).click()
   for (const [tab, id, , english] of texts) await expectOnTab(page, tab, id, english)
+}
+
+test('the language', ({ app, page }) =>
+  expectBothLanguages(app, page, [
+    ['Treueclub', 'profile.points', '350 Sterne', '350 Stars'],
+    ['Filialen', 'place.item.1', 'Dorva Mitte Sterne', 'Dorva Mitte Stars'],
+    ['Feedback', 'screen.form', 'Wie war’s bei uns?', 'How was your visit?'],
+    ['Anfragen', 'screen.cmsList', /Worum geht es\?.*Mahlgrad/, /What is it about\?.*Grind/],
+  ]))
+
+test.describe('on pages of their own', () => {
+  const place = entry('Kontakt', 'tarvik.locations.PlaceDetails', { settings: { placeId: 1 } })
+  const history = entry('Verlauf', 'tarvik.loyalty.ActivityFeedScreen')
+  test.use({ serverOptions: { document: documentWithTabs([place, history, languages()]) } })
+
+  test('the language', ({ app, page }) =>
+    expectBothLanguages(app, page, [
+      ['Kontakt', 'screen.placeDetails', 'Unser erstes Kaffeehaus', 'Our first coffee house'],
+      ['Verlauf', 'ActivityFeed', 'Einkauf bei', 'Purchase at'],
+    ]))
 })
 
 test('the points', async ({ app, page }) => {

@@ -19,10 +19,9 @@ const countryHeader = (): Record<string, string> => {
 /** Tells the API who asks, for requests outside the resource layer. What the caller set himself stays. */
 export function installRequestHeaders(): () => void {
   const userAgent = getAndroidUserAgent()
-  let locale: string | undefined
   return addRequestHook((url, options) => {
     if (!isApiUrl(url)) return options
-    locale ||= selectors.getSelectedLocale(getStore().getState())
+    const locale = selectors.getSelectedLocale(getStore().getState())
     const headers = {
       ...countryHeader(),
       ...(locale && { 'Accept-Language': locale }),
