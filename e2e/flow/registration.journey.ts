@@ -1,5 +1,5 @@
 import { intercept } from '../loyalty/loyaltyTest'
-import { answersTo, expect, german, spoken, test } from './flowTest'
+import { answersTo, expect, type Flow, german, spoken, test } from './flowTest'
 
 const email = 'ida@dorva.example'
 const person = {
@@ -8,6 +8,16 @@ const person = {
   'register_screen_0.password': 'kaffee-mit-milch',
 }
 const { errorMessages } = german
+
+/** Stands before the last button. */
+async function fillSteps(flow: Flow) {
+  await flow.identify(email)
+  await flow.fill(person)
+  await flow.next().click()
+  await flow.input('register_screen_1.city').fill('Linz')
+  await flow.next().click()
+  await flow.page.getByRole('checkbox').click()
+}
 
 for (const { language, locale, texts } of spoken) {
   test.describe(`in ${language}`, () => {
@@ -87,12 +97,7 @@ test('a refused registration tells why and marks the field; the way back stays, 
   flow,
 }) => {
   await app.open()
-  await flow.identify(email)
-  await flow.fill(person)
-  await flow.next().click()
-  await flow.input('register_screen_1.city').fill('Linz')
-  await flow.next().click()
-  await page.getByRole('checkbox').click()
+  await fillSteps(flow)
 
   await app.control('POST', 'rules', { match: 'POST users/create', status: 400, body: { code: 'INVALID_PASSWORD' }, times: 1 })
   await flow.next().click()
@@ -110,12 +115,7 @@ test('a refused registration tells why and marks the field; the way back stays, 
 
 test('an account that was made while the server broke down is signed in to, not made again', async ({ app, page, flow }) => {
   await app.open()
-  await flow.identify(email)
-  await flow.fill(person)
-  await flow.next().click()
-  await flow.input('register_screen_1.city').fill('Linz')
-  await flow.next().click()
-  await page.getByRole('checkbox').click()
+  await fillSteps(flow)
   await app.control('POST', 'rules', { match: 'GET users/profile', status: 503, body: {}, times: 1 })
   await flow.next().click()
   await flow.answerAlert(errorMessages.unexpectedError)
@@ -137,12 +137,7 @@ test('an account that was made while the server broke down is signed in to, not 
 for (const course of ['whose answer is lost', 'that is booked too late', 'just before a reload']) {
   test(`a registration ${course} makes one account, and she is signed in to it`, async ({ app, page, flow }) => {
     await app.open()
-    await flow.identify(email)
-    await flow.fill(person)
-    await flow.next().click()
-    await flow.input('register_screen_1.city').fill('Linz')
-    await flow.next().click()
-    await page.getByRole('checkbox').click()
+    await fillSteps(flow)
     const wish = await intercept(page, 'POST', /users\/create/)
     await flow.next().click()
     await wish.isSent()
