@@ -1,5 +1,6 @@
 import { byDevice, type Entries, include, LINEHEIGHT_FACTOR, textFont, textStyle, variable, withAlpha } from '@app/kit'
 import { StyleSheet } from 'react-native'
+import { wideField } from './signIn'
 
 const paleColor = () => withAlpha(variable('text.color'), 0.5)
 
@@ -14,7 +15,7 @@ const notchPadding = (): number =>
 export const registrationEntries = {
   'tarvik.auth.RegisterScreen': () => ({
     checkBox: { [include]: ['tosCheckBoxStyle'], checkBoxColor: variable('text.color') },
-    textInputStyle: { [include]: ['textInput'] },
+    textInputStyle: wideField(),
     // The registration reads the key in this spelling.
     conutryPickerButton: { height: 55, paddingHorizontal: 15, paddingVertical: 4, alignItems: 'center' },
     switch: { [include]: ['switch'] },

@@ -16,6 +16,12 @@ import { sharedValues } from '../shared'
 
 const input = { textInputStyle: { [include]: ['baseTextInputStyle'] }, textInputProps: { [include]: ['textInput'] } }
 
+/** As wide as the screen: the frame of the field in focus keeps off the edges, and its text stays in line with the others. */
+export const wideField = () => {
+  const gap = variable('smallGutter')
+  return { [include]: ['textInput'], marginHorizontal: gap, paddingHorizontal: variable('mediumGutter') - gap }
+}
+
 const inText = () => ({ color: variable('text.color') })
 
 const countryButton = () => ({
@@ -57,8 +63,8 @@ export const signInEntries = {
     const smallLink = { color: variable('text.color'), fontSize: variable('text.fontSize') - 4 }
     return { link: smallLink, accessibilityLink: smallLink }
   },
-  'tarvik.auth.EmailLoginScreen': () => ({ textInputStyle: { [include]: ['textInput'] } }),
-  'tarvik.auth.UserMergeScreen': () => ({ textInputStyle: { [include]: ['textInput'] } }),
+  'tarvik.auth.EmailLoginScreen': () => ({ textInputStyle: wideField() }),
+  'tarvik.auth.UserMergeScreen': () => ({ textInputStyle: wideField() }),
   'tarvik.auth.PasswordResetScreen': () => ({
     screen: { backgroundColor: variable('backgroundColor'), paddingHorizontal: variable('mediumGutter') },
     container: { paddingVertical: 20 },
@@ -72,7 +78,7 @@ export const signInEntries = {
   }),
   'tarvik.auth.OTPScreen': () => ({
     contentContainer: { paddingVertical: 20 },
-    textInputProps: { [include]: ['textInput'] },
+    textInputProps: wideField(),
     verificationCodeInput: {
       width: 200,
       borderBottomWidth: StyleSheet.hairlineWidth,
