@@ -121,7 +121,7 @@ test.describe('of a customer who answers', () => {
     await expect(login.app).toBeVisible()
   })
 
-  test('nothing is asked that no form shows', async ({ app, page, login }) => {
+  test('nothing is asked that no form shows', async ({ app, login }) => {
     const groups = [{ componentKey: 'about', attributes: [{ key: 'gender' }, { key: 'phone' }] }]
     const components = [{ key: 'about', props: { children: [{ components: [{ props: { key: 'phone' } }] }] } }]
     await app.control('PATCH', 'settings', {

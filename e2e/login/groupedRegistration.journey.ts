@@ -1,5 +1,5 @@
 import { groupedRegistration } from '../../dev/api/features/controls/samples'
-import { answersTo, expect, test } from './loginTest'
+import { answersTo, expect, german, test } from './loginTest'
 
 test.beforeEach(({ app }) => app.control('PATCH', 'settings', groupedRegistration))
 
@@ -19,6 +19,11 @@ test('a new customer registers step by step, and a step back keeps what he typed
   await next.click()
   // The same screen asks for what the new account lacks.
   await expect(page.getByText('Über dich')).toBeVisible()
+  await page.getByRole('button', { name: german.loginFlow.verificationModeLogoutButton.alertOkButtonText }).click()
+  await login.answerAlert(
+    german.loginFlow.verificationModeLogoutButton.alertMessage,
+    german.loginFlow.verificationModeLogoutButton.alertCancelButtonText,
+  )
   expect(await answersTo(app, 'POST /users/create/')).toHaveLength(1)
 })
 
@@ -27,6 +32,7 @@ test('a customer who lacks data sees the fields as the client arranged them', as
   await app.open()
   const city = login.field('city')
   await expect(page.getByTestId('header.backButton')).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'Abmelden' })).toBeVisible()
   await city.fill('Linz')
   await page.getByTestId('button.next').click()
   await expect(login.app).toBeVisible()

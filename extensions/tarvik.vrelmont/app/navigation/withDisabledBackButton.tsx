@@ -2,7 +2,19 @@ import { copyStatics, type ScreenComponent } from '@app/framework'
 import { useFocusEffect } from '@react-navigation/native'
 import { BackHandlerAndroid } from 'brivola.navigation/app/decorators/withBackHandling'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
-import { useCallback } from 'react'
+import { useCallback, useLayoutEffect } from 'react'
+
+interface NoWayBackProps extends Pick<ScreenProps, 'navigation'> {
+  hasMenu?: boolean
+}
+
+/** Stands before the screen, which may put another button there, such as one to sign out. */
+function NoWayBack({ navigation, hasMenu }: NoWayBackProps) {
+  useLayoutEffect(() => {
+    navigation.setOptions({ gestureEnabled: false, ...(!hasMenu && { headerLeft: () => null }) })
+  }, [navigation, hasMenu])
+  return null
+}
 
 /** Keeps a customer on a screen that was opened with `canGoBack: false`: only a second press of the back button leaves the app. */
 export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent {
@@ -12,7 +24,6 @@ export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent
     const canGoBack = mayGoBack !== false
     useFocusEffect(
       useCallback(() => {
-        if (!canGoBack) navigation.setOptions({ gestureEnabled: false, ...(!hasMenu && { headerLeft: () => null }) })
         const handlePress = () => {
           if (BackHandlerAndroid.isAlertDisplayed()) BackHandlerAndroid.exitApp()
           else if (canGoBack) return false
@@ -21,8 +32,13 @@ export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent
         }
         BackHandlerAndroid.addListener(handlePress)
         return () => BackHandlerAndroid.removeListener(handlePress)
-      }, [navigation, canGoBack, hasMenu]),
+      }, [canGoBack]),
     )
-    return <Screen {...props} />
+    return (
+      <>
+        {!canGoBack && <NoWayBack navigation={navigation} hasMenu={hasMenu} />}
+        <Screen {...props} />
+      </>
+    )
   })
 }
