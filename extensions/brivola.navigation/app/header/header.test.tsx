@@ -59,4 +59,6 @@ test("a header shows the client's text for its shortcut, until the screen gives 
   expect(screen.getByRole('header').props.children).toBe('CAFÉ')
   rerender(shown('Our beans'))
   expect(screen.getByRole('header').props.children).toBe('OUR BEANS')
+  rerender(shown('Shop'))
+  expect(screen.getByRole('header').props.children).toBe('CAFÉ')
 })

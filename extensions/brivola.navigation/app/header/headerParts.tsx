@@ -55,14 +55,14 @@ interface HeaderTitleProps {
   shortcut?: Shortcut
 }
 
-/** A title that the screen sets after it was drawn wins over the shortcut's. */
+/** A title that the screen sets after it was drawn wins over the shortcut's, which is known in the customer's language. */
 export function HeaderTitle({ style, title = '', shortcut }: HeaderTitleProps) {
   useContext(LocalizationContext)
   const firstTitle = useRef(title)
   const isManual = useRef(false)
   if (title !== firstTitle.current) isManual.current = true
   const ofShortcut = shortcut && I18n.t(ext(`shortcuts.${shortcut.id}`), { defaultValue: shortcut.title })
-  const text = isManual.current ? title : (ofShortcut ?? title)
+  const text = isManual.current && title !== shortcut?.title ? title : (ofShortcut ?? title)
   return (
     <TitleText label={text} style={style}>
       {text.toUpperCase()}

@@ -35,7 +35,7 @@ export function clientsName() {
 
 /** The way back from a step, which is closed while the server is asked and opens again afterwards. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
-  const { canGoBack = true, hasMenu, onCancel } = getRouteParams<FlowParams>({ route })
+  const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams<FlowParams>({ route })
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   useWayBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
@@ -44,7 +44,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
     const back = (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} />
     navigation.setOptions({
       headerShown: true,
-      ...(isEditMode ? undefined : clientsName()),
+      ...(isEditMode ? { title } : clientsName()),
       ...options,
       gestureEnabled: canGoBack,
       // A drawer's button stays.
@@ -52,5 +52,5 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
       // A client may hide the header of his own steps.
       ...(showsLogout && { headerShown: true, headerRight: (props: object) => <HeaderLogoutButton {...props} /> }),
     })
-  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode])
+  }, [navigation, navigationOptions, canGoBack, hasMenu, showsLogout, isEditMode, title])
 }

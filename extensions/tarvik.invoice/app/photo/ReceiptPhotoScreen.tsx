@@ -3,6 +3,7 @@ import { platform } from '@app/device/platform'
 import { getExtension, useBusy } from '@app/framework'
 import { type AnyComponent, bindStyle, Screen, Spinner, View } from '@app/kit'
 import { kindOf } from '@app/resources'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
@@ -31,6 +32,7 @@ const pictureOptions = () => (platform.os === 'ios' ? { quality: 0.7, width: 108
 /** Takes the photo of a receipt. A screen of its own, or part of the one where receipts begin. */
 export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProps<PhotoParams>>(props => {
   const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams<PhotoParams>(props)
+  useScreenTitle(t(isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
   const slides = usePhotoSlides(props.navigation, !isReceiptArchive)
   const isFrameHidden = useSelector(selectHideInvoiceFocusFrame)
   const [CameraView] = useState(() => getExtension<{ PhotoCamera?: AnyComponent }>('tarvik.camera')?.PhotoCamera)

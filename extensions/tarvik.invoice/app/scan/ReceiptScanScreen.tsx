@@ -1,5 +1,6 @@
 import { getExtension } from '@app/framework'
 import { Screen } from '@app/kit'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { FullScreenSpinner } from 'tarvik.core-ui/app/FullScreenSpinner'
 import { t } from '../texts'
@@ -15,6 +16,7 @@ interface ReceiptScanParams extends ReceiptScanOptions {
 /** Scans receipts and coupons. A screen of its own, or part of the one where receipts begin. */
 export default function ReceiptScanScreen(props: Partial<ScreenProps> & ReceiptScanParams) {
   const params: ReceiptScanParams = { ...props, ...getRouteParams(props) }
+  useScreenTitle(params.action === 'coupon' ? undefined : t('screenTitle'))
   const { isActive, isModalOpen, isLoading, read, takePhoto } = useReceiptScan(params)
   if (!getExtension('tarvik.camera')) {
     console.warn('Camera extension not found')

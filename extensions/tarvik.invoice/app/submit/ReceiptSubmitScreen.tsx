@@ -13,6 +13,7 @@ import {
   View,
 } from '@app/kit'
 import { getVrelSettings } from '@app/shell/settings/selectors'
+import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'
@@ -31,6 +32,7 @@ type SubmitParams = PhotoParams & { data: ReceiptFile }
 /** The last look at a receipt before it is sent. */
 export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenProps<SubmitParams>>(props => {
   const params = getRouteParams<SubmitParams>(props)
+  useScreenTitle(t(params.isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
   const [asksForCount] = useState(settings.ask_for_product_count === true)
   const { typed, type, forget } = useTyped<{ productCount: string; userMessage: string }>('receipt')

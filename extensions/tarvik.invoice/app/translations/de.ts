@@ -86,6 +86,7 @@ export const de = {
     one: 'Du hast das Limit an Uploads erreicht. Nächster Upload möglich in {{count}} Tag und {{waitTime}} Stunden.',
     other: 'Du hast das Limit an Uploads erreicht. Nächster Upload möglich in {{count}} Tagen und {{waitTime}} Stunden.',
   },
+  screenTitle: 'Beleg einreichen',
   rksvScanTitle: 'Rechnung mit QR Code scannen',
   rksvScanButtonText: 'QR Code scannen',
   orDividerText: 'oder',

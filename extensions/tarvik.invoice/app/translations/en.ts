@@ -85,6 +85,7 @@ export const en: typeof de = {
     one: 'The limit of uploaded receipts was reached. Next upload possible in {{count}} day and {{waitTime}} hours.',
     other: 'The limit of uploaded receipts was reached. Next upload possible in {{count}} days and {{waitTime}} hours.',
   },
+  screenTitle: 'Send in a receipt',
   rksvScanTitle: 'Scan receipt with QR Code',
   rksvScanButtonText: 'Scan QR Code',
   orDividerText: 'or',

@@ -13,6 +13,7 @@ import { t as authText } from 'tarvik.auth/app/texts'
 import { TextComponent, type TextComponentProps } from 'tarvik.core-ui/app/TextComponent'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
 import { useCountry } from '../profile/useCountry'
+import { t } from '../texts'
 import { getProfileRows, type ProfileRow } from './profileRows'
 
 interface ProfileDetailsProps extends Pick<TreeComponentProps, 'componentMounted'> {
@@ -40,7 +41,8 @@ function useRows(order?: string[]): ProfileRow[] {
 function openEditor() {
   if (!isLoginFlowEnabled()) return navigateToAccountEditScreen()
   const [screen, configurationKey] = ['tarvik.auth.GenericAuthScreen', 'account_edit_screen']
-  openInModal(screen, { configurationKey, key: `${screen}-${configurationKey}`, isEditMode: true, isScrollable: false })
+  const title = t('navigationBarItem.navBarTitle')
+  openInModal(screen, { configurationKey, key: `${screen}-${configurationKey}`, title, isEditMode: true, isScrollable: false })
 }
 
 /** What the client knows of the customer, with the way to change it. */
