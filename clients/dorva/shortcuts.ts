@@ -99,7 +99,7 @@ const films: Record<string, ShortcutSource> = {
   },
   keptFilms: {
     title: 'Gemerkte Filme',
-    icon: 'like',
+    icon: 'bookmark',
     screen: 'brivola.video.MyVideosList',
     settings: { favoritesSchemas: 'brivola.video.Videos' },
   },

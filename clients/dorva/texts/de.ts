@@ -4,6 +4,7 @@
  */
 export const de = {
   'tarvik.invoice': {
+    receiptArchiveListScreen: { receiptListCaption: 'Belegarchiv' },
     askForCantScanQrCodeConfirmationText:
       'Alternativ kann ein Foto vom Beleg eingesendet werden. Nach einer kurzen Überprüfung werden dann die Sterne aufgebucht',
     askForNoQrCodeConfirmationText:

@@ -1,6 +1,16 @@
-/** English: the titles of the shortcuts, which the configuration holds in German, and those of their groups; and what points are called. */
+/**
+ * English: the titles of the shortcuts, which the configuration holds in German, and those of their groups; what points are
+ * called; and headings and buttons in small letters, as in German.
+ */
 export const en = {
+  'brivola.cms': { mapTitle: 'Where we are', openHours: 'Opening hours', rsvpButton: 'Reserve a seat' },
+  'tarvik.invoice': { receiptArchiveListScreen: { receiptListCaption: 'Receipt archive' } },
+  'tarvik.locations': { rsvpButton: 'Book a table' },
   'tarvik.loyalty': {
+    pointsDescriptionTitle: 'How it works',
+    bountyDetailsScreen: { descriptionCaption: 'Description', requirementsCaption: 'Requirements' },
+    listBountiesView: { participateContestButtonText: 'Take part', redeemBountyButtonText: 'Redeem' },
+    contestListScreen: { contestCaption: 'Your prize draws' },
     genericProfileComponent: { points: '{{amount}} Stars!', deviceLogin: { points: '{{amount}} Stars!' } },
   },
   'brivola.navigation': {

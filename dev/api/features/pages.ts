@@ -59,7 +59,7 @@ const menu = (heads: [coffee: string, food: string], rows: [name: string, price:
   rows
     .map(
       (lines, i) =>
-        `<h2>${heads[i]}</h2>${lines.map(([name, price]) => `<p><strong>${name}</strong> · € ${price}</p>`).join('')}`,
+        `<h2${i ? ' style="margin-top: 24px"' : ''}>${heads[i]}</h2>${lines.map(([name, price]) => `<div style="flex-direction: row; justify-content: space-between"><p>${name}</p><p><strong>€ ${price}</strong></p></div>`).join('')}`,
     )
     .join('')
 

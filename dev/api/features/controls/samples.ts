@@ -57,19 +57,19 @@ export const slides = [
       de: 'Jeder Kaffee bringt dich deiner nächsten Prämie näher.',
       en: 'Each coffee brings you closer to your next reward.',
     },
-    image: '/media/melange.jpg',
+    image: '/media/slide-collect.png',
   },
   {
     key: 'redeem',
     title: { de: 'Prämien einlösen', en: 'Redeem rewards' },
     text: { de: 'Such dir eine aus und zeig sie an der Kassa.', en: 'Choose one and show it at the till.' },
-    image: '/media/breakfast.jpg',
+    image: '/media/slide-redeem.png',
   },
   {
     key: 'friends',
     title: { de: 'Freunde einladen', en: 'Invite friends' },
     text: { de: 'Ihr bekommt beide Sterne, sobald sie dabei sind.', en: 'You both get Stars as soon as they are in.' },
-    image: '/media/cake.jpg',
+    image: '/media/slide-friends.png',
   },
 ]
 

@@ -81,7 +81,12 @@ const sampleForms: Form[] = [
               required: true,
               show_title: true,
             },
-            { key: 'again', name: { de: 'Ich komme gern wieder', en: 'I’d love to come back' }, type: 'checkbox' },
+            {
+              key: 'again',
+              name: { de: 'Sehen wir uns wieder?', en: 'Will we see you again?' },
+              description: { de: '<p>Ja, ich komme gern wieder</p>', en: '<p>Yes, I’d love to come back</p>' },
+              type: 'checkbox',
+            },
           ],
         },
         {

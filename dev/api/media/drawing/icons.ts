@@ -32,6 +32,7 @@ export const themeIcons: Record<string, string> = {
   gift: 'gift',
   home: 'house',
   'left-arrow': 'chevron-left',
+  bookmark: 'bookmark',
   like: 'thumbs-up',
   linkedin: 'in',
   'loyalty-card': 'credit-card',

@@ -293,6 +293,15 @@ const logo = (ground: string, ink: string) =>
 const round = (ground: Colour, drawing: string) =>
   `<clipPath id="r"><circle cx="200" cy="200" r="200"/></clipPath><g clip-path="url(#r)"><rect width="400" height="400" fill="${c[ground]}"/>${drawing}</g>`
 
+/** For the first start: stands on the page's own ground, by day and in the evening. */
+const slide = (name: string, ground: Colour, ...drawings: string[]) =>
+  small(`slide-${name}`, `<g transform="scale(2)">${round(ground, drawings.join(''))}</g>`, 800)
+const slides = [
+  slide('collect', 'gold', at(192, 220, 0.62, cup('brick'))),
+  slide('redeem', 'sky', at(200, 210, 0.72, things.gift())),
+  slide('friends', 'mint', at(124, 226, 0.38, cup('leaf')), at(272, 226, 0.38, cup('brick'))),
+]
+
 const pin = `<path d="M60 156C44 118 8 96 8 58a52 52 0 0 1 104 0C112 96 76 118 60 156Z" fill="${c.brick}"/><circle cx="60" cy="58" r="38" fill="${c.paper}"/>${at(57, 60, 0.17, cup('leaf', 'caramel', false))}`
 
 const smallOnes = [
@@ -349,6 +358,7 @@ export const pictures: Picture[] = [
   statusPicture('gold', 'Gold', 'espresso', 'coffee', 'gold'),
   ...portraits,
   ...cards,
+  ...slides,
   ...smallOnes,
   bagOf('mitte', 'salmon', 'brick', 'Mitte'),
   bagOf('ring', 'cream', 'gold', 'Ring'),
