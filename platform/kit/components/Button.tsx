@@ -11,13 +11,15 @@ const ownNames = (props: PressedProps) => (props.disabled ? `disabled ${rowByDef
 
 /** A thumb needs more than the icon of a button without padding. */
 const ROUND_AN_ICON = 12
+/** Buttons are drawn at least 40 points high; 44 answer. */
+const ROUND_A_BUTTON = 2
 
 /** Holds kit texts and icons, which its style entry colours; a plain text becomes a kit text. */
 export const Button = bindStyle(
   'brivola.ui.Button',
   ownNames,
 )<PressedProps>(({ children, ...props }) => (
-  <Pressed hitSlop={/\btight\b/.test(props.styleName ?? '') ? ROUND_AN_ICON : undefined} {...props}>
+  <Pressed hitSlop={/\btight\b/.test(props.styleName ?? '') ? ROUND_AN_ICON : ROUND_A_BUTTON} {...props}>
     {Children.map(children, child => (typeof child === 'string' || typeof child === 'number' ? <Text>{child}</Text> : child))}
   </Pressed>
 ))

@@ -41,6 +41,7 @@ export const DropDownMenu = bindStyle('brivola.ui.DropDownMenu')<DropDownMenuPro
         accessibilityRole="button"
         accessibilityState={{ expanded: isOpen }}
         accessibilityValue={{ text: shown?.[titleKey] }}
+        hitSlop={{ top: 2, bottom: 2 }}
         {...face}
         disabled={!options.length}
         style={style.horizontalContainer}

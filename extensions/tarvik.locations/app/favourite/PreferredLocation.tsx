@@ -62,6 +62,7 @@ function ChosenPlace({ place, styles }: { place: Place; styles: Style }) {
     <TouchableOpacity
       testID="preferredLocation.place"
       accessibilityRole="button"
+      hitSlop={{ top: 6, bottom: 6 }}
       style={{ flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 }}
       onPress={open}
     >

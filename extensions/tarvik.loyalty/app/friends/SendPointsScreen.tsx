@@ -16,7 +16,7 @@ const Line = () => <Divider styleName="line" />
 const renderHeader = () => (
   <>
     <SendPointsForm />
-    <Caption accessibilityRole="header" styleName="md-gutter">
+    <Caption accessibilityRole="header" styleName="bold-font md-gutter">
       {t('sendPointsScreen.list.title')}
     </Caption>
     <Line />
@@ -77,7 +77,7 @@ const SendPointsItem = memo(
           accessibilityLabel={`${t('sendPointsScreen.item.share')}, ${t('sendPointsScreen.item.points', { points })}`}
           accessibilityState={{ disabled: !isAvailable }}
           disabled={!isAvailable}
-          hitSlop={12}
+          hitSlop={13}
           style={{ opacity: isAvailable ? 1 : 0.3 }}
           onPress={() => link && shareSendPointsLink({ link, points })}
         >

@@ -27,7 +27,7 @@ function HelpTable() {
   return (
     <View testID="loyalty.help" style={{ marginBottom: 20 }}>
       <View style={{ marginLeft: 24, marginTop: 20, marginBottom: 15 }}>
-        <Caption>{t('pointsDescriptionTitle')}</Caption>
+        <Caption styleName="bold-font">{t('pointsDescriptionTitle')}</Caption>
       </View>
       {help.header ? <VrelHtml html={help.header} /> : null}
       {lines.map((line, index) => (

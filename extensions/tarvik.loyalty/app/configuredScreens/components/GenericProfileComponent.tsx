@@ -81,7 +81,7 @@ function Profile(props: GenericProfileProps) {
       <View style={styles.row}>
         {withProfilePicture && <Picture {...props} styles={styles} openAccount={openAccount} />}
         <View style={{ marginLeft: withProfilePicture ? 15 : 0, ...styles.textWrapper }}>
-          <TouchableOpacity testID="genericProfile.name" accessibilityRole="button" hitSlop={{ top: 20 }} onPress={openAccount}>
+          <TouchableOpacity testID="genericProfile.name" accessibilityRole="button" hitSlop={{ top: 22 }} onPress={openAccount}>
             <Title style={styles.name}>{t(`${texts}.name`, names)}</Title>
           </TouchableOpacity>
           <TouchableOpacity

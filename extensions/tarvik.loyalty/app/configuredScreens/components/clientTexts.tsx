@@ -18,7 +18,9 @@ export const HelpComponent = bindStyle(ext('HelpSection'))<{ testID?: string }>(
   return (
     <View testID={testID || undefined} style={style.wrapper}>
       <View style={{ paddingVertical: 20, ...style.container }}>
-        <Caption style={{ marginBottom: 15, ...withFont(style.title) }}>{t('pointsDescriptionTitle')}</Caption>
+        <Caption styleName="bold-font" style={{ marginBottom: 15, ...withFont(style.title) }}>
+          {t('pointsDescriptionTitle')}
+        </Caption>
         {header ? (
           <View style={{ marginBottom: 15, ...style.headerWrapper }}>
             <VrelHtml styleName="" html={header} />

@@ -79,7 +79,7 @@ function PromoCodeCard({ record, onOpen }: { record: PromoCodeRecord; onOpen: (r
             {bounty?.name}
           </Text>
           {lines.map(line => (
-            <Text key={line} numberOfLines={2} style={small}>
+            <Text key={line} numberOfLines={3} style={small}>
               {line}
             </Text>
           ))}

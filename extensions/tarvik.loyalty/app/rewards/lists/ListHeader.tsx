@@ -53,7 +53,9 @@ interface ScreenCaptionProps {
 export const ScreenCaption = ({ text, explanation = '' }: ScreenCaptionProps) => (
   <>
     <View styleName="md-gutter-horizontal md-gutter-top sm-gutter-bottom">
-      <Caption accessibilityRole="header">{text}</Caption>
+      <Caption accessibilityRole="header" styleName="bold-font">
+        {text}
+      </Caption>
       {explanation !== '' && <VrelHtml styleName="no-gutter" html={explanation} testID="list.explanation" />}
     </View>
     {explanation !== '' && <Divider styleName="line" />}
