@@ -1,4 +1,4 @@
-import { useReducedMotion } from '@app/device/reduced-motion'
+import { isMotionReduced, useReducedMotion } from '@app/device/reduced-motion'
 import { Children, type ReactElement, type ReactNode, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
@@ -28,7 +28,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
   const positions = useMemo(() => Array.from({ length: pages.length }, (_, position) => position), [pages.length])
 
   useEffect(() => {
-    if (pager.current?.getCurrentIndex() !== index) pager.current?.scrollTo({ index, animated: true })
+    if (pager.current?.getCurrentIndex() !== index) pager.current?.scrollTo({ index, animated: !isMotionReduced() })
   }, [index])
   useImperativeHandle(ref, () => ({ next: () => pager.current?.next(), previous: () => pager.current?.prev() }), [])
 

@@ -1,4 +1,4 @@
-import { useReducedMotion } from '@app/device/reduced-motion'
+import { isMotionReduced, useReducedMotion } from '@app/device/reduced-motion'
 import { Children, type ReactNode, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
@@ -85,7 +85,7 @@ function Pages({ pages, width, height, index = 0, onIndexChange, ...props }: Car
       if (held) return setSnapping(scroller.current, false)
       const x = Math.round(element.scrollLeft / width) * width
       if (Math.abs(element.scrollLeft - x) < 1) latestSettle.current(x)
-      else scroller.current?.scrollTo({ x, animated: true })
+      else scroller.current?.scrollTo({ x, animated: !isMotionReduced() })
     })
   }, [swipe, width])
   useImperativeHandle(ref, () => ({ next: () => latestStep.current(1), previous: () => latestStep.current(-1) }), [])

@@ -1,3 +1,4 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
 import { cloneElement, isValidElement } from 'react'
 import { type RefreshControlProps, type ScrollViewProps, View, type ViewStyle } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
@@ -18,22 +19,24 @@ export const PullToRefresh = bindStyle('brivola.ui.PullToRefresh')<Kit<RefreshCo
   const { refreshing, enabled, testID = 'refresh', children, style } = props
   const { tintColor, progressBackgroundColor: _, ...frame } = style
   const { place, gap, isPulled, isBusy, open, leave, load } = usePulling(props)
+  const isCalm = useReducedMotion()
   const color = String(props.tintColor ?? tintColor)
   return (
     <View ref={place} style={leafStyle(frame)}>
-      <View style={[opening, { height: gap }, !isPulled && settling]}>
+      <View style={[opening, { height: gap }, !isPulled && !isCalm && settling]}>
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel={buttonNames.refresh()}
           accessibilityState={{ busy: refreshing }}
           testID={testID}
-          disabled={refreshing || enabled === false}
+          // A disabled button would drop the keyboard's focus: while it loads, another press does nothing.
+          disabled={enabled === false}
           style={button}
           onFocus={open}
           onBlur={leave}
-          onPress={load}
+          onPress={() => refreshing || load()}
         >
-          <View style={isBusy && turning}>
+          <View style={isBusy && !isCalm && turning}>
             <Icon name="refresh" color={color} width={18} />
           </View>
           <Text style={{ color }}>{buttonNames.refresh()}</Text>

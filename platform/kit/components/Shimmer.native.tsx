@@ -1,3 +1,4 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
 import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet } from 'react-native'
@@ -6,14 +7,17 @@ import { Animated, Easing, StyleSheet } from 'react-native'
 export function Shimmer({ color }: { color: string }) {
   const [width, setWidth] = useState(0)
   const [position] = useState(() => new Animated.Value(-1))
+  const isCalm = useReducedMotion()
 
   useEffect(() => {
+    if (isCalm) return undefined
     const passing = Animated.timing(position, { toValue: 1, duration: 1400, easing: Easing.linear, useNativeDriver: true })
     const endless = Animated.loop(passing)
     endless.start()
     return () => endless.stop()
-  }, [position])
+  }, [position, isCalm])
 
+  if (isCalm) return null
   const translateX = Animated.multiply(position, width)
   return (
     <Animated.View

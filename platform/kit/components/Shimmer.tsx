@@ -1,9 +1,12 @@
+import { useReducedMotion } from '@app/device/reduced-motion'
 import { StyleSheet, View } from 'react-native'
 
 /** A gleam that passes over its parent. In the browser the style sheet moves it, at no cost to the script. */
-export const Shimmer = ({ color }: { color: string }) => (
-  <View style={[styles.gleam, { backgroundImage: `linear-gradient(90deg, transparent, ${color}, transparent)` } as object]} />
-)
+export function Shimmer({ color }: { color: string }) {
+  if (useReducedMotion()) return null
+  const backgroundImage = `linear-gradient(90deg, transparent, ${color}, transparent)`
+  return <View style={[styles.gleam, { backgroundImage } as object]} />
+}
 
 const styles = StyleSheet.create({
   gleam: {

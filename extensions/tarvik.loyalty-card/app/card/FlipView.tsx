@@ -1,7 +1,7 @@
 import { Pressable } from '@app/device/double-tap'
 import { platform } from '@app/device/platform'
 import { useReducedMotion } from '@app/device/reduced-motion'
-import type { Style } from '@app/kit'
+import { type Style, View } from '@app/kit'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { t } from '../texts'
@@ -14,6 +14,8 @@ interface FlipViewProps {
 }
 
 const HALF_TURN = 180
+
+const point = { position: 'absolute', width: 1, height: 1 }
 
 const side = (turn: Animated.Value, from: number) => ({
   ...StyleSheet.absoluteFill,
@@ -51,6 +53,8 @@ export function FlipView({ front, back, canFlip, style }: FlipViewProps) {
       <Animated.View aria-hidden={!isTurned} pointerEvents="none" style={side(turn, HALF_TURN)}>
         {back}
       </Animated.View>
+      {/* Browsers know no hint, and a side may hold nothing but a code. */}
+      {canFlip && platform.browser && <View accessible accessibilityLabel={t('tapOnCardToFlipHint')} style={point} />}
     </Pressable>
   )
 }

@@ -84,7 +84,7 @@ const Card = memo((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-car
     <View testID="customerCard" onLayout={size.onLayout}>
       <FlipView
         // Nothing to press before its picture has told how high it is.
-        canFlip={Boolean(back.enabled) && (size.box ?? size.area).height > 0}
+        canFlip={hasBack && (size.box ?? size.area).height > 0}
         // Where the style says how the card grows, a browser would leave it no height.
         style={{ ...style.container, flex: undefined, ...(size.box ?? size.area) }}
         front={

@@ -1,3 +1,4 @@
+import { isMotionReduced } from '@app/device/reduced-motion'
 import { List, type StyleOf, View } from '@app/kit'
 import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react'
 import { RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'
@@ -54,7 +55,7 @@ function ScrollingRows(props: RewardRowsProps) {
   const { bounties, renderRow, header, isFilterOpen, onRefresh, testID, style } = props
   const list = useRef<{ scrollToOffset(to: { offset: number; animated: boolean }): void }>(null)
   useEffect(() => {
-    if (isFilterOpen) list.current?.scrollToOffset({ offset: 0, animated: true })
+    if (isFilterOpen) list.current?.scrollToOffset({ offset: 0, animated: !isMotionReduced() })
   }, [isFilterOpen])
   return (
     <List<Bounty>
