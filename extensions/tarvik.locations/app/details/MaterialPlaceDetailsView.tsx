@@ -98,7 +98,7 @@ export function MaterialPlaceDetailsView({ place, showInList = false, onClose }:
   if (!place) return null
   const { name = '', address, opening_hours: hours, phone_number: phone = '' } = place
   const week = weekLines(hours ?? {}, new Date()).map(({ text }) => text)
-  const times = hours?.text || week.join('\n')
+  const times = [...week, hours?.text].filter(Boolean).join('\n')
   const arrow = sheet.isContentShown ? 'down-arrow' : 'up-arrow'
   return (
     <>
