@@ -1,3 +1,4 @@
+const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 const { clientFolder } = require('./app/build/client')
 const { advice, unreachableServers } = require('./app/build/servers')
@@ -22,10 +23,28 @@ config.transformer.getTransformOptions = async () => ({
 /** Shows every component to developers: in a client's bundle its parts would weigh on the first load. */
 const isForDevelopment = name => name === './ComponentPage' && !process.env.EXPO_PUBLIC_DEV
 
+/** The index files of packages name these, and no screen uses them: browsers would load them before the first one. */
+const unusedInBrowsers = [
+  'react-native-web/dist/vendor/react-native/Animated/AnimatedMock.js',
+  'react-native-web/dist/vendor/react-native/Animated/components/AnimatedSectionList.js',
+  '@react-navigation/native/lib/module/createStandardNavigationFactories.js',
+  '@react-navigation/native/lib/module/createStaticNavigation.js',
+  '@react-navigation/native/lib/module/Link.js',
+  '@tanstack/query-core/build/modern/hydration.js',
+  '@tanstack/query-core/build/modern/mutationObserver.js',
+  '@tanstack/query-core/build/modern/queriesObserver.js',
+  '@tanstack/query-core/build/modern/streamedQuery.js',
+  '@tanstack/react-query/build/modern/HydrationBoundary.js',
+  '@tanstack/react-query/build/modern/useMutation.js',
+  '@tanstack/react-query/build/modern/useMutationState.js',
+  '@tanstack/react-query/build/modern/useQueries.js',
+].map(file => join(__dirname, 'node_modules', file))
+
 // A bundle holds one client only.
-config.resolver.resolveRequest = (context, name, platform) =>
-  isForDevelopment(name)
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name.replace(/^@client(?=\/)/, clientFolder), platform)
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (isForDevelopment(name)) return { type: 'empty' }
+  const found = context.resolveRequest(context, name.replace(/^@client(?=\/)/, clientFolder), platform)
+  return platform === 'web' && unusedInBrowsers.includes(found.filePath) ? { type: 'empty' } : found
+}
 
 module.exports = config

@@ -1,6 +1,5 @@
 import { phoneSignIn } from '@app/device/sign-in-phone'
-import { kindOf, type Resource } from '@app/resources'
-import { withProvider } from 'tarvik.auth/app/login/signIn'
+import { kindOf, type Resource, type Thunk } from '@app/resources'
 import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 import { LOGOUT, RESET_LOGIN_DATA } from 'tarvik.auth/app/state/actions'
 import { createAccountApiV2Endpoint, jsonApi } from 'tarvik.auth/app/state/resources'
@@ -13,8 +12,13 @@ export const createFirebasePhoneAuthUserLoginSchema = (): Resource =>
   jsonApi(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, createAccountApiV2Endpoint('google-signin/'))
 
 /** Signs in with the token that the SMS service gives for a number. With `login_only` nobody gets a new account. */
-export const loginWithFirebasePhoneAuth = (firebase_token: string, login_only = false) =>
-  withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only })
+export const loginWithFirebasePhoneAuth =
+  (firebase_token: string, login_only = false): Thunk<Promise<void>> =>
+  async dispatch => {
+    // Every start loads this file: what only a sign-in needs comes with one.
+    const { withProvider } = await import('tarvik.auth/app/login/signIn')
+    await dispatch(withProvider(FIREBASE_PHONE_AUTH_USER_LOGIN_SCHEMA, { firebase_token, login_only }))
+  }
 
 /** The SMS service forgets whose number it was. Nobody waits for it. */
 export function resetLogin(): void {

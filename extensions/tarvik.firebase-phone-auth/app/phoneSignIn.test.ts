@@ -43,8 +43,9 @@ test('a wrong code, none and a refusal are told apart, and a right code is used 
   for (const code of ['', '000000', '123456']) messages.push((await authenticate!(code)).errorMessage)
   const { codeVerificationErrorText: wrong, loginErrorText: failed } = en.errorMessages
   expect(messages).toEqual([wrong, wrong, failed])
-  expect(fetch).toHaveBeenCalledTimes(1)
-  expect(JSON.parse((fetch.mock.calls[0] as any)[1].body).data.attributes).toMatchObject({
+  const signIns = fetch.mock.calls.filter(([url]) => url.includes('/google-signin/'))
+  expect(signIns).toHaveLength(1)
+  expect(JSON.parse((signIns[0] as any)[1].body).data.attributes).toMatchObject({
     firebase_token: `dev-phone:${number}`,
     login_only: true,
   })
