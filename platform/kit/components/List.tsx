@@ -1,4 +1,4 @@
-import { Component, memo, type ReactNode, useCallback } from 'react'
+import { Component, memo, type ReactNode, type RefObject, useCallback, useRef } from 'react'
 import {
   FlatList,
   type FlatListProps,
@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 import { bindStyle } from '../style/bindStyle'
 import { useDragReports } from './dragReports'
+import { useKeyboardRoom } from './keyboard'
 import type { Kit } from './kitProps'
 import { PullToRefresh } from './PullToRefresh'
 import { scrolling } from './ScrollView'
@@ -46,8 +47,13 @@ type RowProps = ListRenderItemInfo<any> & { render: ListRenderItem<any>; extraDa
 /** The list draws all its rows whenever it adds some; only a changed row has to follow. */
 const Row = memo(({ render, extraData, ...info }: RowProps) => render(info))
 
-function VirtualList<T>({ onRefresh, refreshing, refreshControl, onScrollBeginDrag, ...props }: ListProps<T>) {
+function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBeginDrag, ...props }: ListProps<T>) {
   const { renderItem: render, extraData } = props
+  const ownRef = useRef<FlatList<T>>(null)
+  const view = (ref as RefObject<FlatList<T> | null> | undefined) ?? ownRef
+  // A filter above the rows has fields.
+  const { frame, ...room } = useKeyboardRoom(view, !props.horizontal && props.scrollEnabled !== false)
+  const { style, ...list } = asPlainColumn(scrolling(props))
   const renderItem = useCallback(
     (info: ListRenderItemInfo<T>) =>
       render ? (
@@ -63,8 +69,11 @@ function VirtualList<T>({ onRefresh, refreshing, refreshControl, onScrollBeginDr
     <FlatList<T>
       maxToRenderPerBatch={BATCH}
       windowSize={WINDOW}
-      {...asPlainColumn(scrolling(props))}
+      {...room}
+      {...list}
       {...drags}
+      ref={view}
+      style={[style, frame]}
       renderItem={renderItem}
       refreshControl={refreshControl ?? (ownControl || undefined)}
     />

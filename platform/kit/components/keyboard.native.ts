@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react'
-import { DeviceEventEmitter, Platform } from 'react-native'
+import { type RefObject, useContext, useEffect, useState } from 'react'
+import { DeviceEventEmitter, Dimensions, type HostInstance, Platform } from 'react-native'
+import { KeyboardAvoided } from './KeyboardAvoided'
 
 /**
  * How much of the window the keyboard covers. An iPhone's scroll views and dialogs make room by themselves: there it covers
@@ -17,4 +18,27 @@ export function useKeyboardHeight(): number {
     }
   }, [])
   return height
+}
+
+type Scroller = RefObject<{ getNativeScrollRef(): unknown } | null>
+
+/** What a scroll view or list needs to keep its focused field above the keyboard. */
+export function useKeyboardRoom(view: Scroller, isScrolling = true) {
+  const makesRoom = !useContext(KeyboardAvoided) && isScrolling
+  const covered = useCoveredPart(view, makesRoom)
+  // Android brings the focused field into what is left of its scroll view.
+  return { automaticallyAdjustKeyboardInsets: makesRoom, frame: covered > 0 && { marginBottom: covered } }
+}
+
+function useCoveredPart(view: Scroller, makesRoom: boolean): number {
+  const [covered, setCovered] = useState(0)
+  const height = useKeyboardHeight()
+  useEffect(() => {
+    if (!height || !makesRoom) return setCovered(0)
+    const top = Dimensions.get('screen').height - height
+    // What was covered before is not part of the frame now.
+    const host = view.current?.getNativeScrollRef() as HostInstance | undefined
+    host?.measureInWindow((_x, y, _width, frame) => setCovered(before => Math.max(0, y + frame + before - top)))
+  }, [height, makesRoom, view])
+  return covered
 }

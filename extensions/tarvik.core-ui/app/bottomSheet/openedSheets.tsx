@@ -1,8 +1,8 @@
 import { platform } from '@app/device/platform'
 import { PartBoundary } from '@app/framework'
 import { TouchableOpacity as KitTouchable, NavigationBar, View, variable } from '@app/kit'
-import GorhomSheet, { BottomSheetScrollView, TouchableOpacity } from '@gorhom/bottom-sheet'
-import { Children, cloneElement, isValidElement, type Ref, type RefObject, useState } from 'react'
+import GorhomSheet, { BottomSheetScrollView, TouchableOpacity, useBottomSheetInternal } from '@gorhom/bottom-sheet'
+import { Children, type ComponentProps, cloneElement, isValidElement, type Ref, type RefObject, useState } from 'react'
 import { t } from '../texts'
 import type { BottomSheetProps, PlainSheetProps, Sheet } from './BottomSheet'
 import { SheetButton } from './SheetButton'
@@ -32,7 +32,7 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
           handleComponent={Handle}
           footerComponent={FooterComponent ? Footer : undefined}
         >
-          <BottomSheetScrollView
+          <SheetContent
             showsVerticalScrollIndicator={false}
             contentContainerStyle={contentStyle}
             stickyHeaderIndices={showHeader ? [0] : undefined}
@@ -44,12 +44,20 @@ export function OpenedSheet({ ref, children, ...props }: Opened<BottomSheetProps
             </PartBoundary>
             {/* The sheet is as high as its content, whose end the footer would cover. */}
             {Boolean(FooterComponent) && <View style={{ height: footerHeight }} />}
-          </BottomSheetScrollView>
+          </SheetContent>
         </GorhomSheet>
       </FooterContent>
     </SheetFrame>
   )
 }
+
+/** The sheet makes room for the keyboard only for fields that tell it of their focus: this tells it for all of them. */
+function SheetContent(props: ComponentProps<typeof BottomSheetScrollView>) {
+  const { animatedKeyboardState } = useBottomSheetInternal()
+  const tell = (target?: number) => animatedKeyboardState.set(state => ({ ...state, target }))
+  return <BottomSheetScrollView {...props} onFocus={() => tell(ANY_FIELD)} onBlur={() => tell()} />
+}
+const ANY_FIELD = 1
 
 function Header(props: BottomSheetProps & { close: () => void }) {
   const { headerText = '', HeaderRightComponent, showCloseButton = true, closeButtonTestID, onClose, close } = props
@@ -82,9 +90,9 @@ export function OpenedPlainSheet({ ref, children, innerWrapperProps, ...props }:
   return (
     <SheetFrame isOpen={isOpen} close={() => ref.current?.forceClose()}>
       <GorhomSheet {...settings} {...(props as object)} ref={ref as Ref<never>}>
-        <BottomSheetScrollView contentContainerStyle={{}} {...innerWrapperProps}>
+        <SheetContent contentContainerStyle={{}} {...innerWrapperProps}>
           <PartBoundary>{children}</PartBoundary>
-        </BottomSheetScrollView>
+        </SheetContent>
       </GorhomSheet>
     </SheetFrame>
   )
