@@ -9,8 +9,6 @@ import {
 } from '@react-native-firebase/auth'
 import { failure, type PhoneSignIn, type PhoneStep } from './types'
 
-const auth = getAuth()
-
 type Failure = { code?: string | null; message?: string | null }
 const toError = ({ code, message }: Failure) => ({ code: (code ?? 'unknown').replace(/^auth\//, ''), message: message ?? '' })
 
@@ -19,11 +17,12 @@ const withoutPrefix = (error: Failure): never => {
   throw failure(code, message)
 }
 
+/** Every start loads this file. The service itself, a large package, is first asked for when somebody signs in or out. */
 export const phoneSignIn: PhoneSignIn = {
   isAvailable: true,
   verify: (number, seconds, onStep) =>
     new Promise(resolve => {
-      verifyPhoneNumber(auth, number, seconds).on('state_changed', ({ state, verificationId, code, error }) => {
+      verifyPhoneNumber(getAuth(), number, seconds).on('state_changed', ({ state, verificationId, code, error }) => {
         const step: PhoneStep = { state, verificationId, code: code ?? undefined, error: error ? toError(error) : undefined }
         onStep?.(step)
         resolve(step)
@@ -32,18 +31,22 @@ export const phoneSignIn: PhoneSignIn = {
   async signIn(verificationId, code) {
     // Asked for no credential, the package takes the one that it kept when it verified a number without a message.
     const credential = code ? PhoneAuthProvider.credential(verificationId, code) : PhoneAuthProvider.credential(null!, null!)
-    await signInWithCredential(auth, credential).catch(withoutPrefix)
+    await signInWithCredential(getAuth(), credential).catch(withoutPrefix)
   },
-  user: () => auth.currentUser && { phoneNumber: auth.currentUser.phoneNumber ?? '' },
+  user() {
+    const { currentUser } = getAuth()
+    return currentUser && { phoneNumber: currentUser.phoneNumber ?? '' }
+  },
   async idToken() {
-    if (!auth.currentUser) throw failure('no-current-user')
-    return getIdToken(auth.currentUser, true).catch(withoutPrefix)
+    const { currentUser } = getAuth()
+    if (!currentUser) throw failure('no-current-user')
+    return getIdToken(currentUser, true).catch(withoutPrefix)
   },
-  onUser: listener => onAuthStateChanged(auth, user => listener(!!user)),
+  onUser: listener => onAuthStateChanged(getAuth(), user => listener(!!user)),
   signOut: async () => {
-    if (auth.currentUser) await signOut(auth).catch(withoutPrefix)
+    if (getAuth().currentUser) await signOut(getAuth()).catch(withoutPrefix)
   },
   disableAppVerification() {
-    auth.settings.appVerificationDisabledForTesting = true
+    getAuth().settings.appVerificationDisabledForTesting = true
   },
 }
