@@ -32,6 +32,8 @@ const sheetSettings = {
   backdropComponent: renderBackdrop,
   enablePanDownToClose: true,
   enableDynamicSizing: true,
+  /** Down again with the keyboard that has lifted it. */
+  keyboardBlurBehavior: 'restore' as const,
   accessible: false,
 }
 
