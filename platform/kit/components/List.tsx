@@ -73,7 +73,7 @@ function VirtualList<T>({ ref, onRefresh, refreshing, refreshControl, onScrollBe
       {...list}
       {...drags}
       ref={view}
-      style={[style, frame]}
+      style={frame ? [style, frame] : style}
       renderItem={renderItem}
       refreshControl={refreshControl ?? (ownControl || undefined)}
     />
