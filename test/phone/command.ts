@@ -22,10 +22,16 @@ const { positionals, values } = parseArgs({
   },
 })
 
+/** KiB before the first text of the sample client's main journey. Record a new figure only when the start needs what it runs. */
+const recorded = { ios: 4050, android: 4050 }
+
 /** The largest start of the journey: a customer's own home, as a rule. */
-function tellStart(starts: Start[]) {
+function tellStart(starts: Start[], usual?: number) {
   const { modules, kib } = starts.reduce((most, one) => (one.kib > most.kib ? one : most), { modules: 0, kib: 0 })
   console.log(`\nBefore the first text ${modules} modules ran, ${kib} KiB`)
+  if (!usual || kib <= usual * 1.1) return
+  const growth = Math.round((kib / usual - 1) * 100)
+  console.log(`THE START HAS GROWN by ${growth} %: ${usual} KiB are recorded in test/phone/command.ts.`)
 }
 
 type Run = [journey: string, options?: PhoneOptions]
@@ -41,7 +47,8 @@ async function main() {
     ...(settings && { settings: JSON.parse(settings) }),
     ...(letters && { letters: Number(letters) }),
   }
-  const build = makeBundle(platform as 'ios' | 'android')
+  const phone = platform as keyof typeof recorded
+  const build = makeBundle(phone)
   let count = 0
   const usual = clientName === 'dorva' ? 'firstWeek' : 'tabs'
   const runs: Run[] = all ? everything : [[target ? 'screen' : usual]]
@@ -52,7 +59,7 @@ async function main() {
     }
     const { folder, faults, starts } = await runPhone(build, journey, { ...options, ...further, ...opened })
     count += faults.length
-    tellStart(starts)
+    tellStart(starts, journey === 'firstWeek' ? recorded[phone] : undefined)
     console.log(`\n${faults.length ? `${faults.length} faults` : 'No faults'}. Log and pictures: ${folder}\n`)
   }
   process.exit(count ? 1 : 0)
