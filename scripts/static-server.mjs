@@ -18,7 +18,7 @@ const types = {
 /** Serves a folder as it is, without a port at a free one; unknown paths without an ending get the page itself. */
 export function serveFolder(folder, port = 0) {
   const server = createServer((request, response) => {
-    const path = normalize(decodeURIComponent(new URL(request.url, 'http://x').pathname))
+    const path = normalize(decodeURIComponent(request.url.split('?', 1)[0]))
     let file = join(folder, path)
     if (!file.startsWith(folder)) return response.writeHead(404).end()
     if (!existsSync(file) || statSync(file).isDirectory()) {
