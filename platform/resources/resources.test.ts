@@ -205,20 +205,6 @@ test('a record stays busy until the last of its updates has ended', async () => 
   expect(isUpdating()).toBe(false)
 })
 
-test('an answer that was asked for before an update does not take it back', async () => {
-  const { dispatch, state, waiting } = start()
-  const reward = () => readRecord('rewards', 1, state())?.name
-  const answer = (index: number, name: string) => waiting[index]!.reply({ body: { data: [record(1, name)] } })
-  for (const call of [find('rewards'), find('rewards'), update('rewards', { id: 1 })]) dispatch(call)
-  await answer(0, 'before')
-  await waiting[2]!.reply({ body: { data: record(1, 'changed') } })
-  await answer(1, 'before')
-  expect(reward()).toBe('changed')
-  dispatch(find('rewards'))
-  await answer(3, 'since')
-  expect(reward()).toBe('since')
-})
-
 test('leaves out a record that leads back to itself, whatever was read before', () => {
   const { dispatch, state } = start()
   const shop = (id: number) => ({ data: { type: 'shops', id } })

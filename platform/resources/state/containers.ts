@@ -86,32 +86,19 @@ type Records = Record<string, StoredRecord>
 /** A type and an id alone only point at a record. */
 const isResource = (record: any) => record?.id !== undefined && Boolean(record.attributes ?? record.relationships)
 
-/** The number of the update that a record was last changed by: an answer to an earlier question tells how it was before. */
-const lastUpdates = new WeakMap<StoredRecord, number>()
-
-/** The record in its next state. */
-function successor(record: StoredRecord, before?: StoredRecord): StoredRecord {
-  const update = before && lastUpdates.get(before)
-  if (update) lastUpdates.set(record, update)
-  return record
-}
-
-function withRecords(state: Records, records: any[], { request = Infinity }: Meta): Records {
+function withRecords(state: Records, records: any[]): Records {
   if (!records.length) return state
   const result = { ...state }
   for (const { id, type, attributes, relationships } of records) {
-    const known = entry(state, id)
-    if (known && request < (lastUpdates.get(known) ?? 0)) continue
     // Another update of the record may still be running.
-    const busy = known?.$load?.busy
-    const record = {
+    const busy = entry(state, id)?.$load?.busy
+    result[id] = {
       id,
       type,
       attributes: attributes ?? {},
       ...(relationships && { relationships }),
       ...(busy && { $load: { busy } }),
     }
-    result[id] = successor(record, known)
   }
   return result
 }
@@ -121,7 +108,7 @@ function marked(state: Records, { id, request }: Meta, isRunning: boolean): Reco
   const record = entry(state, id)
   if (!record || (!isRunning && record.$load?.busy !== request)) return state
   const { $load: _, ...plain } = record
-  return { ...state, [id!]: successor(isRunning ? { ...plain, $load: { busy: request! } } : plain, record) }
+  return { ...state, [id!]: isRunning ? { ...plain, $load: { busy: request! } } : plain }
 }
 
 /** The records of a schema by id: those that were asked for under its name, and those that any answer brings along. */
@@ -134,12 +121,10 @@ export const storage = (schema: string): Reducer<Records, any> => {
     const isUpdate = meta.operation === 'update' && meta.schema === schema
     if (isUpdate && action.type === REQUEST) return marked(state, meta, true)
     const settledState = isUpdate && (action.type === SUCCESS || action.type === FAILURE) ? marked(state, meta, false) : state
-    const updated = isUpdate && action.type === SUCCESS && entry(settledState, meta.id)
-    if (updated) lastUpdates.set(updated, meta.request!)
     // The answer to a create goes to its caller only: it may hold what must not be kept.
     if (!isLoadSuccess(action) || action.meta.operation === 'create') return settledState
     const asked = action.meta.schema === schema ? listOf(action.payload?.data) : []
     const included = [action.payload?.included].flat().filter(record => record?.type === schema)
-    return withRecords(settledState, [...included, ...asked].filter(isResource), meta)
+    return withRecords(settledState, [...included, ...asked].filter(isResource))
   }
 }
