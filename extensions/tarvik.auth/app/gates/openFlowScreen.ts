@@ -1,5 +1,5 @@
 import { MODAL } from 'brivola.navigation/app/names'
-import { getCurrentRoute, goTo, navigationRef } from 'brivola.navigation/app/routing/container'
+import { getCurrentRoute, goTo, isOpen, navigationRef } from 'brivola.navigation/app/routing/container'
 import { getRouteParams, type RouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal, ModalScreens, NavigationStacks, openInModal, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { ext } from '../names'
@@ -60,7 +60,9 @@ function showInLoginFlow(screen: string, params: RouteParams): boolean {
 function showInLoginStack(screen: string, params: RouteParams): boolean {
   const stack = NavigationStacks.getRegisteredStacks().find(({ name }) => name === ext())
   if (!isKnown(screen, stack?.stack.screens ?? [])) return false
-  NavigationStacks.openStack(ext(), params, screen)
+  // The next question may follow at once: as a second tap on the same button it would be dropped.
+  if (NavigationStacks.isStackOpen(ext()) && isOpen(ext())) goTo(ext(), { screen, params })
+  else NavigationStacks.openStack(ext(), params, screen)
   return true
 }
 
