@@ -64,8 +64,8 @@ export function setDateFormat(countryFormats?: DateFormats): void {
   if (countryFormats) formats = countryFormats
 }
 
-/** A time as the customer's country writes it, without seconds; empty for none, and for one that can't be read. */
-export function formatTime(time: dayjs.ConfigType, form: keyof DateFormats = 'datetimeHHmm'): string {
+/** A time as the customer's country writes it; empty for none, and for one that can't be read. */
+export function formatTime(time: dayjs.ConfigType, form: keyof DateFormats = 'datetime'): string {
   const date = dayjs(time ?? '')
   return date.isValid() ? date.format(formats[form]) : ''
 }

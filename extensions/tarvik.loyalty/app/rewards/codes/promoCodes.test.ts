@@ -14,7 +14,7 @@ test('codes keep every sign in what a scanner reads and in the link to a shop', 
 
 test.each([
   ['received', { fetched_promo_codes: [], created: '2026-12-01T10:00:00' }, ['Redeemed on: 01.12.2026'], false],
-  ['valid', { expiration_date: '2126-12-31T18:30:00' }, ['Valid until: 31.12.2126 18:30'], false],
+  ['valid', { expiration_date: '2126-12-31T18:30:00' }, ['Valid until: 31.12.2126 18:30:00'], false],
   ['over', { expiration_date: '2020-01-01', created: '2019-01-01' }, ['Expired'], true],
   ['without a date that can be read', { expiration_date: 'soon' }, [], false],
 ])('the card of codes that are %s', (_, record, lines, isExpired) => {
