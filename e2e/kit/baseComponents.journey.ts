@@ -22,8 +22,10 @@ test('a list brings more rows while it is scrolled, and begins anew with the ref
     await expect(list.getByText('Filiale 21', { exact: true })).toBeAttached({ timeout: 500 })
   }).toPass()
   await page.mouse.wheel(0, -9000)
-  await list.getByTestId('refresh').press('Enter')
+  const refresh = list.getByRole('button', { name: 'Aktualisieren' })
+  await refresh.press('Enter')
   await expect(list.getByText('Filiale 21', { exact: true })).toHaveCount(0)
+  await expect(refresh).toBeFocused()
 })
 
 test('a turn upwards shows the button that loads anew, one to the side does not', async ({ page }) => {
@@ -43,6 +45,25 @@ test('a turn upwards shows the button that loads anew, one to the side does not'
   await turn(0, -60)
   await expect.poll(isShown).toBe(true)
   await expect.poll(isShown).toBe(false)
+})
+
+test('for who wants fewer movements the list does not glide to make room for that button, and nothing turns', async ({
+  page,
+}) => {
+  const button = page.getByTestId('components.ListView').getByTestId('refresh')
+  const movements = () =>
+    button.evaluate(async element => {
+      element.blur()
+      await new Promise(requestAnimationFrame)
+      element.focus()
+      ;(element as HTMLElement).click()
+      await new Promise(resolve => setTimeout(resolve, 50))
+      const isPress = (each: Animation) => each instanceof CSSTransition && each.transitionProperty === 'opacity'
+      return element.parentElement!.getAnimations({ subtree: true }).filter(each => !isPress(each)).length
+    })
+  expect(await movements()).toBeGreaterThan(0)
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await expect.poll(movements).toBe(0)
 })
 
 test('a drop-down tells its choice, takes another one, and closes with Escape', async ({ page }) => {

@@ -60,6 +60,7 @@ test.describe('signed out', () => {
   test.use({ isSignedIn: false })
 
   test('a customer signs in', async ({ listener }) => {
+    await expect(listener.hears('heading', 'Dorva')).toBeAttached()
     await listener.press('button', 'Mit E-Mail oder Telefon')
     await listener.type(/E-Mail/, 'mila@dorva.example')
     await listener.press('button', 'Weiter')

@@ -74,7 +74,7 @@ interface TitleTextProps {
   style?: Style
   /** As it is read out. */
   label: string
-  children: string
+  children?: string
 }
 
 /** A bar with a picture hides the title, which still tells screen readers where one is. As in other apps it doesn't grow with the letters. */

@@ -5,6 +5,8 @@ export function nameWindow(): void {
   requestAnimationFrame(() => {
     const titles = [...document.querySelectorAll('h1')].filter(title => title.checkVisibility())
     const title = titles.at(-1)
-    document.title = [title?.ariaLabel || title?.textContent, app].filter(Boolean).join(' – ')
+    // The login is called after the client, as the app is.
+    const names = new Set([title?.ariaLabel || title?.textContent, app])
+    document.title = [...names].filter(Boolean).join(' – ')
   })
 }

@@ -1,6 +1,6 @@
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings, selectClientName } from '@app/shell/settings/selectors'
 import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
-import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'
+import { HeaderBackButton, TitleText } from 'brivola.navigation/app/header/headerParts'
 import { HeaderBackground, HeaderStyles } from 'brivola.navigation/app/header/headerStyles'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
@@ -24,13 +24,16 @@ const canSignOut = (isForced: boolean) => {
   return isAuthenticated(state) && (isForced || !isDeviceUser(getUser(state)))
 }
 
-/** Who signs in sees with whom, also where all other bars show their titles. */
-export function clientsName() {
-  const settings = getExtensionSettings(getStore().getState(), 'brivola.navigation')
+/** Who signs in sees with whom, also where all other bars show their titles. Screen readers say what the picture shows. */
+export function clientsName(hasTitle = false) {
+  const state = getStore().getState()
+  const settings = getExtensionSettings(state, 'brivola.navigation')
   const style = HeaderStyles?.default.headerStyle
-  return settings.backgroundImage
-    ? { headerBackground: () => <HeaderBackground style={style} settings={{ ...settings, alwaysShow: true }} /> }
-    : undefined
+  if (!settings.backgroundImage) return undefined
+  return {
+    headerBackground: () => <HeaderBackground style={style} settings={{ ...settings, alwaysShow: true }} />,
+    ...(!hasTitle && { headerTitle: () => <TitleText label={selectClientName(state)} style={{ display: 'none' }} /> }),
+  }
 }
 
 /** The way back from a step, which is closed while the server is asked and opens again afterwards. */
@@ -44,7 +47,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
     const back = (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} />
     navigation.setOptions({
       headerShown: true,
-      ...(isEditMode ? { title } : clientsName()),
+      ...(isEditMode ? { title } : clientsName('title' in options)),
       ...options,
       gestureEnabled: canGoBack,
       // A drawer's button stays.
