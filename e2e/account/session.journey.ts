@@ -35,7 +35,7 @@ test.describe('in an app that is open to everybody', () => {
     }
   })
 
-  test('who signs out in one tab of the browser is signed out in all, and nothing of him is stored again', async ({
+  test('who signs out or in in one tab of the browser does so in all, and nothing of him is stored after the logout', async ({
     app,
     page,
     context,
@@ -54,6 +54,13 @@ test.describe('in an app that is open to everybody', () => {
     await account.tab('Verlauf').click()
     await expect(account.login).toBeVisible()
     expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('Berger')
+
+    await account.typeLogin()
+    await expect(account.content).toBeVisible()
+    await expect(async () => {
+      await other.getByRole('tab', { name: 'Verlauf' }).click()
+      await expect(other.getByTestId('screen.themePicker')).toBeVisible({ timeout: 2000 })
+    }).toPass()
   })
 })
 

@@ -5,12 +5,11 @@ import { stopWriting } from 'brivola.persist/app/persistence'
 import { getStore } from 'brivola.redux/app/store'
 import { getStorageKey, readToken } from './storedSession'
 
-/** Who signs out in one tab of a browser is signed out in all. What this one holds of him is written nowhere any more. */
+/** Who signs in or out in one tab of a browser does so in all. What this one holds is written nowhere any more. */
 export const followOtherTabs = (): (() => void) =>
   onStoredElsewhere(getStorageKey(), text => {
     const { dispatch, getState } = getStore()
-    const own = getAccessToken(getState())
-    if (!own || readToken(text) === own) return
+    if (readToken(text) === (getAccessToken(getState()) ?? '')) return
     stopWriting()
     dispatch(restartApp())
   })
