@@ -11,7 +11,7 @@ export function NewTabLine({ address }: { address: string }) {
 }
 
 const lineStyle = {
-  padding: '10px 16px',
+  padding: '13px 16px',
   textAlign: 'center',
   font: '13px/18px system-ui, sans-serif',
 } as const
