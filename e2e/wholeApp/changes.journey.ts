@@ -58,6 +58,19 @@ test.describe('on pages of their own', () => {
     ]))
 })
 
+test('the language of a place that he comes back to', async ({ app, page }) => {
+  const details = page.getByTestId('screen.placeDetails').filter({ visible: true })
+  await app.signIn('mila')
+  await app.open()
+  await page.getByRole('tab', { name: 'Filialen' }).click()
+  await page.getByTestId('place.item.1').click()
+  await expect(details).toContainText('Unser erstes Kaffeehaus')
+  await page.getByRole('tab', { name: 'Sprache' }).click()
+  await page.getByRole('radio', { name: 'English' }).click()
+  await page.goBack()
+  await expect(details).toContainText('Our first coffee house')
+})
+
 test('the points', async ({ app, page }) => {
   await app.signIn('mila')
   await app.open()

@@ -1,6 +1,7 @@
 import type { Id } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { selectors } from 'brivola.i18n/app/state'
 import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useRef, useState } from 'react'
@@ -39,9 +40,11 @@ export function usePlace(route?: Partial<Route>) {
   if (ownId !== own.current.seen) own.current = { seen: ownId, chosen: ownId || own.current.chosen }
   const { chosen } = own.current
 
-  const id = chosen ?? (given ? undefined : firstId)
+  const language = useSelector(selectors.getSelectedLocale)
+  const [givenIn] = useState(language)
+  const id = chosen ?? (!given ? firstId : language === givenIn ? undefined : given.id)
   const query = usePlaceById(id)
-  /** What was handed over stays in view until the customer's new place is there. */
+  /** What was handed over stays in view until the customer's new place is there, or the same one in his new language. */
   const place = (id === undefined ? undefined : query.data) ?? given
   return {
     place,
