@@ -161,7 +161,11 @@ export function becomePhone({ declared, device, screen, report, started }: Parts
     guard(() => (globalThis as any).RN$AppRegistry.runApplication('main', app, 0), 'start')
   }
 
-  node.process.on('unhandledRejection', error => report('rejection', String((error as Error)?.stack ?? error)))
+  node.process.on('unhandledRejection', error => {
+    const stack = String((error as Error)?.stack ?? error)
+    // Node's own `fetch`, which nobody uses here, may still be getting ready when it is taken away.
+    if (!stack.includes('node:internal/deps/undici')) report('rejection', stack)
+  })
   node.process.on('uncaughtException', error => report('crash', String(error?.stack ?? error)))
   return {
     start(code) {
