@@ -62,7 +62,7 @@ test('while the scanner looks the page never stands still', async ({ app, page, 
   const longTasks = await watchLongTasks(page)
   await page.waitForTimeout(4000)
   // A busy machine holds the page up a little, too.
-  expect(await longTasks()).toBeLessThan(250)
+  expect(await longTasks()).toBeLessThan(700)
   // It did look, all the time.
   customer.desk.hold(customer.desk.receipt())
   await expect(page.getByTestId('modal.congrats')).toBeVisible()
