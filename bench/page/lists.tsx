@@ -65,7 +65,7 @@ const FLICK_MS = 350
 
 /** Scrolls through the list as a thumb does. */
 export async function scroll() {
-  const list = [...document.querySelectorAll('div')].find(
+  const list = [...document.querySelectorAll('div, ul')].find(
     ({ scrollHeight, clientHeight }) => clientHeight > 400 && scrollHeight > 2 * clientHeight,
   )!
   for (let flick = 0; flick < FLICKS; flick++) {
