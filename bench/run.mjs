@@ -59,9 +59,9 @@ const count = wanted => ({ text: String(wanted), holds: value => value === wante
 const rows = [
   // A customer's home comes with the first text: its code is made ready while the server answers. With a network, which customers
   // have, the points show sooner by that; without one the first text waits a little, and some 130 KiB more count as loaded.
-  { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2.5, 2) },
-  { name: 'Processor time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2.5, 2) },
-  { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2.2, 2) },
+  { name: 'Start until the first text, ms', value: 'app.text', against: 'minimal.text', target: times(2, 1.5) },
+  { name: 'Processor time until then, ms', value: 'app.work', against: 'minimal.work', target: times(2, 1.5) },
+  { name: 'JavaScript loaded until then, KiB', value: 'app.kib', against: 'minimal.kib', target: times(2.2, 1.5) },
   {
     name: "A customer's points on the loyalty home, ms",
     value: 'app.content',
@@ -73,7 +73,7 @@ const rows = [
     name: 'At full speed: start until the first text, ms',
     value: 'fastApp.text',
     against: 'fastMinimal.text',
-    target: times(2.5, 2),
+    target: times(2, 1.5),
   },
   { name: "At full speed: a customer's points, ms", value: 'fastApp.content', against: 'fastApp.text', target: times(1.5) },
   { name: 'The same with 100 ms of network for each request, ms', value: 'networkApp.content' },
