@@ -298,7 +298,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
       profileSubmitButtonBackgroundColor: button,
     },
     // The list of themes writes in the colour of button labels, though on the page.
-    ...(isNight && { theme: { primaryButtonText: { color: text } } }),
+    ...(onButton !== text && { theme: { primaryButtonText: { color: text } } }),
     'notification-center': {
       notificationTitleColor: text,
       notificationMessageColor: quietText,

@@ -16,7 +16,7 @@ interface Handlers {
 }
 
 /** Tells what fingers and wheel do at the top of what scrolls: the last child of the place. */
-function followPulls(place: HTMLElement, handlers: Handlers) {
+function followPulls(place: HTMLElement, handlers: RefObject<Handlers>) {
   const scroller = place.lastElementChild as HTMLElement
   // The browser would load the whole page anew.
   scroller.style.overscrollBehaviorY = 'contain'
@@ -25,7 +25,7 @@ function followPulls(place: HTMLElement, handlers: Handlers) {
   let isPulling = false
   let lastTurn = 0
   const end = () => {
-    if (isPulling) handlers.release()
+    if (isPulling) handlers.current.release()
     start = undefined
     isPulling = false
   }
@@ -39,7 +39,7 @@ function followPulls(place: HTMLElement, handlers: Handlers) {
       const distance = finger.clientY - start.y
       const isSideways = Math.abs(finger.clientX - start.x) > distance
       if (!isPulling && (isSideways || !isAtTop())) start = undefined
-      else if (handlers.pull(distance)) {
+      else if (handlers.current.pull(distance)) {
         isPulling = true
         event.preventDefault()
       }
@@ -51,7 +51,7 @@ function followPulls(place: HTMLElement, handlers: Handlers) {
       lastTurn = timeStamp
       // Two fingers that turn the page of a slider, or enlarge the page, are never quite level.
       const isUpwards = -deltaY > Math.abs(deltaX) && !ctrlKey
-      if (isUpwards && hasRested && isAtTop()) handlers.open()
+      if (isUpwards && hasRested && isAtTop()) handlers.current.open()
     },
   }
   const all = Object.entries(listeners) as [string, EventListener][]
@@ -77,8 +77,7 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
     setAsked(true)
     onRefresh?.()
   }
-  const handlers = useRef<Handlers>(undefined)
-  handlers.current = {
+  const handlers: Handlers = {
     pull(distance) {
       if (!canLoad || (distance <= 0 && !isPulled)) return false
       setPulled(true)
@@ -92,14 +91,9 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
     },
     open: () => canLoad && setGap(OPEN),
   }
-  useEffect(() => {
-    const call: Handlers = {
-      pull: distance => handlers.current!.pull(distance),
-      release: () => handlers.current!.release(),
-      open: () => handlers.current!.open(),
-    }
-    return followPulls(place.current!, call)
-  }, [])
+  const latest = useRef(handlers)
+  latest.current = handlers
+  useEffect(() => followPulls(place.current!, latest), [])
 
   // While it loads the turning icon stays in view, and a moment longer, so that a quick answer is seen, too.
   useEffect(() => {
@@ -114,5 +108,5 @@ export function usePulling({ refreshing, onRefresh, enabled = true }: Pulled) {
   }, [gap, isPulled, isAsked, refreshing])
 
   const leave = () => isAsked || setGap(0)
-  return { place, gap, isPulled, isBusy: isAsked, open: () => handlers.current!.open(), leave, load }
+  return { place, gap, isPulled, isBusy: isAsked, open: handlers.open, leave, load }
 }

@@ -256,8 +256,6 @@ const portraits = [
   portrait('welcome-2', 'salmon', 'gold', at(450, 640, 1.6, icedCoffee)),
   portrait('welcome-3', 'petrol', 'sky', at(450, 600, 1.9, things.gift())),
   scattered('background', 'cream', 0.16),
-  // White titles are read on it.
-  scattered('background-dark', 'leaf', 0.14),
 ]
 
 /** As tall as the app shows it. The number and its codes are the app's own, on the white ground. */
