@@ -4,7 +4,7 @@ const { client, clientName, fontFaces } = require('./app/build/client')
 const { infoPlist } = require('./app/native/permissions')
 const { withFacebookToken, withPods, withRightsOfAccount } = require('./app/native/projectSettings')
 const { pageFolder } = require('./app/page/makePage')
-const version = require('./app/build/version.json')
+const version = require('./platform/settings/build/version.json')
 
 const env = process.env
 const folder = `./clients/${clientName}`

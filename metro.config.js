@@ -1,6 +1,6 @@
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
-const { clientFolder } = require('./app/build/client')
+const { clientFolder, clientName } = require('./app/build/client')
 const { advice, unreachableServers } = require('./app/build/servers')
 const { makePage } = require('./app/page/makePage')
 
@@ -14,7 +14,7 @@ const config = getDefaultConfig(__dirname)
 const buildValues = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort()
-config.cacheVersion = JSON.stringify([clientFolder, buildValues])
+config.cacheVersion = JSON.stringify([clientName, buildValues])
 
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },

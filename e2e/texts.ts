@@ -1,5 +1,5 @@
 import { de as ofClient } from '@client/texts/de'
-import { informalTexts } from '../app/texts/informal'
+import { informalTexts } from 'brivola.i18n/app/informal/informal'
 import { mergePatch } from '../dev/api/server/mergePatch'
 
 const layers: Record<string, object>[] = [informalTexts.de as Record<string, object>, ofClient]

@@ -1,27 +1,12 @@
 import { overlay } from '@app/kit/style/merge'
 import type { AnyRecord } from '@app/resources'
-import type { BuildConfig } from '../build/buildConfig'
+import type { Client } from '@app/settings/build/buildConfig'
 import { media } from './addresses'
 import { usualSettings } from './extensionSettings'
 import { isDark, type makeTheme } from './makeTheme'
 import { makeShortcut, type ShortcutSource } from './shortcuts'
 
 type Theme = ReturnType<typeof makeTheme>
-
-/** What a client's `client.json` holds. */
-export interface Client {
-  name: string
-  /** The app's id in both stores. */
-  storeId: string
-  /** The first is the default. */
-  languages: string[]
-  servers: { api: string; outside: string }
-  colours: { page: string; icon: string }
-  platformId: string
-  /** By family; a font without one goes by its family. */
-  fontIds?: Record<string, string>
-  build: Partial<BuildConfig> & Pick<BuildConfig, 'appId' | 'clientId' | 'clientSlug' | 'linkDomains'>
-}
 
 interface Contents {
   /** By id: the first is the root, and its children are the tabs or the entries of the menu. */

@@ -1,7 +1,7 @@
-import '../prefetch'
+import 'tarvik.auth/app/start/prefetch'
 import './gestures'
 import { splash } from '@app/device/splash'
-import { getBuildConfig } from '../build/buildConfig'
+import { getBuildConfig } from '@app/settings'
 
 // What must happen before the extensions load: the first requests are on their way, and the splash stays.
 splash.keep()

@@ -1,4 +1,4 @@
-import { getBuildConfig } from '../../app/build/buildConfig'
+import { getBuildConfig } from '@app/settings'
 import { expect, test } from '../app'
 import { documentWithTabs, entry } from '../clientDocument'
 

@@ -23,6 +23,7 @@ async function makeProjects(names: string[]): Promise<string> {
     'react-native.config.js',
     'package.json',
     'app/build',
+    'platform/settings/build',
     'app/native',
     'app/page',
     'clients/dorva',

@@ -1,5 +1,5 @@
 import { List, Text, View } from '@app/kit'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { useState } from 'react'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { ListFooterIndicator, RefreshControl } from 'tarvik.core-ui/app/lists/RefreshControl'

@@ -1,5 +1,5 @@
 import { TextInput, View } from '@app/kit'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { useState } from 'react'
 import { ToggleHtml } from 'tarvik.vrelmont/app/texts/ToggleHtml'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'

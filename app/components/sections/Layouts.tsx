@@ -1,4 +1,5 @@
 import { Button, Icon, Image, Text, View } from '@app/kit'
+import { getBuildConfig } from '@app/settings'
 import { DetailsLayout, DetailsSkeletonPlaceholder } from 'brivola.layouts/app/DetailsLayout'
 import { Grid122Layout } from 'brivola.layouts/app/grid/Grid122Layout'
 import { CompactListLayout } from 'brivola.layouts/app/lists/CompactListLayout'
@@ -10,7 +11,6 @@ import {
   TileListSkeletonPlaceholder,
 } from 'brivola.layouts/app/skeletons'
 import { type ReactNode, useState } from 'react'
-import { getBuildConfig } from '../../build/buildConfig'
 import { useText } from '../texts'
 
 const picture = (name: string) => `${getBuildConfig().serverApiEndpoint}/media/${name}`

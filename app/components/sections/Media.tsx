@@ -1,7 +1,7 @@
 import { Image, Lightbox, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
 import { Html } from '@app/kit/html'
-import { getBuildConfig } from '../../build/buildConfig'
+import { getBuildConfig } from '@app/settings'
 import { useText } from '../texts'
 
 const picture = (name: string) => ({ uri: `${getBuildConfig().serverApiEndpoint}/media/${name}` })

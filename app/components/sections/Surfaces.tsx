@@ -1,5 +1,5 @@
 import { Caption, Card, Icon, Image, ImageBackground, ProgressBar, Row, Subtitle, Text, Tile, Title, View } from '@app/kit'
-import { getBuildConfig } from '../../build/buildConfig'
+import { getBuildConfig } from '@app/settings'
 import { useText } from '../texts'
 
 const picture = (name: string) => ({ uri: `${getBuildConfig().serverApiEndpoint}/media/${name}` })

@@ -1,3 +1,3 @@
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 
 export const picture = (name: string) => ({ uri: `${getBuildConfig().serverApiEndpoint}/media/${name}` })

@@ -1,6 +1,6 @@
 import type { App } from '@app/framework'
 import { follow, registerResource } from '@app/resources'
-import { getExtensionServiceUrl } from '@app/shell/settings/selectors'
+import { getExtensionServiceUrl } from '@app/settings/selectors'
 import { getAppId } from 'brivola.application/app/start/appInfo'
 import { CATEGORIES_SCHEMA, ext } from './names'
 

@@ -1,6 +1,6 @@
 import { tellLanguage } from '@app/device/locale'
 import { hasType, type State } from '@app/resources'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import type { Middleware } from 'redux'
 import { createSelector } from 'reselect'
 import { setDateLocale } from './dateLocale'

@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework'
 import { bindStyle, Caption, Divider, Image, Screen, ScrollView, Spinner, Title, View } from '@app/kit'
 import type { State } from '@app/resources'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import { type PageRecord, useContentPage, usePageHeader } from 'brivola.about/app/useContentPage'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'

@@ -1,7 +1,7 @@
 import { appState } from '@app/device/app-state'
 import { storage } from '@app/device/storage'
 import { createPersistence, priorities, setPriority } from '@app/framework'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import type { Middleware, StoreEnhancer } from 'redux'
 
 const slices: Parameters<typeof createPersistence>[0]['slices'] = {}

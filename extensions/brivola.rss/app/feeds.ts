@@ -1,5 +1,5 @@
 import { collection, type Dispatch, find, keyed, next, type State } from '@app/resources'
-import { getExtensionServiceUrl } from '@app/shell/settings/selectors'
+import { getExtensionServiceUrl } from '@app/settings/selectors'
 import { getAppId } from 'brivola.application/app/start/appInfo'
 import { getShortcut } from 'brivola.application/app/state/selectors'
 

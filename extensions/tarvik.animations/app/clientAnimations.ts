@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { isLoadSuccess, kindOf, type State } from '@app/resources'
-import { readAppSettings } from '@app/shell/settings/app'
+import { readAppSettings } from '@app/settings/app'
 import type { Dispatch, Middleware } from 'redux'
 import { APP_SETTINGS_SCHEMA } from 'tarvik.auth/app/state/schemas'
 import { keepAnimation } from './downloads'

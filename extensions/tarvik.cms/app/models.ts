@@ -13,7 +13,7 @@ import {
   type Thunk,
   watchList,
 } from '@app/resources'
-import { API_ENDPOINT } from '@app/shell'
+import { API_ENDPOINT } from '@app/settings'
 import { combineReducers } from 'redux'
 import { CMS_MODELS_SCHEMA, type CmsDefinition, type CmsModel } from 'tarvik.vrelmont/app/lists/cmsModel'
 import { generateFilterKey } from 'tarvik.vrelmont/app/lists/filterKey'

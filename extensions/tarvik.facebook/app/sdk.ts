@@ -1,7 +1,7 @@
 import { facebook } from '@app/device/sign-in-facebook'
 import { within } from '@app/device/within'
 import { hasType, kindOf } from '@app/resources'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import { USER_INITIALIZED } from 'brivola.application/app/customer/events'
 import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'

@@ -1,4 +1,4 @@
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { nextPage } from './socialPage'
 
 const { graph } = getBuildConfig().outside

@@ -1,6 +1,6 @@
 import { type AnyRecord, path, requestFailure, requestJson } from '@app/resources'
 import type { Page } from '@app/resources/usePagedQuery'
-import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/shell'
+import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/settings'
 
 interface Picture {
   type?: string

@@ -1,5 +1,5 @@
 import { bindStyle, KeyboardAwareScrollView, Screen, type Styled, Text, TextInput, Title, View } from '@app/kit'
-import { getPhoneAuthCountry, getPhoneAuthCountryCodes } from '@app/shell/settings/selectors'
+import { getPhoneAuthCountry, getPhoneAuthCountryCodes } from '@app/settings/selectors'
 import { getRouteParams, readSecret, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useState } from 'react'

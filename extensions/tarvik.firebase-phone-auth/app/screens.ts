@@ -1,6 +1,6 @@
 import { phoneSignIn } from '@app/device/sign-in-phone'
 import { lazyScreen } from '@app/framework'
-import { API_ENDPOINT } from '@app/shell'
+import { API_ENDPOINT } from '@app/settings'
 import { ModalScreens } from 'brivola.navigation/app/routing/stacks'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { ext } from './names'

@@ -13,7 +13,7 @@ import {
   type State,
   storage,
 } from '@app/resources'
-import { API_ENDPOINT, getClientId } from '@app/shell'
+import { API_ENDPOINT, getClientId } from '@app/settings'
 import { getStore } from 'brivola.redux/app/store'
 import { combineReducers } from 'redux'
 import type { AppForm, FormData as Entries } from './form'

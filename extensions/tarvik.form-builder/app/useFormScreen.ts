@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { type Id, isLost, kindOf, path, useResourceList, watchList } from '@app/resources'
-import { getClientId } from '@app/shell'
+import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'

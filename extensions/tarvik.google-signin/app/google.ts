@@ -1,6 +1,6 @@
 import { googleSignIn } from '@app/device/sign-in-google'
-import { getVrelSettings } from '@app/shell/settings/selectors'
-import type { AuthSettings } from '@app/shell/settings/server'
+import { getVrelSettings } from '@app/settings/selectors'
+import type { AuthSettings } from '@app/settings/server'
 import { beforeLogout } from 'tarvik.auth/app/session/beforeLogout'
 
 export const configureGoogleSignIn = (settings?: AuthSettings) =>

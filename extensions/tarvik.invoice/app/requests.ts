@@ -1,5 +1,5 @@
 import { appendFile, type Id, kindOf, path } from '@app/resources'
-import { getClientId } from '@app/shell'
+import { getClientId } from '@app/settings'
 import { apiAnswer, apiOutcome, apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { askOnceMore } from 'tarvik.loyalty/app/points/askOnceMore'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'

@@ -1,6 +1,6 @@
 import { collection, entry, find, keyed, readList, registerResource, type State, storage } from '@app/resources'
-import { API_ENDPOINT } from '@app/shell'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { API_ENDPOINT } from '@app/settings'
+import { getVrelSettings } from '@app/settings/selectors'
 import { combineReducers } from 'redux'
 import { createKeyManager } from 'tarvik.loyalty/app/state/reducer'
 import { DIGITAL_RECEIPTS_SCHEMA, RECEIPT_ARCHIVE_SCHEMA } from './names'

@@ -1,6 +1,6 @@
 import { find, one, type PartReducer, readOne, registerResource as register, type State, storage } from '@app/resources'
-import { API_ENDPOINT } from '@app/shell'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { API_ENDPOINT } from '@app/settings'
+import { getVrelSettings } from '@app/settings/selectors'
 import { combineReducers } from 'redux'
 import { forceStateRehydration } from 'tarvik.vrelmont/app/state/reducerParts'
 import type { CardSettings } from './card/cardDefinition'

@@ -1,7 +1,7 @@
 import { bindStyle, Divider, EmptyStateView, PullToRefresh, Screen, ScrollView, Spinner, Text, Title, View } from '@app/kit'
 import { Html } from '@app/kit/html'
 import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'

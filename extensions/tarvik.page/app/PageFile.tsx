@@ -1,6 +1,6 @@
 import { WebView } from '@app/device/web-view'
 import { EmptyStateView } from '@app/kit'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { PdfPage } from 'brivola.web-view/app/PdfPage'
 import { isPdf } from 'brivola.web-view/app/parseUrl'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'

@@ -11,7 +11,7 @@ import {
   storage,
   useResourceList,
 } from '@app/resources'
-import { API_ENDPOINT, getClientId } from '@app/shell'
+import { API_ENDPOINT, getClientId } from '@app/settings'
 import { combineReducers } from 'redux'
 import { forceStateRehydration, oneGroupedBy } from 'tarvik.vrelmont/app/state/reducerParts'
 import { ext } from './names'

@@ -1,6 +1,6 @@
 import { isMotionReduced } from '@app/device/reduced-motion'
 import { type AnyComponent, Divider, DropDownMenu, TouchableOpacity, View } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useRef } from 'react'
 import { Animated, Easing, useWindowDimensions } from 'react-native'

@@ -1,5 +1,5 @@
 import { path } from '@app/resources'
-import { getClientId } from '@app/shell'
+import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 
 /** The event that is rated; its fields travel as they are. */

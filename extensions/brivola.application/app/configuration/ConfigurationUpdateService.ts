@@ -1,6 +1,6 @@
 import { storage } from '@app/device/storage'
 import { kindOf } from '@app/resources'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { configuration } from '@client/document'
 import { restartApp } from '../restart/restartApp'
 import { type BuildContents, fitsThisBuild, hasAllScreens } from './fitsThisBuild'

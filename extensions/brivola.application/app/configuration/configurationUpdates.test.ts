@@ -1,6 +1,6 @@
 import { dev } from '@app/device/dev'
 import { storage } from '@app/device/storage'
-import { buildConfig } from '@app/shell'
+import { buildConfig } from '@app/settings'
 import { configuration } from '@client/document'
 import { ConfigurationUpdateService } from './ConfigurationUpdateService'
 

@@ -1,4 +1,4 @@
-import { findUnreadSettings, readExtensionSettings, readShortcut } from '@app/shell/settings/configuration'
+import { findUnreadSettings, readExtensionSettings, readShortcut } from '@app/settings/configuration'
 import { DRAWER, EXTENSIONS_SCHEMA, SHORTCUTS_SCHEMA, TAB_BAR } from '../names'
 import type { BuildContents } from './fitsThisBuild'
 import type { ConfigurationDocument } from './types'

@@ -1,5 +1,5 @@
 import type { AnyRecord } from '@app/resources'
-import type { ScreenSettings, ShortcutSettings } from '@app/shell/settings/configuration'
+import type { ScreenSettings, ShortcutSettings } from '@app/settings/configuration'
 
 /** One screen of a shortcut: the kind that is asked for, and the screen that this shortcut shows for it. */
 export interface ScreenEntry {

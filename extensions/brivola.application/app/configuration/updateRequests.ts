@@ -1,5 +1,5 @@
 import { kindOf, path, request } from '@app/resources'
-import { API_ENDPOINT, getClientId } from '@app/shell'
+import { API_ENDPOINT, getClientId } from '@app/settings'
 import type { ConfigurationDocument } from './types'
 
 export interface ConfigurationUpdate {

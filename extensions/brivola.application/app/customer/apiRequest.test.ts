@@ -1,5 +1,5 @@
 import { find, registerResource, request } from '@app/resources'
-import { API_ENDPOINT } from '@app/shell'
+import { API_ENDPOINT } from '@app/settings'
 import { middleware } from 'tarvik.auth/app/middleware'
 import { installRequestHeaders } from 'tarvik.auth/app/session/requestHeaders'
 import { setAccessToken } from 'tarvik.auth/app/state/actions'

@@ -7,7 +7,7 @@ import {
   requestJson,
   type State,
 } from '@app/resources'
-import { API_ENDPOINT, isApiUrl } from '@app/shell'
+import { API_ENDPOINT, isApiUrl } from '@app/settings'
 import { getStore } from 'brivola.redux/app/store'
 import { sessionRefused } from './events'
 import { getAccessToken } from './selectors'

@@ -1,4 +1,4 @@
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { readCustomField } from './customFields'

@@ -1,5 +1,5 @@
 import { copyStatus, readOne, type State } from '@app/resources'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { withCustomUserStorage } from './customUserStorage'
 import type { UserProfile } from './types'
 

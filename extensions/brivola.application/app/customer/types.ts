@@ -1,5 +1,5 @@
 import type { AnyValue } from '@app/resources'
-import type { Condition, FieldSettings, Validators } from '@app/shell/settings/server'
+import type { Condition, FieldSettings, Validators } from '@app/settings/server'
 
 export interface Address {
   street?: string

@@ -1,5 +1,5 @@
 import type { App } from '@app/framework'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 
 let application: App | undefined
 

@@ -1,6 +1,6 @@
 import { dev } from '@app/device/dev'
 import type { App, AppStore } from '@app/framework'
-import { buildConfig } from '@app/shell'
+import { buildConfig } from '@app/settings'
 import { configuration } from '@client/document'
 import { createStore } from 'brivola.redux/app/createStore'
 import { appActions } from '../appActions'

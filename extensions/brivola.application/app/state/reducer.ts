@@ -1,5 +1,5 @@
 import { type AnyRecord, isLoadSuccess, one, storage } from '@app/resources'
-import { readExtensionSettings, readShortcut } from '@app/shell/settings/configuration'
+import { readExtensionSettings, readShortcut } from '@app/settings/configuration'
 import { preventStateRehydration } from 'brivola.redux/app/preventStateRehydration'
 import { type Action, combineReducers } from 'redux'
 import {

@@ -1,6 +1,6 @@
 import { type App, type AppStore, REHYDRATE } from '@app/framework'
 import { loadFailed } from '@app/resources'
-import { getExtensionServiceUrl, getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionServiceUrl, getExtensionSettings } from '@app/settings/selectors'
 import { configuration } from '@client/document'
 import { createStore } from 'brivola.redux/app/createStore'
 import { CONFIGURATION_SCHEMA, CONFIGURATION_TAG, ext } from '../names'

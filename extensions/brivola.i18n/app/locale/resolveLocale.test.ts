@@ -5,7 +5,7 @@ import type { storage } from '@app/device/storage'
 async function resolve(supported: string[], device: string | null, stored?: string) {
   jest.resetModules()
   dev.reset()
-  jest.doMock('@app/shell', () => ({ languageConfig: { default_language: 'de', supported_languages: supported } }))
+  jest.doMock('@app/settings', () => ({ languageConfig: { default_language: 'de', supported_languages: supported } }))
   const service = require('@app/device/storage').storage as typeof storage
   if (stored) await service.setItem('selected_locale', stored)
   require('@app/device/locale')

@@ -1,6 +1,6 @@
 import { getDeviceLocale } from '@app/device/locale'
 import { storage } from '@app/device/storage'
-import { languageConfig } from '@app/shell'
+import { languageConfig } from '@app/settings'
 import { I18n } from '../I18n'
 
 const SELECTED_LOCALE_KEY = 'selected_locale'

@@ -1,6 +1,6 @@
 import type { AppStore } from '@app/framework'
 import type { State } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { I18n } from '../I18n'
 
 /** The client's word for points: every text may name it. */

@@ -1,5 +1,5 @@
 import { bindStyle, getFontStyles, Text, View, variable } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useMemo } from 'react'
 import { StyleSheet } from 'react-native'

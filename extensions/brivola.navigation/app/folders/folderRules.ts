@@ -1,5 +1,5 @@
 import { byDevice, groupRows, IPHONE_X_HOME_INDICATOR_PADDING, type Style } from '@app/kit'
-import type { ScreenSettings } from '@app/shell/settings/configuration'
+import type { ScreenSettings } from '@app/settings/configuration'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getRouteParams } from '../routing/routeParams'
 

@@ -1,6 +1,6 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import { type AnyComponent, type AnyProps, Screen } from '@app/kit'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,5 +1,5 @@
 import { bindStyle, type Style, type StyleOf, TouchableOpacity, View } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,5 +1,5 @@
 import type { AnyProps } from '@app/kit'
-import type { ScreenSettings } from '@app/shell/settings/configuration'
+import type { ScreenSettings } from '@app/settings/configuration'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 

@@ -1,7 +1,7 @@
 import { type App, priorities, type ScreenComponent, setPriority } from '@app/framework'
 import { prefetchImage, View } from '@app/kit'
 import { kindOf } from '@app/resources'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { DRAWER } from 'brivola.application/app/names'

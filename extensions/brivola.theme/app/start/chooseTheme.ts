@@ -1,6 +1,6 @@
 import type { AppStore } from '@app/framework'
 import type { State } from '@app/resources'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import { configuration } from '@client/document'
 import type { Theme } from 'brivola.application/app/configuration/types'
 import { getConfiguration } from 'brivola.application/app/state/selectors'

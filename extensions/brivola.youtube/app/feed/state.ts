@@ -14,7 +14,7 @@ import {
   settled,
   statusOf,
 } from '@app/resources'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import type { Action } from 'redux'
 import { ext } from '../names'
 

@@ -1,7 +1,7 @@
 import { kindOf, type State } from '@app/resources'
-import { languageConfig } from '@app/shell'
-import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
-import { readServerGroup, type ServerGroup, type ServerSettings } from '@app/shell/settings/server'
+import { languageConfig } from '@app/settings'
+import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
+import { readServerGroup, type ServerGroup, type ServerSettings } from '@app/settings/server'
 import { getStore } from 'brivola.redux/app/store'
 
 let bundled: Record<string, unknown> | undefined

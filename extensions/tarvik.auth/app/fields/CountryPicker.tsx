@@ -1,7 +1,7 @@
 import type { Country as ListedCountry } from '@app/device/countries'
 import { flag } from '@app/device/countries/flag'
 import { bindStyle, Caption, Text, TouchableOpacity, View } from '@app/kit'
-import { getAllowedCountries } from '@app/shell/settings/selectors'
+import { getAllowedCountries } from '@app/settings/selectors'
 import { type Country, noCountry } from 'brivola.application/app/customer/currentCountry'
 import { selectors } from 'brivola.i18n/app/state'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import type { Validators } from 'brivola.application/app/customer/types'
 import dayjs from 'dayjs'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'

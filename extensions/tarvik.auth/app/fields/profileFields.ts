@@ -1,4 +1,4 @@
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { t } from '../texts'
 import type { Choice, Field, FieldType } from './Field'

@@ -1,5 +1,5 @@
 import { dev } from '@app/device/dev'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getTranslationsFromExtensions } from 'brivola.i18n/app/start/mergeTranslations'
 import { readSecret } from 'brivola.navigation/app/routing/routeParams'

@@ -1,6 +1,6 @@
 import { getExtension } from '@app/framework'
 import { kindOf, type State, type Thunk } from '@app/resources'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { TAB_BAR } from 'brivola.application/app/names'
 import { goTo } from 'brivola.navigation/app/routing/container'

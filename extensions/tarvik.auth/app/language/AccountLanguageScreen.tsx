@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { bindStyle, List, Screen, Spinner, type Styled, Text, TouchableOpacity, View } from '@app/kit'
-import { languageConfig } from '@app/shell'
+import { languageConfig } from '@app/settings'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/state/actions'
 import { I18n } from 'brivola.i18n/app/I18n'

@@ -1,5 +1,5 @@
 import { bindStyle, Divider, ScrollView, type Styled, View } from '@app/kit'
-import { getAppSettings } from '@app/shell/settings/selectors'
+import { getAppSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from '../names'

@@ -1,5 +1,5 @@
 import { Text, TouchableOpacity } from '@app/kit'
-import { getAppSettings } from '@app/shell/settings/selectors'
+import { getAppSettings } from '@app/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { asSecret } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'

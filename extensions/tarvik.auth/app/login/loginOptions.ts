@@ -1,8 +1,8 @@
 import { platform } from '@app/device/platform'
 import { getExtension } from '@app/framework'
 import type { State } from '@app/resources'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
-import type { AuthSettings } from '@app/shell/settings/server'
+import { getExtensionSettings } from '@app/settings/selectors'
+import type { AuthSettings } from '@app/settings/server'
 
 export type LoginFailed = (error: unknown, provider?: string) => void
 

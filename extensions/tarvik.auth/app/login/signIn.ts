@@ -1,5 +1,5 @@
 import { create, type Dispatch, type LoadSuccess, type Params, type State, type Thunk, update } from '@app/resources'
-import { getClientId } from '@app/shell'
+import { getClientId } from '@app/settings'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
 import { getAccessToken, getUser, isDeviceLoginEnabled } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'

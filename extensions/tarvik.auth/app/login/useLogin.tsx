@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { isBusy, kindOf, readFailure, type State } from '@app/resources'
-import { getExtensionSettings, getVrelSettings, selectClientName } from '@app/shell/settings/selectors'
+import { getExtensionSettings, getVrelSettings, selectClientName } from '@app/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
 import { getUser, isAuthenticated, isUserValid } from 'brivola.application/app/customer/selectors'
 import { HeaderBackButton } from 'brivola.navigation/app/header/headerParts'

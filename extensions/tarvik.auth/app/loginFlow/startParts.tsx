@@ -1,5 +1,5 @@
 import { Text, View } from '@app/kit'
-import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { openInModal } from 'brivola.navigation/app/routing/stacks'

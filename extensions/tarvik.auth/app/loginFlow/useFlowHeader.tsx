@@ -1,4 +1,4 @@
-import { getExtensionSettings, selectClientName } from '@app/shell/settings/selectors'
+import { getExtensionSettings, selectClientName } from '@app/settings/selectors'
 import { getUser, isAuthenticated, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { HeaderBackButton, TitleText } from 'brivola.navigation/app/header/headerParts'
 import { HeaderBackground, HeaderStyles } from 'brivola.navigation/app/header/headerStyles'

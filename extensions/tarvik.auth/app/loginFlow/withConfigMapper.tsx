@@ -1,5 +1,5 @@
 import type { AnyComponent } from '@app/kit'
-import { getAppSettings } from '@app/shell/settings/selectors'
+import { getAppSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'
 import { getTranslation } from './texts'

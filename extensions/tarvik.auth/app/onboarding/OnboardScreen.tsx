@@ -1,5 +1,5 @@
 import { Screen } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { IntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'

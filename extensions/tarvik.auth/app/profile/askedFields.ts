@@ -1,6 +1,6 @@
 import { entry, type State } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
-import type { AuthSettings, ScreenConfiguration } from '@app/shell/settings/server'
+import { getVrelSettings } from '@app/settings/selectors'
+import type { AuthSettings, ScreenConfiguration } from '@app/settings/server'
 import type { Condition } from 'brivola.application/app/customer/types'
 import { createSelector } from 'reselect'
 import { CUSTOM_FIELD } from '../fields/customUserFields'

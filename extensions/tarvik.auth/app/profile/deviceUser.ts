@@ -1,7 +1,7 @@
 import { randomId } from '@app/device/crypto'
 import { secureStore } from '@app/device/secure-store'
 import { kindOf } from '@app/resources'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { getUser, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 

@@ -1,5 +1,5 @@
 import type { Dispatch, State } from '@app/resources'
-import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'

@@ -1,4 +1,4 @@
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { startStore } from '../../test/startStore'

@@ -1,5 +1,5 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
-import { getExtensionSettings } from '@app/shell/settings/selectors'
+import { getExtensionSettings } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getUser, isAuthenticated, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'

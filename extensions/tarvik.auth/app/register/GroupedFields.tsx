@@ -1,6 +1,6 @@
 import { openUrl } from '@app/device/links'
 import { Icon, type StyleOf, Text, View } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { shallowEqual } from 'react-redux'
 import { VrelCheckBox } from 'tarvik.core-ui/app/buttons/VrelCheckBox'

@@ -1,5 +1,5 @@
 import type { AnyProps } from '@app/kit'
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { CUSTOM_FIELD, PLACEHOLDER } from '../fields/customUserFields'
 import { type FieldName, fieldsNamed, profileFields } from '../fields/profileFields'

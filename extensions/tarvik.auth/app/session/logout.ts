@@ -1,7 +1,7 @@
 import { storage } from '@app/device/storage'
 import { priorities, setPriority } from '@app/framework'
 import { hasType } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getAccessToken, getUser, isDeviceLoginEnabled, isDeviceUser } from 'brivola.application/app/customer/selectors'
 import { restartApp } from 'brivola.application/app/state/actions'

@@ -1,7 +1,7 @@
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
 import { before, priorities, setPriority } from '@app/framework'
 import { addRequestHook, isResourceCall } from '@app/resources'
-import { getClientId, isApiUrl } from '@app/shell'
+import { getClientId, isApiUrl } from '@app/settings'
 import { getAuthHeader } from 'brivola.application/app/customer/apiRequest'
 import { getStoredCountry } from 'brivola.application/app/customer/currentCountry'
 import { selectors } from 'brivola.i18n/app/state'

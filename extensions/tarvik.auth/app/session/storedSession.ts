@@ -1,7 +1,7 @@
 import { platform } from '@app/device/platform'
 import { secureStore } from '@app/device/secure-store'
 import { storage } from '@app/device/storage'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { ext } from '../names'
 
 const storageKey = `app-${getBuildConfig().appId}:${ext()}.session`

@@ -1,5 +1,5 @@
 import { isBusy, isValid, kindOf, type State, statusOf, type Thunk } from '@app/resources'
-import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/shell/settings/selectors'
+import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/settings/selectors'
 import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'

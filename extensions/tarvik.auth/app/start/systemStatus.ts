@@ -1,5 +1,5 @@
 import { kindOf, path, request } from '@app/resources'
-import { getBuildConfig, getClientId } from '@app/shell'
+import { getBuildConfig, getClientId } from '@app/settings'
 import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 

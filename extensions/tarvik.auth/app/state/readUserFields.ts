@@ -1,6 +1,6 @@
 import { type Answer, type AnyRecord, readAnswer } from '@app/resources'
-import { anyRecord, anything, listOf, type Reader, recordOf, remembered } from '@app/shell/settings/readers'
-import { field } from '@app/shell/settings/server'
+import { anyRecord, anything, listOf, type Reader, recordOf, remembered } from '@app/settings/readers'
+import { field } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 
 type Choice = { value: string; title: string }

@@ -9,15 +9,6 @@ import {
   type Thunk,
 } from '@app/resources'
 import {
-  PREFETCH_ENABLED,
-  type Prefetch,
-  prefetchCustomerRelationship,
-  prefetchCustomUserFields,
-  prefetchExtensionSettings,
-  prefetchUserProfile,
-  prefetchValidateSession,
-} from '@app/shell/prefetch'
-import {
   CUSTOMER_RELATIONSHIP_SCHEMA,
   type CustomerRelationship,
   SHOP_CUSTOMER_RELATIONSHIP_SCHEMA,
@@ -25,7 +16,15 @@ import {
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
-import { dispatchWithPrefetch } from 'tarvik.vrelmont/app/requests/dispatchWithPrefetch'
+import { dispatchWithPrefetch, type Prefetch } from 'tarvik.vrelmont/app/requests/dispatchWithPrefetch'
+import {
+  PREFETCH_ENABLED,
+  prefetchCustomerRelationship,
+  prefetchCustomUserFields,
+  prefetchExtensionSettings,
+  prefetchUserProfile,
+  prefetchValidateSession,
+} from '../start/prefetch'
 import {
   APP_SETTINGS_SCHEMA,
   CUSTOM_USER_FIELDS_SCHEMA,

@@ -1,5 +1,5 @@
 import { type RequestDescription, type Resource, registerResource } from '@app/resources'
-import { API_ENDPOINT, API_ENDPOINT_V2, getClientId } from '@app/shell'
+import { API_ENDPOINT, API_ENDPOINT_V2, getClientId } from '@app/settings'
 import { USER_EXTERNAL_TOKEN_SCHEMA } from 'brivola.application/app/customer/externalToken'
 import {
   APP_SETTINGS_SCHEMA,

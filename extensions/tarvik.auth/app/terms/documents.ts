@@ -1,7 +1,7 @@
 import { safeUrl } from '@app/device/links'
 import type { State } from '@app/resources'
-import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
-import type { AuthSettings } from '@app/shell/settings/server'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
+import type { AuthSettings } from '@app/settings/server'
 import { t } from '../texts'
 
 export interface Documents {

@@ -1,5 +1,5 @@
 import { entry } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 
 /** The client's own icons: addresses of pictures by icon name. */

@@ -1,6 +1,6 @@
 import { Image } from '@app/kit'
 import { type AnyValue, request } from '@app/resources'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { type ComponentProps, useEffect, useState } from 'react'
 
 type BaseImageProps = Omit<ComponentProps<typeof Image>, 'source'> & { source: AnyValue }

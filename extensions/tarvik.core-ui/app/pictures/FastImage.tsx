@@ -1,5 +1,5 @@
 import { bindStyle, Image, ImageBackground } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
 import { vrelmont } from '../names'

@@ -1,7 +1,7 @@
 import { PdfView } from '@app/device/pdf'
 import { type Source, WebView } from '@app/device/web-view'
 import { Button, bindStyle, EmptyStateView, Icon, ProgressBar, Screen, Spinner, type StyleOf, View, variable } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useState } from 'react'

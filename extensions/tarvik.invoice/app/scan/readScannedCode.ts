@@ -1,4 +1,4 @@
-import type { ServerSettings } from '@app/shell/settings/server'
+import type { ServerSettings } from '@app/settings/server'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
 
 type Settings = ServerSettings['loyalty'] | undefined

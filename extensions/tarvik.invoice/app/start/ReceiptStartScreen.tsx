@@ -1,5 +1,5 @@
 import { Divider, EmptyStateView, Screen, ScrollView, Text, Title, View } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'

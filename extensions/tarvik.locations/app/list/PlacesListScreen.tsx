@@ -1,7 +1,7 @@
 import { easeLayout } from '@app/device/reduced-motion'
 import { type AnyComponent, bindStyle, Caption, Divider, DropDownMenu, Screen, SearchField, type StyleOf, View } from '@app/kit'
 import type { Id } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { HeaderLeft } from 'brivola.navigation/app/header/HeaderLeft'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'

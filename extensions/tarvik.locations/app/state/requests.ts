@@ -1,5 +1,5 @@
 import { type Dispatch, find, follow, type Id, path, registerResource } from '@app/resources'
-import { API_ENDPOINT, getClientId } from '@app/shell'
+import { API_ENDPOINT, getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { CATEGORIES_SCHEMA, LOCATIONS_QUERY_KEYS, PLACES_OVERVIEW_SCHEMA, PLACES_SCHEMA } from '../names'
 import type { Place } from '../places'

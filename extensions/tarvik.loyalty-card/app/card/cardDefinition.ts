@@ -1,4 +1,4 @@
-import type { CardDefinition, CardElement, ServerSettings } from '@app/shell/settings/server'
+import type { CardDefinition, CardElement, ServerSettings } from '@app/settings/server'
 
 export type { CardDefinition, CardElement }
 export type CardSettings = ServerSettings['loyalty-card']

@@ -1,5 +1,5 @@
 import { bindStyle, Divider, Icon, Screen, ScrollView, Spinner, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
-import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'

@@ -1,6 +1,6 @@
 import { Divider, Heading, Icon, SectionHeader, type StyleOf, Text, TouchableOpacity, View } from '@app/kit'
-import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
-import type { AuthSettings } from '@app/shell/settings/server'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
+import type { AuthSettings } from '@app/settings/server'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'

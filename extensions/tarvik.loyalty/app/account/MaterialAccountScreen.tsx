@@ -1,6 +1,6 @@
 import { bindStyle, KeyboardAwareScrollView, Screen, Spinner, Text, View, variable } from '@app/kit'
 import { isBusy } from '@app/resources'
-import { getAppSettings, getVrelSettings, selectScreenConfig } from '@app/shell/settings/selectors'
+import { getAppSettings, getVrelSettings, selectScreenConfig } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'

@@ -1,5 +1,5 @@
 import { Divider, readableOn, type StyleOf, Text, TouchableOpacity, View, variable } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { CURRENT_COUNTRY_KEY } from 'brivola.application/app/customer/currentCountry'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { UserProfile } from 'brivola.application/app/customer/types'

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
 import { kindOf } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'

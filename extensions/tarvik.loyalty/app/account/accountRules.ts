@@ -1,5 +1,5 @@
-import type { AppSettings } from '@app/shell/settings/app'
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AppSettings } from '@app/settings/app'
+import type { AuthSettings } from '@app/settings/server'
 import type { UserStatus } from 'brivola.application/app/customer/relationship'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { t } from '../texts'

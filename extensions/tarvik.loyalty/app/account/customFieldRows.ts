@@ -1,5 +1,5 @@
 import type { AnyValue } from '@app/resources'
-import { getBuildConfig } from '@app/shell'
+import { getBuildConfig } from '@app/settings'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'

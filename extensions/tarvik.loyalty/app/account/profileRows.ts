@@ -1,5 +1,5 @@
 import { type AnyValue, entry } from '@app/resources'
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { shownDate } from 'tarvik.auth/app/fields/dates'

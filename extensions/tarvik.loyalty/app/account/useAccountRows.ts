@@ -1,4 +1,4 @@
-import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { getInviteCodeRedeemability } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { getCurrentRoute, goBack } from 'brivola.navigation/app/routing/container'

@@ -12,10 +12,10 @@ import {
   recordOf,
   text,
   textOrNumber,
-} from '@app/shell/settings/readers'
-import { getExtensionSettingsAnswer, selectScreenConfig } from '@app/shell/settings/selectors'
-import type { ScreenConfiguration } from '@app/shell/settings/server'
-import { tellDevelopers } from '@app/shell/settings/tellDevelopers'
+} from '@app/settings/readers'
+import { getExtensionSettingsAnswer, selectScreenConfig } from '@app/settings/selectors'
+import type { ScreenConfiguration } from '@app/settings/server'
+import { tellDevelopers } from '@app/settings/tellDevelopers'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'

@@ -1,5 +1,5 @@
 import { bindStyle, Icon, ScrollView, type StyleOf, Text, Title, variable } from '@app/kit'
-import { getImageFromAssetsExtension } from '@app/shell/settings/selectors'
+import { getImageFromAssetsExtension } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'

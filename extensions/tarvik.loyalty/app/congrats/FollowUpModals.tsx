@@ -1,5 +1,5 @@
 import { bindStyle, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { getAppSettings } from '@app/shell/settings/selectors'
+import { getAppSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { getExtension, useBusy } from '@app/framework'
 import { kindOf, path } from '@app/resources'
-import { getBuildConfig, getClientId } from '@app/shell'
+import { getBuildConfig, getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useDispatch } from 'brivola.redux/app/state'
 import { useState } from 'react'

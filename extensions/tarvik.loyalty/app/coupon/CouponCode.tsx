@@ -1,6 +1,6 @@
 import { useBusy } from '@app/framework'
 import { Button, Spinner, Text, TextInput, View, variable, withAlpha } from '@app/kit'
-import { getClientId } from '@app/shell'
+import { getClientId } from '@app/settings'
 import { useDispatch } from 'brivola.redux/app/state'
 import { memo, useState } from 'react'
 import { PixelRatio } from 'react-native'

@@ -1,6 +1,6 @@
 import { Modal } from '@app/device/modal'
 import { Button, bindStyle, Divider, Icon, ScrollView, type StyleOf, Text, Title, View } from '@app/kit'
-import { selectClientName } from '@app/shell/settings/selectors'
+import { selectClientName } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'

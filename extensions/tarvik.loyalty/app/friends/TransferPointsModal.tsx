@@ -1,6 +1,6 @@
 import { bindStyle, Screen, ScrollView, Text, Title } from '@app/kit'
 import { path, readFailure } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'

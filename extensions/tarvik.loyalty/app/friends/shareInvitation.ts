@@ -1,8 +1,8 @@
 import { showAlert } from '@app/device/alert'
 import { SHEET_CLOSED, share } from '@app/device/share'
 import { readFailure, type State } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
-import type { ServerSettings } from '@app/shell/settings/server'
+import { getVrelSettings } from '@app/settings/selectors'
+import type { ServerSettings } from '@app/settings/server'
 import { parseTemplate } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { t } from '../texts'
 

@@ -1,6 +1,6 @@
 import { Divider, ListView, Screen, Text } from '@app/kit'
 import { usePagedQuery } from '@app/resources/usePagedQuery'
-import { getPropsFromSettings } from '@app/shell/settings/selectors'
+import { getPropsFromSettings } from '@app/settings/selectors'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,6 +1,6 @@
 import { Heading, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { path } from '@app/resources'
-import { getClientId } from '@app/shell'
+import { getClientId } from '@app/settings'
 import { useQuery } from '@tanstack/react-query'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useEffect } from 'react'

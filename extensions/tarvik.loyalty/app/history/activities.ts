@@ -1,5 +1,5 @@
 import { path, readFailure } from '@app/resources'
-import { getClientId } from '@app/shell'
+import { getClientId } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { createUrl } from '../friends/shareInvitation'
 import type { Id } from '../records'

@@ -1,5 +1,5 @@
 import { Caption, Divider, LINEHEIGHT_FACTOR, SectionHeader, Text, View, variable } from '@app/kit'
-import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { t } from '../texts'

@@ -1,5 +1,5 @@
 import { bindStyle, Divider, LINEHEIGHT_FACTOR, Text, TouchableOpacity, View, variable } from '@app/kit'
-import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import type { UserStatus } from 'brivola.application/app/customer/relationship'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'

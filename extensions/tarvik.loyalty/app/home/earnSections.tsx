@@ -1,5 +1,5 @@
 import { getExtension, hasExtension } from '@app/framework'
-import { getAppSettings } from '@app/shell/settings/selectors'
+import { getAppSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'

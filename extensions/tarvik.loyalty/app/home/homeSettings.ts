@@ -1,7 +1,7 @@
 import { hasExtension } from '@app/framework'
 import type { AnyRecord } from '@app/resources'
-import type { AppSettings } from '@app/shell/settings/app'
-import type { ServerSettings } from '@app/shell/settings/server'
+import type { AppSettings } from '@app/settings/app'
+import type { ServerSettings } from '@app/settings/server'
 import type { EventAnswer, LocationIdentifier } from '../records'
 import { createDefaultOrder } from './sectionOrder'
 

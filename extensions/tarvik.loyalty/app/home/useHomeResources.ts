@@ -1,6 +1,6 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { isBusy, isInitialized, shouldRefresh } from '@app/resources'
-import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/shell/settings/selectors'
+import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'

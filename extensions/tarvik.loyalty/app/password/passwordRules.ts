@@ -1,4 +1,4 @@
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import type { UserProfile } from 'brivola.application/app/customer/types'
 import { compileExpression } from 'tarvik.vrelmont/app/texts/settingsTexts'
 import { t } from '../texts'

@@ -1,6 +1,6 @@
 import type { TreeComponentProps } from '@app/framework'
 import { bindStyle, Caption, Heading, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { getAppSettings } from '@app/shell/settings/selectors'
+import { getAppSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'

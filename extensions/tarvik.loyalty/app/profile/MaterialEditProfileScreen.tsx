@@ -1,6 +1,6 @@
 import { ErrorBoundary } from '@app/framework'
 import { bindStyle, KeyboardAwareScrollView, Text, View, withFont } from '@app/kit'
-import { selectScreenConfig } from '@app/shell/settings/selectors'
+import { selectScreenConfig } from '@app/settings/selectors'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
 import { hasInput } from 'tarvik.auth/app/fields/customUserFields'

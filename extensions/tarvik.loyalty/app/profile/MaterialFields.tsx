@@ -1,6 +1,6 @@
 import { Caption, Heading, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
 import { entry } from '@app/resources'
-import { getAllowedCountries, getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getAllowedCountries, getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ReactNode } from 'react'

@@ -1,4 +1,4 @@
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { describeCustomUserField } from 'tarvik.auth/app/fields/customUserFields'
 import type { Choice, Field } from 'tarvik.auth/app/fields/Field'

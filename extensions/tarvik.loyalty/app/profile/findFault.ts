@@ -1,4 +1,4 @@
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { findAttributeFault, validateUserFieldsWithRegex } from 'tarvik.auth/app/fields/checks'

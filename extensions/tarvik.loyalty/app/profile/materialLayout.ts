@@ -1,6 +1,6 @@
 import { readPath } from '@app/resources'
-import { anyRecord, listOf } from '@app/shell/settings/readers'
-import type { AuthSettings } from '@app/shell/settings/server'
+import { anyRecord, listOf } from '@app/settings/readers'
+import type { AuthSettings } from '@app/settings/server'
 import { readCustomField } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { type FieldName, fieldsNamed } from 'tarvik.auth/app/fields/profileFields'

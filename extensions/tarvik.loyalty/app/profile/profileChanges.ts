@@ -1,4 +1,4 @@
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import { getCustomUserFieldByKey } from 'brivola.application/app/customer/customFields'
 import type { CustomUserField, ProfileFields, UserProfile } from 'brivola.application/app/customer/types'
 import { sentDate } from 'tarvik.auth/app/fields/dates'

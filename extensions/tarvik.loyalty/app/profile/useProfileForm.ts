@@ -1,7 +1,7 @@
 import { showAlert } from '@app/device/alert'
 import { notice } from '@app/device/toast'
 import { useBusy } from '@app/framework'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { noCountry } from 'brivola.application/app/customer/currentCountry'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'

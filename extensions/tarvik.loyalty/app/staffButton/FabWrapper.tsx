@@ -1,6 +1,6 @@
 import { lazyPart } from '@app/framework'
 import type { State } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { isUserManager } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'

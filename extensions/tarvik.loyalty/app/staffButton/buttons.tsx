@@ -1,6 +1,6 @@
 import { Icon } from '@app/kit'
 import type { State } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { restartApp } from 'brivola.application/app/restart/restartApp'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,6 +1,6 @@
 import { Icon, Image } from '@app/kit'
-import { DASHBOARD_BASE_URL, getClientId } from '@app/shell'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { DASHBOARD_BASE_URL, getClientId } from '@app/settings'
+import { getVrelSettings } from '@app/settings/selectors'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getStore } from 'brivola.redux/app/store'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'

@@ -1,5 +1,5 @@
 import { loaded } from '@app/resources'
-import { DASHBOARD_BASE_URL, getBuildConfig, setClientId } from '@app/shell'
+import { DASHBOARD_BASE_URL, getBuildConfig, setClientId } from '@app/settings'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { configUpdateService } from 'brivola.application/app/configuration/ConfigurationUpdateService'
 import { getStore } from 'brivola.redux/app/store'

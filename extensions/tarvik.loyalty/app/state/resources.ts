@@ -1,5 +1,5 @@
 import { follow, path, type Resource, registerResource } from '@app/resources'
-import { API_ENDPOINT, getClientId } from '@app/shell'
+import { API_ENDPOINT, getClientId } from '@app/settings'
 import { CUSTOMER_RELATIONSHIP_SCHEMA, SHOP_CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
 import {
   ACTIVATED_PROMO_BOUNTIES_SCHEMA,

@@ -1,6 +1,6 @@
 import { entry, readAnswer, readList, type State } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
-import type { ServerSettings } from '@app/shell/settings/server'
+import { getVrelSettings } from '@app/settings/selectors'
+import type { ServerSettings } from '@app/settings/server'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import type { Activity } from '../history/activities'
 import type { Bounty, BountyLists, FavouriteReward, Id, PointPoolRelationship, PointsTransfer, PromoCodeRecord } from '../records'

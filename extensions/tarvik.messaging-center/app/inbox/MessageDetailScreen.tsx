@@ -1,6 +1,6 @@
 import { bindStyle, Caption, Screen, ScrollView, Spinner, Text, View } from '@app/kit'
 import { kindOf } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'

@@ -1,5 +1,5 @@
 import { bindStyle, Caption, Icon, Subtitle, TouchableOpacity, View } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
 import { memo } from 'react'

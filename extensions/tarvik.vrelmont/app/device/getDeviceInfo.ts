@@ -4,8 +4,8 @@ import { platform } from '@app/device/platform'
 import { storage } from '@app/device/storage'
 import { getExtension, oneAtATime } from '@app/framework'
 import { kindOf } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
-import type { ServerGroup, ServerSettings } from '@app/shell/settings/server'
+import { getVrelSettings } from '@app/settings/selectors'
+import type { ServerGroup, ServerSettings } from '@app/settings/server'
 import { getStore } from 'brivola.redux/app/store'
 
 type Ask<Answer> = () => Promise<Answer>

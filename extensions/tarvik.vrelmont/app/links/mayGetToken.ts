@@ -1,4 +1,4 @@
-import { isApiUrl } from '@app/shell'
+import { isApiUrl } from '@app/settings'
 import { compileExpression } from '../texts/settingsTexts'
 
 interface Address {

@@ -1,5 +1,5 @@
 import { hasExtension } from '@app/framework'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { getExternalToken, getUser } from 'brivola.application/app/customer/selectors'
 import type { UserProfile } from 'brivola.application/app/customer/types'

@@ -1,6 +1,6 @@
 import { createExt } from '@app/framework'
 import { type Dispatch, entry, find, readOne, type State } from '@app/resources'
-import { getClientId } from '@app/shell'
+import { getClientId } from '@app/settings'
 
 export const CMS_MODELS_SCHEMA = createExt('tarvik.cms')('models')
 

@@ -1,6 +1,6 @@
 import { hasType, kindOf, path, type State } from '@app/resources'
-import { getClientId } from '@app/shell'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getClientId } from '@app/settings'
+import { getVrelSettings } from '@app/settings/selectors'
 import { isScreenViewAction } from 'brivola.analytics/app/actions'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN, REGISTER } from 'brivola.application/app/customer/events'

@@ -1,6 +1,6 @@
 import { ErrorBoundary, getExtension } from '@app/framework'
 import { type AnyComponent, type AnyProps, bindStyle, View } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'

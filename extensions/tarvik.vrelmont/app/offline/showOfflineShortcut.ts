@@ -1,5 +1,5 @@
 import { hasType, type State } from '@app/resources'
-import { getOfflineModeSettings } from '@app/shell/settings/selectors'
+import { getOfflineModeSettings } from '@app/settings/selectors'
 import { getNavInitialized, SET_NAVIGATION_INITIALIZED } from 'brivola.navigation/app/state'
 import type { Middleware } from 'redux'
 import { navigateToShortcut } from '../links/navigateToShortcut'

@@ -1,6 +1,12 @@
 import { type AnyRecord, type Dispatch, type LoadSuccess, loaded, loadFailed, type State } from '@app/resources'
-import type { Prefetch } from '@app/shell/prefetch'
 import { getIsInternetAvailable } from '../state/selectors'
+
+export interface PrefetchFailure {
+  /** With the status and the parsed body where the server answered. */
+  preFetchError: { message: string; status?: number; response?: unknown }
+}
+/** The answer to a request that was sent before the app had loaded; null in builds that send none. */
+export type Prefetch = Promise<AnyRecord & Partial<PrefetchFailure>> | null
 
 /** A record in the form in which the server would send it as a single resource. */
 const wrapped = (schema: string, answer: AnyRecord) => ({ data: { type: schema, id: answer.id ?? 0, attributes: answer } })

@@ -1,5 +1,5 @@
 import { bindStyle } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { withIsFocused } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useMemo } from 'react'

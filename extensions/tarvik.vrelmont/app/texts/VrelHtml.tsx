@@ -1,7 +1,7 @@
 import { openUrl, safeUrl } from '@app/device/links'
 import { lazyPart } from '@app/framework'
 import { bindStyle, type Style, type Styled, View } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { getStore } from 'brivola.redux/app/store'
 import { memo, useCallback, useState } from 'react'

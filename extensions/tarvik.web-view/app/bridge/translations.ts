@@ -1,5 +1,5 @@
 import { entry, readPath } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
 import { getStore } from 'brivola.redux/app/store'

@@ -1,7 +1,7 @@
 import { openUrl } from '@app/device/links'
 import { WebView } from '@app/device/web-view'
 import { ProgressBar, type StyleOf, Text, View } from '@app/kit'
-import { buildConfig, getClientId } from '@app/shell'
+import { buildConfig, getClientId } from '@app/settings'
 import { LoadFailure } from 'brivola.layouts/app/LoadFailure'
 import { NavigationToolbar } from 'brivola.web-view/app/NavigationToolbar'
 import { renderPageError, type usePage, useTrackingPermission } from 'brivola.web-view/app/usePage'

@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { showAlert } from '@app/device/alert'
 import { kindOf } from '@app/resources'
-import { DASHBOARD_BASE_URL } from '@app/shell'
+import { DASHBOARD_BASE_URL } from '@app/settings'
 import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { getAccessToken, getExternalToken } from 'brivola.application/app/customer/selectors'

@@ -1,5 +1,5 @@
 import { collection, find, path, registerResource, type State, storage } from '@app/resources'
-import { API_ENDPOINT, getClientId } from '@app/shell'
+import { API_ENDPOINT, getClientId } from '@app/settings'
 import { combineReducers } from 'redux'
 import { ext } from '../names'
 

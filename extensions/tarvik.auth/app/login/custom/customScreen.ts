@@ -1,5 +1,5 @@
 import { entry, readFailure } from '@app/resources'
-import type { AuthSettings, CustomLoginSettings } from '@app/shell/settings/server'
+import type { AuthSettings, CustomLoginSettings } from '@app/settings/server'
 
 /** What is typed, by the entry's "state-key" and then by its "value". Only the record "login" is sent. */
 export type Typed = Record<string, Record<string, string>>

@@ -1,5 +1,5 @@
 import { type AnyComponent, getFontStyles, LINEHEIGHT_FACTOR, Radio, Text, TouchableOpacity, View, variable } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { type ReactNode, useState } from 'react'
 import { Keyboard } from 'react-native'

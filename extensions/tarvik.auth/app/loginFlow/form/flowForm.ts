@@ -1,4 +1,4 @@
-import type { FieldSettings } from '@app/shell/settings/server'
+import type { FieldSettings } from '@app/settings/server'
 import type { Country } from 'brivola.application/app/customer/currentCountry'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import type { FieldName } from '../../fields/profileFields'

@@ -1,5 +1,5 @@
 import { showAlert } from '@app/device/alert'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import type { Validators } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'
 import type { Dayjs } from 'dayjs'

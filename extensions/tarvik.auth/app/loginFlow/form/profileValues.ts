@@ -1,4 +1,4 @@
-import { anyRecord, listOf } from '@app/shell/settings/readers'
+import { anyRecord, listOf } from '@app/settings/readers'
 import type { CustomUserField, UserProfile } from 'brivola.application/app/customer/types'
 import { getTranslatedCountryName, resolveCountryInfoSync } from '../../country/countryInfo'
 import { sentDate } from '../../fields/dates'

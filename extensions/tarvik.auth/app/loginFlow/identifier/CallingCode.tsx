@@ -1,5 +1,5 @@
 import { Text, View, variable } from '@app/kit'
-import { getPhoneAuthCountry, getPhoneAuthCountryCodes } from '@app/shell/settings/selectors'
+import { getPhoneAuthCountry, getPhoneAuthCountryCodes } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useEffect, useRef, useState } from 'react'
 import { VrelIcon } from 'tarvik.core-ui/app/buttons/VrelIcon'

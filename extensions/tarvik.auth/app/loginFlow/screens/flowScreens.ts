@@ -1,6 +1,6 @@
 import { entry, isInitialized, type State } from '@app/resources'
-import { getExtensionSettings, getVrelSettings } from '@app/shell/settings/selectors'
-import type { AuthSettings } from '@app/shell/settings/server'
+import { getExtensionSettings, getVrelSettings } from '@app/settings/selectors'
+import type { AuthSettings } from '@app/settings/server'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { getStore } from 'brivola.redux/app/store'

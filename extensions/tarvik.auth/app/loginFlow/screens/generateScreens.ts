@@ -1,5 +1,5 @@
 import { platform } from '@app/device/platform'
-import type { AuthSettings } from '@app/shell/settings/server'
+import type { AuthSettings } from '@app/settings/server'
 import type { CustomUserField } from 'brivola.application/app/customer/types'
 import { addressFields } from '../../fields/profileFields'
 import { hasAddressFields } from '../../login/loginScreens'

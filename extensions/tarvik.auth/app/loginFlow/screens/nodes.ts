@@ -1,5 +1,5 @@
 import type { TreeNode } from '@app/framework'
-import type { ScreenConfiguration } from '@app/shell/settings/server'
+import type { ScreenConfiguration } from '@app/settings/server'
 import type { FieldName } from '../../fields/profileFields'
 
 export type LoginFlowScreen = Omit<ScreenConfiguration, 'components'> & { components?: TreeNode[] }

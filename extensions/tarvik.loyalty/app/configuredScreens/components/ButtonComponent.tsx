@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { Text, TouchableOpacity, View } from '@app/kit'
 import type { Thunk } from '@app/resources'
-import { getAppSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { goBack } from 'brivola.navigation/app/routing/container'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'

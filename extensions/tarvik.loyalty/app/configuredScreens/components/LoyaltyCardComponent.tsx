@@ -1,7 +1,7 @@
 import type { TreeComponentProps, TreeDependency } from '@app/framework'
 import { getExtension } from '@app/framework'
 import { type AnyComponent, Text } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'

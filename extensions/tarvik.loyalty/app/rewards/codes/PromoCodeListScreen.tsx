@@ -1,6 +1,6 @@
 import { bindStyle, EmptyStateView, Screen, Spinner, type StyleOf } from '@app/kit'
 import { type State, useResourceList } from '@app/resources'
-import { selectScreenConfig } from '@app/shell/settings/selectors'
+import { selectScreenConfig } from '@app/settings/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useLayoutEffect, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'

@@ -1,7 +1,7 @@
 import { Modal } from '@app/device/modal'
 import { Button, bindStyle, Divider, ScrollView, type StyleOf, Subtitle, Text, Title, TouchableOpacity, View } from '@app/kit'
 import { QrCode } from '@app/kit/codes'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'

@@ -1,5 +1,5 @@
 import { bindStyle, Text, TouchableOpacity, View } from '@app/kit'
-import { getAppSettings } from '@app/shell/settings/selectors'
+import { getAppSettings } from '@app/settings/selectors'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'

@@ -13,7 +13,7 @@ import {
   View,
 } from '@app/kit'
 import { isBusy } from '@app/resources'
-import { getPropsFromSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'

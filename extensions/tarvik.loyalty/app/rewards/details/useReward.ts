@@ -1,5 +1,5 @@
 import { isBusy, isError, isInitialized } from '@app/resources'
-import { getPropsFromSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'

@@ -1,5 +1,5 @@
 import { bindStyle, EmptyStateView, Screen } from '@app/kit'
-import { getPropsFromSettings, getVrelSettings } from '@app/shell/settings/selectors'
+import { getPropsFromSettings, getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { ext } from '../../names'
 import { fetchBounties, fetchFilteredContests } from '../../state/requests'

@@ -1,5 +1,5 @@
 import { bindStyle } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { type ReactNode, useCallback, useMemo, useState } from 'react'
 import { ext } from '../../names'

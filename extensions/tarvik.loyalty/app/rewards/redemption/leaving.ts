@@ -1,5 +1,5 @@
 import { getExtension } from '@app/framework'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { goToKey } from 'brivola.navigation/app/routing/container'
 import { getStore } from 'brivola.redux/app/store'
 import { ext } from '../../names'

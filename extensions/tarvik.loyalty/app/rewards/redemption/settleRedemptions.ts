@@ -1,7 +1,7 @@
 import { afterInteractions } from '@app/device/after-interactions'
 import { appState } from '@app/device/app-state'
 import { type Dispatch, find, isBusy, isValid, kindOf, type State, statusOf, type Thunk } from '@app/resources'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { endAttempt, settle } from '../../attempts'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'

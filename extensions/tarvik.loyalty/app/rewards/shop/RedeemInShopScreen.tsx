@@ -1,5 +1,5 @@
 import { bindStyle, Divider, Heading, Screen, ScrollView, SectionHeader, type StyleOf, Subtitle, Text, View } from '@app/kit'
-import { getVrelSettings } from '@app/shell/settings/selectors'
+import { getVrelSettings } from '@app/settings/selectors'
 import { useScreenTitle } from 'brivola.navigation/app/header/useScreenTitle'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'

@@ -1,5 +1,5 @@
 import type { State } from '@app/resources'
-import { getAppSettings } from '@app/shell/settings/selectors'
+import { getAppSettings } from '@app/settings/selectors'
 
 const DEFAULT_SECONDS = 300
 

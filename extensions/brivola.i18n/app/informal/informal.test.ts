@@ -4,7 +4,7 @@ import { informalTexts } from './informal'
 
 type Texts = { [name: string]: string | Texts }
 
-const extensions = join(__dirname, '../../extensions')
+const extensions = join(__dirname, '../../..')
 
 /** "extension: path of the text" → the text. */
 const flat = (texts: Texts = {}, path = ''): [string, string][] =>
@@ -38,7 +38,7 @@ test('German that says "du" says "Sie" in the extension\'s translations/formal.t
   expect(names(formal, saysDu)).toEqual([])
 })
 
-test('German that says "Sie" says "du" in app/texts/informal.ts', () => {
+test('German that says "Sie" says "du" in app/informal/informal.ts', () => {
   expect(names(german, (text, name) => saysSie(text) && !informal.has(name))).toEqual([])
   expect(names(informal, (text, name) => saysSie(text) || !german.has(name))).toEqual([])
 })

@@ -1,8 +1,8 @@
 import { platform } from '@app/device/platform'
 import { type AnyRecord, entry, readAnswer, type State, type StoredRecord } from '@app/resources'
-import { API_ENDPOINT } from '../build/api'
-import { getClientId } from '../build/buildConfig'
 import { type AppSettings, readAppSettings } from './app'
+import { API_ENDPOINT } from './build/api'
+import { getClientId } from './build/buildConfig'
 import type { ExtensionSettings, ExtensionWithSettings } from './configuration'
 import { readServerGroup, type ScreenConfiguration, type ServerGroup, type ServerSettings } from './server'
 

@@ -1,16 +1,10 @@
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
 import { type AnyRecord, request } from '@app/resources'
+import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/settings'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
-import { getSession } from 'tarvik.auth/app/session/storedSession'
-import { API_ENDPOINT } from '../build/api'
-import { getBuildConfig, getClientId } from '../build/buildConfig'
-
-interface PrefetchFailure {
-  /** With the status and the parsed body where the server answered. */
-  preFetchError: { message: string; status?: number; response?: unknown }
-}
-export type Prefetch = Promise<AnyRecord & Partial<PrefetchFailure>> | null
+import type { Prefetch, PrefetchFailure } from 'tarvik.vrelmont/app/requests/dispatchWithPrefetch'
+import { getSession } from '../session/storedSession'
 
 const clientId = getClientId()
 

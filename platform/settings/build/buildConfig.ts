@@ -1,6 +1,5 @@
 import client from '@client/client.json'
-import { api, outside as usualOutside } from '../configuration/addresses'
-import type { Client } from '../configuration/makeDocument'
+import { api, outside as usualOutside } from './addresses'
 import { devBuild } from './devBuild'
 import version from './version.json'
 
@@ -27,6 +26,21 @@ export interface BuildConfig {
   newsletterHiddenIn: string[]
   /** This client's web pages load twice at first. */
   webViewReloadClientId?: string
+}
+
+/** What a client's `client.json` holds. */
+export interface Client {
+  name: string
+  /** The app's id in both stores. */
+  storeId: string
+  /** The first is the default. */
+  languages: string[]
+  servers: { api: string; outside: string }
+  colours: { page: string; icon: string }
+  platformId: string
+  /** By family; a font without one goes by its family. */
+  fontIds?: Record<string, string>
+  build: Partial<BuildConfig> & Pick<BuildConfig, 'appId' | 'clientId' | 'clientSlug' | 'linkDomains'>
 }
 
 const outside = devBuild.outsideRoot ?? usualOutside

@@ -1,4 +1,4 @@
-import { answerWith, serve } from '../../extensions/tarvik.auth/test/fakeServer'
+import { answerWith, serve } from '../../test/fakeServer'
 
 const session = '{"access_token":"secret"}'
 
@@ -6,14 +6,14 @@ const session = '{"access_token":"secret"}'
 function load({ appId = '20417', session = '', country = '' }, answer = answerWith(200)) {
   jest.resetModules()
   const fetch = serve({ '/': answer })
-  const { buildConfig } = require('../build/buildConfig')
+  const { buildConfig } = require('@app/settings')
   buildConfig.appId = appId
   require('@app/device/storage')
   require('@app/device/secure-store')
   dev.storage.entries.set('installed', '1')
   if (country) dev.storage.entries.set('current_country', JSON.stringify({ cca2: country }))
   if (session) dev.secureStore.entries.set(`app-${appId}:tarvik.auth.session`, session)
-  const { PREFETCH_ENABLED: _, ...answers } = require('.')
+  const { PREFETCH_ENABLED: _, ...answers } = require('./prefetch')
   return { fetch, answers: Object.values(answers) as Promise<any>[] }
 }
 
