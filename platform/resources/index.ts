@@ -1,7 +1,14 @@
 export { changed, follow, queryClient } from './changes'
 export { appendFile } from './http/appendFile'
 export { path } from './http/path'
-export { addRequestHook, type RequestHook, type RequestOptions, request } from './http/request'
+export {
+  addRequestHook,
+  type RequestHook,
+  type RequestOptions,
+  request,
+  timeLimitOf,
+  UPLOAD_LIMIT_MS,
+} from './http/request'
 export { requestJson } from './http/requestJson'
 export { isBusy, isError, isExpired, isInitialized, isValid, shouldRefresh } from './reading/loadStatus'
 export { readAnswer } from './reading/readAnswer'

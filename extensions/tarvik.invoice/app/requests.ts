@@ -1,12 +1,10 @@
-import { appendFile, type Id, kindOf, path } from '@app/resources'
+import { appendFile, type Id, kindOf, path, UPLOAD_LIMIT_MS } from '@app/resources'
 import { getClientId } from '@app/settings'
 import { apiAnswer, apiOutcome, apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { askOnceMore } from 'tarvik.loyalty/app/points/askOnceMore'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import type { DigitalReceipt, ReceiptFile } from './receipts'
 import { t } from './texts'
-
-const A_LONG_UPLOAD_MS = 120_000
 
 /** Redeems the scanned text of a fiscal receipt, with a photo where the server wants one. Answers a refusal too. */
 export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): Promise<EventAnswer> =>
@@ -16,14 +14,14 @@ export const redeemFiscalReceipt = (body: { receipt: string; image?: string }): 
         apiRequest(path`/clients/${getClientId()}/rksv-redeem/`, {
           method: 'POST',
           body,
-          ...(body.image && { timeout: A_LONG_UPLOAD_MS }),
+          ...(body.image && { timeout: UPLOAD_LIMIT_MS }),
         }),
       ),
     loyalty_points => ({ success: true, loyalty_points }),
   )
 
 export const archiveReceipt = ({ base64, exif }: ReceiptFile) =>
-  apiRequest('/receipt/archive/', { method: 'POST', body: { image: base64, exif }, timeout: A_LONG_UPLOAD_MS })
+  apiRequest('/receipt/archive/', { method: 'POST', body: { image: base64, exif }, timeout: UPLOAD_LIMIT_MS })
 
 const typesByEnding: [RegExp, string][] = [
   [/\.png$/, 'image/png'],

@@ -1,4 +1,5 @@
 import { storage } from '@app/device/storage'
+import { timeLimitOf } from '@app/resources'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
 import type { Id } from './records'
 import { isSameId } from './rewards/rewardRules'
@@ -12,14 +13,14 @@ export interface Attempt {
   key: string
   userId?: Id
   time: number
+  /** Milliseconds that its answer may take. */
+  timeLimit?: number
   /** Its answer was lost: nobody waits for it any more. */
   isOver?: boolean
 }
 
 type Read<Kind> = () => Promise<Kind[]>
 
-/** As long as a request may take. */
-const TIME_LIMIT_MS = 30_000
 const DAY_MS = 86_400_000
 const INTERVAL_S = 3
 
@@ -64,7 +65,8 @@ export async function openAttempts<Kind extends Attempt>(kind: string, userId?: 
 }
 
 /** Whether its answer may still come. A clock that was set back keeps nobody waiting. */
-export const isAwaited = ({ isOver, time }: Attempt) => !isOver && Math.abs(Date.now() - time) < TIME_LIMIT_MS
+export const isAwaited = ({ isOver, time, timeLimit = timeLimitOf() }: Attempt) =>
+  !isOver && Math.abs(Date.now() - time) < timeLimit
 
 /** No answer has come. A reload breaks requests off as well: its page is gone before this, and the next one goes on waiting. */
 export async function giveUp(attempt: Attempt): Promise<void> {

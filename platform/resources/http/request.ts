@@ -11,7 +11,12 @@ export interface RequestOptions {
 export type RequestHook = (url: string, options: RequestOptions & { headers: Record<string, string> }) => RequestOptions
 
 const TIME_LIMIT_MS = 30_000
-const UPLOAD_LIMIT_MS = 120_000
+/** For a body that holds photos or files. */
+export const UPLOAD_LIMIT_MS = 120_000
+
+/** How long a request may take, its answer included. Whoever waits for one, or for what comes of it, asks here. */
+export const timeLimitOf = ({ body, timeout }: { body?: unknown; timeout?: number } = {}): number =>
+  timeout ?? (body instanceof FormData ? UPLOAD_LIMIT_MS : TIME_LIMIT_MS)
 
 const hooks: RequestHook[] = []
 
@@ -32,7 +37,7 @@ const withoutContentType = (headers: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'))
 
 /** Aborts when the time is over or the caller gives up, also while the body is still being read. */
-function timeLimit(milliseconds: number, signal: AbortSignal | undefined) {
+function startLimit(milliseconds: number, signal: AbortSignal | undefined) {
   const controller = new AbortController()
   const abort = () => controller.abort()
   const timer = setTimeout(abort, milliseconds)
@@ -50,9 +55,8 @@ function timeLimit(milliseconds: number, signal: AbortSignal | undefined) {
 /** Every request of the app. Over its time limit it rejects with an `AbortError`. */
 export async function request(url: string, options: RequestOptions = {}): Promise<Response> {
   const { timeout, signal, ...rest } = withHooks(url, options)
-  const isForm = rest.body instanceof FormData
-  const limit = timeLimit(timeout ?? (isForm ? UPLOAD_LIMIT_MS : TIME_LIMIT_MS), signal)
-  const headers = isForm ? withoutContentType(rest.headers) : rest.headers
+  const limit = startLimit(timeLimitOf({ body: rest.body, timeout }), signal)
+  const headers = rest.body instanceof FormData ? withoutContentType(rest.headers) : rest.headers
   try {
     return await fetch(url, { ...rest, headers, signal: limit.signal })
   } catch (error) {

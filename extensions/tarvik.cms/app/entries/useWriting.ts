@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { invalidate, isLost, kindOf, path, readFailure, requestFailure } from '@app/resources'
+import { invalidate, isLost, kindOf, path, readFailure, requestFailure, UPLOAD_LIMIT_MS } from '@app/resources'
 import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
 import { useIsHere, useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -14,8 +14,6 @@ import { t } from '../texts'
 import { bodyOf, type EntryValues, findMissing, findWritten, initialValues, withHidden } from './entryForm'
 
 export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance }
-
-const UPLOAD_MS = 120_000
 
 /** A new entry whose answer was lost, and the way to the entries that have come since. */
 interface Unheard {
@@ -75,7 +73,7 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
     })
 
   async function save(address: string, method: 'PATCH' | 'POST', values: EntryValues) {
-    const { status, content } = await apiAnswer(address, { method, body: bodyOf(fields, values), timeout: UPLOAD_MS })
+    const { status, content } = await apiAnswer(address, { method, body: bodyOf(fields, values), timeout: UPLOAD_LIMIT_MS })
     if (!content.id && status === 200) throw requestFailure('unreadable')
   }
 

@@ -1,5 +1,5 @@
 import { within } from '@app/device/within'
-import { type AnyValue, kindOf } from '@app/resources'
+import { type AnyValue, kindOf, timeLimitOf } from '@app/resources'
 
 type Outcome<Result> = { success: true; data: Result } | { success: false; error: unknown }
 
@@ -7,9 +7,6 @@ interface Entry<Result = AnyValue> {
   job: () => Promise<Result>
   notifier: (outcome: Outcome<Result>) => void
 }
-
-/** A request that never ends must not hold up the others for good. */
-const TIME_LIMIT_MS = 30_000
 
 const waiting: Entry[] = []
 let isRunning = false
@@ -29,7 +26,8 @@ export async function runViaPriorityQueue<Result>(entry?: Entry<Result>): Promis
   if (!next) return
   isRunning = true
   try {
-    notify(next, { success: true, data: await within(TIME_LIMIT_MS, next.job()) })
+    // One that never ends must not hold up the others for good.
+    notify(next, { success: true, data: await within(timeLimitOf(), next.job()) })
   } catch (error) {
     notify(next, { success: false, error })
   }

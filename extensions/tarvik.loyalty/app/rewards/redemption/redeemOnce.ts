@@ -1,4 +1,4 @@
-import { type Dispatch, isLost, kindOf, type State, type Thunk } from '@app/resources'
+import { type Dispatch, isLost, kindOf, type State, type Thunk, timeLimitOf } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { dropAttempt, follow, giveUp, isAwaited, isOpen, keepAttempt } from '../../attempts'
 import type { Bounty } from '../../records'
@@ -90,9 +90,9 @@ export const redeemOnce =
     }
 
     const known = findReward(getBounties(getState()), bounty.id) ?? bounty
-    const attempt = createAttempt(known, { userId, quantity, chosen })
-    const isKept = await keepAttempt(attempt)
     const body = fields instanceof FormData ? fields : { bounty_id: bounty.id, ...fields }
+    const attempt = createAttempt(known, { userId, quantity, chosen, timeLimit: timeLimitOf({ body }) })
+    const isKept = await keepAttempt(attempt)
     const { answer, error } = await redeemBounty(body).then(
       answer => ({ answer, error: undefined }),
       (error: unknown) => ({ answer: undefined, error }),

@@ -12,7 +12,7 @@ import { fetchBounties } from '../../state/requests'
 import { registerResources } from '../../state/resources'
 import { endVoucher } from '../voucher/voucherRecord'
 import { showRedeemAlert } from './questions'
-import type { Wish } from './redeemOnce'
+import { redeemOnce, type Wish } from './redeemOnce'
 import { isBooked, type RedemptionAttempt } from './redemptionAttempt'
 import { useRedemption } from './useRedemption'
 import { watchRewards } from './watchRewards'
@@ -243,6 +243,15 @@ test('what another tab has had answered is not sent again by this one', async ()
   await storage.removeItem('redeeming:5:9')
   await wait(4000)
   expect([server.sent(), screen.isBusy(), dev.alert.shown]).toEqual([0, false, null])
+})
+
+test('a form may take two minutes: until then no other tab pays for the reward', async () => {
+  const server = start({ answer: () => seconds(115).then(success) })
+  await (await open()).redeem({ fields: new FormData() })
+  await wait(110_000)
+  getStore().dispatch(redeemOnce(bounty, inShop))
+  await wait(10_000)
+  expect([server.sent(), onRedeemed.mock.calls.length]).toEqual([1, 1])
 })
 
 test('an attempt of another customer or of yesterday holds up nobody, and his own waits for the other one', async () => {

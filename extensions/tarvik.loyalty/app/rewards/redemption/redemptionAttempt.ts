@@ -18,7 +18,7 @@ export interface RedemptionAttempt extends Attempt {
 
 const KIND = 'redeeming'
 
-export const createAttempt = (bounty: Bounty, about: Pick<RedemptionAttempt, 'userId' | 'quantity' | 'chosen'>) => {
+export const createAttempt = (bounty: Bounty, about: Pick<RedemptionAttempt, 'userId' | 'quantity' | 'chosen' | 'timeLimit'>) => {
   const time = Date.now()
   return { key: `${KIND}:${bounty.id}:${time}`, time, bounty, ...about }
 }
