@@ -59,7 +59,7 @@ export {
 } from './style/look'
 export { entryOf, include, type Style } from './style/merge'
 export { type Entries, mergeTheme } from './style/mergeTheme'
-export type { Sheet, Stylable, Styled, StyleOf } from './style/sheet'
+export type { Bound, Sheet, Stylable, Styled, StyleOf } from './style/sheet'
 export {
   boldText,
   centredText,

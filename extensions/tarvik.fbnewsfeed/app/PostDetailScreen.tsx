@@ -82,9 +82,7 @@ function PostHeader({ post, profilePicture, showsCounts, color = 'transparent' }
       <Divider styleName="line" />
       {post.message ? (
         <View styleName="content md-gutter">
-          <LinkedText styleName="multiline" linkStyle={{ color }}>
-            {post.message}
-          </LinkedText>
+          <LinkedText linkStyle={{ color }}>{post.message}</LinkedText>
         </View>
       ) : null}
       {showsCounts && (

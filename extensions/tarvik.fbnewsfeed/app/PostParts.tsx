@@ -44,9 +44,7 @@ export function ListPostView({ post, profilePicture, showsCounts, linkColor, onP
   return (
     <TouchableOpacity testID={`post.${post.id}`} accessibilityRole="button" onPress={onPress}>
       <Author picture={profilePicture} name={post.from?.name} time={post.created_time}>
-        <LinkedText styleName="multiline" linkStyle={{ color: linkColor }}>
-          {post.message ?? ''}
-        </LinkedText>
+        <LinkedText linkStyle={{ color: linkColor }}>{post.message ?? ''}</LinkedText>
       </Author>
       {picture ? (
         <Tile>
@@ -80,7 +78,7 @@ export function ListCommentView({ comment, infoId, profilePicture }: ListComment
           {from?.name ? <Subtitle>{from.name}</Subtitle> : null}
           <Caption>{relativeTime(time)}</Caption>
         </View>
-        <Text styleName="multiline">{message}</Text>
+        <Text>{message}</Text>
       </View>
     </Row>
   )

@@ -79,7 +79,7 @@ function History({ form, submissions }: { form: AppForm; submissions: readonly F
           >
             <Row>
               <Text style={{ flex: 1 }}>{formatTime(item.created)}</Text>
-              <Icon styleName="disclosure" name="right-arrow" />
+              <Icon name="right-arrow" />
             </Row>
             <Divider styleName="line" />
           </TouchableOpacity>

@@ -1,6 +1,5 @@
 import { copyStatics } from '@app/framework/screens/copyStatics'
 import {
-  type ComponentType,
   createContext,
   createElement,
   type FunctionComponent,
@@ -14,7 +13,7 @@ import { baseTheme } from '../theme/baseTheme'
 import { KeyboardSupport } from './KeyboardSupport'
 import type { Style } from './merge'
 import { createScope, resolve, type Scope } from './scope'
-import type { Own, Stylable, Styled } from './sheet'
+import type { Bound, Own, Stylable, Styled } from './sheet'
 import { currentVariables } from './variables'
 
 const ScopeContext = createContext<Scope | undefined>(undefined)
@@ -35,13 +34,11 @@ function baseScope(): Scope {
  * ancestors, the variants of its style names and the caller's `style`. `ownNames` adds style names that follow from props.
  */
 export function bindStyle<const Name extends string>(name: Name, ownNames?: (props: any) => string) {
-  return <Props extends object = {}>(
-    component: FunctionComponent<Own<Props> & Styled<Name>>,
-  ): FunctionComponent<Own<Props> & Stylable> =>
+  return <Props extends object = {}>(component: FunctionComponent<Own<Props> & Styled<Name>>): Bound<Own<Props> & Stylable> =>
     copyStatics(
       component,
       bound(name, props => createElement(component as AnyComponent, props), ownNames),
-    ) as FunctionComponent<Own<Props> & Stylable>
+    ) as Bound<Own<Props> & Stylable>
 }
 
 /**
@@ -54,14 +51,14 @@ export const bindPlain = <Props extends object>(
   draw: (props: Own<Props> & Styled<string>) => ReactElement | null,
   ownNames?: (props: any) => string,
   isLeaf?: (props: any) => boolean,
-): ComponentType<Props> => bound(name, draw, ownNames, isLeaf)
+): Bound<Props> => bound(name, draw, ownNames, isLeaf)
 
 function bound(
   name: string,
   draw: (props: any) => ReactElement | null,
   ownNames?: (props: any) => string,
   isLeaf?: (props: any) => boolean,
-): ComponentType<any> {
+) {
   function Bound(props: any) {
     const scope = useContext(ScopeContext) ?? baseScope()
     const own = ownNames?.(props)

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import type { baseEntries } from '../theme/baseTheme'
 import type { include, Style } from './merge'
 
@@ -35,6 +36,35 @@ export interface Stylable {
   style?: Style
   /** Names of variants of the style entry, separated by blanks. */
   styleName?: string
+}
+
+/** The variants in a record, with those of its parts and of its rules for descendants. */
+type VariantIn<Value> = 0 extends 1 & Value
+  ? never
+  : Value extends readonly unknown[] | ((...given: never[]) => unknown)
+    ? never
+    : Value extends object
+      ? { [Key in keyof Value]: (Key extends `.${infer Name}` ? Name : never) | VariantIn<Value[Key]> }[keyof Value]
+      : never
+
+/** Every name that a style entry of the kit or the app gives to a variant. */
+type StyleName = VariantIn<ReturnType<(typeof baseEntries)[keyof typeof baseEntries] | Sheet[keyof Sheet]>>
+
+/** The words of a text that name no variant. Of what only the running app knows there are none. */
+type Misspelt<Text extends string> = Text extends `${infer Word} ${infer Rest}`
+  ? Misspelt<Word> | Misspelt<Rest>
+  : Text extends StyleName | ''
+    ? never
+    : {} extends Record<Text, 1>
+      ? never
+      : Text
+
+/** A component with a style of its own: one that refuses style names which no style entry has. */
+export interface Bound<Props> {
+  <const Names extends string>(
+    props: Props & { styleName?: [Misspelt<Names>] extends [never] ? Names : `no style name: ${Misspelt<Names>}` },
+  ): ReactNode
+  displayName?: string
 }
 
 /** Properties taken over from another bound component hold its style too, which is not this one's. */

@@ -45,7 +45,7 @@ function placement(horizontal: string, vertical: string) {
     variants[`.h-${name}`] = { [horizontal]: place }
     variants[`.v-${name}`] = { [vertical]: place }
   }
-  return variants
+  return variants as Record<`.${'h' | 'v'}-${keyof typeof places}`, Style>
 }
 
 function containerVariants() {
@@ -72,15 +72,14 @@ function containerVariants() {
 
 function gutters(property: 'margin' | 'padding') {
   const sizes = { sm: 'smallGutter', md: 'mediumGutter', lg: 'largeGutter', xl: 'extraLargeGutter' }
+  const sides = ['Top', 'Bottom', 'Left', 'Right', 'Horizontal', 'Vertical'] as const
   const variants: Style = {}
   for (const [short, name] of Object.entries(sizes)) {
     const size = variable(name)
     variants[`.${short}-gutter`] = { [property]: size }
-    for (const side of ['Top', 'Bottom', 'Left', 'Right', 'Horizontal', 'Vertical']) {
-      variants[`.${short}-gutter-${side.toLowerCase()}`] = { [property + side]: size }
-    }
+    for (const side of sides) variants[`.${short}-gutter-${side.toLowerCase()}`] = { [property + side]: size }
   }
-  return variants
+  return variants as Record<`.${keyof typeof sizes}-gutter${'' | `-${Lowercase<(typeof sides)[number]>}`}`, Style>
 }
 
 /** Where the children stand in a column: "topLeft" to "bottomRight", and the three heights alone. */
@@ -92,11 +91,11 @@ function alignments() {
     variants[`.${height}`] = { justifyContent }
     for (const [side, alignItems] of Object.entries(sides)) variants[`.${height}${side}`] = { justifyContent, alignItems }
   }
-  return variants
+  return variants as Record<`.${keyof typeof heights}${'' | keyof typeof sides}`, Style>
 }
 
 /** The sizes that pictures take by style name. */
-export function pictureSizes(): Style {
+export function pictureSizes() {
   const width = Dimensions.get('window').width
   return {
     '.small': { width: 67, height: 67 },

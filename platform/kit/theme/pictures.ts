@@ -1,5 +1,5 @@
 import { scaled } from '../style/deviceSizes'
-import { include } from '../style/merge'
+import { include, type Style } from '../style/merge'
 import type { Entries } from '../style/mergeTheme'
 import { themeColour, variable } from '../style/variables'
 import { pictureSizes } from './mixins'
@@ -55,7 +55,7 @@ export const pictureEntries = {
 
 /** The large sizes are minimum heights here, so that long texts fit. */
 function growingSizes() {
-  const sizes = Object.entries(pictureSizes()).filter(([name]) => name.startsWith('.large') || name === '.featured')
+  const sizes = Object.entries<Style>(pictureSizes()).filter(([name]) => name.startsWith('.large') || name === '.featured')
   return Object.fromEntries(sizes.map(([name, { height }]) => [name, { height: null, minHeight: height }]))
 }
 

@@ -84,9 +84,7 @@ export const ConsentScreen = bindStyle(ext('ConsentScreen'))<ScreenProps>(({ nav
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={style.container}>
         <FastImage accessible={false} source={icon} resizeMode="contain" style={style.image} />
         <Title style={style.title}>{t('deviceLogin.consentScreen.title')}</Title>
-        <Text styleName="multiline" style={style.description}>
-          {t('deviceLogin.consentScreen.description')}
-        </Text>
+        <Text style={style.description}>{t('deviceLogin.consentScreen.description')}</Text>
         <View styleName="vertical v-center h-center md-gutter-top">
           {links.map(
             ({ text, url }) =>

@@ -25,9 +25,7 @@ function FraudScreen({ style, navigation, route }: ScreenProps & Styled<'tarvik.
       <ScrollView contentContainerStyle={style.container}>
         <View>
           <Title style={style.title}>{t(title)}</Title>
-          <Text styleName="multiline" style={style.description}>
-            {t(description)}
-          </Text>
+          <Text style={style.description}>{t(description)}</Text>
         </View>
         <VrelButton
           testID="button.logout"

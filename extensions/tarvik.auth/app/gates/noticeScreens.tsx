@@ -69,9 +69,7 @@ export function MaintenanceModeScreen({ navigation }: ScreenProps) {
   const own = useSelector(state => getPropsFromSettings(state, 'maintenanceModeScreen')?.translations)
   return (
     <Notice testID="screen.maintenance" title={own?.title ?? t('maintenanceModeScreen.title')}>
-      <Text styleName="multiline" style={centred}>
-        {own?.description ?? t('maintenanceModeScreen.description')}
-      </Text>
+      <Text style={centred}>{own?.description ?? t('maintenanceModeScreen.description')}</Text>
     </Notice>
   )
 }

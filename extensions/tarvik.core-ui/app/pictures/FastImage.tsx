@@ -1,4 +1,4 @@
-import { bindStyle, Image, ImageBackground } from '@app/kit'
+import { type Bound, bindStyle, Image, ImageBackground } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { useState } from 'react'
@@ -10,14 +10,16 @@ const Cached = bindStyle(vrelmont('FastImage'))(CachedPicture)
 const CachedBackground = bindStyle(vrelmont('FastImageBackground'))(CachedPictureBackground)
 
 /** The picture of feature screens: from the lasting cache where the client wants it, else the kit's own. */
-export function FastImage({ priority, cache, ...props }: FastImageProps) {
-  return useFastImage() ? <Cached {...props} priority={priority} cache={cache} /> : <Image {...props} />
-}
+export const FastImage = (({ priority, cache, ...props }: FastImageProps) =>
+  useFastImage() ? <Cached {...props} priority={priority} cache={cache} /> : <Image {...props} />) as Bound<FastImageProps>
 
 /** The same with children over the picture. */
-export function FastImageBackground({ priority, cache, ...props }: FastImageBackgroundProps) {
-  return useFastImage() ? <CachedBackground {...props} priority={priority} cache={cache} /> : <ImageBackground {...props} />
-}
+export const FastImageBackground = (({ priority, cache, ...props }: FastImageBackgroundProps) =>
+  useFastImage() ? (
+    <CachedBackground {...props} priority={priority} cache={cache} />
+  ) : (
+    <ImageBackground {...props} />
+  )) as Bound<FastImageBackgroundProps>
 
 /** Whether the client wants pictures from the lasting cache. A picture on the screen keeps to the first answer. */
 export function useFastImage(): boolean {

@@ -66,7 +66,7 @@ const RsvpRow: Part = ({ event: { rsvpLink, name } }) =>
       <Row styleName="small">
         <Icon name="add-event" />
         <Text styleName="flexible md-gutter-left">{contentText('rsvpButton')}</Text>
-        <Icon styleName="disclosure" name="right-arrow" />
+        <Icon name="right-arrow" />
       </Row>
     </TouchableOpacity>
   ) : null

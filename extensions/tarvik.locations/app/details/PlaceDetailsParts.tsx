@@ -118,7 +118,7 @@ const LinkRow = ({ value, caption, icon, testID, textStyle, onPress }: LinkRowPr
             {value}
           </Text>
         </View>
-        <Icon styleName="disclosure" name="right-arrow" />
+        <Icon name="right-arrow" />
       </Row>
       <Divider styleName="line" />
     </TouchableOpacity>
