@@ -1,4 +1,5 @@
 import { expect, linkTo, openToAll, type Page, test } from '../account/accountTest'
+import { type App, appUrl } from '../app'
 
 /** The customer taps a link in another app while this one runs. */
 const tap = (page: Page, link: string, host = 'dorva.example') =>
@@ -53,4 +54,65 @@ test('a browser is not asked for its clipboard, whatever the client wants on pho
   await app.open()
   await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
   expect(await page.evaluate(() => 'hasAsked' in globalThis)).toBe(false)
+})
+
+/** How often the server was asked for what a link leads to. */
+const countOf = async (app: App, path: string) => (await app.requests()).filter(request => request.path.endsWith(path)).length
+
+const codes = [
+  { name: 'a coupon', link: linkTo({ open_type: 'coupon_redeem', coupon_code: 'STERN5' }), path: '/redeem/' },
+  { name: "a friend's code", link: linkTo({ invite_code: 'MILA77' }), path: '/invite-code-redeem/' },
+]
+
+for (const { name, link, path } of codes) {
+  test(`a link redeems ${name} once, also for who leaves the app and returns`, async ({ app, page }) => {
+    await app.signIn('jonas')
+    await app.open(link)
+    await expect.poll(() => countOf(app, path)).toBe(1)
+    await expect(async () => {
+      await page.goBack()
+      await expect(page).toHaveURL('about:blank', { timeout: 1000 })
+    }).toPass()
+    await page.goForward()
+    await expect(page.getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
+    await page.waitForTimeout(1000)
+    expect(await countOf(app, path)).toBe(1)
+  })
+}
+
+test.describe('at a desk', () => {
+  test.use({ viewport: { width: 1280, height: 900 } })
+
+  for (const { name, link, path } of codes) {
+    test(`a link redeems ${name} once, also after a reload`, async ({ app, page }) => {
+      await app.signIn('jonas')
+      await app.open(link)
+      await expect.poll(() => countOf(app, path)).toBe(1)
+      await expect(page).toHaveURL(`${appUrl}/`)
+      await page.reload()
+      await expect(page.frameLocator('iframe').getByRole('button', { name: 'Kundenkarte zeigen' })).toBeVisible()
+      await page.waitForTimeout(1000)
+      expect(await countOf(app, path)).toBe(1)
+    })
+  }
+
+  test.describe('of many', () => {
+    test.use({ serverOptions: { document: openToAll } })
+
+    test('who followed a login link and signed out stays signed out', async ({ app, page }) => {
+      const frame = page.frameLocator('iframe')
+      await app.open(linkTo({ token: 'magic-mila', tosAccepted: true }))
+      await frame.getByRole('tab', { name: 'Verlauf' }).click()
+      await expect(frame.getByTestId('screen.themePicker')).toBeVisible()
+      await frame.getByRole('tab', { name: 'Abmelden' }).click()
+      await expect(frame.getByTestId('screen.themePicker')).toBeHidden()
+
+      // Right after a sign-out links are not followed at all.
+      await page.clock.install({ time: Date.now() + 60_000 })
+      await page.reload()
+      await frame.getByRole('tab', { name: 'Verlauf' }).click()
+      await expect(frame.getByTestId('auth.loginButton')).toBeVisible()
+      expect(await countOf(app, '/magic-link/')).toBe(1)
+    })
+  })
 })

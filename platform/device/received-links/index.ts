@@ -8,8 +8,24 @@ if (process.env.EXPO_PUBLIC_DEV) require('./dev')
 export type { DynamicLinks, ReceivedLinks } from './dev'
 export { dynamicLinks } from './runningApp'
 
+const forgetIn = ({ history, location }: Window) => history.replaceState(history.state, '', addressWithoutLink(location.href))
+
+function forget(): void {
+  forgetIn(window)
+  try {
+    // At a desk the page shows itself in a frame, and after a reload it hands the frame its own address again.
+    forgetIn(window.parent)
+  } catch {
+    // Somebody else's page shows the app.
+  }
+}
+
 export const receivedLinks: ReceivedLinks = {
   initial: async ownDomain => linkInAddress(window.location.href, ownDomain),
-  forget: () => window.history.replaceState(window.history.state, '', addressWithoutLink(window.location.href)),
+  forget() {
+    forget()
+    // Who leaves the app comes by the history's entry behind it, and returns to that one.
+    window.addEventListener('popstate', forget)
+  },
   on: linksForRunningApp.on,
 }
