@@ -1,7 +1,8 @@
 import { documentWithTabs, entry } from '../clientDocument'
-import { expect, test } from './loyaltyTest'
+import { clubTab, expect, test } from './loyaltyTest'
 
-test.use({ serverOptions: { document: documentWithTabs([entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')]) } })
+const codesTab = entry('Codes', 'tarvik.loyalty.PromoCodeListScreen')
+test.use({ serverOptions: { document: documentWithTabs([codesTab, clubTab]) } })
 
 test('activated and received codes have their tabs, and open', async ({ app, page }) => {
   await app.open()
@@ -24,6 +25,25 @@ test('codes that could not be loaded are not called missing', async ({ app, page
   await page.unroute(lists)
   await error.getByRole('button').click()
   await expect(page.getByRole('button', { name: '10 % im Webshop' })).toBeVisible()
+})
+
+test.describe('with one list', () => {
+  const settings = { navigation: { screens: { PromoCodeListScreen: { showTabBar: false } } } }
+  test.use({ serverOptions: { document: documentWithTabs([codesTab, clubTab]), settings } })
+
+  test('a code that was just paid for is among the codes', async ({ app, page, club }) => {
+    await app.open()
+    const codes = page.getByTestId('promoCodes.list').getByRole('button', { name: 'Probierpaket' })
+    await expect(codes).toHaveCount(1)
+    await page.getByRole('tab', { name: 'Treueclub' }).click()
+    await club.reward('Probierpaket').click()
+    await page.getByTestId('reward.redeem').click()
+    await page.getByTestId('loyalty.reward.redeemfinal').click()
+    await club.alert.getByRole('button', { name: 'Bestätigen' }).click()
+    await page.getByTestId('modal.promoCodes').getByRole('button', { name: 'Schließen' }).click()
+    await page.getByRole('tab', { name: 'Codes' }).click()
+    await expect(codes).toHaveCount(2)
+  })
 })
 
 test.describe('a new customer', () => {

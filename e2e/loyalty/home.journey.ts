@@ -1,3 +1,4 @@
+import { documentWithTabs, entry, themePicker } from '../clientDocument'
 import { expect, test } from './loyaltyTest'
 
 test('the tab greets the customer with her points and rewards, after a reload too', async ({ app, page, club }) => {
@@ -75,4 +76,21 @@ test('a customer who could not be loaded comes with the next refresh', async ({ 
   await app.control('DELETE', 'rules')
   await app.refresh()
   await expect(page.getByText('Mila Berger').first()).toBeVisible()
+})
+
+test.describe('with the newer look of rewards', () => {
+  const club = entry('Treueclub', 'tarvik.loyalty.LoyaltyScreen', { settings: { newBountyLayout: 'yes' } })
+  test.use({ serverOptions: { document: documentWithTabs([club, themePicker()]) } })
+
+  test('points that the till books while the customer is away count for the rewards, too', async ({ app, page, club }) => {
+    await app.open()
+    await expect(club.reward('Frühstück für zwei')).toContainText('350/500')
+    await app.control('PATCH', 'users/mila', { relationship: { points: 777 } })
+    await app.leaveAndReturn()
+    await expect(club.points).toHaveText('777 Sterne')
+    await expect(club.reward('Frühstück für zwei')).toContainText('Einlösen')
+    await app.control('PATCH', 'users/mila', { relationship: { points: 50 } })
+    await app.leaveAndReturn()
+    await expect(club.reward('Melange')).toContainText('50/100')
+  })
 })

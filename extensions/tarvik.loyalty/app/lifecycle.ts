@@ -1,5 +1,6 @@
 import { appState } from '@app/device/app-state'
-import { follow, kindOf } from '@app/resources'
+import { follow, kindOf, type Thunk } from '@app/resources'
+import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { getStore } from 'brivola.redux/app/store'
 import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
@@ -14,7 +15,14 @@ let stopListening: (() => void) | undefined
 
 export const appWillMount = () => registerResources()
 
-/** The till may have booked points while the app was in the background. */
+/** The till may have booked points while the app was in the background: then all that is counted with them follows. */
+const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
+  const pointsOf = () => getCustomerRelationship(getState()).points
+  const before = pointsOf()
+  await dispatch(fetchCustomerRelationship())
+  if (pointsOf() !== before) dispatch(reloadUnwaited())
+}
+
 export function appDidFinishLaunching(): void {
   follow('language', reloadUnwaited)
   stopListening = appState.on(next => {
@@ -22,7 +30,7 @@ export function appDidFinishLaunching(): void {
     last = next
     const { dispatch, getState } = getStore()
     if (!hasReturned || !isAuthenticated(getState()) || getIsInternetAvailable(getState()) !== true) return
-    dispatch(fetchCustomerRelationship()).catch(error => console.log('The points could not be loaded', kindOf(error)))
+    dispatch(lookForPoints).catch(error => console.log('The points could not be loaded', kindOf(error)))
   })
 }
 

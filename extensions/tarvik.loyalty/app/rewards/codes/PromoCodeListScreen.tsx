@@ -43,7 +43,7 @@ export const PromoCodeListScreen = bindStyle(ext('PromoCodeListScreen'))(({ styl
   function content() {
     if (activated.isLoading || fetched.isLoading) return <Spinner styleName="xl-gutter-top" />
     if (hasTabs) return <TwoLists {...{ activated, fetched, tab, setTab, style }} onOpen={setOpened} onRefresh={reload} />
-    if (!isEmpty) return <PromoCodeGrid list={fetched} onOpen={setOpened} />
+    if (!isEmpty) return <PromoCodeGrid list={fetched} onOpen={setOpened} onRefresh={reload} />
     if (hasFailed) return <ListFailure testID="promoCodes.error" onRetry={reload} />
     return <EmptyStateView icon="error" message={t('promoCodeListScreen.noPromoBounties')} />
   }

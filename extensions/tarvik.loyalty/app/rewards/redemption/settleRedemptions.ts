@@ -7,7 +7,7 @@ import { endAttempt, settle } from '../../attempts'
 import { FETCHED_PROMO_BOUNTIES_SCHEMA } from '../../names'
 import type { Bounty, BountyLists, PromoCodeRecord } from '../../records'
 import { reloadUnwaited } from '../../state/performReload'
-import { fetchBounties } from '../../state/requests'
+import { fetchBounties, fetchFetchedPromoBounties } from '../../state/requests'
 import { getBounties } from '../../state/selectors'
 import { findReward, isPromoCode, isSameId } from '../rewardRules'
 import { startVoucher } from '../voucher/voucherRecord'
@@ -48,6 +48,7 @@ export const complete =
       other => ({ ...other, bounty: paid(other.bounty) }),
     )
     announce({ bounty, hasVoucher, received })
+    if (received?.fetched_promo_codes?.length) dispatch(fetchFetchedPromoBounties())
     dispatch(reloadAfterRedemption(bounty))
   }
 
