@@ -1,38 +1,78 @@
-import { appUrl, expect, test } from '../app'
+import { appUrl, expect, type Page, test } from '../app'
 import { documentWithTabs, themePicker } from '../clientDocument'
+import { entryOf, openEntry } from '../wholeApp/showcase'
 
-test.use({ serverOptions: { document: documentWithTabs([themePicker()]) } })
+test.describe('with a tab of its own', () => {
+  test.use({ serverOptions: { document: documentWithTabs([themePicker()]) } })
 
-const screenFile = '**/ThemePickerScreen*.js'
-
-test('a screen that the connection lost on its way comes with the next try', async ({ app, page }) => {
-  await page.route(screenFile, route => route.abort())
-  await app.signIn('mila')
-  await app.open()
-  await expect(page.getByText('Keine Internetverbindung')).toBeVisible()
-  await page.unroute(screenFile)
-  await page.getByRole('button', { name: 'Erneut versuchen' }).click()
-  await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+  test('a screen that the connection lost on its way comes with the next try', async ({ app, page }) => {
+    const screenFile = '**/ThemePickerScreen*.js'
+    await page.route(screenFile, route => route.abort())
+    await app.signIn('mila')
+    await app.open()
+    await expect(page.getByText('Keine Internetverbindung')).toBeVisible()
+    await page.unroute(screenFile)
+    await page.getByRole('button', { name: 'Erneut versuchen' }).click()
+    await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+  })
 })
 
-test('a screen whose file went with the last version comes with the next try, which starts the new one', async ({
-  app,
-  page,
-}) => {
-  await page.route(screenFile, route => route.fulfill({ status: 404 }))
-  await app.signIn('mila')
-  await app.open()
-  const button = page.getByRole('button', { name: 'Erneut versuchen' })
-  await expect(button).toBeVisible()
-
+/** A new version takes the place of the one that is open: what that has not loaded yet is gone. */
+async function release(page: Page) {
+  let isOpen = false
+  await page.route('**/_expo/**', route => (isOpen ? route.continue() : route.fulfill({ status: 404 })))
   await page.route(`${appUrl}/`, async route => {
-    if (route.request().resourceType() === 'document') {
-      await page.unroute(screenFile)
-      return route.continue()
-    }
+    isOpen ||= route.request().resourceType() === 'document'
+    if (isOpen) return route.continue()
     const response = await route.fetch()
     return route.fulfill({ response, body: (await response.text()).replaceAll('/index-', '/index-of-the-new-version-') })
   })
-  await button.click()
-  await expect(page.getByTestId('screen.themePicker')).toBeVisible()
+}
+
+test.describe('after a new release', () => {
+  test.use({ serverOptions: { document: 'showcase' } })
+
+  const opened: Record<string, (page: Page) => Promise<unknown>> = {
+    'a screen': page => openEntry(page, 'Profil neu'),
+    async 'a part of a screen'(page) {
+      await openEntry(page, 'Rechnung einreichen')
+      await page.getByTestId('receipt.scan').click()
+    },
+    async 'a sheet'(page) {
+      await openEntry(page, 'Liste')
+      await page.getByRole('button', { name: 'Filter' }).click()
+    },
+    async 'a dialog'(page) {
+      await openEntry(page, 'Treueclub')
+      await page.getByTestId('loyalty.input.couponCode').fill('STERN5')
+      await page.getByTestId('loyalty.input.redeemButton').click()
+    },
+  }
+  /** Was open before: its code is there. */
+  const known: Record<string, string> = {
+    'a part of a screen': 'Rechnung einreichen',
+    'a sheet': 'Liste',
+    'a dialog': 'Treueclub',
+  }
+
+  for (const [what, open] of Object.entries(opened)) {
+    test(`${what} that went with the last one says so, and only a press starts anew`, async ({ app, page }) => {
+      await app.signIn('mila')
+      await app.open()
+      await expect(entryOf(page, 'Treueclub')).toBeVisible()
+      if (known[what]) {
+        await openEntry(page, known[what])
+        await page.getByRole('button', { name: 'Zurück' }).filter({ visible: true }).click()
+      }
+      await release(page)
+      await open(page)
+      await expect(page.getByText('Es gibt eine neue Version.')).toBeVisible()
+      // Long enough for whatever would try again by itself.
+      await page.waitForTimeout(3500)
+      const isReloaded = page.waitForEvent('load')
+      await page.getByRole('button', { name: 'Neu starten' }).click()
+      await isReloaded
+      await expect(entryOf(page, 'Treueclub')).toBeVisible()
+    })
+  }
 })

@@ -10,7 +10,7 @@ export {
   UPLOAD_LIMIT_MS,
 } from './http/request'
 export { requestJson } from './http/requestJson'
-export { isBusy, isError, isExpired, isInitialized, isValid, shouldRefresh } from './reading/loadStatus'
+export { isBusy, isError, isExpired, isFound, isInitialized, isMissing, isValid, shouldRefresh } from './reading/loadStatus'
 export { readAnswer } from './reading/readAnswer'
 export { readList, readOne, readRecord } from './reading/readRecords'
 export { copyStatus, statusOf } from './reading/status'

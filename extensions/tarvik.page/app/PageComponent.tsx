@@ -1,23 +1,30 @@
 import type { TreeComponentProps } from '@app/framework'
 import { bindStyle } from '@app/kit'
+import { isBusy, isMissing } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { type ComponentProps, useEffect } from 'react'
 import { VrelHtml } from 'tarvik.vrelmont/app/texts/VrelHtml'
 import { ext } from './names'
-import { fetchAppPages, getPage } from './pages'
+import { fetchAppPages, getPages } from './pages'
 
-interface PageComponentProps extends Omit<ComponentProps<typeof VrelHtml>, 'html'>, Pick<TreeComponentProps, 'componentMounted'> {
+interface PageComponentProps
+  extends Omit<ComponentProps<typeof VrelHtml>, 'html'>,
+    Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   pageId?: string
 }
 
 /** The text of one of the client's pages as a part of a configured screen. */
-export const PageComponent = bindStyle(ext('PageComponent'))<PageComponentProps>(({ pageId = '', componentMounted, ...text }) => {
+export const PageComponent = bindStyle(ext('PageComponent'))<PageComponentProps>(props => {
+  const { pageId = '', componentMounted, tryAgain, ...text } = props
   const dispatch = useDispatch()
-  const info = useSelector(state => getPage(state, pageId)?.info)
+  const pages = useSelector(state => getPages(state))
   // biome-ignore lint/correctness/useExhaustiveDependencies: registered once
   useEffect(() => {
     const func = () => dispatch(fetchAppPages())
     if (pageId) componentMounted?.(true, [{ name: `fetchAppPages${pageId}`, func }])
   }, [])
+  if (isMissing(pages)) return <LoadFailure isPart isLoading={isBusy(pages)} onRetry={tryAgain} />
+  const info = pages.find(({ id }) => id === pageId)?.info
   return info ? <VrelHtml {...text} html={info} /> : null
 })

@@ -1,7 +1,11 @@
+import { isOutdated } from '@app/device/restart'
 import { type ComponentType, useLayoutEffect, useState } from 'react'
 
 /** Shows in place of a view whose code is on its way, or could not be loaded. */
 export type Waiting = ComponentType<{ failed: boolean; retry(): void }>
+
+/** Thrown in place of a view that a newer version has taken from the server. Only a new start brings it. */
+export class OutdatedView extends Error {}
 
 const NEXT_TRY_MS = 3000
 
@@ -27,13 +31,13 @@ export function lazyView<Props extends object>(load: () => Promise<ComponentType
   }
 
   function LazyView(props: Props) {
-    const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(View ? 'loaded' : 'loading')
+    const [state, setState] = useState<'loading' | 'loaded' | 'failed' | 'outdated'>(View ? 'loaded' : 'loading')
     // Before the browser paints: the request leaves one frame earlier.
     useLayoutEffect(() => {
       if (state === 'loading') {
         preload().then(
           () => setState('loaded'),
-          () => setState('failed'),
+          async () => setState((await isOutdated()) ? 'outdated' : 'failed'),
         )
       }
       if (state !== 'failed' || Waiting) return undefined
@@ -41,6 +45,7 @@ export function lazyView<Props extends object>(load: () => Promise<ComponentType
       return () => clearTimeout(timer)
     }, [state])
     if (View) return <View {...props} />
+    if (state === 'outdated') throw new OutdatedView()
     return Waiting ? <Waiting failed={state === 'failed'} retry={() => setState('loading')} /> : null
   }
   return Object.assign(LazyView, { preload })

@@ -9,8 +9,8 @@ export async function isOutdated(): Promise<boolean> {
     response => response.text(),
     () => '',
   )
-  // Not the app's page: an error, or that of a hotspot.
-  if (!page.includes('/_expo/')) return false
-  const own = document.querySelectorAll<HTMLScriptElement>('script[src*="/_expo/"]')
-  return [...own].some(({ src }) => !page.includes(new URL(src).pathname))
+  // None in another page: an error, or that of a hotspot.
+  const scripts = page.match(/[^"]*\/_expo\/[^"]+\.js/g) ?? []
+  const own = [...document.scripts].map(({ src }) => src)
+  return scripts.some(script => !own.includes(new URL(script, window.location.href).href))
 }

@@ -1,32 +1,32 @@
+import { OutdatedView } from '@app/device/lazy-view'
 import { Component, type ComponentType, type ReactNode } from 'react'
 
 interface Props {
-  /** What shows instead; as a function it gets the way to try again. */
-  fallback: ReactNode | ((retry: () => void) => ReactNode)
+  /** What shows instead; as a function it gets the way to try again, and what was thrown. */
+  fallback: ReactNode | ((retry: () => void, error: unknown) => ReactNode)
   children: ReactNode
 }
 
 /** Shows something else in place of content that fails while drawing. React has this for classes only. */
-export class ErrorBoundary extends Component<Props, { failed: boolean }> {
-  override state = { failed: false }
+export class ErrorBoundary extends Component<Props, { failed: boolean; error?: unknown }> {
+  override state = { failed: false, error: undefined }
 
-  static getDerivedStateFromError() {
-    return { failed: true }
+  static getDerivedStateFromError(error: unknown) {
+    return { failed: true, error }
   }
 
-  private readonly retry = () => this.setState({ failed: false })
+  private readonly retry = () => this.setState({ failed: false, error: undefined })
 
   override render() {
     const { fallback, children } = this.props
     if (!this.state.failed) return children
-    return typeof fallback === 'function' ? fallback(this.retry) : fallback
+    return typeof fallback === 'function' ? fallback(this.retry, this.state.error) : fallback
   }
 }
 
 export interface StandInProps {
-  failed: boolean
-  /** With `failed`: the code is there, but it fails while drawing. */
-  broken?: boolean
+  /** Absent while the code is on its way. "outdated": a newer version has taken its place on the server. */
+  failure?: 'unreachable' | 'broken' | 'outdated'
   /** A part of a screen, not a whole one. */
   isPart?: boolean
   retry: () => void
@@ -41,12 +41,28 @@ export function setLazyScreenView(view: ComponentType<StandInProps>): void {
   View = view
 }
 
-export const StandIn = (props: StandInProps) => <View {...props} />
+/** In place of a screen whose code is not there yet. */
+export const Loading = ({ failed, retry }: { failed: boolean; retry: () => void }) => (
+  <View failure={failed ? 'unreachable' : undefined} retry={retry} />
+)
+
+interface GuardProps extends Pick<StandInProps, 'isPart' | 'close'> {
+  children: ReactNode
+}
+
+/** What fails while drawing takes nothing else with it. */
+export const Guard = ({ isPart, close, children }: GuardProps) => (
+  <ErrorBoundary
+    fallback={(retry, error) => (
+      <View failure={error instanceof OutdatedView ? 'outdated' : 'broken'} {...{ isPart, retry, close }} />
+    )}
+  >
+    {children}
+  </ErrorBoundary>
+)
 
 /**
  * Goes around what settings or the server put on a screen: when it fails, the rest of the screen stays.
  * Lazy screens and parts have it already.
  */
-export const PartBoundary = ({ children }: { children: ReactNode }) => (
-  <ErrorBoundary fallback={retry => <StandIn failed broken isPart retry={retry} />}>{children}</ErrorBoundary>
-)
+export const PartBoundary = ({ children }: { children: ReactNode }) => <Guard isPart>{children}</Guard>

@@ -7,9 +7,9 @@ import { lazyPart, lazyScreen } from './lazyScreen'
 const Hello = Object.assign(({ name }: { name: string }) => <Text>Hello {name}</Text>, { loginRequired: false, title: 'Hello' })
 
 beforeEach(() =>
-  setLazyScreenView(({ failed, broken, retry, close }) => (
+  setLazyScreenView(({ failure, retry, close }) => (
     <>
-      <Text onPress={failed ? retry : undefined}>{broken ? 'broken' : failed ? 'failed' : 'loading'}</Text>
+      <Text onPress={failure && retry}>{failure ?? 'loading'}</Text>
       {close && <Text>close</Text>}
     </>
   )),
@@ -24,7 +24,7 @@ test('asks again after a failed load, and draws at once when the code is there',
   render(<Screen name="Ada" />)
   expect(screen.getByText('loading')).toBeTruthy()
   await settle()
-  await act(async () => screen.getByText('failed').props.onPress())
+  await act(async () => screen.getByText('unreachable').props.onPress())
   expect(screen.getByText('Hello Ada')).toBeTruthy()
 
   screen.unmount()

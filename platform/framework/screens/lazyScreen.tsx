@@ -2,7 +2,7 @@ import { lazyView, type Waiting } from '@app/device/lazy-view'
 import type { ComponentType } from 'react'
 import type { ScreenComponent } from '../extensions/types'
 import { copyStatics } from './copyStatics'
-import { ErrorBoundary, StandIn } from './ErrorBoundary'
+import { Guard, Loading } from './ErrorBoundary'
 
 type Lazy<Props> = ComponentType<Props> & { preload(): Promise<void> }
 
@@ -10,7 +10,7 @@ type Lazy<Props> = ComponentType<Props> & { preload(): Promise<void> }
 export const lazyScreen = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   statics: Partial<ScreenComponent> = {},
-): Lazy<Props> => guarded(async () => (await load()).default, statics, StandIn)
+): Lazy<Props> => guarded(async () => (await load()).default, statics, Loading)
 
 /**
  * The same for a part of a screen. Nothing shows until its code is there, and a failed load is tried again by itself.
@@ -33,9 +33,9 @@ function guarded<Props extends object>(
   function Guarded(props: Props) {
     const { closeModal: close } = props as { closeModal?: () => void }
     return (
-      <ErrorBoundary fallback={retry => <StandIn failed broken isPart={statics.isPart} retry={retry} close={close} />}>
+      <Guard isPart={statics.isPart} close={close}>
         <View {...props} />
-      </ErrorBoundary>
+      </Guard>
     )
   }
   return Object.assign(Guarded, statics, { preload: View.preload })

@@ -21,6 +21,8 @@ export interface TreeComponentProps {
   componentMounted?: (shouldRender: boolean, dependencies?: TreeDependency[]) => void
   /** When no component has anything to show, the screen says so. */
   reportData?: (hasData: boolean) => void
+  /** Loads once more what any component of the screen lacks. */
+  tryAgain?: () => Promise<void>
   testID?: string
 }
 

@@ -20,6 +20,7 @@ export const listEntries = {
     alignItems: 'center',
     justifyContent: 'center',
     padding: variable('largeGutter'),
+    '.part': { flexGrow: 0, minHeight: 0, paddingVertical: variable('smallGutter') },
     'brivola.ui.View': {
       'brivola.ui.Title': { marginTop: variable('mediumGutter'), textAlign: 'center' },
       'brivola.ui.Subtitle': { marginTop: variable('mediumGutter'), maxWidth: '100%', textAlign: 'center' },

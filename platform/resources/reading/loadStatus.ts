@@ -7,6 +7,11 @@ export const isInitialized = (value: unknown): boolean => statusOf(value).initia
 export const isValid = (value: unknown): boolean => statusOf(value).valid
 export const isError = (value: unknown): boolean => statusOf(value).error
 
+/** Some load has succeeded, in this run or an earlier one. */
+export const isFound = (value: unknown): boolean => Boolean(statusOf(value).changedAt)
+/** Every load so far has failed: what is missing is no "none", and no zero. */
+export const isMissing = (value: unknown): boolean => isInitialized(value) && !isValid(value) && !isFound(value)
+
 export function isExpired(value: unknown): boolean {
   const { expiresAt } = statusOf(value)
   return expiresAt !== null && expiresAt < Date.now()

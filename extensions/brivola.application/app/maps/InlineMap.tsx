@@ -1,4 +1,5 @@
 import type { Region } from '@app/device/map'
+import { ErrorBoundary } from '@app/framework'
 import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import type { ReactElement, ReactNode } from 'react'
 import { MapView } from './MapView'
@@ -39,7 +40,10 @@ interface MapLinkProps extends Omit<InlineMapProps, 'children'> {
 export const MapLink = ({ testID, label, onPress, children, ...map }: MapLinkProps) => (
   <TouchableOpacity testID={testID} accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
     <View pointerEvents="none">
-      <InlineMap styleName="medium-tall" {...map} />
+      {/* The large map says what is wrong with this one, too. */}
+      <ErrorBoundary fallback={null}>
+        <InlineMap styleName="medium-tall" {...map} />
+      </ErrorBoundary>
     </View>
     {children}
   </TouchableOpacity>

@@ -1,43 +1,43 @@
-import { isOutdated } from '@app/device/restart'
 import type { StandInProps } from '@app/framework'
-import { EmptyStateView, Screen, Spinner, Text, TouchableOpacity, View } from '@app/kit'
+import { Button, Screen, Spinner, Text, View } from '@app/kit'
+import { LoadFailure } from '../LoadFailure'
 import { restartApp } from '../restart/restartApp'
 import { t } from '../texts'
 
-/** Once a newer version has taken the place of this one, a screen that was never open comes only with a new start. */
-const tryAgain = async (retry: () => void) => ((await isOutdated()) ? restartApp() : retry())
-
 /** What a screen shows while its code is loaded, and what stands in for a screen or a part that cannot be shown. */
-export function LazyScreenView({ failed, broken, isPart, retry, close }: StandInProps) {
-  if (isPart) return <BrokenPart retry={retry} close={close} />
-  if (!failed) {
+export function LazyScreenView({ failure, isPart, retry, close }: StandInProps) {
+  if (isPart) {
     return (
-      <Screen testID="screen.loading">
+      <View testID="part.failed" styleName={close ? 'sm-gutter-bottom' : ''}>
+        <Failure {...{ failure, isPart, retry }} />
+        {close && (
+          <Button styleName="clear" testID="part.close" style={{ alignSelf: 'center' }} onPress={close}>
+            <Text>{t('closeButton')}</Text>
+          </Button>
+        )}
+      </View>
+    )
+  }
+  return (
+    <Screen testID={failure ? 'screen.failed' : 'screen.loading'}>
+      {failure ? (
+        <Failure {...{ failure, retry }} />
+      ) : (
         <View styleName="flexible vertical v-center h-center">
           <Spinner />
         </View>
-      </Screen>
-    )
-  }
-  const message = broken ? t('screenFailedMessage') : t('networkErrorMessage')
-  return (
-    <Screen testID="screen.failed">
-      <EmptyStateView icon="error" message={message} retryButtonTitle={t('tryAgainButton')} onRetry={() => tryAgain(retry)} />
+      )}
     </Screen>
   )
 }
 
-/** Small, since it may stand between other parts; a dialog can still be left. */
-const BrokenPart = ({ retry, close }: Pick<StandInProps, 'retry' | 'close'>) => (
-  <View styleName="h-center md-gutter" testID="part.failed">
-    <Text styleName="h-center">{t('partFailedMessage')}</Text>
-    <TouchableOpacity testID="part.retry" accessibilityRole="button" styleName="sm-gutter" onPress={retry}>
-      <Text styleName="bold-font">{t('tryAgainButton')}</Text>
-    </TouchableOpacity>
-    {close && (
-      <TouchableOpacity testID="part.close" accessibilityRole="button" styleName="sm-gutter" onPress={close}>
-        <Text>{t('closeButton')}</Text>
-      </TouchableOpacity>
-    )}
-  </View>
-)
+function Failure({ failure, isPart, retry }: Omit<StandInProps, 'close'>) {
+  // Only a press starts anew: elsewhere he may be in the middle of something.
+  if (failure === 'outdated') {
+    return (
+      <LoadFailure isPart={isPart} message={t('newVersionMessage')} retryButtonTitle={t('restartButton')} onRetry={restartApp} />
+    )
+  }
+  const message = failure === 'unreachable' ? 'networkErrorMessage' : isPart ? 'partFailedMessage' : 'screenFailedMessage'
+  return <LoadFailure isPart={isPart} message={t(message)} onRetry={retry} />
+}

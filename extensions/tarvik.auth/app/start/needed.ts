@@ -1,4 +1,4 @@
-import { isBusy, isValid, kindOf, type State, statusOf, type Thunk } from '@app/resources'
+import { isBusy, isFound, isValid, kindOf, type State, type Thunk } from '@app/resources'
 import { getAppSettingsAnswer, getExtensionSettingsAnswer, getVrelSettings } from '@app/settings/selectors'
 import { setCustomUserStorage } from 'brivola.application/app/customer/customUserStorage'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
@@ -67,8 +67,6 @@ const needs: Need[] = [
 ]
 
 const needsOf = (state: State) => needs.filter(({ isOfCustomer }) => !isOfCustomer || isAuthenticated(state))
-/** A copy of an earlier run, or an answer that only counts as outdated, goes on serving. */
-export const isFound = (answer: unknown): boolean => Boolean(statusOf(answer).changedAt)
 
 /** Whether the app would open with a gap, for want of a copy of an earlier run. */
 export const hasGaps = (state: State): boolean =>

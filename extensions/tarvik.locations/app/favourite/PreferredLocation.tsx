@@ -1,6 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { Icon, readableOn, Spinner, type Style, Text, TouchableOpacity, View, variable } from '@app/kit'
 import type { Id } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { memo, useEffect, useMemo, useRef, useState } from 'react'
@@ -42,7 +43,6 @@ function createStyles(own: Style = {}): Style {
     openStatusText: { fontWeight: 'bold', fontSize: text.fontSize, textAlign: 'right' },
     openningTimesText: { fontSize: text.fontSize, textAlign: 'right' },
     spinner: { color: variable('featuredColor') },
-    errorText: { fontSize: text.fontSize, flex: 1 },
   }
   const merged = Object.fromEntries(Object.entries(base).map(([name, style]) => [name, { ...style, ...own[name] }]))
   return { ...own, ...merged, container: { ...merged.container, flexDirection: 'row' } }
@@ -107,16 +107,12 @@ function PreferredLocationTile({ icon, style, componentMounted }: PreferredLocat
 
   if (!favourite.isOffered) return null
   const isBusy = isFetching || favourite.isSaving
+  if (isError && !place) {
+    return <LoadFailure isPart isLoading={isBusy} message={t('preferredLocation.locationFetchError')} onRetry={refetch} />
+  }
   const content = () => {
     if (selectedId !== undefined && place) return <ChosenPlace place={place} styles={styles} />
     if (selectedId !== undefined && isBusy) return <Spinner style={styles.spinner} />
-    if (!isBusy && isError) {
-      return (
-        <Text testID="ERROR_MESSAGE" numberOfLines={1} style={styles.errorText}>
-          {t('preferredLocation.locationFetchError')}
-        </Text>
-      )
-    }
     return (
       <LocationPickerModal
         testID="PICKER_MODAL"

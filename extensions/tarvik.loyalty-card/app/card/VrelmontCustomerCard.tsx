@@ -6,6 +6,7 @@ import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect, useState } from 'react'
 import { fetchUserProfile } from 'tarvik.auth/app/state/requests'
+import { CustomerFailure, isProfileMissing } from 'tarvik.loyalty/app/points/CustomerFailure'
 import { withAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import { getIsInternetAvailable } from 'tarvik.vrelmont/app/state/selectors'
 import { ext } from '../names'
@@ -19,7 +20,7 @@ import { getCustomerId } from './readCardContent'
 import { useCardSize } from './useCardSize'
 import { useTransferToken } from './useTransferToken'
 
-interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentMounted'> {
+interface VrelmontCustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   /** The upright box that a panel has for the card. */
   width?: number
   height?: number
@@ -46,6 +47,7 @@ const Card = memo((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-car
   const user = useSelector(getUser)
   const partnerCardNumber = useSelector((state: State) => state['tarvik.partner-card']?.partnerCardNumber)
   const isOnline = useSelector(getIsInternetAvailable)
+  const hasNoProfile = useSelector(isProfileMissing)
   const picture = getFaceImage(front, useSelector(getUserStatus)) || undefined
   const hasPicture = Boolean(picture || back.background_image)
   const size = useCardSize({ width, height, isOnGenericScreen, horizontalOffset, orientation: front.orientation, hasPicture })
@@ -56,6 +58,7 @@ const Card = memo((props: VrelmontCustomerCardProps & Styled<'tarvik.loyalty-car
     if (isOnline) componentMounted?.(true, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }])
   }, [])
 
+  if (hasNoProfile) return <CustomerFailure {...props} />
   if (transfer.state === 'failed')
     return <TokenFailure size={size.box} buttonTextStyle={style.buttonText} retry={() => void transfer.load()} />
   if (transfer.state === 'loading')

@@ -8,6 +8,7 @@ import { getStore } from 'brivola.redux/app/store'
 import { memo, useEffect, useState } from 'react'
 import { Dimensions, type LayoutChangeEvent } from 'react-native'
 import { ScalableImage } from 'tarvik.core-ui/app/pictures/ScalableImage'
+import { CustomerFailure, isProfileMissing } from 'tarvik.loyalty/app/points/CustomerFailure'
 import { useAutoBrightness } from 'tarvik.vrelmont/app/device/useAutoBrightness'
 import type { CardSettings } from '../card/cardDefinition'
 import { getFaceImage } from '../card/cardDefinition'
@@ -15,7 +16,7 @@ import { ext } from '../names'
 import { fetchLoyaltyCard, selectCardSettings, selectLoyaltyCard } from '../state'
 import { ScreenCardElement } from './ScreenCardElement'
 
-interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted'> {
+interface CustomerCardProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   autoBrightnessEnabled?: boolean
   /** Until the picture's own height is known. */
   height?: number
@@ -43,6 +44,7 @@ export const CustomerCard = memo(
     const userStatus = useSelector(getUserStatus)
     const clientSettings = useSelector(selectCardSettings)
     const { definition } = hasEntries(customLoyaltyCardSettings) ? customLoyaltyCardSettings : clientSettings
+    const hasNoProfile = useSelector(isProfileMissing)
     useAutoBrightness({ autoBrightnessEnabled })
 
     // biome-ignore lint/correctness/useExhaustiveDependencies: told once
@@ -50,6 +52,7 @@ export const CustomerCard = memo(
 
     const face = definition?.front
     if (!face) return null
+    if (hasNoProfile) return <CustomerFailure {...props} />
     const picture = getFaceImage(face, userStatus)
     return (
       <View

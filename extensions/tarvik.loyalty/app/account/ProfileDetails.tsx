@@ -12,11 +12,12 @@ import { getCustomUserFields } from 'tarvik.auth/app/state/selectors'
 import { t as authText } from 'tarvik.auth/app/texts'
 import { TextComponent, type TextComponentProps } from 'tarvik.core-ui/app/TextComponent'
 import { navigateToAccountEditScreen } from 'tarvik.vrelmont/app/links/openScreen'
+import { CustomerFailure, isProfileMissing } from '../points/CustomerFailure'
 import { useCountry } from '../profile/useCountry'
 import { t } from '../texts'
 import { getProfileRows, type ProfileRow } from './profileRows'
 
-interface ProfileDetailsProps extends Pick<TreeComponentProps, 'componentMounted'> {
+interface ProfileDetailsProps extends Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   containerStyle?: object
   rowStyle?: object
   labelStyle?: object
@@ -47,14 +48,16 @@ function openEditor() {
 
 /** What the client knows of the customer, with the way to change it. */
 export function ProfileDetails(props: ProfileDetailsProps) {
-  const { showTitle = true, showEditProfileButton = true, titleProps, componentMounted } = props
+  const { showTitle = true, showEditProfileButton = true, titleProps, componentMounted, tryAgain } = props
   const dispatch = useDispatch()
   const { isDeviceUser } = useIsDeviceUser()
   const rows = useRows(props.userFieldsOrder)
+  const isMissing = useSelector(isProfileMissing)
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
     componentMounted?.(true, [{ name: 'fetchUserProfile', func: () => dispatch(fetchUserProfile()) }])
   }, [])
+  if (isMissing) return <CustomerFailure tryAgain={tryAgain} />
   if (!rows.length) return null
 
   const color = variable('featuredColor')

@@ -34,7 +34,7 @@ export const GenericTree = memo(function GenericTree(props: GenericTreeProps) {
   const { components, emptyStateText = '', rootStyle } = props
   const isOnline = useSelector(getIsInternetAvailable) === true
   const [reports, setReports] = useState<Reports>({})
-  const componentMounted = useDependencies(props, isOnline)
+  const loading = useDependencies(props, isOnline)
   const shown = useGrowingNumber(components.length, steps)
 
   const nodes = useMemo(() => {
@@ -45,10 +45,10 @@ export const GenericTree = memo(function GenericTree(props: GenericTreeProps) {
     const parse = createGenericTreeParser(registry, passedOn, (path, node) => {
       const worksOffline = registry[node.name] as { offlineModeCapable?: boolean }
       if (!isOnline && !worksOffline.offlineModeCapable && node.props?.offlineModeCapable !== true) return undefined
-      return { componentMounted, reportData: (hasData: boolean) => report(path, hasData === true) }
+      return { ...loading, reportData: (hasData: boolean) => report(path, hasData === true) }
     })
     return components.map((node, index) => parse({ ...node, index, testID: String(node.id ?? '') }))
-  }, [props, components, componentMounted, isOnline])
+  }, [props, components, loading, isOnline])
 
   if (!components.length) return null
   const drawn = nodes.filter(node => node !== null)
@@ -108,7 +108,7 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
   const report = useRef(onLoadStatusChange)
   report.current = onLoadStatusChange
 
-  const [{ load, componentMounted, askAgain }] = useState(() => {
+  const [{ load, askAgain, loading }] = useState(() => {
     async function load(batch: TreeDependency[]) {
       report.current?.(batch.length > 0)
       if (!batch.length) return
@@ -132,16 +132,17 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
       // One bad answer among many is no reason to leave a gap.
       load(added.filter(dependency => !hasFromStart(dependency, store.getState()))).then(() => askAgain(added))
     }
-    function askAgain(batch = known.current) {
+    async function askAgain(batch = known.current) {
       const missing = batch.filter(dependency => failed.has(dependency))
-      if (missing.length) load(missing)
+      if (missing.length) await load(missing)
     }
-    return { load, componentMounted, askAgain }
+    const tryAgain = async () => void (await Promise.all([askAgain(), store.dispatch(loadWhatIsMissing())]))
+    return { load, askAgain, loading: { componentMounted, tryAgain } }
   })
 
-  useSeenAgain(() => askAgain())
+  useSeenAgain(() => void askAgain())
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the connection comes back
-  useEffect(() => askAgain(), [isOnline])
+  useEffect(() => void askAgain(), [isOnline])
   // biome-ignore lint/correctness/useExhaustiveDependencies: handed over once
   useEffect(() => {
     onFetchFunctionReceived?.(() => {
@@ -150,5 +151,5 @@ function useDependencies({ onLoadStatusChange, onFetchFunctionReceived }: Generi
     })
     return () => onFetchFunctionReceived?.(() => undefined)
   }, [])
-  return componentMounted
+  return loading
 }

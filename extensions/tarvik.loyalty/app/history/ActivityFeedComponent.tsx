@@ -1,6 +1,8 @@
 import type { TreeComponentProps } from '@app/framework'
 import { bindStyle, getFontStyles, type StyleOf, Text, View } from '@app/kit'
+import { isBusy, isMissing } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import dayjs from 'dayjs'
 import { useCallback, useEffect, useMemo } from 'react'
@@ -44,7 +46,7 @@ export function getAmountText({ pointsText, activity_class, points }: Entry): st
 
 /** How the customer came by his points, along a line from today's balance back to zero. */
 export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<ActivityFeedProps>(props => {
-  const { shouldInjectHeadAndTailElements: hasEnds = true, shouldRenderImage = true, componentMounted, style } = props
+  const { shouldInjectHeadAndTailElements: hasEnds = true, shouldRenderImage = true, componentMounted, tryAgain, style } = props
   const { testID = 'activityFeed' } = props
   const dispatch = useDispatch()
   const activities: Entry[] = useSelector(getActivityFeed)
@@ -65,6 +67,7 @@ export const ActivityFeedComponent = bindStyle(ext('ActivityFeedComponent'))<Act
     ),
     [style, shouldRenderImage, last],
   )
+  if (isMissing(activities)) return <LoadFailure isPart isLoading={isBusy(activities)} onRetry={tryAgain} />
   return (
     <View testID={testID || undefined} style={style.container}>
       <RowsOfPage items={entries} keyOf={idOf} renderRow={renderRow} />

@@ -8,9 +8,10 @@ import { useEffect } from 'react'
 import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { ext } from '../names'
 import { t } from '../texts'
+import { CustomerFailure, isCustomerMissing } from './CustomerFailure'
 import type { ProfileProps } from './VrelProfile'
 
-interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, 'componentMounted'> {
+interface ProfileComponentProps extends ProfileProps, Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   /** "simple": a greeting without a picture. */
   layoutType?: string
   testID?: string
@@ -33,8 +34,10 @@ export const ProfileComponent = bindStyle(ext('ProfileComponent'))<ProfileCompon
   const { first_name: firstName, last_name: lastName } = useSelector(getUser) ?? {}
   const hasPicture = Boolean(useSelector(getAppSettings)?.enable_profile_picture)
   const { points: count = 0 } = useSelector(getCustomerRelationship)
+  const isMissing = useSelector(isCustomerMissing)
   useDependencies(props.componentMounted)
 
+  if (isMissing) return <CustomerFailure {...props} />
   if (layoutType === 'simple') {
     return (
       <View testID={testID} style={style.simple.container}>

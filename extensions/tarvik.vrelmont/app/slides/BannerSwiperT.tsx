@@ -1,8 +1,9 @@
 import type { TreeComponentProps } from '@app/framework'
 import { Spinner, type Styled, type StyleOf, TouchableOpacity, View } from '@app/kit'
 import { Carousel } from '@app/kit/carousel'
-import type { AnyRecord } from '@app/resources'
+import { type AnyRecord, isBusy, isMissing } from '@app/resources'
 import { AnalyticsEvents, AnalyticsManager } from 'brivola.analytics/app/AnalyticsManager'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
@@ -13,7 +14,7 @@ import { runSlideAction } from './runSlideAction'
 
 type Look = StyleOf<'tarvik.vrelmont.BannerSwiper'>
 
-export interface BannerSwiperProps extends Partial<BannerLayout>, Pick<TreeComponentProps, 'componentMounted'> {
+export interface BannerSwiperProps extends Partial<BannerLayout>, Pick<TreeComponentProps, 'componentMounted' | 'tryAgain'> {
   /** Key of a banner that the server has. */
   collectionKey?: string
   /** The banner itself, without a key. */
@@ -44,11 +45,12 @@ export function BannerSwiperT({
   const { width, slideWidth } = bannerWidths(layout, useWindowDimensions().width)
   const { bannerHeight, measureAgain } = useBannerHeight(bannerData, slideWidth)
 
+  const load = () => props.actions?.fetchBannerData(collectionKey).finally(measureAgain)
   // biome-ignore lint/correctness/useExhaustiveDependencies: announced once
-  useEffect(() => {
-    const func = () => props.actions?.fetchBannerData(collectionKey).finally(measureAgain)
-    props.componentMounted?.(true, [{ name: `fetchBannerData${collectionKey}`, func }])
-  }, [])
+  useEffect(() => props.componentMounted?.(true, [{ name: `fetchBannerData${collectionKey}`, func: load }]), [])
+  if (isMissing(bannerData)) {
+    return <LoadFailure isPart isLoading={isBusy(bannerData)} onRetry={props.tryAgain ?? load} />
+  }
 
   const { metadata, key } = bannerData ?? {}
   const slides = (bannerData?.slides ?? []).filter(Boolean)

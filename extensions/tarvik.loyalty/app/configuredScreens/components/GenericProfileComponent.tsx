@@ -14,6 +14,7 @@ import { fetchCustomerRelationship } from 'tarvik.auth/app/state/requests'
 import { FastImage } from 'tarvik.core-ui/app/pictures/FastImage'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
 import { ext } from '../../names'
+import { CustomerFailure, isCustomerMissing } from '../../points/CustomerFailure'
 import { t } from '../../texts'
 
 interface GenericProfileProps extends TreeComponentProps {
@@ -62,11 +63,12 @@ function useOpenAccount({ screen, props, shortcutId }: NonNullable<GenericProfil
 }
 
 function Profile(props: GenericProfileProps) {
-  const { withProfilePicture = false, componentMounted, action, testID = 'genericProfileComponent' } = props
+  const { withProfilePicture = false, componentMounted, tryAgain, action, testID = 'genericProfileComponent' } = props
   const dispatch = useDispatch()
   const [styles] = useState(() => createStyles(props.style))
   const user = useSelector(getUser)
   const { points } = useSelector(getCustomerRelationship)
+  const isMissing = useSelector(isCustomerMissing)
   const openAccount = useOpenAccount(action)
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
@@ -81,20 +83,31 @@ function Profile(props: GenericProfileProps) {
       <View style={styles.row}>
         {withProfilePicture && <Picture {...props} styles={styles} openAccount={openAccount} />}
         <View style={{ marginLeft: withProfilePicture ? 15 : 0, ...styles.textWrapper }}>
-          <TouchableOpacity testID="genericProfile.name" accessibilityRole="button" hitSlop={{ top: 22 }} onPress={openAccount}>
-            <Title style={styles.name}>{t(`${texts}.name`, names)}</Title>
-          </TouchableOpacity>
-          <TouchableOpacity
-            testID="genericProfile.points"
-            accessibilityRole="button"
-            hitSlop={{ bottom: 20 }}
-            onPress={() => navigateTo(ext('ActivityFeedScreen'))}
-          >
-            <Subtitle style={styles.message}>
-              {t(`${texts}.message`)}
-              <Text style={styles.points}>{t(`${texts}.points`, { amount: formatNumberWithLocale(points ?? 0) })}</Text>
-            </Subtitle>
-          </TouchableOpacity>
+          {isMissing ? (
+            <CustomerFailure tryAgain={tryAgain} />
+          ) : (
+            <>
+              <TouchableOpacity
+                testID="genericProfile.name"
+                accessibilityRole="button"
+                hitSlop={{ top: 22 }}
+                onPress={openAccount}
+              >
+                <Title style={styles.name}>{t(`${texts}.name`, names)}</Title>
+              </TouchableOpacity>
+              <TouchableOpacity
+                testID="genericProfile.points"
+                accessibilityRole="button"
+                hitSlop={{ bottom: 20 }}
+                onPress={() => navigateTo(ext('ActivityFeedScreen'))}
+              >
+                <Subtitle style={styles.message}>
+                  {t(`${texts}.message`)}
+                  <Text style={styles.points}>{t(`${texts}.points`, { amount: formatNumberWithLocale(points ?? 0) })}</Text>
+                </Subtitle>
+              </TouchableOpacity>
+            </>
+          )}
           {isForDevice && <Invitation styles={styles} />}
         </View>
       </View>

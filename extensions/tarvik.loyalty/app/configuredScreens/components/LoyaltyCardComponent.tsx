@@ -3,25 +3,24 @@ import { getExtension } from '@app/framework'
 import { type AnyComponent, Text } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { useIsFocused } from '@react-navigation/native'
-import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { getUser } from 'brivola.application/app/customer/selectors'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { loadWhatIsMissing } from 'tarvik.auth/app/start/needed'
 import { fetchCustomerRelationship, fetchUserProfile } from 'tarvik.auth/app/state/requests'
 import { VrelButton } from 'tarvik.core-ui/app/buttons/VrelButton'
 import { getLoyaltyCard } from '../../home/slots'
 import type { CardPanel } from '../../home/useLoyaltyHome'
-import { InlineListFailure } from '../../ListFailure'
+import { CustomerFailure, isProfileMissing } from '../../points/CustomerFailure'
 import { t } from '../../texts'
 import { InScreenLayer } from '../ScreenLayer'
 
 const getPanel = () => getExtension<{ LoyaltyCard?: AnyComponent }>('tarvik.loyalty-card')?.LoyaltyCard
 
 /** A button that slides the customer's card over the screen. */
-export function LoyaltyCardComponent({ componentMounted, testID = 'loyaltyCardComponent' }: TreeComponentProps) {
+export function LoyaltyCardComponent({ componentMounted, tryAgain, testID = 'loyaltyCardComponent' }: TreeComponentProps) {
   const dispatch = useDispatch()
   const user = useSelector(getUser)
-  const isSignedIn = useSelector(isAuthenticated)
+  const isMissing = useSelector(isProfileMissing)
   const definition = useSelector(state => getVrelSettings(state, 'loyalty-card')?.definition)
   const [{ Panel, Card }] = useState(() => ({ Panel: getPanel(), Card: getLoyaltyCard() }))
   const panel = useRef<CardPanel>(undefined)
@@ -53,7 +52,7 @@ export function LoyaltyCardComponent({ componentMounted, testID = 'loyaltyCardCo
     [isShown, Panel, Card],
   )
   // At the till a card that is only missing must not look like one that there is not.
-  if (isOffered && !user && isSignedIn) return <InlineListFailure onRetry={() => dispatch(loadWhatIsMissing())} />
+  if (isOffered && isMissing) return <CustomerFailure tryAgain={tryAgain} />
   if (!isShown) return null
   return (
     <>

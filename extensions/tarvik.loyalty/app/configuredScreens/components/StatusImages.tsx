@@ -3,6 +3,7 @@ import { bindStyle, TouchableOpacity, View } from '@app/kit'
 import { useQuery } from '@tanstack/react-query'
 import type { UserStatus } from 'brivola.application/app/customer/relationship'
 import { getUserStatus } from 'brivola.application/app/customer/relationship'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
@@ -59,7 +60,7 @@ export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraCompon
   const { statusKey = '', componentMounted, testID = 'lumerraComponent', style, splitDirection, disablePressHandler } = props
   const statuses = useSelector(getUserStatus)
   const { width: imageWidth } = useWindowDimensions()
-  const { data, refetch } = useQuery({
+  const { data, isError, isFetching, refetch } = useQuery({
     queryKey: [LOYALTY_QUERY_KEYS.POINT_POOL, statusKey],
     queryFn: () => fetchStatusImages(statusKey),
     enabled: statusKey !== '',
@@ -72,6 +73,7 @@ export const LumerraComponent = bindStyle(ext('LumerraComponent'))<LumerraCompon
     componentMounted?.(statusKey !== '', [{ name: `fetchLumerraStatusData${statusKey}`, func }])
   }, [])
 
+  if (isError && !data) return <LoadFailure isPart isLoading={isFetching} onRetry={refetch} />
   const images = sortStatusImages(Array.isArray(data?.images) ? data.images : [])
   return (
     <ClickableImageSections

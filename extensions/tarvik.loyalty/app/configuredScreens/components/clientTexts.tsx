@@ -1,6 +1,8 @@
 import type { TreeComponentProps } from '@app/framework'
 import { type AnyProps, bindStyle, Caption, Divider, type Style, View, withFont } from '@app/kit'
+import { isBusy, isMissing } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect } from 'react'
 import { formatNumberWithLocale } from 'tarvik.vrelmont/app/texts/formats'
@@ -54,18 +56,19 @@ interface PointPoolComponentProps extends TreeComponentProps, AnyProps {
 
 /** A text of the client's with the customer's points of one kind. */
 export function PointPoolComponent(props: PointPoolComponentProps) {
-  const { text, pointPoolId, point_pool_id, componentMounted, reportData, style, testID = 'pointPoolComponent', ...html } = props
+  const { text, pointPoolId, point_pool_id, componentMounted, reportData, tryAgain, style, ...more } = props
+  const { testID = 'pointPoolComponent', ...html } = more
   const id = pointPoolId || point_pool_id || ''
   const dispatch = useDispatch()
-  const relationship = useSelector(state =>
-    getPointPoolRelationships(state).find(({ point_pool }) => isSameId(point_pool?.id, id)),
-  )
+  const relationships = useSelector(getPointPoolRelationships)
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
     const func = () => dispatch(fetchPointPoolRelationships())
     componentMounted?.(id !== '', [{ name: 'fetchPointPoolRelationships', func }])
   }, [])
 
+  if (isMissing(relationships)) return <LoadFailure isPart isLoading={isBusy(relationships)} onRetry={tryAgain} />
+  const relationship = relationships.find(({ point_pool }) => isSameId(point_pool?.id, id))
   if (!relationship || typeof text !== 'string') return null
   const points = formatNumberWithLocale(relationship.points ?? 0)
   return (

@@ -2,8 +2,9 @@ import { useReducedMotion } from '@app/device/reduced-motion'
 import type { TreeComponentProps } from '@app/framework'
 import { getExtension } from '@app/framework'
 import { type AnyComponent, bindStyle, type Styled, type StyleOf, Text, View } from '@app/kit'
-import { isBusy, isInitialized, kindOf } from '@app/resources'
+import { isBusy, isInitialized, isMissing, kindOf } from '@app/resources'
 import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useState } from 'react'
@@ -75,7 +76,8 @@ function useAnimation(url: string, force: boolean) {
 
 /** The reward that the customer saves for, and how far he has come. */
 export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteRewardProps>(props => {
-  const { animation = '', forceAnimationDownload = false, componentMounted, style, testID = 'favouriteReward' } = props
+  const { animation = '', forceAnimationDownload = false, componentMounted, tryAgain, style } = props
+  const { testID = 'favouriteReward' } = props
   const dispatch = useDispatch()
   const favourites = useSelector(getFavouriteRewards)
   const { points = 0 } = useSelector(getCustomerRelationship)
@@ -85,6 +87,7 @@ export const FavouriteReward = bindStyle(ext('FavouriteReward'))<FavouriteReward
     componentMounted?.(true, [{ name: 'fetchFavouriteRewards', func: () => dispatch(fetchFavouriteRewards()) }])
   }, [])
 
+  if (isMissing(favourites)) return <LoadFailure isPart isLoading={isBusy(favourites)} onRetry={tryAgain} />
   const favourite = favourites[0]
   const isFirstLoad = isBusy(favourites) && !isInitialized(favourites)
   const needed = favourite ? (favourite.bounty?.needed_points ?? 0) : -1

@@ -1,5 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { type AnyProps, bindStyle, List, type StyleOf, Text, TouchableOpacity, View, withFont } from '@app/kit'
+import { isBusy, isMissing } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { memo, useEffect } from 'react'
@@ -28,7 +30,7 @@ const isRecord = (value: unknown) => typeof value === 'object' && value !== null
 
 /** The rewards of one category side by side. */
 export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>(props => {
-  const { rewardsCategory, rewardGridItem, componentMounted, style, testID = 'rewardSlider' } = props
+  const { rewardsCategory, rewardGridItem, componentMounted, tryAgain, style, testID = 'rewardSlider' } = props
   const category = rewardsCategory || 'Featured'
   const filter = JSON.stringify({ 'bounty.category': category })
   const dispatch = useDispatch()
@@ -41,6 +43,7 @@ export const RewardsSlider = bindStyle(ext('RewardsSlider'))<RewardsSliderProps>
     componentMounted?.(true, [{ name: `fetchFilteredBountiesCategory${category}`, func }])
   }, [componentMounted, dispatch, category, filter])
 
+  if (isMissing(rewards)) return <LoadFailure isPart isLoading={isBusy(rewards)} onRetry={tryAgain} />
   if (!rewards.length) return null
   return (
     <View testID={testID || undefined} style={style.sliderContainer}>

@@ -3,6 +3,7 @@ import type { TreeComponentProps } from '@app/framework'
 import { getFontStyles, Icon, readableOn, Spinner, type Style, Text, TouchableOpacity, View, variable, withAlpha } from '@app/kit'
 import { kindOf } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { type ReactNode, useEffect, useState } from 'react'
@@ -52,8 +53,6 @@ function createStyles(own: Style = {}) {
     },
     spinner: { ...over, left: '10%', padding: variable('mediumGutter'), ...own.spinner },
     spinnerColor: own.spinner?.color ?? featured,
-    // Beside the gift, not across it.
-    error: { ...sized(text.fontSize), color: variable('errorText.color'), maxWidth: '75%', ...own.errorText, ...over },
     icon: { right: 10, bottom: 0, ...own.icon, ...over },
     featured,
     cloud: own.clouds?.backgroundColor ?? convertToSolidColor(withAlpha(featured, 0.3), isLight ? 'white' : 'black'),
@@ -73,14 +72,14 @@ function useSavings(componentMounted: TreeComponentProps['componentMounted']) {
     // The request that the tile starts with counts as the screen's.
     componentMounted?.(true, [{ name: 'fetchTotalAmount', func: () => refetch({ cancelRefetch: false, throwOnError: true }) }])
   }, [])
-  return { savings: data, isFetching, hasFailed: isError && !isFetching }
+  return { savings: data, isFetching, hasFailed: isError && !data, refetch }
 }
 
 /** What the customer has saved with his rewards so far. */
 export function TotalRewardSavings(props: TotalRewardSavingsProps) {
   const [{ icon, navigationPayload = digitalReceipts, testID }] = useState(props)
   const [styles] = useState(() => createStyles(props.style))
-  const { savings, isFetching, hasFailed } = useSavings(props.componentMounted)
+  const { savings, isFetching, hasFailed, refetch } = useSavings(props.componentMounted)
   const [height, setHeight] = useState(0)
   const isFromReceipts = savings?.savings_type === 'RECEIPTS'
 
@@ -93,6 +92,7 @@ export function TotalRewardSavings(props: TotalRewardSavingsProps) {
       console.log('failed to navigate to Receipt Screen', kindOf(error))
     }
   }
+  if (hasFailed) return <LoadFailure isPart isLoading={isFetching} onRetry={refetch} />
   const amount = formatNumberWithLocale(savings?.total_savings ?? 0, { isCurrencyFormat: true, showDecimalPart: false })
   return (
     <TouchableOpacity
@@ -109,7 +109,7 @@ export function TotalRewardSavings(props: TotalRewardSavingsProps) {
         <Clouds height={height} colour={styles.cloud} />
         <Gift icon={icon} styles={styles} size={height * 0.8} />
         <View style={{ justifyContent: 'center' }}>
-          <Fading isShown={!isFetching && !hasFailed} duration={isFetching ? 300 : 1000}>
+          <Fading isShown={!isFetching} duration={isFetching ? 300 : 1000}>
             <Text maxFontSizeMultiplier={1} style={styles.amount}>
               {amount}
             </Text>
@@ -121,7 +121,6 @@ export function TotalRewardSavings(props: TotalRewardSavingsProps) {
               </Fading>
             </View>
           )}
-          {hasFailed && <Text style={styles.error}>{t('totalRewards.errorText')}</Text>}
         </View>
         <Text style={styles.title}>{t('totalRewards.totalRewardsTitle')}</Text>
         <Text style={styles.action}>{t('totalRewards.durationText')}</Text>

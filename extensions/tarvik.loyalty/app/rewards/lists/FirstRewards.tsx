@@ -1,5 +1,7 @@
 import type { TreeComponentProps } from '@app/framework'
 import { type AnyProps, View } from '@app/kit'
+import { isBusy, isMissing } from '@app/resources'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
 import { navigateTo } from 'brivola.navigation/app/routing/navigate'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useEffect, useMemo } from 'react'
@@ -10,7 +12,7 @@ import { getBounties } from '../../state/selectors'
 import { ContestCard } from '../contests/ContestCard'
 import { RewardOrContestRow } from '../rows/RewardOrContestRow'
 
-interface FirstRewardsProps extends Pick<TreeComponentProps, 'componentMounted'> {
+interface FirstRewardsProps extends TreeComponentProps {
   bountyKind?: 'reward' | 'contest'
   numberOfItems?: number
   rewardsCategory?: string
@@ -18,9 +20,6 @@ interface FirstRewardsProps extends Pick<TreeComponentProps, 'componentMounted'>
   rewardsCategoryExcluded?: string | string[]
   /** For every row or card. */
   renderComponentProps?: AnyProps
-  testID?: string
-  /** Whether there is anything to show. */
-  reportData?: (hasData: boolean) => void
 }
 
 function inCategory(bounties: Bounty[], wanted: string, excluded: string | string[]): Bounty[] {
@@ -34,7 +33,7 @@ const openContest = ({ id }: Bounty) => navigateTo(getContestDetailScreen(), { b
 /** The first rewards or contests, on a screen that the client has put together. */
 export function FirstRewards(props: FirstRewardsProps) {
   const { bountyKind = 'reward', numberOfItems = 25, rewardsCategory = '', rewardsCategoryExcluded = '' } = props
-  const { renderComponentProps = {}, testID = 'bountyList', componentMounted, reportData } = props
+  const { renderComponentProps = {}, testID = 'bountyList', componentMounted, reportData, tryAgain } = props
   const dispatch = useDispatch()
   const lists = useSelector(getBounties)
 
@@ -47,9 +46,11 @@ export function FirstRewards(props: FirstRewardsProps) {
     const all = lists[bountyKind === 'contest' ? 'contest' : 'in_shop'] ?? []
     return inCategory(all.filter(Boolean), rewardsCategory, rewardsCategoryExcluded)
   }, [lists, bountyKind, rewardsCategory, rewardsCategoryExcluded])
+  const hasFailed = isMissing(lists)
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a changed list is news
-  useEffect(() => reportData?.(bounties.length > 0), [bounties])
+  useEffect(() => reportData?.(hasFailed || bounties.length > 0), [hasFailed, bounties])
 
+  if (hasFailed) return <LoadFailure isPart isLoading={isBusy(lists)} onRetry={tryAgain} />
   if (!bounties.length) return null
   return (
     <View testID={testID}>

@@ -1,0 +1,22 @@
+import type { TreeComponentProps } from '@app/framework'
+import { isBusy, isMissing, type State } from '@app/resources'
+import { getCustomerRelationship } from 'brivola.application/app/customer/relationship'
+import { isAuthenticated } from 'brivola.application/app/customer/selectors'
+import { LoadFailure } from 'brivola.application/app/LoadFailure'
+import { useDispatch, useSelector } from 'brivola.redux/app/state'
+import { loadWhatIsMissing } from 'tarvik.auth/app/start/needed'
+
+const profileOf = (state: State) => state['tarvik.auth'].auth.user
+
+/** He is signed in, but every load of his profile has failed so far. */
+export const isProfileMissing = (state: State): boolean => isAuthenticated(state) && isMissing(profileOf(state))
+/** The same for his profile or his points. */
+export const isCustomerMissing = (state: State): boolean =>
+  isProfileMissing(state) || (isAuthenticated(state) && isMissing(getCustomerRelationship(state)))
+
+/** Stands where the customer's name, points or card belong. */
+export function CustomerFailure({ tryAgain }: Pick<TreeComponentProps, 'tryAgain'>) {
+  const dispatch = useDispatch()
+  const isLoading = useSelector(state => isBusy(profileOf(state)) || isBusy(getCustomerRelationship(state)))
+  return <LoadFailure isPart isLoading={isLoading} onRetry={tryAgain ?? (() => dispatch(loadWhatIsMissing()))} />
+}
