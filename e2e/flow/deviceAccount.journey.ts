@@ -57,6 +57,33 @@ test('who uses the app without an account is warned before he changes to one tha
   await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
 })
 
+test('a login that fails half-way leaves the device its account, and a look at another app ends none', async ({
+  app,
+  page,
+  flow,
+}) => {
+  const session = () => page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session'))
+  const ofDevice = await session()
+  await flow.input('login_screen_1.identifier').fill('mila@dorva.example')
+  await flow.next().click()
+  await page.getByRole('button', { name: confirmButtonText }).click()
+  await flow.input('login_screen_2.password').fill(samplePassword)
+  await app.control('POST', 'rules', { match: 'GET customer-relationships/client/*', status: 503, delay: 1000, times: 1 })
+  await flow.next().click()
+  await flow.answerAlert(german.errorMessages.unexpectedError)
+  await expect(page.getByText('Mila')).toHaveCount(0)
+  expect(await session()).toBe(ofDevice)
+
+  await app.control('POST', 'rules', { match: 'GET users/profile', delay: 2000, times: 1 })
+  const profile = page.waitForRequest(/users\/profile/)
+  await flow.next().click()
+  await profile
+  await app.leaveAndReturn()
+  await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
+  await page.reload()
+  await expect(page.getByTestId('profile.name')).toHaveText('Mila Berger')
+})
+
 for (const isAskedFor of [true, false]) {
   test(`he keeps what he has collected when he makes an account, whose address is ${isAskedFor ? '' : 'not '}asked for`, async ({
     app,

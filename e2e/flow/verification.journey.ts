@@ -58,6 +58,18 @@ test('who is signed in and lacks something passes all of its steps, the terms as
   expect(await app.control('PATCH', 'users/lena', {})).toMatchObject({ address: { city: 'Graz' }, accepted_tos_version: 3 })
 })
 
+for (const { name, asked, match } of [
+  { name: 'paul', asked: ['consent'], match: 'POST users/accept-tos' },
+  { name: 'lena', asked: ['city'], match: 'PATCH users/profile' },
+]) {
+  test(`${name} gets in though the server keeps nothing of his answer`, async ({ app, flow }) => {
+    await app.control('POST', 'rules', { match, status: 200, body: {} })
+    await app.signIn(name)
+    await app.open()
+    expect(await flow.answerSteps()).toEqual(asked)
+  })
+}
+
 test('a customer without a way to reach him is asked for his address', async ({ app, flow }) => {
   await app.control('PATCH', 'users/jonas', { profile: { email: '' } })
   await app.signIn('jonas')

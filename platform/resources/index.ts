@@ -18,6 +18,7 @@ export { settled } from './reading/storedCopies'
 export { type ListStatus, type ResourceList, useResourceList } from './reading/useResourceList'
 export { watchList } from './reading/watchList'
 export {
+  aside,
   clear,
   expireCollections,
   hasType,
@@ -26,6 +27,7 @@ export {
   isLoadSuccess,
   isResourceCall,
   loaded,
+  take,
 } from './requests/actions'
 export { create, find, next, update } from './requests/calls'
 export { isLost, isRequestFailure, kindOf, loadFailed, readFailure, requestFailure } from './requests/failure'

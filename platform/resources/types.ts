@@ -57,6 +57,8 @@ export interface ResourceCall<Answer = any> extends Action {
     isList?: boolean
   }
   meta: Meta
+  /** In place of that of who is signed in: see `aside`. */
+  token?: string
 }
 
 export interface LoadSuccess<P = any> extends Action<typeof SUCCESS> {

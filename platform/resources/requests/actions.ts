@@ -1,5 +1,5 @@
 import type { Action } from 'redux'
-import type { LoadFailure, LoadSuccess, Meta, Params, ResourceCall } from '../types'
+import type { LoadFailure, LoadSuccess, Meta, Params, ResourceCall, Thunk } from '../types'
 
 export const CALL = '@app/resources/CALL'
 export const REQUEST = '@app/resources/REQUEST'
@@ -23,6 +23,17 @@ export const loaded = (schema: string, payload: unknown, tag = '', params?: Para
   payload,
   meta: withoutRequest(schema, tag, params),
 })
+
+/** Asks in the name of who has this token. Only the caller hears of the answer, until he lets the store `take` it. */
+export const aside = <Answer>(call: ResourceCall<Answer>, token: string): ResourceCall<Answer> => ({ ...call, token })
+
+/** As if it had been asked for just now: another answer that is still under way comes too late. */
+export const take =
+  (answer: LoadSuccess): Thunk<void> =>
+  dispatch => {
+    dispatch({ type: REQUEST, meta: answer.meta })
+    dispatch(answer)
+  }
 
 /** What is loaded of a schema stays, but is asked for again. */
 export const invalidate = (schema: string) => ({ type: INVALIDATE, schema })

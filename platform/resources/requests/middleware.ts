@@ -14,9 +14,10 @@ export const resourceMiddleware =
     async function perform(call: ResourceCall) {
       const meta = { ...call.meta, request: ++lastRequest }
       if (!call.request && meta.append) return undefined
-      dispatch({ type: REQUEST, meta })
+      const isAside = call.token !== undefined
+      if (!isAside) dispatch({ type: REQUEST, meta })
       const outcome = call.request ? await send(http, call, meta) : failure(meta, 'unregistered')
-      dispatch(outcome as unknown as UnknownAction)
+      if (!isAside) dispatch(outcome as unknown as UnknownAction)
       if ((outcome as LoadFailure).error) throw outcome
       return outcome
     }

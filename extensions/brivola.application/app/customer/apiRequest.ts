@@ -13,10 +13,7 @@ import { sessionRefused } from './events'
 import { getAccessToken } from './selectors'
 
 /** Empty while nobody is signed in. */
-export function getAuthHeader(state: State): string {
-  const token = getAccessToken(state)
-  return token ? `Token ${token}` : ''
-}
+export const getAuthHeader = (state: State, token = getAccessToken(state)): string => (token ? `Token ${token}` : '')
 
 interface ApiRequestOptions extends Pick<RequestOptions, 'method' | 'timeout' | 'signal'> {
   /** Absent values are left out. */

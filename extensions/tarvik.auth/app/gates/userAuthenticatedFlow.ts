@@ -54,8 +54,15 @@ const runAgain = () => handleUserAuthenticatedFlow()
 let answeredInVain = ''
 const listLacks = (state: State) => JSON.stringify([getMissingAuthData(state), areTermsMissing(state)])
 
-function onVerificationSuccess(answered: string) {
-  answeredInVain = answered
+/** Call it before answers are sent, and the result once the server has taken them: nobody is asked for the same twice. */
+export function answering(): () => void {
+  const answered = listLacks(getStore().getState())
+  return () => {
+    answeredInVain = answered
+  }
+}
+
+function onVerificationSuccess() {
   const { dispatch } = getStore()
   dispatch(fetchCustomerRelationship()).catch(() =>
     console.warn('The points could not be loaded after the profile was completed.'),
@@ -81,16 +88,19 @@ const steps: Step[] = [
   },
   {
     isDue: state =>
-      lacksData(state) && (selectLoginFlowStatus(state) ? isDataAskedFor(state) : listLacks(state) !== answeredInVain),
+      lacksData(state) && listLacks(state) !== answeredInVain && (!selectLoginFlowStatus(state) || isDataAskedFor(state)),
     screen: getRegisterScreenForApp,
     params: state => {
       if (selectLoginFlowStatus(state)) return flowScreens!.selectVerificationFlowConfig(state)
-      const answered = listLacks(state)
+      const rememberAnswers = answering()
       return {
         needsTos: areTermsMissing(state),
         missing: getMissingAuthData(state),
         signupMode: false,
-        onVerificationSuccess: () => onVerificationSuccess(answered),
+        onVerificationSuccess() {
+          rememberAnswers()
+          onVerificationSuccess()
+        },
       }
     },
   },

@@ -8,8 +8,8 @@ import { getDeviceInfo } from 'tarvik.vrelmont/app/device/getDeviceInfo'
 import { createDeviceUserId } from '../profile/deviceUser'
 import { getMissingAuthData } from '../profile/missingData'
 import { type FieldNames, setProgressiveProfilingMetadata } from '../profile/progressiveProfiling'
-import { postLoginValidation } from '../session/postLogin'
-import { setAccessToken, userRegistered } from '../state/actions'
+import { signInWith } from '../session/signInWith'
+import { userRegistered } from '../state/actions'
 import {
   AUTH_TOKEN_SCHEMA,
   CUSTOM_LOGIN_SCHEMA,
@@ -30,13 +30,6 @@ type Fields = Record<string, unknown>
 const tokenInAttributes = ({ payload }: LoadSuccess): unknown => payload.data?.attributes?.access_token
 const localeOf = (state: State) => ({ locale: selectors.getSelectedLocale(state) })
 
-/** An answer without a token is no login, whatever its status says. */
-async function signIn(dispatch: Dispatch, token: unknown): Promise<void> {
-  if (typeof token !== 'string' || !token) throw new Error('The answer to the login has no token')
-  dispatch(setAccessToken(token))
-  await postLoginValidation(dispatch)
-}
-
 /** A customer who has used the app without an account takes along what he collected. */
 const deviceLoginFields = async (state: State): Promise<Fields> =>
   isDeviceLoginEnabled() ? { user_access_token: getAccessToken(state), device_user_id: await createDeviceUserId() } : {}
@@ -45,19 +38,16 @@ const deviceLoginFields = async (state: State): Promise<Fields> =>
 const withoutSignup = (state: State): Fields => (isSignupClosed(state) ? { login_only: true } : {})
 
 /** Signs in with the account of another service. */
-export const withProvider =
-  (schema: string, credentials: Fields): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
+export const withProvider = (schema: string, credentials: Fields) =>
+  signInWith(async (dispatch, getState) => {
     const state = getState()
     const attached = { ...(await getDeviceInfo()), ...(await deviceLoginFields(state)), ...withoutSignup(state) }
-    const fields = { ...localeOf(state), ...credentials, ...attached }
-    await signIn(dispatch, tokenInAttributes(await dispatch(create(schema, fields))))
-  }
+    return tokenInAttributes(await dispatch(create(schema, { ...localeOf(state), ...credentials, ...attached })))
+  })
 
 /** Signs in with e-mail address and password. */
-export const login =
-  (email: string, password: string, acceptTos = true): Thunk<Promise<void>> =>
-  async dispatch => {
+export const login = (email: string, password: string, acceptTos = true) =>
+  signInWith(async dispatch => {
     const { payload } = await dispatch(
       create(AUTH_TOKEN_SCHEMA, {
         type: AUTH_TOKEN_SCHEMA,
@@ -72,8 +62,8 @@ export const login =
         },
       }),
     )
-    await signIn(dispatch, payload.data?.attributes?.token)
-  }
+    return payload.data?.attributes?.token
+  })
 
 export const loginWithFacebook = (access_token: string) => withProvider(USER_FACEBOOK_CREDENTIALS_SCHEMA, { access_token })
 export const loginWithGoogle = (access_token: string) => withProvider(USER_GOOGLE_CREDENTIALS_SCHEMA, { access_token })
@@ -82,50 +72,45 @@ export const loginWithApple = (access_token: string, first_name?: string | null,
   withProvider(USER_APPLE_CREDENTIALS_SCHEMA, { access_token, first_name: first_name ?? '', last_name: last_name ?? '' })
 
 /** An account for the device alone, for customers who have none yet. */
-export const loginWithDeviceUser =
-  (device_user_id: string): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
+export const loginWithDeviceUser = (device_user_id: string) =>
+  signInWith(async (dispatch, getState) => {
     const fields = { ...localeOf(getState()), device_user_id, ...(await getDeviceInfo()) }
-    await signIn(dispatch, tokenInAttributes(await dispatch(create(USER_DEVICE_CREDENTIALS_SCHEMA, fields))))
-  }
+    return tokenInAttributes(await dispatch(create(USER_DEVICE_CREDENTIALS_SCHEMA, fields)))
+  })
 
-export const loginWithMagicToken =
-  (magic_link_token: string): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
+export const loginWithMagicToken = (magic_link_token: string) =>
+  signInWith(async (dispatch, getState) => {
     const fields = { magic_link_token, ...localeOf(getState()), ...withoutSignup(getState()) }
-    await signIn(dispatch, tokenInAttributes(await dispatch(create(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields))))
-  }
+    return tokenInAttributes(await dispatch(create(USER_MAGIC_LINK_CREDENTIALS_SCHEMA, fields)))
+  })
 
-export const loginWithOauth =
-  (access_token: string, oauth_provider: string, idToken: string): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
+export const loginWithOauth = (access_token: string, oauth_provider: string, idToken: string) =>
+  signInWith(async (dispatch, getState) => {
     const account = { access_token, oauth_provider, auth_method: 'oauth' }
     const fields = { ...localeOf(getState()), ...account, ...(await getDeviceInfo()), ...withoutSignup(getState()) }
     const token = tokenInAttributes(await dispatch(create(USER_OAUTH_CREDENTIALS_SCHEMA, fields)))
     await AsyncStorageUtils.setItem(`OAUTH_ID_TOKEN:${oauth_provider}`, idToken)
-    await signIn(dispatch, token)
-  }
+    return token
+  })
 
 /** Signs in with whatever a configured screen has collected. `progressive`: it also asked for missing data. */
-export const loginWithConfig =
-  (credentials: Fields, query: Fields = {}, progressive = false): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
+export const loginWithConfig = (credentials: Fields, query: Fields = {}, progressive = false) =>
+  signInWith(async (dispatch, getState) => {
     const state = getState()
     const isLogin = !progressive
     const fields = { ...localeOf(state), ...(await getDeviceInfo()), ...credentials, ...(isLogin && withoutSignup(state)) }
     const params: Params = { query: { ...query, type: USER_LOGIN_TOKEN_SCHEMA, client_id: getClientId() } }
     const answer = await dispatch(create(USER_LOGIN_TOKEN_SCHEMA, fields, params))
     if (progressive) setProgressiveProfilingMetadata(getMissingAuthData(state))
-    await signIn(dispatch, tokenInAttributes(answer))
-  }
+    return tokenInAttributes(answer)
+  })
 
-export const customLogin =
-  (auth_name: string, fields: Fields): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
+export const customLogin = (auth_name: string, fields: Fields) =>
+  signInWith(async (dispatch, getState) => {
     const body = JSON.stringify({ ...localeOf(getState()), ...fields, accept_tos: true })
     const { payload } = await dispatch(create(CUSTOM_LOGIN_SCHEMA, body, { query: { auth_name } }))
-    await signIn(dispatch, payload.access_token)
-  }
+    return payload.access_token
+  })
 
 export const loginWithCustomer = (customer_id: string, birthday: string) => (dispatch: Dispatch) =>
   dispatch(update(USER_CUSTOMER_CREDENTIALS_SCHEMA, JSON.stringify({ birthday, customer_id })))
@@ -134,10 +119,13 @@ export const loginWithCustomer = (customer_id: string, birthday: string) => (dis
 export const register =
   (fields: Fields, asked?: FieldNames): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
-    const answer = await dispatch(create(USER_PROFILE_SCHEMA, body))
-    await setProgressiveProfilingMetadata(asked ?? getMissingAuthData(getState()))
-    await signIn(dispatch, tokenInAttributes(answer))
+    const askForAccount: Thunk<Promise<unknown>> = async () => {
+      const body = { ...localeOf(getState()), ...fields, ...(await getDeviceInfo()) }
+      const answer = await dispatch(create(USER_PROFILE_SCHEMA, body))
+      await setProgressiveProfilingMetadata(asked ?? getMissingAuthData(getState()))
+      return tokenInAttributes(answer)
+    }
+    await dispatch(signInWith(askForAccount))
     const user = getUser(getState())
     if (user?.id) AnalyticsManager.notify({ eventName: AnalyticsEvents.USER_REGISTERED, payload: { id: user.id } })
     dispatch(userRegistered({ user }))

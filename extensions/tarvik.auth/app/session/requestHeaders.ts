@@ -45,7 +45,7 @@ export const apiRequestHeadersMiddleware: Middleware =
     const headers = {
       ...given,
       ...(language && { 'Accept-Language': language }),
-      Authorization: getAuthHeader(state),
+      Authorization: getAuthHeader(state, action.token),
       [CLIENT]: getClientId(),
       ...countryHeader(),
     }

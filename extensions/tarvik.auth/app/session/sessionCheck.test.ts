@@ -8,7 +8,6 @@ import { setAccessToken } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { fetchUserProfile } from '../state/requests'
 import { registerResources } from '../state/resources'
-import { saveSession } from './storedSession'
 
 const store = startStore({ 'tarvik.auth': { reducer, middleware } })
 // Without texts, their keys tell which would be shown.
@@ -27,13 +26,7 @@ test('a session that ends while the app runs is noticed: the server is asked onc
     Promise.allSettled([store.dispatch(fetchUserProfile()), apiRequest('/savings/'), apiRequest('/savings/', { token: null })])
   const checks = () => fetch.mock.calls.filter(([url]) => url.includes('/validate-session/')).length
 
-  store.dispatch(setAccessToken('not stored yet'))
-  await useApp()
-  await jest.requireActual('timers/promises').setImmediate()
-  expect(checks()).toBe(0)
-
   store.dispatch(setAccessToken('old'))
-  await saveSession('{"access_token":"old"}')
   await useApp()
   await useApp()
   await jest.requireActual('timers/promises').setImmediate()

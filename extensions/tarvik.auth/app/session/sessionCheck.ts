@@ -2,12 +2,13 @@ import { showAlert } from '@app/device/alert'
 import { type Dispatch, hasType, isLoadFailure, kindOf, readFailure, type State } from '@app/resources'
 import { SESSION_REFUSED } from 'brivola.application/app/customer/events'
 import { getAccessToken } from 'brivola.application/app/customer/selectors'
+import { getStore } from 'brivola.redux/app/store'
 import type { Middleware } from 'redux'
 import { logout } from '../state/actions'
 import { fetchValidateSession } from '../state/requests'
 import { VALIDATE_SESSION_SCHEMA } from '../state/schemas'
 import { t } from '../texts'
-import { getSession, readToken } from './storedSession'
+import { isEntering } from './signInWith'
 
 /** What this run knows about the customer's session. */
 export const sessionCheck = { isInvalid: false }
@@ -25,7 +26,11 @@ async function isSessionOver(dispatch: Dispatch, usePrefetch: boolean): Promise<
 }
 
 async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Promise<void> {
+  const currentToken = () => getAccessToken(getStore().getState())
+  const token = currentToken()
   if (!(await isSessionOver(dispatch, usePrefetch))) return
+  // Of who has signed in meanwhile, or is about to, that says nothing.
+  if (isEntering() || currentToken() !== token) return
   sessionCheck.isInvalid = true
   const buttons = [{ text: 'OK', onPress: () => dispatch(logout()) }]
   showAlert(t('validateSession.alertTitle'), t('validateSession.alertText'), buttons, { cancelable: false })
@@ -51,20 +56,18 @@ const isRefused = (action: unknown) =>
   hasType(action, SESSION_REFUSED) ||
   (isLoadFailure(action) && action.status === 401 && action.meta.schema !== VALIDATE_SESSION_SCHEMA)
 
-/** A login that is still on its way has its own way to fail. */
-async function checkStoredSession(dispatch: Dispatch, getState: () => State): Promise<void> {
-  const token = getAccessToken(getState())
-  if (!token || readToken(await getSession().catch(() => '')) !== token) return
-  lastCheck = Date.now()
-  await validateSession(dispatch).catch(() => undefined)
-}
-
-/** A session may end while the app runs. Some requests are refused for reasons of their own: these must not ask again and again. */
+/**
+ * A session may end while the app runs. Some requests are refused for reasons of their own: these must not ask again and again.
+ * A device's account ends on the server while its owner signs in to one of his own, which is no reason to stop him.
+ */
 export const sessionMiddleware: Middleware<object, State, Dispatch> =
   ({ dispatch, getState }) =>
   next =>
   action => {
     const result = next(action)
-    if (isRefused(action) && Date.now() - lastCheck > PAUSE_MS) void checkStoredSession(dispatch, getState)
+    if (isRefused(action) && Date.now() - lastCheck > PAUSE_MS && getAccessToken(getState()) && !isEntering()) {
+      lastCheck = Date.now()
+      validateSession(dispatch).catch(() => undefined)
+    }
     return result
   }

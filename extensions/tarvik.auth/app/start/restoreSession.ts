@@ -1,7 +1,7 @@
 import type { Dispatch, State, Thunk } from '@app/resources'
 import { getUser } from 'brivola.application/app/customer/selectors'
-import { announceCustomer } from '../session/postLogin'
 import { validateSession } from '../session/sessionCheck'
+import { announceCustomer } from '../session/signInWith'
 import { getSession, readToken } from '../session/storedSession'
 import { setAccessToken } from '../state/actions'
 import { fetchCustomerRelationship, fetchShopCustomerRelationships, fetchUserProfile } from '../state/requests'

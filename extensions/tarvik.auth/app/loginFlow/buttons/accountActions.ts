@@ -7,8 +7,7 @@ import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import { authService } from '../../login/authService'
 import { login } from '../../login/signIn'
 import { updateProfile } from '../../profile/updateProfile'
-import { postLoginValidation } from '../../session/postLogin'
-import { setAccessToken } from '../../state/actions'
+import { signInWith } from '../../session/signInWith'
 import { t } from '../../texts'
 import { openCodeScreen, requestCode } from '../code/requestCode'
 import { hasLeft } from '../flowScreen'
@@ -29,11 +28,13 @@ async function logIn({ dispatch, flow }: ActionContext) {
 }
 
 async function logInWithFields({ dispatch, flow }: ActionContext) {
-  const { success, token, code } = await authService.loginWithUserField(filledAnswers(sentBy(flow.form.state())))
-  if (!success || !token) return alertFailure(code ?? 'INVALID_CREDENTIALS')
+  async function askForToken() {
+    const { token, code = 'INVALID_CREDENTIALS' } = await authService.loginWithUserField(filledAnswers(sentBy(flow.form.state())))
+    if (!token) throw { code }
+    return token
+  }
   try {
-    dispatch(setAccessToken(token))
-    await postLoginValidation(dispatch)
+    await dispatch(signInWith(askForToken))
     handleUserAuthenticatedFlow()
   } catch (error) {
     alertFailure(error)

@@ -4,7 +4,7 @@ import { attachSetupScreenData } from '../../country/attachSetupScreenData'
 import { settingNameOf } from '../../fields/profileFields'
 import { alertRefusal } from '../../fields/refusal'
 import { filledAnswers } from '../../fields/sentAnswers'
-import { handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
+import { answering, handleUserAuthenticatedFlow } from '../../gates/userAuthenticatedFlow'
 import type { FieldNames } from '../../profile/progressiveProfiling'
 import { updateMissingAuthData } from '../../profile/updateProfile'
 import { fetchAcceptTos, fetchUserProfile } from '../../state/requests'
@@ -34,9 +34,11 @@ async function register({ signUp, flow }: ActionContext) {
 async function verify({ dispatch, flow }: ActionContext) {
   const data = filledAnswers(sentBy(flow.form.state()))
   const hasData = Object.keys(data).length > 0
+  const rememberAnswers = answering()
   if (answersOf(flow.form.state()).tos === true) await dispatch(fetchAcceptTos())
   await dispatch(updateMissingAuthData(hasData ? attachSetupScreenData(data) : undefined))
   if (!hasData) await dispatch(fetchUserProfile())
+  rememberAnswers()
 }
 
 /** Meanwhile fields rest and nobody goes back; afterwards everything is as before, whatever has happened. */

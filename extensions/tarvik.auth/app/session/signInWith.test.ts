@@ -1,4 +1,5 @@
 import { dev } from '@app/device/dev'
+import { apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { LOGIN } from 'brivola.application/app/customer/events'
 import { getAccessToken, getUser } from 'brivola.application/app/customer/selectors'
 import { reducer as loyalty } from 'tarvik.loyalty/app/state/reducer'
@@ -7,6 +8,7 @@ import { answerWith, type Server, serve } from '../../test/fakeServer'
 import { startStore } from '../../test/startStore'
 import { login } from '../login/signIn'
 import { middleware } from '../middleware'
+import { setAccessToken } from '../state/actions'
 import { reducer } from '../state/reducer'
 import { registerResources } from '../state/resources'
 import { rememberConsent } from '../terms/givenConsent'
@@ -35,6 +37,7 @@ beforeAll(() => {
   store.setConfiguration({ customExtensionSettings: '{}' })
   registerResources()
   registerLoyalty()
+  store.dispatch(setAccessToken('former'))
   return saveSession('{"access_token":"former"}')
 })
 
@@ -45,9 +48,23 @@ test.each(['/users/validate-session/', '/users/profile/', '/customer-relationshi
     await expect(signIn()).rejects.toMatchObject({ status: 500 })
     expect(getAccessToken(store.getState())).toBe('former')
     expect(await getSession()).toContain('former')
+    expect(getUser(store.getState())).toBeUndefined()
     expect(announced).not.toHaveBeenCalled()
   },
 )
+
+test('a device account that ends because its owner signs in to another one stops nobody', async () => {
+  let endLogin = (_: Error) => {}
+  const unanswered = () => new Promise((_, reject) => (endLogin = reject))
+  const fetch = serve({ ...server, '/users/profile/': unanswered, '/savings/': answerWith(401) })
+  const login = signIn()
+  while (!fetch.mock.calls.some(([url]) => url.includes('/users/profile/'))) await new Promise(setImmediate)
+  await expect(apiRequest('/savings/')).rejects.toMatchObject({ status: 401 })
+  endLogin(new Error())
+  await expect(login).rejects.toMatchObject({ payload: { reason: 'network' } })
+  const checks = fetch.mock.calls.filter(([url]) => url.includes('/validate-session/'))
+  expect(checks.map(([, { headers }]) => headers.Authorization)).toEqual(['Token new'])
+})
 
 test('the second try signs in, for the next start too', async () => {
   serve(server)

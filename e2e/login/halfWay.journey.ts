@@ -1,0 +1,54 @@
+import type { App } from '../app'
+import { expect, german, samplePassword, test } from './loginTest'
+
+const mila = { email: 'mila@dorva.example', password: samplePassword }
+const fail = (app: App, match: string, delay = 0) =>
+  app.control('POST', 'rules', { match, status: 503, body: {}, delay, times: 1 })
+const tokenOf = (app: App) => app.page.evaluate(() => localStorage.getItem('app-20417:tarvik.auth.session') ?? '')
+
+const points = 'GET customer-relationships/client/*'
+for (const [request, delay, email] of [
+  [points, 0, mila.email],
+  [points, 1500, mila.email],
+  ['GET users/validate-session', 1500, mila.email],
+  // Her profile lacks the city.
+  [points, 1500, 'lena@dorva.example'],
+] as const) {
+  test(`a right password after which "${request}" fails ${delay} ms late leaves ${email} before her form`, async ({
+    app,
+    page,
+    login,
+  }) => {
+    await app.open()
+    await login.openEmailLogin()
+    await login.fill({ ...mila, email })
+    await fail(app, request, delay)
+    await login.field('login').click()
+    await login.answerAlert(german.errorMessages.unexpectedError)
+    await login.expectFilled({ ...mila, email })
+    await login.field('login').click()
+    expect(await login.answerQuestions()).toEqual(email === mila.email ? [] : ['city'])
+    await page.reload()
+    await expect(login.app).toBeVisible()
+  })
+}
+
+test('of two ways in the one that was taken last counts, whichever answer comes first', async ({ app, page, login }) => {
+  await app.open()
+  await login.openEmailLogin()
+  await login.fill(mila)
+  await app.control('POST', 'rules', { match: 'POST users/token', delay: 4000, times: 1 })
+  const late = page.waitForResponse(/users\/token/)
+  await login.field('login').click()
+  await page.goBack()
+  await login.openEmailLogin()
+  await login.fill({ email: 'jonas@dorva.example', password: samplePassword })
+  await login.field('login').click()
+  await expect(login.app).toBeVisible()
+  const token = await tokenOf(app)
+  await late
+  await page.waitForResponse(/customer-relationships\/client/)
+  await page.waitForTimeout(500)
+  expect(await tokenOf(app)).toBe(token)
+  await expect(login.app).toBeVisible()
+})

@@ -1,0 +1,113 @@
+import {
+  aside,
+  changed,
+  type Dispatch,
+  find,
+  type LoadSuccess,
+  type OneRecord,
+  queryClient,
+  type ResourceCall,
+  type State,
+  type Thunk,
+  take,
+} from '@app/resources'
+import { CUSTOMER_RELATIONSHIP_SCHEMA } from 'brivola.application/app/customer/relationship'
+import { getUser } from 'brivola.application/app/customer/selectors'
+import type { UserProfile } from 'brivola.application/app/customer/types'
+import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
+import { syncCurrentCountry } from '../country/syncCurrentCountry'
+import { updateUserLocale } from '../language/appLanguage'
+import { updateHiddenShortcuts } from '../profile/hiddenShortcuts'
+import { setAccessToken, userInitialized, userLoggedIn } from '../state/actions'
+import { fetchShopCustomerRelationships } from '../state/requests'
+import { USER_ACCEPT_TOS_SCHEMA, USER_PROFILE_SCHEMA, VALIDATE_SESSION_SCHEMA } from '../state/schemas'
+import { takeConsent } from '../terms/givenConsent'
+import { saveSession } from './storedSession'
+
+/** What follows from who the customer is. */
+export function announceCustomer(dispatch: Dispatch, user?: UserProfile): void {
+  // The next login fills in this address.
+  AsyncStorageUtils.setItem('USER_DATA', { email: user?.email })
+  updateUserLocale(dispatch, user)
+  syncCurrentCountry(user)
+  dispatch(userInitialized(user))
+}
+
+/** All that belongs to the customer who has this token. Nobody else hears of it yet. */
+async function loadCustomer(dispatch: Dispatch, token: string): Promise<{ user: UserProfile; answers: LoadSuccess[] }> {
+  const ask = <Answer>(call: ResourceCall<Answer>) => dispatch(aside(call, token))
+  /** Who has agreed to the terms on his way in must not be asked for them again: his profile tells so once the server knows. */
+  async function loadProfile() {
+    const accept = find(USER_ACCEPT_TOS_SCHEMA, '', { query: { country_code: '' } })
+    if (takeConsent()) await ask(accept).catch(() => console.warn('The terms could not be accepted'))
+    return ask(find<OneRecord<UserProfile>>(USER_PROFILE_SCHEMA, 'me'))
+  }
+  const [profile, ...others] = await Promise.all([
+    loadProfile(),
+    ask(find(VALIDATE_SESSION_SCHEMA)),
+    ask(find(CUSTOMER_RELATIONSHIP_SCHEMA)),
+  ])
+  const { attributes } = profile.payload.data ?? {}
+  if (!attributes) throw new Error('The answer holds no profile')
+  return { user: attributes as UserProfile, answers: [profile, ...others] }
+}
+
+/** Makes him the one who is signed in, in one step: nobody ever meets one half of him. */
+function enter(token: string, { user, answers }: Awaited<ReturnType<typeof loadCustomer>>): Thunk<void> {
+  return (dispatch: Dispatch, getState: () => State) => {
+    const previous = getUser(getState())
+    dispatch(setAccessToken(token))
+    for (const answer of answers) dispatch(take(answer))
+    const saved = saveSession(JSON.stringify({ access_token: token }))
+    announceCustomer(dispatch, user)
+    dispatch(userLoggedIn({ user }))
+    dispatch(changed('customer'))
+    dispatch(fetchShopCustomerRelationships())
+    dispatch(updateHiddenShortcuts())
+    saved
+      .catch(() => console.warn('The session could not be stored: the next start asks for the login again.'))
+      .then(() => previous && previous.id !== user.id && queryClient.clear())
+  }
+}
+
+interface Login {
+  /** Once the server has given it. */
+  token?: string
+  /** Somebody has come in by one that was begun later. */
+  isOvertaken?: true
+}
+
+/** Those on their way, in the order in which they were begun. */
+let logins: Login[] = []
+
+/** Whether somebody is about to come in: then the server may refuse who is signed in until now. */
+export const isEntering = () => logins.some(({ token, isOvertaken }) => token && !isOvertaken)
+
+/** Who has begun a login that is overtaken is led nowhere by it, and need not read why it failed. */
+const toNobody = new Promise<never>(() => {})
+
+/**
+ * Signs in with the token that any way in has got. A login is whole or nothing: until all that belongs to the customer is there,
+ * everything stays as it was. Of several the one that was begun last counts, whichever answer comes first.
+ */
+export const signInWith =
+  (askForToken: Thunk<Promise<unknown>>): Thunk<Promise<void>> =>
+  async dispatch => {
+    const login: Login = {}
+    logins.push(login)
+    try {
+      const token = await dispatch(askForToken)
+      // Whatever the status of an answer without one says, it is no login.
+      if (typeof token !== 'string' || !token) throw new Error('The answer to the login has no token')
+      login.token = token
+      const customer = await loadCustomer(dispatch, token)
+      if (login.isOvertaken) return toNobody
+      for (const earlier of logins.slice(0, logins.indexOf(login))) earlier.isOvertaken = true
+      dispatch(enter(token, customer))
+    } catch (error) {
+      if (login.isOvertaken) return toNobody
+      throw error
+    } finally {
+      logins = logins.filter(other => other !== login)
+    }
+  }
