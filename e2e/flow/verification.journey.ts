@@ -64,8 +64,11 @@ for (const { name, asked, match } of [
 ]) {
   test(`${name} gets in though the server keeps nothing of his answer`, async ({ app, flow }) => {
     await app.control('POST', 'rules', { match, status: 200, body: {} })
-    await app.signIn(name)
     await app.open()
+    await flow.identify(`${name}@dorva.example`)
+    await flow.input('login_screen_2.password').fill(samplePassword)
+    await flow.next().click()
+    await expect(flow.screen('login_screen_2')).toHaveCount(0)
     expect(await flow.answerSteps()).toEqual(asked)
   })
 }
