@@ -1,6 +1,5 @@
 import { kindOf } from '@app/resources'
 import { getStore } from 'brivola.redux/app/store'
-import { whenReady } from 'tarvik.vrelmont/app/whenReady'
 import { navigateOnDynamicLinkMiddleware } from './app/links/followLinks'
 import { receiveDeferredLink, receiveLinks } from './app/links/receiveLinks'
 import { clearBadge, logoutMiddleware, navigateOnPushNotificationMiddleware, tidyUpAfterLogout } from './app/push/followPush'
@@ -12,12 +11,12 @@ export { reducer } from './app/links/state'
 export { brivola } from './app/texts'
 export const middleware = [clearBadge, logoutMiddleware, navigateOnPushNotificationMiddleware, navigateOnDynamicLinkMiddleware]
 /** Links and messages are noticed at once; what needs session or settings waits for them. */
-export function appDidFinishLaunching() {
+export function appDidMount() {
   stops = [receiveLinks(), receivePush()]
-  whenReady(() => {
-    receiveDeferredLink()
-    tidyUpAfterLogout(getStore().getState()).catch(error => console.warn('The push token was not deleted:', kindOf(error)))
-  })
+}
+export function appDidFinishLaunching() {
+  receiveDeferredLink()
+  tidyUpAfterLogout(getStore().getState()).catch(error => console.warn('The push token was not deleted:', kindOf(error)))
 }
 export function appWillUnmount() {
   for (const stop of stops.splice(0)) stop()

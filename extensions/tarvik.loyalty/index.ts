@@ -1,7 +1,7 @@
 import { lazyPart } from '@app/framework'
 import './app/onLoad'
 
-export { appDidFinishLaunching, appWillMount, appWillUnmount, middleware } from './app/lifecycle'
+export { appDidMount, appWillMount, appWillUnmount, middleware } from './app/lifecycle'
 export { screens } from './app/screens'
 export { reducer } from './app/state/reducer'
 export { brivola } from './app/texts'

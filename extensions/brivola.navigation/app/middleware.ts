@@ -4,15 +4,14 @@ import { hasType } from '@app/resources'
 import { isAnalyticsAction } from 'brivola.analytics/app/actions'
 import { ANALYTICS_MIDDLEWARE_PRIORITY } from 'brivola.analytics/app/middleware'
 import { getAppId } from 'brivola.application/app/start/appInfo'
-import { getAppInitQueueComplete } from 'brivola.application/app/state/selectors'
 import type { Middleware } from 'redux'
 import { getCurrentRoute } from './routing/container'
 import type { RouteParams } from './routing/routeParams'
 import { SET_NAVIGATION_INITIALIZED } from './state'
 
 /** The first screen can be seen. */
-const hideSplash: Middleware = store => next => action => {
-  if (hasType(action, SET_NAVIGATION_INITIALIZED) && getAppInitQueueComplete(store.getState())) splash.hide()
+const hideSplash: Middleware = () => next => action => {
+  if (hasType(action, SET_NAVIGATION_INITIALIZED)) splash.hide()
   return next(action)
 }
 

@@ -23,7 +23,7 @@ const lookForPoints: Thunk<Promise<void>> = async (dispatch, getState) => {
   if (pointsOf() !== before) dispatch(reloadUnwaited())
 }
 
-export function appDidFinishLaunching(): void {
+export function appDidMount(): void {
   follow('language', reloadUnwaited)
   stopListening = appState.on(next => {
     const hasReturned = last !== 'active' && next === 'active'

@@ -7,7 +7,6 @@ import { getAccessToken, isAuthenticated } from 'brivola.application/app/custome
 import { openInGlobalModal, registerGlobalModalComponents } from 'tarvik.vrelmont/app/dialogs/globalModals'
 import { getDeepLinkAction } from 'tarvik.vrelmont/app/links/getDeepLinkAction'
 import { resolveDeepLinkNavigation } from 'tarvik.vrelmont/app/links/runDeepLinkAction'
-import { whenReady } from 'tarvik.vrelmont/app/whenReady'
 import { fetchFeaturedMessages, readMessage } from './inbox/inbox'
 import { openInbox } from './inbox/openInbox'
 import { getLastReceivedPushNotification } from './push/lastReceived'
@@ -67,14 +66,11 @@ async function showFeaturedMessage({ getStore }: App): Promise<void> {
   }
 }
 
-/** Session and settings come later than the framework's last hook. */
 export function appDidFinishLaunching(app: App): void {
-  whenReady(() => {
-    const { dispatch, getState } = app.getStore()
-    if (isAuthenticated(getState())) afterInteractions(() => dispatch(requestPushPermission()))
-    const timer = setTimeout(() => void showFeaturedMessage(app), FEATURED_DELAY_MS)
-    endings.push(() => clearTimeout(timer))
-  })
+  const { dispatch, getState } = app.getStore()
+  if (isAuthenticated(getState())) afterInteractions(() => dispatch(requestPushPermission()))
+  const timer = setTimeout(() => void showFeaturedMessage(app), FEATURED_DELAY_MS)
+  endings.push(() => clearTimeout(timer))
 }
 
 export function appWillUnmount(): void {

@@ -12,7 +12,6 @@ import { BANNER_SCHEMA } from './names'
 import { initializeNavigationBadges } from './navigation/badges'
 import { fetchNetInfoStatus, offerRestartWhenOnline } from './offline/connection'
 import { t } from './texts'
-import { whenReady } from './whenReady'
 
 const MAX_FONT_SCALE = 2
 
@@ -44,7 +43,8 @@ export function appDidMount() {
   stopListening = offerRestartWhenOnline()
 }
 
-function finishStart() {
+/** Dialogs that were asked for during the start must not lie over the splash. */
+export function appDidFinishLaunching() {
   afterInteractions(initializeNavigationBadges)
   getStore().dispatch(modalQueueEnable())
   setButtonNames({
@@ -58,8 +58,5 @@ function finishStart() {
   setResizeImageSourceFormatString(format)
   setImageTransformer(resizeImageSource)
 }
-
-/** Dialogs that were asked for during the start must not lie over the splash. */
-export const appDidFinishLaunching = () => whenReady(finishStart)
 
 export const appWillUnmount = () => stopListening?.()

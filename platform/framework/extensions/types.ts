@@ -29,8 +29,11 @@ export interface ExtensionModule {
       furtherTranslations?: () => Promise<Record<string, object>>
     }
   }
+  /** Before anything is drawn: one extension after the other, each waits for the one before. */
   appWillMount?(app: App): unknown
+  /** The providers are drawn: all extensions at once. The first screen waits for what they promise. */
   appDidMount?(app: App): unknown
+  /** Every `appDidMount` is done: session and settings are there, and the first screen is drawn. */
   appDidFinishLaunching?(app: App): unknown
   appWillUnmount?(app: App): unknown
   renderProvider?(children: ReactNode): ReactNode

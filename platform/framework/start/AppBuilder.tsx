@@ -66,8 +66,7 @@ function createStart(registry: Registry) {
     finish() {
       if (finished) return
       finished = true
-      callHooks(app, 'appDidMount')
-      callHooks(app, 'appDidFinishLaunching')
+      void callHooks(app, 'appDidMount').then(() => callHooks(app, 'appDidFinishLaunching'))
     },
     /** Waits a moment: in development React takes the root off and mounts it again at once. */
     unmount() {

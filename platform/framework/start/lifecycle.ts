@@ -23,12 +23,16 @@ export async function prepareExtensions(app: App): Promise<void> {
   }
 }
 
-/** Runs a hook of every extension in one go; what they promise is not waited for. */
-export function callHooks(app: App, name: Exclude<HookName, 'appWillMount'>): void {
-  for (const [extension, hook] of exportsByPlace<Hook>(app, name)) {
-    const call = async () => hook(app)
-    call().catch(error => logFailure(extension, name, error))
+/** Runs a hook of every extension in one go. Resolves once all of them are done, however they ended. */
+export async function callHooks(app: App, name: Exclude<HookName, 'appWillMount'>): Promise<void> {
+  const call = async ([extension, hook]: [string, Hook]) => {
+    try {
+      await hook(app)
+    } catch (error) {
+      logFailure(extension, name, error)
+    }
   }
+  await Promise.all(exportsByPlace<Hook>(app, name).map(call))
 }
 
 // The message may quote what the server or the customer sent, so only a developer's own build shows the error itself.

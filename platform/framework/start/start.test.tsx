@@ -33,10 +33,12 @@ const provider = (id: string) => (children: ReactNode) => <View testID={id}>{chi
 async function start(registry: Registry) {
   const Root = new AppBuilder().setExtensions(registry).build()
   render(<Root appId={7} />, { wrapper: StrictMode })
+  // What is drawn first, then what that begins.
+  await act(() => jest.advanceTimersByTimeAsync(100))
   await act(() => jest.advanceTimersByTimeAsync(100))
 }
 
-test('runs the hooks by place, waits for each preparation, and passes over a failing one', async () => {
+test('runs the hooks by place, waits where the next step needs it, and passes over a failing one', async () => {
   await start({
     late: { appWillMount: log('default'), appDidMount: () => Promise.reject(new Error('offline')) },
     broken: {
@@ -46,7 +48,7 @@ test('runs the hooks by place, waits for each preparation, and passes over a fai
       appDidMount: log('mounted'),
       appDidFinishLaunching: log('launched'),
     },
-    empty: {},
+    empty: { appDidMount: slowly('session') },
     texts: { appWillMount: setPriority(slowly('after init'), after(priorities.INIT)) },
     store: { appWillMount: setPriority(slowly('before init'), before(priorities.INIT)) },
     settings: { appWillMount: setPriority(log('init'), priorities.INIT), render: () => <Text>content</Text> },
@@ -59,6 +61,8 @@ test('runs the hooks by place, waits for each preparation, and passes over a fai
     'after init ends',
     'default',
     'mounted',
+    'session begins',
+    'session ends',
     'launched',
   ])
   expect(warn.mock.calls.map(([text]) => text)).toEqual([

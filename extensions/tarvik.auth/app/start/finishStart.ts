@@ -53,5 +53,7 @@ export async function finishStart(dispatch: Dispatch, getState: () => State): Pr
     isLeaving = await alignLanguage(getState())
   })
   await attempt('The shortcuts could not be sorted out', () => dispatch(updateHiddenShortcuts()))
-  if (!isLeaving) dispatch(setQueueTargetComplete(ext()))
+  // The app starts anew in another language: this start never ends.
+  if (isLeaving) return new Promise(() => undefined)
+  dispatch(setQueueTargetComplete(ext()))
 }

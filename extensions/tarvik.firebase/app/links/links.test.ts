@@ -18,6 +18,7 @@ async function start(link: string | null = null) {
   dev.receivedLinks.initial = link
   store = startStore({ 'tarvik.firebase': firebase as any, 'tarvik.loyalty': { screens: { BountyDetailsScreen: () => null } } })
   store.setSettings({})
+  firebase.appDidMount()
   firebase.appDidFinishLaunching()
   await settle()
 }

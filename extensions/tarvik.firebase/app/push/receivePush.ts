@@ -8,8 +8,8 @@ import { logMessageEvent } from 'tarvik.messaging-center/app/push/messageEvents'
 import { notificationReceived } from 'tarvik.messaging-center/app/state'
 import type { DeepLinkPayload } from 'tarvik.vrelmont/app/links/payload'
 import { openCongratsModal } from 'tarvik.vrelmont/app/state/actions'
-import { whenReady } from 'tarvik.vrelmont/app/whenReady'
 import { getLastPushNotificationId, pushNotificationClicked, setLastPushNotificationId } from '../links/state'
+import { whenReady } from './whenReady'
 
 /** The phone's own sign-in service sends messages this way, too. */
 const SIGN_IN = 'com.google.firebase.auth'

@@ -1,7 +1,7 @@
 import { getAppInitQueueComplete } from 'brivola.application/app/state/selectors'
 import { getStore } from 'brivola.redux/app/store'
 
-/** Runs the task once the session, the client's settings and the navigation are there: the framework's last hook comes before them. */
+/** Runs the task once the session, the client's settings and the navigation are there. */
 export function whenReady(task: () => void): void {
   const { getState, subscribe } = getStore()
   if (getAppInitQueueComplete(getState())) {
