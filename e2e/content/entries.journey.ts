@@ -77,6 +77,48 @@ test('a form that was left while it was sent closes when the customer comes back
   await expect(page.getByRole('button', { name: /Hafermilch im Abo/ }).filter({ visible: true })).toBeVisible()
 })
 
+test('a second request stands beside the first one, whose answer was lost with the connection', async ({ app, page }) => {
+  const write = async (subject: string, text: string) => {
+    await page.getByTestId('cms.input.subject').fill(subject)
+    await page.getByTestId('cms.input.text').fill(text)
+    await page.getByTestId('button.submit').click()
+  }
+  const written = (subject: string) => page.getByRole('button', { name: subject }).filter({ visible: true })
+  await app.open()
+  await page.getByTestId('cms.create').click()
+  await page.route(/cms\/instances/, route => route.abort())
+  await app.loseAnswer('POST', /cms\/instances/)
+  await write('Erste Anfrage', 'Gibt es Hafermilch?')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await page.unroute(/cms\/instances/)
+
+  await page.getByTestId('button.header.back').filter({ visible: true }).click()
+  await app.refresh()
+  await expect(written('Erste Anfrage')).toBeVisible()
+  await page.getByTestId('cms.create').click()
+  await expect(page.getByTestId('cms.input.subject')).toHaveValue('')
+  await write('Zweite Anfrage', 'Habt ihr am Montag offen?')
+  await expect(written('Zweite Anfrage')).toBeVisible()
+  await expect(written('Erste Anfrage')).toBeVisible()
+})
+
+test('what is changed in two tabs of the browser is kept from both', async ({ app, page, context }) => {
+  await app.open()
+  const other = await context.newPage()
+  for (const tab of [page, other]) {
+    await tab.goto(page.url())
+    await tab.getByTestId('cms.entry.3201').click()
+  }
+  const change = async (tab: typeof page, field: string, text: string) => {
+    await tab.getByTestId(`cms.input.${field}`).fill(text)
+    await tab.getByTestId('button.submit').click()
+    await expect(tab.getByTestId('cms.entry.3201').filter({ visible: true })).toContainText(text)
+  }
+  await change(page, 'subject', 'Mahlgrad für die Presse')
+  await change(other, 'text', 'Und für den Filter?')
+  await expect(other.getByTestId('cms.entry.3201').filter({ visible: true })).toContainText('Mahlgrad für die Presse')
+})
+
 test('an entry that the client shows as a web page greets the customer by name', async ({ app, page }) => {
   await app.open()
   await page.getByRole('tab', { name: 'Bestellungen' }).click()

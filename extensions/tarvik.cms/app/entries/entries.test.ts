@@ -1,6 +1,6 @@
 import type { CmsDefinition, CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
 import type { CmsInstance } from '../models'
-import { bodyOf, findMissing, findWritten, initialValues, withHidden } from './entryForm'
+import { bodyOf, findMissing, findWritten, initialValues } from './entryForm'
 import { backgroundOf, findUnmetRequirement, pictureOf, replaceTranslationPlaceholder, textOf } from './entryRules'
 
 const entry = (data: object, more = {}): CmsInstance => ({ id: 1, data, ...more })
@@ -75,16 +75,25 @@ test('an edited entry keeps what was not touched, whatever its form', () => {
   expect(bodyOf(fields, { ...stored, day: '2024-05-17' }).data.day).toBe('2024-05-17')
 })
 
-test('what the form does not show goes back as the client has it by now, lists whole', () => {
-  const hidden: CmsField[] = [...fields, { key: 'tags', type: 'multi-select' as CmsField['type'] }]
-  const loaded = initialValues(hidden, entry({ subject: 'Hi', state: 'Asked', tags: ['inside', 'loud'] }))
-  const current = entry({ subject: 'Old', state: 'Answered', tags: ['inside', 'loud', 'window'] })
-  const { data } = bodyOf(hidden, withHidden(hidden, { ...loaded, subject: 'Hello' }, current))
-  expect(data).toMatchObject({ subject: 'Hello', state: 'Answered', tags: ['inside', 'loud', 'window'] })
-})
+const visit: CmsField[] = [
+  { key: 'photo', type: 'image' },
+  { key: 'subject', type: 'text' },
+  { key: 'guests', type: 'number' },
+  { key: 'day', type: 'date' },
+  { key: 'state', type: 'text', hide_on_create: true },
+]
+const sent = { photo: ['data:image/jpeg;base64,AA'], subject: 'Hi ', guests: '2,5', day: '17.05.2024' }
 
-test('an entry whose answer was lost is a new one with its texts', () => {
-  const find = (data: object) => findWritten(fields, { subject: 'Hi' }, [entry(data)])?.id
-  expect(find({ subject: 'Hello' })).toBeUndefined()
-  expect(find({ subject: 'Hi', state: 'New' })).toBe(1)
-})
+test.each([
+  [sent, { subject: 'Hi', guests: 2.5, day: '2024-05-17T00:00:00Z', state: 'New' }, true],
+  [sent, { subject: 'Hello', guests: 2.5, day: '2024-05-17' }, false],
+  [sent, { subject: 'Hi', guests: 3, day: '2024-05-17' }, false],
+  [sent, { subject: 'Hi', guests: 2.5, day: '2024-05-18' }, false],
+  [{ photo: sent.photo }, {}, false],
+])(
+  'an entry whose answer was lost is a new one that says all that was sent, and more than a photo: %#',
+  (values, data, isFound) => {
+    const written = findWritten(visit, values, [entry(data, { images: [{ key: 'photo', image: 'https://a.example/1.jpg' }] })])
+    expect(written !== undefined).toBe(isFound)
+  },
+)

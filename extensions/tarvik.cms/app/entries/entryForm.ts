@@ -68,18 +68,20 @@ export function bodyOf(fields: CmsField[], values: EntryValues): { data: EntryVa
   return { data: Object.fromEntries(entries) }
 }
 
-/** Only the client's staff writes the fields that the form does not show: what stands there by now goes back as it is. */
-export const withHidden = (fields: CmsField[], values: EntryValues, current?: CmsInstance): EntryValues => ({
-  ...values,
-  ...(current &&
-    initialValues(
-      fields.filter(field => !isDrawn(field)),
-      current,
-    )),
-})
+/** What tells one entry from another: pictures come back under an address of the server's own. */
+function tellingTexts(fields: CmsField[], values: EntryValues): string[] {
+  const { data } = bodyOf(fields, values)
+  const told = fields.filter(field => isDrawn(field) && field.type !== 'image')
+  return told.map(({ key, type }) => {
+    const text = String(data[key] ?? '').trim()
+    if (type === 'number' && text) return String(Number(text.replace(',', '.')))
+    return type === 'date' ? text.slice(0, 10) : text
+  })
+}
 
-const isTyped = (field: CmsField) => isDrawn(field) && (field.type === 'text' || field.type === 'multiline-text')
-
-/** Among new entries, the one with the texts that were sent. */
-export const findWritten = (fields: CmsField[], values: EntryValues, entries: CmsInstance[]): CmsInstance | undefined =>
-  entries.find(({ data }) => fields.filter(isTyped).every(({ key }) => String(data?.[key] ?? '') === String(values[key] ?? '')))
+/** Among new entries, the one that says what was sent. One that says nothing could be anybody's. */
+export function findWritten(fields: CmsField[], values: EntryValues, entries: CmsInstance[]): CmsInstance | undefined {
+  const sent = tellingTexts(fields, values)
+  if (!sent.some(Boolean)) return undefined
+  return entries.find(entry => tellingTexts(fields, initialValues(fields, entry)).every((text, index) => text === sent[index]))
+}

@@ -1,6 +1,6 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { invalidate, isLost, kindOf, path, readFailure, requestFailure, UPLOAD_LIMIT_MS } from '@app/resources'
+import { invalidate, isLost, kindOf, path, readFailure, requestFailure } from '@app/resources'
 import { apiAnswer, apiRemoval } from 'brivola.application/app/customer/apiRequest'
 import { useIsHere, useSeenAgain } from 'brivola.navigation/app/decorators/focus'
 import { getRouteParams, type ScreenProps } from 'brivola.navigation/app/routing/routeParams'
@@ -9,17 +9,12 @@ import { useEffect, useMemo, useRef } from 'react'
 import { type Faults, useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { useTyped } from 'tarvik.auth/app/fields/useTyped'
 import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
-import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance, loadEntries, watchEntries } from '../models'
+import { CMS_MODEL_INSTANCES_SCHEMA, type CmsInstance } from '../models'
 import { t } from '../texts'
-import { bodyOf, type EntryValues, findMissing, findWritten, initialValues, withHidden } from './entryForm'
+import { type EntryValues, findMissing, initialValues } from './entryForm'
+import { changeEntry, useCreating } from './saving'
 
 export type EntryFormParams = { cmsModelKey?: string; instanceData?: CmsInstance }
-
-/** A new entry whose answer was lost, and the way to the entries that have come since. */
-interface Unheard {
-  findNew: () => Promise<CmsInstance[]>
-  sent: EntryValues
-}
 
 /** The fields that the server did not take. */
 function refusedFields(error: unknown, fields: CmsField[]): Faults {
@@ -34,7 +29,7 @@ function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: Entry
   const isStored = Boolean(instanceData)
   useEffect(() => (isStored ? () => forget() : undefined), [isStored, forget])
   const values: EntryValues = useMemo(() => ({ ...initialValues(fields, instanceData), ...typed }), [fields, instanceData, typed])
-  return { values, type, forget }
+  return { values, typed, type, forget }
 }
 
 /** Writes an entry, or takes it away, and then leaves the form; every list of such entries is loaded anew. */
@@ -42,12 +37,12 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
   const dispatch = useDispatch()
   const params = getRouteParams<EntryFormParams>({ route })
   const { cmsModelKey = '', instanceData } = params
-  const { values, type, forget } = useValues(fields, params)
+  const { values, typed, type, forget } = useValues(fields, params)
+  const create = useCreating(cmsModelKey, fields, !instanceData, forget)
   const { isBusy, run } = useBusy()
   const { faults, mark, unmark } = useFaults()
   const isWritten = useRef(false)
   const isHere = useIsHere()
-  const unheard = useTyped<Unheard>(`unheard entry ${cmsModelKey}`)
   // The customer may have gone on while it was sent: then the form leaves when he comes back to it.
   const leave = () => {
     if (isWritten.current && isHere()) navigation.goBack()
@@ -72,41 +67,13 @@ export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, 
       }
     })
 
-  async function save(address: string, method: 'PATCH' | 'POST', values: EntryValues) {
-    const { status, content } = await apiAnswer(address, { method, body: bodyOf(fields, values), timeout: UPLOAD_LIMIT_MS })
-    if (!content.id && status === 200) throw requestFailure('unreadable')
-  }
-
-  async function change({ id }: CmsInstance, values: EntryValues) {
-    const current = (await dispatch(loadEntries(cmsModelKey)))?.find(one => one.id === id)
-    await save(path`/cms/instance/${id}/`, 'PATCH', withHidden(fields, values, current))
-  }
-
-  /** Two of the same help nobody: after a lost answer the entry is looked for, at once and before it is sent again. */
-  async function create(values: EntryValues) {
-    const find = async ({ findNew, sent }: Unheard) => findWritten(fields, sent, await findNew())
-    const { findNew = dispatch(watchEntries(cmsModelKey)), sent } = unheard.typed
-    const written = sent && (await find({ findNew, sent }))
-    // What was typed since belongs to the same entry.
-    if (written) return values === sent ? undefined : change(written, values)
-    try {
-      await save(path`/cms/instances/${cmsModelKey}/`, 'POST', values)
-    } catch (error) {
-      if (!isLost(error)) throw error
-      const attempt = { findNew, sent: values }
-      unheard.type(attempt)
-      if (!(await find(attempt))) throw error
-    }
-  }
-
   function send() {
     const missing = findMissing(fields, values)
     mark(Object.fromEntries(missing.map(key => [key, t('cmsEditScreen.fieldMissing')])))
     if (missing.length) return showAlert(t(`${texts}.formInvalidTitle`), t(`${texts}.formInvalidMessage`))
     return write(
       async () => {
-        await (instanceData ? change(instanceData, values) : create(values))
-        unheard.forget()
+        await (instanceData ? dispatch(changeEntry(cmsModelKey, fields, instanceData, typed)) : create(values, typed))
         forget(values)
       },
       error => {

@@ -1,0 +1,68 @@
+import { type Dispatch, isLost, path, requestFailure, UPLOAD_LIMIT_MS } from '@app/resources'
+import { apiAnswer } from 'brivola.application/app/customer/apiRequest'
+import { useDispatch } from 'brivola.redux/app/state'
+import { useEffect, useRef } from 'react'
+import { useTyped } from 'tarvik.auth/app/fields/useTyped'
+import type { CmsField } from 'tarvik.vrelmont/app/lists/cmsModel'
+import { type CmsInstance, loadEntries, watchEntries } from '../models'
+import { bodyOf, type EntryValues, findWritten, initialValues } from './entryForm'
+
+async function save(address: string, method: 'PATCH' | 'POST', body: object): Promise<void> {
+  const { status, content } = await apiAnswer(address, { method, body, timeout: UPLOAD_LIMIT_MS })
+  if (!content.id && status === 200) throw requestFailure('unreadable')
+}
+
+/** The server replaces the whole entry: all that the customer has not touched goes back as it is by now. */
+export const changeEntry =
+  (cmsModelKey: string, fields: CmsField[], instance: CmsInstance, typed: EntryValues) => async (dispatch: Dispatch) => {
+    const current = (await dispatch(loadEntries(cmsModelKey)))?.find(({ id }) => id === instance.id) ?? instance
+    await save(path`/cms/instance/${instance.id}/`, 'PATCH', bodyOf(fields, { ...initialValues(fields, current), ...typed }))
+  }
+
+/** A new entry whose answer was lost, and the way to the entries that have come since. */
+interface Unheard {
+  findNew: () => Promise<CmsInstance[]>
+  sent: EntryValues
+}
+
+/**
+ * Two of the same help nobody: after a lost answer the entry is looked for at once, before it is sent again, and when the next form
+ * is opened, which then begins without what the entry holds.
+ */
+export function useCreating(cmsModelKey: string, fields: CmsField[], isNew: boolean, forgetTyped: (sent: EntryValues) => void) {
+  const dispatch = useDispatch()
+  const { typed: unheard, type: remember, forget } = useTyped<Unheard>(`unheard entry ${cmsModelKey}`)
+  const hasSentIt = useRef(false)
+  const find = async ({ findNew, sent }: Partial<Unheard>) => findNew && sent && findWritten(fields, sent, await findNew())
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was lost before this form was opened
+  useEffect(() => {
+    if (!isNew || !unheard.sent) return
+    find(unheard).then(written => {
+      if (!written) return
+      forgetTyped(unheard.sent!)
+      forget(unheard)
+    })
+  }, [])
+
+  return async (values: EntryValues, typed: EntryValues): Promise<void> => {
+    const written = await find(unheard)
+    if (written) {
+      forget(unheard)
+      if (findWritten(fields, values, [written])) return
+      // What was typed since belongs to the same entry, unless this form was opened after it.
+      if (hasSentIt.current) return dispatch(changeEntry(cmsModelKey, fields, written, typed))
+    }
+    const findNew = (!written && unheard.findNew) || dispatch(watchEntries(cmsModelKey))
+    try {
+      await save(path`/cms/instances/${cmsModelKey}/`, 'POST', bodyOf(fields, values))
+    } catch (error) {
+      if (!isLost(error)) throw error
+      const attempt = { findNew, sent: values }
+      hasSentIt.current = true
+      remember(attempt)
+      if (!(await find(attempt))) throw error
+    }
+    forget()
+  }
+}
