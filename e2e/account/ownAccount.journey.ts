@@ -41,10 +41,10 @@ test('an account is deleted once the customer has confirmed it; a failure leaves
   await ask()
   await page.getByTestId('button.keepAccount').click()
 
-  await app.control('POST', 'rules', { match: 'DELETE users/delete', status: 500, body: {}, times: 1 })
+  await app.control('POST', 'rules', { match: 'DELETE users/delete', status: 500, body: {}, times: 2 })
   await ask()
   await page.getByTestId('button.deleteAccount').click()
-  await account.answerAlert(german.accountCancelComponent.alertRequestErrorMessage)
+  await account.answerAlert(german.accountCancelComponent.alertMaybeDeletedMessage)
 
   await ask()
   await page.getByTestId('button.deleteAccount').click()
@@ -53,6 +53,25 @@ test('an account is deleted once the customer has confirmed it; a failure leaves
   await expect(account.login).toBeVisible()
   const requests = await app.requests()
   expect(requests.filter(({ path }) => path.includes('users/logout'))).toEqual([])
+})
+
+test('an account whose deletion was not answered is gone, and nobody is asked to sign in again', async ({
+  app,
+  page,
+  account,
+}) => {
+  await page.route(/users\/delete/, route => route.abort())
+  await app.loseAnswer('DELETE', /users\/delete/)
+  const remove = async () => {
+    await page.getByTestId('button.cancelAccount').click()
+    await page.getByTestId('button.deleteAccount').click()
+  }
+  await remove()
+  await account.answerAlert(german.accountCancelComponent.alertMaybeDeletedMessage)
+  await page.unroute(/users\/delete/)
+  await remove()
+  await expect(account.login).toBeVisible()
+  await expect(account.alert).toHaveCount(0)
 })
 
 test('a button in every header opens the account, its form and the password, and leads back', async ({ app, page, account }) => {

@@ -19,13 +19,41 @@ test('a password is changed with the right old one only, and a server that is do
   await account.answerAlert(texts.oldPasswordWrong)
 
   await oldPassword.fill(samplePassword)
-  await app.control('POST', 'rules', { match: 'POST users/change-password', status: 503, body: {}, times: 1 })
+  await app.control('POST', 'rules', { match: 'POST users/change-password', status: 503, body: {}, times: 2 })
   await save.click()
   await account.answerAlert(german.errorMessages.unexpectedError)
   await save.click()
   await account.answerAlert(texts.changeSuccess)
   await expect(oldPassword).toHaveCount(0)
   await expect(page.getByTestId('account.email')).toBeVisible()
+})
+
+test('a password whose answer was lost is the new one, also where the connection was away for longer', async ({
+  app,
+  page,
+  account,
+}) => {
+  const change = async (from: string, to: string) => {
+    await page.getByTestId('account.accountScreen.changePasswordText').click()
+    await page.getByTestId('input.oldPassword').fill(from)
+    await page.getByTestId('input.newPassword').fill(to)
+    await page.getByTestId('input.newPasswordRepeat').fill(to)
+    await save.click()
+  }
+  const save = page.getByTestId('button.save').filter({ visible: true })
+  await app.signIn('mila')
+  await app.open()
+  await app.loseAnswer('POST', /change-password/)
+  await change(samplePassword, 'neuer kaffee')
+  await account.answerAlert(texts.changeSuccess)
+
+  await page.route(/change-password/, route => route.abort())
+  await app.loseAnswer('POST', /change-password/)
+  await change('neuer kaffee', 'frischer kaffee')
+  await account.answerAlert(texts.maybeChanged)
+  await page.unroute(/change-password/)
+  await save.click()
+  await account.answerAlert(texts.changeSuccess)
 })
 
 test('who signs in by another service sets a first password', async ({ app, page, account }) => {

@@ -31,6 +31,9 @@ test('the server wants a photo, and the customer ends where he began to scan', a
   await expect(page.getByText('Kassenbeleg platzieren')).toBeInViewport()
   await page.getByTestId('button.skip').click()
   await customer.takePhoto()
+  // Only a photo travels with what the scanner has read.
+  await expect(page.getByTestId('receipt.comment')).toHaveCount(0)
+  await expect(page.getByTestId('receipt.count')).toHaveCount(0)
   await page.getByTestId('receipt.submit').click()
   await customer.goOn()
   await expect(page.getByTestId('screen.invoiceStart')).toBeVisible()

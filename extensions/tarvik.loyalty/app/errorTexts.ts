@@ -55,4 +55,5 @@ export const errorTitles: Readonly<Record<string, string>> = Object.freeze({
 })
 
 /** Tells the customer what went wrong. Takes a failure, or a code of the tables above. */
-export const alertFailure = (error: unknown): void => alertError(error, { errorTitles, errorMessages })
+export const alertFailure = (error: unknown, hint?: string | false): void =>
+  alertError(error, { errorTitles, errorMessages }, hint)

@@ -91,16 +91,17 @@ export async function apiOutcome<Answer extends { success?: boolean }>(request: 
   }
 }
 
-/**
- * Takes something away. Doing so twice does no harm: after a lost answer the server is asked once more. What is gone already, by
- * the first request or from another device, is no failure.
- */
+/** For what does no harm when it is done twice: after a lost answer the server is asked once more. */
+export const apiRepeated = <Answer>(request: () => Promise<Answer>): Promise<Answer> =>
+  request().catch(error => {
+    if (!isLost(error)) throw error
+    return request()
+  })
+
+/** Takes something away. What is gone already, by a request whose answer was lost or from another device, is no failure. */
 export async function apiRemoval(request: () => Promise<unknown>): Promise<void> {
   try {
-    await request().catch(error => {
-      if (!isLost(error)) throw error
-      return request()
-    })
+    await apiRepeated(request)
   } catch (error) {
     if (readFailure(error).status !== 404) throw error
   }

@@ -11,7 +11,11 @@ import { t } from '../texts'
 import { isEntering } from './signInWith'
 
 /** What this run knows about the customer's session. */
-export const sessionCheck = { isInvalid: false }
+export const sessionCheck = {
+  isInvalid: false,
+  /** The customer ends it himself, with his account. */
+  isEnding: false,
+}
 
 /** Only the server's own word ends a session; a server in trouble, or a hotspot's page, signs nobody out. */
 async function isSessionOver(dispatch: Dispatch, usePrefetch: boolean): Promise<boolean> {
@@ -29,8 +33,8 @@ async function endInvalidSession(dispatch: Dispatch, usePrefetch: boolean): Prom
   const currentToken = () => getAccessToken(getStore().getState())
   const token = currentToken()
   if (!(await isSessionOver(dispatch, usePrefetch))) return
-  // Of who has signed in meanwhile, or is about to, that says nothing.
-  if (isEntering() || currentToken() !== token) return
+  // Of who has signed in meanwhile, or is about to, that says nothing, and who deletes his account knows it.
+  if (sessionCheck.isEnding || isEntering() || currentToken() !== token) return
   sessionCheck.isInvalid = true
   const buttons = [{ text: 'OK', onPress: () => dispatch(logout()) }]
   showAlert(t('validateSession.alertTitle'), t('validateSession.alertText'), buttons, { cancelable: false })

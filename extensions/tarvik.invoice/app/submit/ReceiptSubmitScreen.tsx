@@ -34,7 +34,9 @@ export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenP
   const params = getRouteParams<SubmitParams>(props)
   useScreenTitle(t(params.isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
-  const [asksForCount] = useState(settings.ask_for_product_count === true)
+  // A scanned receipt and one for the archive travel without more words: nobody types any for nothing.
+  const mayTellMore = !params.rawRksvBon && !params.isReceiptArchive
+  const [asksForCount] = useState(mayTellMore && settings.ask_for_product_count === true)
   const { typed, type, forget } = useTyped<{ productCount: string; userMessage: string }>('receipt')
   const { productCount = '1', userMessage = '' } = typed
   const { isBusy, submit } = useSubmission({
@@ -48,10 +50,10 @@ export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenP
       <KeyboardAwareScrollView style={{ flex: 1 }} contentContainerStyle={{ flexGrow: 1 }}>
         <Divider styleName="line" />
         <Preview file={params.data} />
-        {asksForCount && !params.isReceiptArchive && (
+        {asksForCount && (
           <ProductCounter count={productCount} onChange={count => type({ productCount: count })} style={props.style} />
         )}
-        {settings.allow_resubmission && !params.isReceiptArchive && (
+        {mayTellMore && settings.allow_resubmission && (
           <Comment text={userMessage} onChange={text => type({ userMessage: text })} />
         )}
       </KeyboardAwareScrollView>

@@ -67,6 +67,6 @@ test.each<[string, object, [number, unknown?], string, boolean]>([
   act(() => dev.alert.press(dev.alert.shown!.buttons[0]!.text))
   expect(mockFinish).toHaveBeenCalledTimes(isOver ? 1 : 0)
   expect(result.current.isBusy).toBe(isOver)
-  expect(onSent).toHaveBeenCalledTimes(isOver ? 1 : 0)
+  expect(onSent).toHaveBeenCalledTimes(isOver && params !== fiscal ? 1 : 0)
   jest.useRealTimers()
 })

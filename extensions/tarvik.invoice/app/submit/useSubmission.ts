@@ -7,7 +7,7 @@ import { hasActions } from 'tarvik.loyalty/app/coupon/redeemCoupon'
 import type { EventAnswer } from 'tarvik.loyalty/app/records'
 import { reloadUnwaited } from 'tarvik.loyalty/app/state/performReload'
 import { showAlertWithTime } from 'tarvik.vrelmont/app/dialogs/alerts'
-import { getErrorMessage, getErrorTitle, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
+import { alertError, getStatusCode } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { useReceiptFlow } from '../flow'
 import { DIGITAL_RECEIPTS_SCHEMA, ext, RECEIPT_ARCHIVE_SCHEMA } from '../names'
 import type { PhotoParams } from '../photo/ReceiptPhotoScreen'
@@ -27,7 +27,7 @@ interface Receipt extends PhotoParams {
   userMessage: string
   /** Nothing where the client does not ask for it. */
   productCount?: string
-  /** The receipt has arrived. */
+  /** The comment and the count have arrived. */
   onSent: () => void
 }
 
@@ -84,12 +84,11 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
     // Without an answer the points may be there all the same.
     if (rawRksvBon) dispatch(reloadUnwaited())
     if (getStatusCode(error) !== LIMIT_REACHED) {
-      const message = getErrorMessage(error, errorMessages)
       // Nothing tells whether a photo has arrived. Whatever lists it is loaded anew, so that the customer can look.
       const isUnclear = isLost(error) && !rawRksvBon
       if (isUnclear) dispatch(invalidate(schema))
       const hint = isUnclear && t(isReceiptArchive ? 'maybeArchivedText' : 'maybeUploadedText')
-      return showAlert(getErrorTitle(error, errorTitles), [message, hint].filter(Boolean).join('\n\n'))
+      return alertError(error, { errorTitles, errorMessages }, hint)
     }
     const title = ext('receiptLimitReachedDialogTitle')
     const texts = { noTimeWait: title, withTimeWait: ext('receiptLimitReachedWithTimeWaitDialogText') }
@@ -97,16 +96,17 @@ export function useSubmission({ data, userMessage, productCount, onSent, ...rece
   }
 
   function submit() {
-    const isUpload = !rawRksvBon && !isReceiptArchive
-    if (isUpload && productCount === '') {
+    if (productCount === '') {
       return showAlert(t('invoiceSubmitScreen.noProductCountTitle'), t('invoiceSubmitScreen.noProductCountText'))
     }
     run(async () => {
       try {
         if (rawRksvBon) await redeem(rawRksvBon)
         else if (isReceiptArchive) await archive()
-        else await upload()
-        onSent()
+        else {
+          await upload()
+          onSent()
+        }
         // Whatever lists it now loads anew when it is looked at.
         dispatch(invalidate(schema))
         return 'leaving'

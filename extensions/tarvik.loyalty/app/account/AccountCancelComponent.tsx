@@ -3,11 +3,12 @@ import { openUrl } from '@app/device/links'
 import { Modal } from '@app/device/modal'
 import { useBusy } from '@app/framework'
 import { bindStyle, Divider, ScrollView, Spinner, Text, Title, TouchableOpacity, View } from '@app/kit'
-import { kindOf } from '@app/resources'
-import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { isLost, kindOf, readFailure } from '@app/resources'
+import { apiRemoval, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useIsDeviceUser } from 'tarvik.auth/app/profile/deviceUser'
+import { sessionCheck } from 'tarvik.auth/app/session/sessionCheck'
 import { logoutAction } from 'tarvik.auth/app/state/actions'
 import { getDocuments, linkTarget } from 'tarvik.auth/app/terms/documents'
 import { delay } from 'tarvik.vrelmont/app/device/timing'
@@ -34,18 +35,33 @@ export const AccountCancelComponent = bindStyle(ext('AccountCancelComponent'))<A
   const privacyPolicy = useSelector(state => getDocuments(state).privacyPolicy)
   const [isAsking, setAsking] = useState(false)
   const { isBusy, run } = useBusy()
+  const isUnheard = useRef(false)
   if (!text || accountDeleteDisabled || isDeviceUser) return null
 
-  async function deleteAccount() {
+  async function sendDeletion() {
     try {
       await apiRequest('/users/delete/', { method: 'DELETE' })
+    } catch (error) {
+      // Who was deleted by a request whose answer was lost is refused from then on.
+      if (isUnheard.current && [401, 403].includes(readFailure(error).status ?? 0)) return
+      isUnheard.current ||= isLost(error)
+      throw error
+    }
+  }
+
+  async function deleteAccount() {
+    sessionCheck.isEnding = true
+    try {
+      await apiRemoval(sendDeletion)
       await delay(PAUSE_SECONDS)
       // The server knows nobody any more whom it could sign out.
       dispatch(logoutAction({ skipPrivacyLog: true }))
       return 'leaving'
     } catch (error) {
       console.warn('Error occurred trying to delete account -> ', kindOf(error))
-      showAlert(t('accountCancelComponent.alertRequestErrorTitle'), t('accountCancelComponent.alertRequestErrorMessage'))
+      sessionCheck.isEnding = false
+      const message = isUnheard.current ? 'alertMaybeDeletedMessage' : 'alertRequestErrorMessage'
+      showAlert(t('accountCancelComponent.alertRequestErrorTitle'), t(`accountCancelComponent.${message}`))
       return undefined
     }
   }

@@ -1,14 +1,15 @@
 import { showAlert } from '@app/device/alert'
 import { useBusy } from '@app/framework'
-import { kindOf, readFailure } from '@app/resources'
+import { isLost, kindOf, readFailure } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
-import { apiRequest } from 'brivola.application/app/customer/apiRequest'
+import { apiRepeated, apiRequest } from 'brivola.application/app/customer/apiRequest'
 import { getUser } from 'brivola.application/app/customer/selectors'
 import { useIsHere } from 'brivola.navigation/app/decorators/focus'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useFaults } from 'tarvik.auth/app/fields/useFaults'
 import { updateProfile } from 'tarvik.auth/app/profile/updateProfile'
+import { withHint } from 'tarvik.vrelmont/app/errors/errorTexts'
 import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
 import { findPasswordFault, type PasswordFieldName, type PasswordInput, type PasswordTask } from './passwordRules'
@@ -41,6 +42,8 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
   const [wasSaved, setSaved] = useState(false)
   const { isBusy, run } = useBusy()
   const isHere = useIsHere()
+  /** The new password of a change whose answer was lost: by now it may be the old one. */
+  const unheard = useRef<string>(undefined)
 
   function finish(message: string) {
     setInput(empty)
@@ -48,19 +51,31 @@ export function usePasswordForm(task: PasswordTask | undefined, onDone: () => vo
     showAlert(t('passwordChange.successTitle'), message)
   }
 
-  async function change() {
+  async function sendFrom(oldPassword: string): Promise<boolean> {
     try {
-      if (await sendChange(input)) return finish(t('passwordChange.changeSuccess'))
-      mark({ oldPassword: t('passwordChange.oldPasswordWrong') })
-      showAlert(t('passwordChange.errorTitle'), t('passwordChange.oldPasswordWrong'))
+      return await sendChange({ ...input, oldPassword })
     } catch (error) {
-      alertFailure(error)
+      if (isLost(error)) unheard.current = input.newPassword
+      throw error
+    }
+  }
+
+  async function change() {
+    const hint = () => unheard.current && t('passwordChange.maybeChanged')
+    try {
+      const isChanged = await apiRepeated(() => sendFrom(input.oldPassword))
+      if (isChanged || (unheard.current && (await sendFrom(unheard.current)))) return finish(t('passwordChange.changeSuccess'))
+      const refusal = t('passwordChange.oldPasswordWrong')
+      mark({ oldPassword: refusal })
+      showAlert(t('passwordChange.errorTitle'), withHint(refusal, hint()))
+    } catch (error) {
+      alertFailure(error, hint())
     }
   }
 
   async function set() {
     try {
-      await dispatch(updateProfile({ password: input.newPassword }))
+      await apiRepeated(() => dispatch(updateProfile({ password: input.newPassword })))
       finish(t('passwordChange.setSuccess'))
     } catch (error) {
       console.warn('Error occurred while setting password -> ', kindOf(error))

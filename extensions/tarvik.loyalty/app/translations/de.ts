@@ -802,6 +802,8 @@ export const de: typeof en = {
     alertCancelButtonText: 'Abbrechen',
     alertRequestErrorTitle: 'Fehler',
     alertRequestErrorMessage: 'Dein Account konnte nicht gelöscht werden. Bitte versuche es später noch einmal.',
+    alertMaybeDeletedMessage:
+      'Vielleicht ist dein Account schon gelöscht, nur die Antwort fehlt. Bitte versuche es gleich noch einmal.',
   },
   newsletter: {
     label: 'Newsletter',
@@ -894,6 +896,7 @@ export const de: typeof en = {
     setSuccess: 'Dein Passwort wurde festgelegt!',
     setPasswordFailed: 'Dein Passwort konnte leider nicht festgelegt werden.',
     oldPasswordWrong: 'Das alte Passwort stimmt nicht!',
+    maybeChanged: 'Vielleicht gilt dein neues Passwort schon: Melde dich das nächste Mal zuerst damit an.',
     noEmptyFields: 'Bitte fülle alle Felder aus.',
     invalidPassword: 'Das neue Passwort muss mindestens 8 Zeichen lang sein.',
     passwordsNoMatch: 'Die neuen Passwörter stimmen nicht überein',

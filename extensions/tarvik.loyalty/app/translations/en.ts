@@ -805,6 +805,7 @@ export const en = {
     alertCancelButtonText: 'Cancel',
     alertRequestErrorTitle: 'Error',
     alertRequestErrorMessage: 'An error occurred trying to delete your account. Please try again later.',
+    alertMaybeDeletedMessage: 'Your account may already be deleted, only the answer is missing. Please try again.',
   },
   newsletter: {
     label: 'Newsletter',
@@ -897,6 +898,7 @@ export const en = {
     setSuccess: 'The password was set successfully!',
     setPasswordFailed: 'Unfortunately, an error occurred when setting the password.',
     oldPasswordWrong: 'Old password is not correct!',
+    maybeChanged: 'Your new password may already be valid: please try it first when you log in the next time.',
     noEmptyFields: 'Please fill out all fields.',
     invalidPassword: 'New password must be at least 8 characters long.',
     passwordsNoMatch: 'The new passwords do not match',

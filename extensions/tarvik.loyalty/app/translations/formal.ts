@@ -259,6 +259,8 @@ export const formal: SomeTexts<typeof en> = {
     modalDescription: 'Ihr Account wird gelöscht und Sie können es nicht mehr verwenden.',
     alertConfirmMessage: 'Ihr Account wird gelöscht und Sie können es nicht mehr verwenden.',
     alertRequestErrorMessage: 'Ihr Account konnte nicht gelöscht werden. Bitte versuchen Sie es später noch einmal.',
+    alertMaybeDeletedMessage:
+      'Vielleicht ist Ihr Account schon gelöscht, nur die Antwort fehlt. Bitte versuchen Sie es gleich noch einmal.',
   },
   newsletter: {
     errorMessage: 'Ein Fehler ist aufgetreten, während Ihre Newsletter-Einstellungen aktualisiert wurden.',
@@ -299,6 +301,7 @@ export const formal: SomeTexts<typeof en> = {
   passwordChange: {
     noEmptyFields: 'Bitte füllen Sie alle Felder aus.',
     changeSuccess: 'Ihr Passwort wurde geändert!',
+    maybeChanged: 'Vielleicht gilt Ihr neues Passwort schon: Melden Sie sich das nächste Mal zuerst damit an.',
     setSuccess: 'Ihr Passwort wurde festgelegt!',
     setPasswordFailed: 'Ihr Passwort konnte leider nicht festgelegt werden.',
     setPasswordDescription:

@@ -41,9 +41,15 @@ export function getErrorTitle(error: unknown, errorTitles: ErrorTable): string {
   return !found && hasNoConnection(error) ? t('networkErrorTitle') : translated(found ?? errorTitles.UNEXPECTED_ERROR ?? '')
 }
 
+/** Below what went wrong may stand what he can do about it. */
+export const withHint = (message: string, hint?: string | false): string => (hint ? `${message}\n\n${hint}` : message)
+
 /** Tells the customer what went wrong, in the words of the extension whose tables these are. */
-export const alertError = (error: unknown, tables: { errorTitles: ErrorTable; errorMessages: ErrorTable }): void =>
-  showAlert(getErrorTitle(error, tables.errorTitles), getErrorMessage(error, tables.errorMessages))
+export const alertError = (
+  error: unknown,
+  { errorTitles, errorMessages }: { errorTitles: ErrorTable; errorMessages: ErrorTable },
+  hint?: string | false,
+): void => showAlert(getErrorTitle(error, errorTitles), withHint(getErrorMessage(error, errorMessages), hint))
 
 /** The server's error code, or the status where it sent none; empty when there is neither. */
 export function getStatusCode(failure: unknown): string | number {
