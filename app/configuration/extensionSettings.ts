@@ -28,8 +28,8 @@ export const usualSettings = {
   'tarvik.locations': { services },
   'brivola.navigation': {
     services,
-    showTitle: false,
-    backgroundImageEnabledFirstScreen: false,
+    showTitle: true,
+    backgroundImageEnabledFirstScreen: true,
     backgroundImage: `${media}/pictures/header.png`,
     fitContainer: true,
     withNotchBackgroundImage: `${media}/pictures/header.png`,

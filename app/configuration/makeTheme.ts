@@ -82,6 +82,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
   } = colours
   const isNight = isDark(page)
   const barSigns = signsOn(statusBar, accent)
+  const barTitle = signsOn(surface, text)
   const statusBarStyle = { dropdownValue: isDark(statusBar) ? 'light' : 'dark' }
 
   const font = (color: string, fontSize: number, fontWeight = 'normal', fontFamily = family) => ({
@@ -95,7 +96,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
   const size = (value: number) => font(text, value, 'normal', barFont)
 
   const fonts = {
-    navBarText: font(white, 15, 'normal', barFont),
+    navBarText: font(barTitle, 15, 'normal', barFont),
     text: font(text, 15),
     links: font(accentText, 15),
     title: font(text, 18, 'bold'),
@@ -261,7 +262,7 @@ function variablesOf({ colours, font: family = 'Lato', barFont = family }: Look)
     layouts: { grid122ItemBackgroundColor: surface },
     loyalty: { horseshoeColor: accentText },
     navigation: {
-      navBarText: font(white, 15, 'normal', 'System Font'),
+      navBarText: font(barTitle, 15, 'normal', 'System Font'),
       drawerItemText: font(text, 15),
       // At 320 px the longest titles just fit.
       tabbarItemText: font(text, 9.6),

@@ -7,7 +7,6 @@ export const configuration = makeDocument(client, {
   shortcuts,
   themes: [theme, eveningTheme],
   extensions: {
-    'brivola.navigation': { showTitle: true, backgroundImageEnabledFirstScreen: true },
     'tarvik.auth': {
       providers: {
         facebook: { enabled: true, appId: '100000000000001', appName: 'Dorva' },

@@ -8,6 +8,8 @@ export const configuration = makeDocument(client, {
   themes: [theme],
   // What differs from `app/configuration/extensionSettings.ts`.
   extensions: {
+    // The picture with the client's name in every bar, in place of the screens' titles.
+    'brivola.navigation': { showTitle: false, backgroundImageEnabledFirstScreen: false },
     'tarvik.auth': {
       providers: {
         facebook: { enabled: true, appId: '100000000000002', appName: client.name },

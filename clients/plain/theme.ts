@@ -25,13 +25,18 @@ export const theme = makeTheme({
   variables: {
     links: { color: 'rgb(238, 172, 150)' },
     errorText: { color: 'rgb(208, 110, 2)' },
+    navBarText: { color: 'rgb(255, 255, 255)' },
     tabBarText: { color: '#222222' },
     filterFieldFontStyle: { fontFamily: 'OpenSans' },
     filterLabelFontStyle: { fontFamily: 'OpenSans' },
     tarvik: { 'core-ui': { cardTitle: { color: '#000000' }, cardSubTitle: { color: '#888888' } } },
     brivola: {
       loyalty: { horseshoeColor: 'rgb(110, 175, 49)' },
-      navigation: { mainNavItemIconColor: 'rgb(74, 74, 74)', mainNavItemTextColor: 'rgb(39, 26, 107)' },
+      navigation: {
+        navBarText: { color: 'rgb(255, 255, 255)' },
+        mainNavItemIconColor: 'rgb(74, 74, 74)',
+        mainNavItemTextColor: 'rgb(39, 26, 107)',
+      },
     },
   },
 })

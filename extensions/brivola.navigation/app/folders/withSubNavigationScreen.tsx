@@ -1,12 +1,12 @@
 import { copyStatics, type ScreenComponent } from '@app/framework'
 import { type AnyComponent, type AnyProps, Screen } from '@app/kit'
-import { getExtensionSettings } from '@app/settings/selectors'
+import { getExtensionSettings, selectClientName } from '@app/settings/selectors'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getHiddenShortcuts } from 'brivola.application/app/state/selectors'
 import { useSelector } from 'brivola.redux/app/state'
 import { useLayoutEffect, useMemo } from 'react'
 import { drawnWhenChanged } from '../decorators/Decorators'
-import { HeaderBackground } from '../header/headerStyles'
+import { pictureBar } from '../header/headerStyles'
 import { getRouteParams } from '../routing/routeParams'
 import { getFirstShortcut } from '../state'
 import { NoContent, NoScreens } from './EmptyScreens'
@@ -32,19 +32,14 @@ export function withChildrenRequired(Folder: AnyComponent): ScreenComponent {
 export function withSubNavigationScreen(Layout: AnyComponent) {
   const SteadyLayout = drawnWhenChanged(Layout)
   return withChildrenRequired(function FolderBaseScreen(props: AnyProps) {
-    const { navigation, shortcut, styleName } = props
+    const { navigation, styleName } = props
     const settings = useSelector(state => getExtensionSettings(state, 'brivola.navigation'))
-    const { backgroundImage, backgroundImageEnabledFirstScreen, showTitle } = settings
+    const clientName = useSelector(selectClientName)
     const { isRootScreen, screenSettings } = getRouteParams(props)
-    const showsPicture = Boolean(backgroundImageEnabledFirstScreen && backgroundImage && isRootScreen)
-    const title = showTitle ? (shortcut.title ?? '') : ''
     useLayoutEffect(() => {
-      if (!showsPicture) return
-      navigation.setOptions({
-        headerBackground: () => <HeaderBackground settings={{ ...settings, alwaysShow: true }} />,
-        title,
-      })
-    }, [navigation, settings, showsPicture, title])
+      const bar = isRootScreen && settings.backgroundImageEnabledFirstScreen && pictureBar(settings)
+      if (bar) navigation.setOptions({ ...bar, title: clientName })
+    }, [navigation, settings, isRootScreen, clientName])
     // The route changes with every visit, for it tells where the customer came from: the entries need not be drawn again.
     const route = useMemo(() => ({ params: { screenSettings } }), [screenSettings])
     return (

@@ -51,11 +51,11 @@ test.each([
 test("a header shows the client's text for its shortcut, until the screen gives itself a title", async () => {
   const shortcut = { id: '7', canonicalName: 'a.b.c', title: 'Shop' }
   const shown = (title: string) => <HeaderTitle title={title} shortcut={shortcut} />
-  const { rerender } = render(shown('a.b.c'))
+  const { rerender } = render(shown(''))
   expect(screen.getByRole('header').props.children).toBe('SHOP')
   I18n.translations = { en: { brivola: { navigation: { shortcuts: { 7: 'Café' } } } } }
   I18n.locale = 'en'
-  await act(async () => rerender(shown('a.b.c')))
+  await act(async () => rerender(shown('')))
   expect(screen.getByRole('header').props.children).toBe('CAFÉ')
   rerender(shown('Our beans'))
   expect(screen.getByRole('header').props.children).toBe('OUR BEANS')

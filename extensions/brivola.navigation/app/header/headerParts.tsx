@@ -1,9 +1,8 @@
 import { AnimatedText, Button, Icon, type Style, Subtitle, View } from '@app/kit'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
-import { I18n } from 'brivola.i18n/app/I18n'
 import { LocalizationContext } from 'brivola.i18n/app/LocalizationProvider'
-import { useContext, useEffect, useRef } from 'react'
-import { ext } from '../names'
+import { useContext, useEffect } from 'react'
+import { titleOfItem } from '../items/NavigationBaseItem'
 import { t } from '../texts'
 import { nameWindow } from '../views/windowTitle'
 
@@ -50,19 +49,14 @@ export const HeaderTextButton = ({ onPress, tintColor, title }: HeaderButtonProp
 
 interface HeaderTitleProps {
   style?: Style
-  /** The title that the navigator worked out for the screen. */
   title?: string
   shortcut?: Shortcut
 }
 
-/** A title that the screen sets after it was drawn wins over the shortcut's, which is known in the customer's language. */
+/** A title of the screen's own wins over the shortcut's, which is known in the customer's language. */
 export function HeaderTitle({ style, title = '', shortcut }: HeaderTitleProps) {
   useContext(LocalizationContext)
-  const firstTitle = useRef(title)
-  const isManual = useRef(false)
-  if (title !== firstTitle.current) isManual.current = true
-  const ofShortcut = shortcut && I18n.t(ext(`shortcuts.${shortcut.id}`), { defaultValue: shortcut.title })
-  const text = isManual.current && title !== shortcut?.title ? title : (ofShortcut ?? title)
+  const text = shortcut && (!title || title === shortcut.title) ? titleOfItem(shortcut) : title
   return (
     <TitleText label={text} style={style}>
       {text.toUpperCase()}

@@ -72,6 +72,17 @@ export function HeaderBackground({ style, settings = {} }: HeaderBackgroundProps
 
 const hidden = { color: 'transparent', display: 'none' }
 
+/** A bar whose picture carries the client's name: the title is for screen readers only. */
+export const pictureBar = (settings: NavigationBarSettings): HeaderOptions | undefined =>
+  settings.backgroundImage
+    ? {
+        headerBackground: () => (
+          <HeaderBackground style={HeaderStyles?.default.headerStyle} settings={{ ...settings, alwaysShow: true }} />
+        ),
+        headerTitleStyle: hidden,
+      }
+    : undefined
+
 /** Keeps light buttons readable on any picture. */
 const shade = { gradient: { flex: 1, colors: ['rgba(0,0,0,0.65)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0)'], locations: [0, 0.65, 1] } }
 
@@ -80,7 +91,7 @@ const hidesTitle = ({ backgroundImage, showTitle, backgroundImageEnabledFirstScr
   Boolean(backgroundImage) && !showTitle && !backgroundImageEnabledFirstScreen
 
 function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPresets {
-  const { container, icon, leftContainer, rightContainer } = bar
+  const { container, icon, leftContainer, titleContainer, rightContainer } = bar
   const hiding = hidesTitle(settings) ? hidden : {}
   const title = { ...bar.title, ...hiding }
   const variant = (name: string, part: string): Style => bar[`.${name}`]?.[part] ?? {}
@@ -91,6 +102,7 @@ function buildPresets(bar: Style, settings: NavigationBarSettings): HeaderPreset
     headerTitleStyle: title,
     headerTintColor: icon,
     headerLeftContainerStyle: leftContainer,
+    headerTitleContainerStyle: titleContainer,
     headerRightContainerStyle: rightContainer,
     headerBackground: background(container),
   }

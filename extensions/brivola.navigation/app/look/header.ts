@@ -1,6 +1,13 @@
+import { platform } from '@app/device/platform'
 import { lineHeight } from '@app/kit'
 import { StyleSheet } from 'react-native'
 import { fontOf, scoped } from './variables'
+
+/**
+ * Buttons keep their width and the title gets the rest, in the middle of the bar as long as it fits there. Phones don't know how
+ * wide buttons are before they are drawn: there it stands in the middle of what is left.
+ */
+const side = platform.browser ? { minWidth: 'max-content' } : { flexBasis: 'auto', minWidth: 40 }
 
 export function headerStyle() {
   const text = scoped('navBarText') ?? {}
@@ -11,8 +18,9 @@ export function headerStyle() {
     icon: { color: scoped('navBarIconsColor') },
     statusBar: { backgroundColor: scoped('statusBarColor'), statusBarStyle: scoped('statusBarStyle') },
     container: { backgroundColor: background, borderBottomColor: border, borderBottomWidth: StyleSheet.hairlineWidth },
-    leftContainer: { paddingLeft: scoped('mediumGutter') },
-    rightContainer: { paddingRight: scoped('mediumGutter') },
+    leftContainer: { ...side, paddingLeft: scoped('mediumGutter') },
+    titleContainer: { flexShrink: 1, maxWidth: '100%', marginHorizontal: 12 },
+    rightContainer: { ...side, paddingRight: scoped('mediumGutter') },
     '.clear': { container: { backgroundColor: 'transparent', borderBottomColor: 'transparent' } },
     '.featured': {
       title: { color: scoped('featuredNavBarTitleColor') },

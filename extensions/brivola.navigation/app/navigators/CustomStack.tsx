@@ -6,7 +6,7 @@ import { nextScreenId } from '../routing/routeParams'
 import { type NavigationStackConfig, NavigationStacks } from '../routing/stacks'
 import type { Navigator } from '../views/navigator'
 import { nestedRouteKey, routeKey, stackOfName } from './navigators'
-import { centredTitle, optionsFor, type ScreenOptions } from './screenOptions'
+import { centredTitle, optionsFor, type ScreenOptions, titleOf } from './screenOptions'
 
 interface ParentConfiguration {
   screenOptions?: ScreenOptions
@@ -37,6 +37,7 @@ export function CustomStack({ stackConfig, parentStackConfig = {} }: CustomStack
   const Stack: Navigator = stack.NavigationStack ?? stackOfName(name)
   const screenOptions = (props: ScreenProps) => ({
     ...centredTitle,
+    ...titleOf(props),
     headerLeft: (headerProps: object) => <HeaderBackButton {...headerProps} />,
     ...HeaderStyles?.default,
     ...optionsFor(stack.screenOptions, props),

@@ -7,7 +7,7 @@ import { nextScreenId } from '../routing/routeParams'
 import { closeModal, ModalScreens } from '../routing/stacks'
 import { mainStack, routeKey } from './navigators'
 import type { Screens } from './ShortcutStack'
-import { centredTitle } from './screenOptions'
+import { centredTitle, titleOf } from './screenOptions'
 
 /** Every registered modal screen: its own component, else the app's screen of that name. */
 const routesOf = (screens: Screens) =>
@@ -16,14 +16,15 @@ const routesOf = (screens: Screens) =>
     return component ? [{ ...entry, component, initialParams: { ...initialParams, screenId: nextScreenId(entry.name) } }] : []
   })
 
-const screenOptions = ({ navigation }: ScreenProps) => ({
+const screenOptions = (props: ScreenProps) => ({
   ...HeaderStyles?.noBorder,
   ...centredTitle,
-  headerLeft: (props: object) =>
-    navigation.getState().index === 0 ? (
-      <HeaderCloseButton {...props} onPress={closeModal} />
+  ...titleOf(props),
+  headerLeft: (headerProps: object) =>
+    props.navigation.getState().index === 0 ? (
+      <HeaderCloseButton {...headerProps} onPress={closeModal} />
     ) : (
-      <HeaderBackButton {...props} onPress={goBack} />
+      <HeaderBackButton {...headerProps} onPress={goBack} />
     ),
 })
 

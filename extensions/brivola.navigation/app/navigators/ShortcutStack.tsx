@@ -4,7 +4,7 @@ import { useMemo } from 'react'
 import { Decorators } from '../decorators/Decorators'
 import { NoContent } from '../folders/EmptyScreens'
 import { NO_CONTENT } from '../names'
-import { getRouteParams, nextScreenId, type ScreenProps } from '../routing/routeParams'
+import { nextScreenId, type ScreenProps } from '../routing/routeParams'
 import type { Navigator } from '../views/navigator'
 import { createChildNavigators } from './createChildNavigators'
 import { routeKey, stackOfShortcut } from './navigators'
@@ -62,11 +62,7 @@ export const firstScreenOf = ({ screens }: Shortcut) => screens?.[0]?.canonicalN
 /** The screens of a shortcut as routes of a stack; the shortcut comes with the first one only. */
 export function useShortcutRoutes(Stack: Navigator, shortcut: Shortcut, screens: Screens) {
   const routes = useMemo(() => routesOf(shortcut, screens), [shortcut, screens])
-  // A screen that another one opened has a name of its own: the shortcut's would be that of the first.
-  const options = (props: ScreenProps) => {
-    const { title, shortcut: own = shortcut } = getRouteParams(props)
-    return { ...titleOf(title ? undefined : own), ...(title && { title }), ...shownWithDefaultHeader() }
-  }
+  const options = (props: ScreenProps) => ({ ...titleOf(props, shortcut), ...shownWithDefaultHeader() })
   return routes.map(route => <Stack.Screen key={route.name} {...route} options={options} />)
 }
 

@@ -2,6 +2,7 @@ import { platform } from '@app/device/platform'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NoContent, NoScreens } from '../folders/EmptyScreens'
 import { HeaderStyles } from '../header/headerStyles'
+import type { ScreenProps } from '../routing/routeParams'
 import { t } from '../texts'
 import { slideFromRight } from '../views/createStack'
 import { createCustomStackNavigators } from './CustomStack'
@@ -23,12 +24,12 @@ export function StackNavigator({ parentShortcut, hiddenShortcuts = [], screens }
         name="root_layout"
         component={Folder}
         initialParams={{ shortcut: parentShortcut, screenSettings: root?.settings ?? {}, isRootScreen: true }}
-        options={{
-          ...titleOf(parentShortcut),
+        options={(props: ScreenProps) => ({
+          ...titleOf(props),
           headerShown: true,
           headerLeft: () => null,
           ...(platform.os !== 'ios' && { headerStatusBarHeight: 0 }),
-        }}
+        })}
       />
       {createChildNavigators(parentShortcut, Stack, stackScreenOptions, hiddenShortcuts, screens, noHeader)}
       {createCustomStackNavigators(Stack)}

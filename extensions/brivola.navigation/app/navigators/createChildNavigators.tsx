@@ -9,7 +9,7 @@ import { nestedRouteKey } from './navigators'
 import { pressShortcut, routeNameOf } from './pressShortcut'
 import type { Screens } from './ShortcutStack'
 import { ShortcutStack } from './ShortcutStack'
-import { type ScreenOptions, titleOf } from './screenOptions'
+import type { ScreenOptions } from './screenOptions'
 
 function pressTab(shortcut: Shortcut) {
   const { id, canonicalName, title } = shortcut
@@ -68,7 +68,6 @@ export function createChildNavigators(
         getId={nestedRouteKey}
         listeners={noTabSwitch}
         options={({ navigation }: ScreenProps) => ({
-          ...titleOf(parent),
           headerShown: false,
           tabBarAccessibilityLabel: routeNameOf(child),
           tabBarButton: (given: AnyProps) => (

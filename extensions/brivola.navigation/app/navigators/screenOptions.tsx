@@ -4,6 +4,7 @@ import type { ReactNode } from 'react'
 import { additions } from '../additions'
 import { HeaderBackButton, HeaderTitle } from '../header/headerParts'
 import { type HeaderOptions, HeaderStyles } from '../header/headerStyles'
+import { menuEntryOf } from '../header/menuEntry'
 import { getRouteParams, type ScreenProps } from '../routing/routeParams'
 import { slideFromRight } from '../views/createStack'
 import { outOfSight } from '../views/navigator'
@@ -16,25 +17,26 @@ export const optionsFor = (options: ScreenOptions | undefined, props: ScreenProp
 
 export const isFirstScreen = (props: ScreenProps) => Boolean(getRouteParams(props).isFirstScreen)
 
-export const titleOf = (shortcut: Shortcut | undefined) => ({
-  headerTitle: ({ style, children }: { style?: Style; children?: string }) => (
-    <HeaderTitle style={style} shortcut={shortcut} title={children} />
-  ),
-})
+/**
+ * What the bar calls a screen: as the screen calls itself, else as its opener does, else after its shortcut, else after the entry
+ * of the menu that opens the same, else after the shortcut around it.
+ */
+export function titleOf(props: ScreenProps, around?: Shortcut) {
+  const { title, shortcut } = getRouteParams(props)
+  const given = typeof title === 'string' ? title : ''
+  const named = () => (shortcut?.id ? shortcut : (menuEntryOf(props.route) ?? around))
+  return {
+    headerTitle: ({ style, children }: { style?: Style; children?: string }) => (
+      <HeaderTitle style={style} title={children || given} shortcut={named()} />
+    ),
+  }
+}
 
 /** A screen is as high as the window: in a browser it would grow with its content, and nothing could be scrolled. */
 const windowHigh = { cardStyle: { flex: 1 } }
-/** The library's own limit lets a long title run into the buttons at both sides. */
-const besideButtons = { headerTitleContainerStyle: { maxWidth: '72%' } }
 /** The library would else show the name of the route. */
 const noTechnicalName = { title: '' }
-export const centredTitle = {
-  ...noTechnicalName,
-  ...titleOf(undefined),
-  headerTitleAlign: 'center',
-  ...besideButtons,
-  ...windowHigh,
-}
+export const centredTitle = { ...noTechnicalName, headerTitleAlign: 'center', ...windowHigh }
 
 /** A screen that a link opened may have nothing behind it. */
 const backButton = (props: AnyProps) => (props.canGoBack ? <HeaderBackButton {...props} /> : null)

@@ -1,6 +1,5 @@
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { collectShortcutScreens, firstScreenOf, type Screens, settingsOfScreen } from '../navigators/ShortcutStack'
-import { titleOf } from '../navigators/screenOptions'
 import type { ModalScreenEntry } from '../routing/stacks'
 
 /** Gives every shortcut, children included, the name of its route. An id that comes twice keeps its first name. */
@@ -31,7 +30,6 @@ export function modalScreensOfShortcuts(shortcuts: readonly Shortcut[], rootId: 
       entries.push({
         name,
         initialParams: { shortcut, screenSettings: settingsOfScreen(shortcut, name) },
-        options: titleOf(shortcut),
       })
     }
   }

@@ -1,0 +1,76 @@
+import { linkTo } from '../account/accountTest'
+import { expect, type Page, test } from '../app'
+import { documentWithTabs, entry } from '../clientDocument'
+
+const title = (page: Page) => page.getByRole('heading', { level: 1 }).filter({ visible: true })
+
+test('whichever way a screen is opened, the bar and the window say its name', async ({ app, page }) => {
+  await app.signIn('mila')
+  await app.open()
+  const isCalled = async (name: string) => {
+    await expect(title(page)).toHaveText([name.toUpperCase()])
+    await expect(page).toHaveTitle(new RegExp(`^${name} – `, 'i'))
+  }
+  await page.getByTestId('genericProfile.name').click()
+  await isCalled('Mein Konto')
+  await page.getByRole('button', { name: 'Zurück' }).click()
+  await page.getByRole('tab', { name: 'Mehr' }).click()
+  await isCalled('Mehr')
+  await page.getByRole('button', { name: 'Sag uns deine Meinung' }).click()
+  await isCalled('Sag uns deine Meinung')
+  for (const [payload, name] of [
+    [{ shortcut_ids: ['events'] }, 'Termine'],
+    [{ open_type: 'app_screen', screen: 'tarvik.loyalty.ContestListScreen' }, 'Gewinnspiele'],
+    [{ open_type: 'app_screen', screen: 'tarvik.form-builder.FormScreen', props: { form_id: 8, title: 'Umfrage' } }, 'Umfrage'],
+  ] as const) {
+    await app.open(linkTo(payload))
+    await isCalled(name)
+  }
+})
+
+const longNames = [
+  entry('Unsere Kaffeehäuser in Wien', 'tarvik.locations.PlacesListScreen', {
+    settings: { categoryId: 10, enableSearch: 'yes', searchPosition: 'left' },
+  }),
+  entry('Nachrichten und Aktionen', 'tarvik.messaging-center.MessageList'),
+  entry('Filme aus unserer Küche', 'brivola.video.VideosList', { settings: { parentCategory: { id: 'videos' } } }),
+]
+const points = { props: { nodeName: 'PointsNode', userRequired: true, action: {} } }
+const profile = { props: { nodeName: 'IconNode', text: 'Profil', iconName: 'profile', action: {} } }
+
+test.describe('on the smallest phone', () => {
+  test.use({ viewport: { width: 320, height: 568 }, serverOptions: { document: documentWithTabs(longNames) } })
+
+  test('no title lies on a button', async ({ app, page }) => {
+    await app.control('PATCH', 'settings', { navigation: { navigation_bar_right_components: [points, profile] } })
+    await app.signIn('mila')
+    await app.open()
+    for (const [name, count] of [
+      ['Unsere Kaffeehäuser in Wien', 2],
+      ['Nachrichten und Aktionen', 1],
+      ['Filme aus unserer Küche', 2],
+    ] as const) {
+      await page.getByTestId(`tabBarItem.${name}`).click()
+      const heading = page.getByRole('heading', { name }).filter({ visible: true })
+      const buttons = heading.locator('xpath=../..').getByRole('button')
+      await expect(buttons).toHaveCount(count)
+      const { x, width } = (await heading.boundingBox())!
+      expect(width).toBeGreaterThan(100)
+      for (const button of await buttons.all()) {
+        const box = (await button.boundingBox())!
+        expect(box.x + box.width <= x || box.x >= x + width, `${name}: ${await button.innerText()}`).toBe(true)
+      }
+    }
+  })
+})
+
+test.describe('with a grid in place of tabs', () => {
+  test.use({ serverOptions: { document: 'grid' } })
+
+  test("the first bar shows the client's name alone", async ({ app, page }) => {
+    await app.signIn('mila')
+    await app.open()
+    await expect(page.getByRole('heading', { name: 'Dorva', exact: true })).toBeVisible()
+    await expect(page.getByText('Main navigation')).toHaveCount(0)
+  })
+})
