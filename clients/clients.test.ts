@@ -1,5 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import type { Registry } from '@app/framework'
 import { createApp } from '@app/framework/extensions/app'
 import type { Client } from '@app/settings/build/buildConfig'
 import { anyRecord, findUnread, flag, listOf, mapOf, recordOf, text } from '@app/settings/readers'
@@ -49,7 +50,8 @@ const fieldFaults = ({ client }: Folder) =>
 
 /** The texts of an extension that every build has. */
 const textsOf = (extension: string) => {
-  const { translations } = extensionRegistry[extension as keyof typeof extensionRegistry]?.brivola?.i18n ?? {}
+  const extensions: Registry = extensionRegistry
+  const { translations } = extensions[extension]?.brivola?.i18n ?? {}
   return ((translations?.de ?? translations?.en) as Record<string, Texts> | undefined)?.[extension]
 }
 

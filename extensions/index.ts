@@ -55,7 +55,7 @@ keepSlices(storedSlices)
  * Every extension of the app: the one place that imports their `index.ts`, which runs while the app starts.
  * The order is behaviour: store slices, texts and app actions follow it.
  */
-export const extensionRegistry: Registry = {
+export const extensionRegistry = {
   'tarvik.animations': tarvikAnimations,
   'tarvik.appstore-ratings': tarvikAppstoreRatings,
   'tarvik.auth': tarvikAuth,
@@ -103,4 +103,4 @@ export const extensionRegistry: Registry = {
   'brivola.vimeo': brivolaVimeo,
   'brivola.web-view': brivolaWebView,
   'brivola.youtube': brivolaYoutube,
-}
+} satisfies Registry

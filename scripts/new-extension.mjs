@@ -78,7 +78,7 @@ function register() {
   const name = id.replace(/[.-](\w)/g, (_, letter) => letter.toUpperCase())
   const text = readFileSync(registry, 'utf8')
     .replace("from '@app/framework'\n", line => `${line}import * as ${name} from '${id}'\n`)
-    .replace(/\}\s*$/, `  '${id}': ${name},\n}\n`)
+    .replace('\n} satisfies', `\n  '${id}': ${name},\n} satisfies`)
   writeFileSync(registry, text)
   nameSlice()
   addStyles(name)

@@ -1,4 +1,7 @@
 import { Image, View } from '@app/kit'
+import { navigateTo } from 'brivola.navigation/app/routing/navigate'
+import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
+import { ext as loyalty } from 'tarvik.loyalty/app/names'
 
 /** What must not compile. Nothing runs this: the type check itself fails once it takes one of the marked lines. */
 export const misspeltStyleNames = (
@@ -9,3 +12,15 @@ export const misspeltStyleNames = (
     <Image styleName="medium roundedcorners" />
   </View>
 )
+
+export function openWrongScreens() {
+  navigateTo(loyalty('BountyDetailsScreen'), { bountyId: 1 })
+  // @ts-expect-error
+  navigateTo(loyalty('BountyDetailScreen'), { bountyId: 1 })
+  // @ts-expect-error
+  navigateTo(loyalty('BountyDetailsScreen'), { bountyIdd: 1 })
+  // @ts-expect-error
+  navigateTo('brivola.rss-videos.VideoDetails', { id: 1 })
+  // @ts-expect-error
+  NavigationStacks.openStack('', { bountyIdd: 1 }, loyalty('BountyDetailsScreen'))
+}

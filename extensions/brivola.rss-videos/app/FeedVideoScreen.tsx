@@ -14,7 +14,7 @@ import { getVideosFeed } from './state'
 
 /** One video of a feed: it follows the list that it was opened from. */
 export default function FeedVideoScreen({ navigation, route }: ScreenProps<{ id: Id; feedUrl: string }>) {
-  const { id, feedUrl } = getRouteParams<{ id: Id; feedUrl: string }>({ route })
+  const { id, feedUrl } = getRouteParams({ route })
   const feed = useSelector(state => getVideosFeed(state, feedUrl))
   const video = feed.find(item => String(item.id) === String(id))
   const isGone = isValid(feed) && !isBusy(feed) && !video

@@ -9,7 +9,7 @@ import { type ClientVideo, VIDEOS_SCHEMA } from './state'
 type VideoParams = { video?: ClientVideo }
 
 export default bindStyle(ext('VideoDetails'))<ScreenProps<VideoParams>>(({ navigation, route }) => {
-  const { video, screenSettings = {} } = getRouteParams<VideoParams>({ route })
+  const { video, screenSettings = {} } = getRouteParams({ route })
   const { name, duration, timeCreated, description } = video ?? {}
   const url = video?.video?.url
   const isShareable = screenSettings.shareable ?? true

@@ -12,7 +12,7 @@ const noVideo: FeedItem = { id: '' }
 
 /** The video as it was when its row was pressed. */
 function Details({ navigation, route, isShareable }: VimeoDetailsProps & { isShareable: boolean }) {
-  const { video = noVideo } = getRouteParams<{ video?: FeedItem }>({ route })
+  const { video = noVideo } = getRouteParams({ route })
   const url = getLeadAttachment(video, 'video')?.src
   const renderElement = useMemo(() => createRenderAttachment(video, 'video'), [video])
   useVideoHeader(navigation, video.title, isShareable ? shareVideo(video.title, url) : undefined)

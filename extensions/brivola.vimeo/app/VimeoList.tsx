@@ -10,7 +10,7 @@ import { ext } from './names'
 const select = (state: State) => state['brivola.vimeo'].allVideos
 
 /** A shortcut may name the page without a share button in place of this one. */
-const openDetails = (video: FeedItem, feedUrl: string) => navigateTo(ext('VimeoDetails'), { video, feedUrl })
+const openDetails = (video: FeedItem) => navigateTo(ext('VimeoDetails'), { video })
 
 export const VimeoList = (props: ScreenProps) => (
   <FeedVideosList {...props} select={select} Row={LargeVideoRow} openDetails={openDetails} />

@@ -68,7 +68,10 @@ interface BrowserProps {
   style: StyleOf<'brivola.web-view.WebViewScreen'>
 }
 
-function useWebViewScreen({ navigation, ...props }: ScreenProps, getNavBarProps: (settings: BrowserSettings) => object) {
+function useWebViewScreen(
+  { navigation, ...props }: ScreenProps<BrowserSettings>,
+  getNavBarProps: (settings: BrowserSettings) => object,
+) {
   const params = getRouteParams(props)
   const settings = settingsOf(props.route && params)
   const { currentLocation, checkPermissionStatus } = useCurrentLocation()
@@ -102,12 +105,12 @@ function WebScreen({ settings, mayKnowToken, style }: Omit<BrowserProps, 'sessio
 }
 
 /** One web page or PDF inside the app. */
-export const WebViewScreen = bindStyle(ext('WebViewScreen'))<ScreenProps>(props => (
+export const WebViewScreen = bindStyle(ext('WebViewScreen'))<ScreenProps<BrowserSettings>>(props => (
   <WebScreen {...useWebViewScreen(props, ({ title }) => ({ title }))} style={props.style} />
 ))
 
 /** The same, with a button in the header that hands the address on. */
-export const WebViewWithShareScreen = bindStyle(ext('WebViewWithShareScreen'))<ScreenProps>(props => (
+export const WebViewWithShareScreen = bindStyle(ext('WebViewWithShareScreen'))<ScreenProps<BrowserSettings>>(props => (
   <WebScreen {...useWebViewScreen(props, shareHeader)} style={props.style} />
 ))
 

@@ -9,7 +9,7 @@ import { addressOf, titleOf } from './video'
 type VideoParams = { video?: YoutubeVideo }
 
 export default bindStyle(ext('YoutubeVideoDetailsScreen'))<ScreenProps<VideoParams>>(({ navigation, route }) => {
-  const { video = {} } = getRouteParams<VideoParams>({ route })
+  const { video = {} } = getRouteParams({ route })
   const title = titleOf(video)
   const url = addressOf(video)
   useVideoHeader(navigation, title, shareVideo(title, url))

@@ -34,10 +34,10 @@ function Videos({ Row, route, style }: ScreenProps & { Row: VideoRow; style?: St
         title={titleOf(video)}
         picture={pictureOf(video)}
         time={video.contentDetails?.videoPublishedAt ?? video.snippet?.publishedAt}
-        onPress={() => navigateTo(ext('YoutubeVideoDetailsScreen'), { video, feedUrl })}
+        onPress={() => navigateTo(ext('YoutubeVideoDetailsScreen'), { video })}
       />
     ),
-    [Row, feedUrl],
+    [Row],
   )
   return <RssListScreen feedUrl={feedUrl} list={list} renderRow={renderRow} style={style} testID="screen.videos" />
 }

@@ -1,4 +1,4 @@
-import { lazyScreen, type ScreenComponent } from '@app/framework'
+import { lazyScreen } from '@app/framework'
 import { loadIntroSlider } from 'tarvik.vrelmont/app/slides/IntroSlider'
 
 /** Screens of the login itself are there for everybody. */
@@ -7,7 +7,7 @@ const open = { loginRequired: false, offlineModeCapable: false }
 const signIn = () => import('./signInScreens')
 
 /** Each step of the configurable login. */
-export const GenericAuthScreen: ScreenComponent = lazyScreen(async () => ({ default: (await signIn()).GenericAuthScreen }), open)
+export const GenericAuthScreen = lazyScreen(async () => ({ default: (await signIn()).GenericAuthScreen }), open)
 
 /** The screens that lead a customer into the app, by name, in the order of their stack. */
 export const loginScreens = {
@@ -35,14 +35,18 @@ const gates = {
   SetupScreen: lazyScreen(() => import('./country/SetupScreen'), open),
 }
 
-export const screens: Record<string, ScreenComponent> = { ...loginScreens, ...gates }
+export const screens = { ...loginScreens, ...gates }
 
 /** Screens over the app, by name. These open nowhere else, but for the gates. */
-export const modalScreens: Record<string, ScreenComponent> = {
+export const modalScreens = {
   ...gates,
   MagicLinkModal: lazyScreen(() => import('./gates/MagicLinkModal'), open),
   MigrationScreen: lazyScreen(async () => ({ default: (await notices()).MigrationScreen }), open),
   // The slides are all that newcomers see on their first screen: they are not loaded after it.
   OnboardScreen: lazyScreen(async () => (await Promise.all([import('./onboarding/OnboardScreen'), loadIntroSlider()]))[0], open),
   ConsentScreen: lazyScreen(async () => ({ default: (await import('./gates/ConsentScreen')).ConsentScreen }), open),
+}
+
+declare module 'brivola.navigation/app/routing/routeParams' {
+  interface Screens extends ById<'tarvik.auth', typeof modalScreens & { GenericAuthScreen: typeof GenericAuthScreen }> {}
 }

@@ -12,7 +12,7 @@ interface ScannerParams {
 
 /** Hands the first code it reads to whoever has opened it. */
 export default function QRCodeScannerScreen(props: ScreenProps<ScannerParams>) {
-  const { onQRCodeScanned, instructions, shouldShowScanAnimation = true } = getRouteParams<ScannerParams>(props)
+  const { onQRCodeScanned, instructions, shouldShowScanAnimation = true } = getRouteParams(props)
   const hasRead = useRef(false)
   function finish(code: CodeRead) {
     // A second read, while this screen still leaves, would take the one below with it.

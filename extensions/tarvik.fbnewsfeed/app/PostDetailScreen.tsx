@@ -42,7 +42,7 @@ const noPost: Post = { id: '' }
 
 /** One post with its pictures and comments. */
 export default bindStyle(ext('PostDetailScreen'))<ScreenProps<Params>>(({ route, style }) => {
-  const { post = noPost, profilePicture, infoId, showUserGeneratedContent } = getRouteParams<Params>({ route })
+  const { post = noPost, profilePicture, infoId, showUserGeneratedContent } = getRouteParams({ route })
   const comments = useComments(post)
   const header = <PostHeader {...{ post, profilePicture }} showsCounts={showUserGeneratedContent} color={style.featuredColor} />
   const renderComment = useCallback(

@@ -50,7 +50,7 @@ function CodeVerificationScreen({
   style,
   ...props
 }: ScreenProps<CodeParams> & Styled<'tarvik.firebase-phone-auth.CodeVerificationScreen'>) {
-  const params = getRouteParams<CodeParams>(props)
+  const params = getRouteParams(props)
   const { code, change, isBusy, isRefused } = useCode(params.confirm)
   const { input } = useLateFocus()
   useClosingOnceSignedIn(isBusy)

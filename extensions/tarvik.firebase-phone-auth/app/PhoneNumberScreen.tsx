@@ -18,7 +18,7 @@ function PhoneNumberScreen({
   style,
   ...props
 }: ScreenProps<PhoneNumberParams> & Styled<'tarvik.firebase-phone-auth.PhoneNumberScreen'>) {
-  const params = getRouteParams<PhoneNumberParams>(props)
+  const params = getRouteParams(props)
   const usualCountry = useSelector(getPhoneAuthCountry)
   const countryCodes = useSelector(getPhoneAuthCountryCodes)
   const [country, setCountry] = useState(usualCountry)

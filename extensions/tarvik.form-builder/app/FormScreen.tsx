@@ -34,7 +34,7 @@ interface FormParams {
 
 /** A form of the client's, and what the customer has sent with it. */
 export const FormScreen = bindStyle(ext('FormScreen'))<ScreenProps<FormParams>>(({ route, style }) => {
-  const { formId: given, shortcut, showSuccessAlert = true, onFormSubmit } = getRouteParams<FormParams>({ route })
+  const { formId: given, shortcut, showSuccessAlert = true, onFormSubmit } = getRouteParams({ route })
   const formId: Id = given || (shortcut?.settings?.form_id ?? '')
   const screen = useFormScreen({ formId, showSuccessAlert, onFormSubmit })
   const { form, history } = screen

@@ -11,7 +11,7 @@ interface SubmissionParams {
 
 /** What the customer has sent, without pictures and files. */
 export default function FormSubmissionDetailScreen(props: ScreenProps<SubmissionParams>) {
-  const { item, form } = getRouteParams<SubmissionParams>(props)
+  const { item, form } = getRouteParams(props)
   const readable = fieldsOf(form?.form_definition).filter(({ type }) => type !== 'image' && type !== 'file')
   const lines = Object.entries(item?.data ?? {}).flatMap(([key, value]) => {
     const name = readable.findLast(field => field.key === key)?.name

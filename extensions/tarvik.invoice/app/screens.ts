@@ -1,7 +1,9 @@
-import { lazyScreen, type ScreenComponent } from '@app/framework'
+import { lazyScreen } from '@app/framework'
+import type { ComponentType } from 'react'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 
-const forCustomers = (load: () => Promise<{ default: ScreenComponent }>) => loginRequired(lazyScreen(load))
+const forCustomers = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
+  loginRequired(lazyScreen(load))
 
 const taking = () => import('./takingScreens')
 const receipts = () => import('./receiptScreens')

@@ -1,9 +1,10 @@
-import { lazyScreen, type ScreenComponent } from '@app/framework'
+import { lazyScreen } from '@app/framework'
+import type { ComponentType } from 'react'
 import { loginRequired } from 'tarvik.auth/app/protectedScreens/loginRequired'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
 import { RewardOrContestRow } from './components'
 
-const forCustomers = (load: () => Promise<{ default: ScreenComponent }>, worksOffline = false) =>
+const forCustomers = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, worksOffline = false) =>
   loginRequired(lazyScreen(load), true, worksOffline)
 
 const rewards = () => import('./rewards/detailScreens')
@@ -13,7 +14,7 @@ const account = () => import('./account/screens')
 /** Screens with tabs: what draws these comes at the same time. */
 const withTabs = async <Screens>(screens: Promise<Screens>) => (await Promise.all([screens, Tabs.preload()]))[0]
 
-export const screens: Record<string, ScreenComponent> = {
+export const screens = {
   LoyaltyScreen: forCustomers(async () => ({ default: (await home()).LoyaltyScreen }), true),
   ActivityFeedScreen: forCustomers(async () => ({ default: (await home()).ActivityFeedScreen })),
   PointExpirationScreen: forCustomers(() => import('./history/PointExpirationScreen')),

@@ -66,7 +66,7 @@ const TextOnPicture: Lead = ({ article }) => (
 
 const createScreen = (Lead: Lead) =>
   bindStyle(ext('ArticleDetailsScreen'))<ScreenProps<ArticleParams>>(props => {
-    const { article, nextArticle, openArticle } = getRouteParams<ArticleParams>(props)
+    const { article, nextArticle, openArticle } = getRouteParams(props)
     const { id, title, link, image } = article ?? {}
     const onScroll = useDetailsHeader(props, { id, title: title ?? '', url: link, hasImage: Boolean(image?.url) })
     if (!article) return <EmptyStateView icon="error" message={t('noNewsFound')} />

@@ -53,7 +53,7 @@ function usePage(pageId: string, collectionKey?: string) {
 }
 
 export default bindStyle(ext('PageScreen'))<ScreenProps<Params>>(({ route, style }) => {
-  const { pageId, collectionKey, shortcut } = getRouteParams<Params>({ route })
+  const { pageId, collectionKey, shortcut } = getRouteParams({ route })
   const settings = shortcut?.settings ?? {}
   const { page, isForbidden, isLoading, reload } = usePage(
     String(pageId || settings.pageId || settings.greeting || ''),

@@ -11,7 +11,7 @@ import { t } from './texts'
 
 /** The pages of one group. */
 export default bindStyle(ext('PagesListScreen'))<ScreenProps<{ groupId?: string }>>(({ route, style }) => {
-  const { groupId } = getRouteParams<{ groupId?: string }>({ route })
+  const { groupId } = getRouteParams({ route })
   const list = usePages(groupId, true)
   const { isInitialized, isError } = list.status
   const renderPage = useCallback(

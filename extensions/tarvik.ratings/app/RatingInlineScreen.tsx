@@ -22,8 +22,8 @@ function ratedEvent({ shop, locationIdentifier }: RatingInlineViewProps): Rating
   return { shop: { value: shop?.value }, locationIdentifier: Object.fromEntries(named) }
 }
 
-export default bindStyle(ext('RatingInlineScreen'))<ScreenProps>(props => (
+export default bindStyle(ext('RatingInlineScreen'))<ScreenProps<RatingInlineViewProps>>(props => (
   <Screen>
-    <RatingInlineView screenLayout {...ratedEvent(getRouteParams(props) as RatingInlineViewProps)} />
+    <RatingInlineView screenLayout {...ratedEvent(getRouteParams(props))} />
   </Screen>
 ))

@@ -13,7 +13,7 @@ export type MapMarker = Region & { title?: string }
 
 /** One place on a map of its own, and the way there. */
 export default function MarkerMapScreen({ navigation, route }: ScreenProps<{ marker?: MapMarker }>) {
-  const { marker, title = '' } = getRouteParams<{ marker?: MapMarker }>({ route })
+  const { marker, title = '' } = getRouteParams({ route })
   const markers = useMemo(() => (marker ? [{ title, ...marker }] : []), [marker, title])
   useLayoutEffect(() => {
     const showWay = () => marker && void openMap({ ...marker, label: marker.title ?? title })

@@ -83,7 +83,7 @@ function childOptions(props: ScreenProps) {
 const namedStackOptions = (props: ScreenProps) => ({
   ...centredTitle,
   headerLeft:
-    getRouteParams<{ hasMenu?: boolean }>(props).hasMenu || (isFirstScreen(props) && isOpenedFromTop(props, 'drawer'))
+    getRouteParams(props).hasMenu || (isFirstScreen(props) && isOpenedFromTop(props, 'drawer'))
       ? menuButton(props)
       : (headerProps: object) => <HeaderBackButton {...headerProps} onPress={getRouteParams(props).onBack ?? goBack} />,
 })

@@ -52,7 +52,7 @@ test('a tab that goes and comes back leaves the other tabs as they are', async (
   fireEvent.changeText(screen.getByPlaceholderText(idOf('Home')), 'typed at home')
   await press('Menu')
   fireEvent.changeText(screen.getByPlaceholderText(idOf('Menu')), 'typed in the menu')
-  await act(async () => navigateTo('client.menu.Dish'))
+  await act(async () => navigateTo<string>('client.menu.Dish'))
   for (const ids of [[idOf('News')], []]) {
     await act(async () => hide(ids))
     expect(tabs()).toHaveLength(5)
@@ -75,7 +75,7 @@ test('the first screen of a tab knows its shortcut, and every screen its setting
     screenSettings: { cols: 2 },
     isFirstScreen: true,
   })
-  await act(async () => navigateTo('client.menu.Details', { dish: 7 }))
+  await act(async () => navigateTo<string>('client.menu.Details', { dish: 7 }))
   expect(getCurrentRoute()).toMatchObject({
     name: 'client.menu.Dish',
     params: { dish: 7, screenSettings: { imageSize: 'large' }, isFirstScreen: false, previousRoute: { name: idOf('Menu') } },
@@ -86,7 +86,7 @@ test('the first screen of a tab knows its shortcut, and every screen its setting
 test('a shortcut whose screen this build lacks says so, and leads back', async () => {
   const missing = shortcut('client.menu.Missing')
   openNavigation([shortcut(idOf('Home'), { children: [missing] })], screens)
-  await act(async () => navigateTo('client.menu.Missing.client.menu.Missing'))
+  await act(async () => navigateTo<string>('client.menu.Missing.client.menu.Missing'))
   expect(screen.getByTestId('screen.noContent')).toBeTruthy()
   await act(async () => fireEvent.press(screen.getByTestId('button.header.back')))
   expect(screen.getByPlaceholderText(idOf('Home'))).toBeTruthy()

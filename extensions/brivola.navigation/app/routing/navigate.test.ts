@@ -60,8 +60,8 @@ test.each([
 })
 
 test('one hasty tap counts for all ways to open a screen, also before there is a navigation', () => {
-  navigateTo('A')
-  replace(stack, 'A')
+  navigateTo<string>('A')
+  replace<string>(stack, 'A')
   tap('A', 100)
   expect(stack.replace).not.toHaveBeenCalled()
   expect(opened()).toEqual([])
@@ -84,7 +84,7 @@ test.each([
   ],
   ['a screen inside a navigator', { screen: 'x', params: { key: 'k' } }, 'a.b.List', { screen: 'x', params: { key: 'k' } }],
 ])('a screen opens with %s', (_, params, screen, expected) => {
-  push(stack, 'a.b.List', params)
+  push<string>(stack, 'a.b.List', params)
   expect(stack.push).toHaveBeenCalledWith(screen, expected)
 })
 
@@ -92,7 +92,7 @@ test.each([
   ['a text', 'stack', 'navigation param is missing.'],
   ['a tab bar', {}, 'You are trying to use push function on non-stack navigator'],
 ])('%s takes no further screen', (_, navigation: any, message) => {
-  push(navigation, 'A')
+  push<string>(navigation, 'A')
   expect(warn).toHaveBeenCalledWith(message)
   tap('A', 0)
   expect(opened()).toEqual(['A'])

@@ -1,5 +1,5 @@
 import { getCurrentRoute, goTo } from './container'
-import type { Route, RouteParams } from './routeParams'
+import type { Open, ParamsOf, Route, RouteParams, ScreenId } from './routeParams'
 
 const REPEAT_GUARD_MS = 400
 let lastAccepted: { screenId: string; time: number } | undefined
@@ -31,7 +31,7 @@ export function resolveNavigationParams(screenId: string, params?: RouteParams):
 }
 
 /** Opens a screen by its id, or returns to it when it is open. */
-export function navigateTo(screenId: string, params?: RouteParams) {
+export const navigateTo: Open = (screenId: string, params?: RouteParams) => {
   const target = resolveNavigationParams(screenId, params)
   // Another screen of the same stack is no repetition.
   const wanted = [screenId, params?.screen].filter(Boolean).join(' ')
@@ -43,15 +43,14 @@ interface StackNavigation {
   replace?(screen: string, params?: object): void
 }
 
-function inStack(operation: 'push' | 'replace', navigation: StackNavigation | undefined, screenId: string, params?: RouteParams) {
-  if (!navigation || typeof navigation !== 'object') return console.warn('navigation param is missing.')
-  const target = resolveNavigationParams(screenId, params)
-  if (!navigation.replace) return console.warn(`You are trying to use ${operation} function on non-stack navigator`)
-  withDebounce(screenId, () => navigation[operation]?.(target.screen, target.params))
-}
+const inStack =
+  (operation: 'push' | 'replace') =>
+  <const Id extends string>(navigation: StackNavigation | undefined, screenId: ScreenId<Id>, params?: ParamsOf<Id>) => {
+    if (!navigation || typeof navigation !== 'object') return console.warn('navigation param is missing.')
+    const target = resolveNavigationParams(screenId, params)
+    if (!navigation.replace) return console.warn(`You are trying to use ${operation} function on non-stack navigator`)
+    withDebounce(screenId, () => navigation[operation]?.(target.screen, target.params))
+  }
 
-export const push = (navigation: StackNavigation | undefined, screenId: string, params?: RouteParams) =>
-  inStack('push', navigation, screenId, params)
-
-export const replace = (navigation: StackNavigation | undefined, screenId: string, params?: RouteParams) =>
-  inStack('replace', navigation, screenId, params)
+export const push = inStack('push')
+export const replace = inStack('replace')

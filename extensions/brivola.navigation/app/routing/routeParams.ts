@@ -2,6 +2,7 @@ import type { AnyProps } from '@app/kit'
 import type { ScreenSettings } from '@app/settings/configuration'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
+import type { ComponentType } from 'react'
 
 export interface Route {
   name: string
@@ -26,6 +27,12 @@ interface CommonParams {
   onBack?: () => void
   /** False hides the back button and lets Android's ask before the app closes. */
   canGoBack?: boolean
+  /** The main navigation's menu stays in reach. */
+  hasMenu?: boolean
+  /** A step of the configurable login opened it. */
+  isLoginFlow?: boolean
+  /** Shows the screen to customers who are not signed in, too. */
+  ignoreLoginProtection?: boolean
   /** A screen inside a navigator's route, with its own parameters. */
   screen?: string
   params?: RouteParams
@@ -38,14 +45,38 @@ interface CommonParams {
 export interface RouteParams extends CommonParams, AnyProps {}
 
 /** What every screen gets; `Params` are the members of its own in the route. */
-export interface ScreenProps<Params extends object = object> {
+export interface ScreenProps<Params extends object = {}> {
   navigation: StackNavigationProp<Record<string, object | undefined>>
-  route: { name: string; key: string; params?: Params & RouteParams }
+  route: { name: string; key: string; params?: Params & CommonParams }
 }
 
-export const getRouteParams = <Params extends object = RouteParams>(props?: {
-  route?: { params?: object }
-}): Params & CommonParams => (props?.route?.params ?? {}) as Params & CommonParams
+export const getRouteParams = <Params extends object>(props?: { route?: { params?: Params } }): Params & CommonParams =>
+  props?.route?.params ?? ({} as Params)
+
+/** Every screen by its id. What holds the list of extensions fills this in from outside. */
+// biome-ignore lint/suspicious/noEmptyInterface: it is empty here only
+export interface Screens {}
+
+/** The screens of one extension, as it names them. */
+export type ById<Extension extends string, Named> = {
+  [Name in keyof Named & string as `${Extension}.${Name}`]: Named[Name]
+}
+
+/** What a screen's route may carry: what its `ScreenProps` say. */
+export type ParamsOf<Id> = Id extends keyof Screens
+  ? Screens[Id] extends ComponentType<infer Props>
+    ? Required<Props> extends { route: { params?: infer Params extends object } }
+      ? Params
+      : CommonParams
+    : never
+  : RouteParams
+
+/** An id that no screen has does not compile. Of what only the running app knows any text will do. */
+export type ScreenId<Id extends string> = Id extends keyof Screens ? Id : {} extends Record<Id, 1> ? Id : `no screen: ${Id}`
+
+type Given<Id> = {} extends ParamsOf<Id> ? [params?: ParamsOf<Id>] : [params: ParamsOf<Id>]
+
+export type Open = <const Id extends string>(screenId: ScreenId<Id>, ...params: Given<Id>) => void
 
 let lastScreenNumber = 0
 

@@ -42,8 +42,8 @@ afterEach(async () => {
   )
 })
 
-const toNews = () => navigateTo('client.news.News.client.news.News')
-const details = () => navigateTo('client.home.Details')
+const toNews = () => navigateTo<string>('client.news.News.client.news.News')
+const details = () => navigateTo<string>('client.home.Details')
 
 describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
   const open = (target?: string) => () => NavigationStacks.openStack(name, {}, target)
@@ -60,7 +60,7 @@ describe.each(['beside', 'inside'])('a stack %s the main navigation', name => {
   })
 
   test('holds a second screen of the same kind above the first', async () => {
-    const another = (bountyId: number) => () => NavigationStacks.openAnother(name, { bountyId }, 'client.home.Details')
+    const another = (bountyId: number) => () => NavigationStacks.openAnother<string>(name, { bountyId }, 'client.home.Details')
     await inTurn(toNews, another(1), another(2))
     expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 2 } })
     await inTurn(goBack)
@@ -94,30 +94,30 @@ test('a screen of several stacks opens in the one that is in front', async () =>
 test('modal screens close to where the first of them was opened', async () => {
   await inTurn(
     toNews,
-    () => openInModal('Hint'),
-    () => openInModal('client.home.Details', { bountyId: 7 }),
+    () => openInModal<string>('Hint'),
+    () => openInModal<string>('client.home.Details', { bountyId: 7 }),
   )
   expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 7 } })
   expect(await inTurn(closeModal)).toBe('client.news.News')
-  expect(await inTurn(() => openInModal('Unknown'))).toBe('client.news.News')
+  expect(await inTurn(() => openInModal<string>('Unknown'))).toBe('client.news.News')
   expect(warn).toHaveBeenCalledWith('Attempting to navigate to modal screen that is not registered')
 })
 
 test('the next question of a chain takes the place of the answered one', async () => {
   await inTurn(
     toNews,
-    () => replaceInModal('Hint'),
-    () => replaceInModal('client.home.Details', { bountyId: 7 }),
+    () => replaceInModal<string>('Hint'),
+    () => replaceInModal<string>('client.home.Details', { bountyId: 7 }),
   )
   expect(getCurrentRoute()).toMatchObject({ name: 'client.home.Details', params: { bountyId: 7 } })
   expect(await inTurn(goBack)).toBe('client.news.News')
 })
 
 test('a modal screen has a button to close it, one above it a button back', async () => {
-  await inTurn(() => openInModal('Hint'))
+  await inTurn(() => openInModal<string>('Hint'))
   expect(screen.getByTestId('button.header.close')).toBeTruthy()
   await inTurn(
-    () => openInModal('client.home.Details'),
+    () => openInModal<string>('client.home.Details'),
     () => fireEvent.press(screen.getByTestId('button.header.back')),
   )
   expect(getCurrentRoute()?.name).toBe('Hint')

@@ -3,7 +3,7 @@ import type { AnyComponent, AnyProps } from '@app/kit'
 import { MODAL } from '../names'
 import { getCurrentRoute, goToKey, isOpen, replaceInside, takeOff } from './container'
 import { navigateTo, resolveNavigationParams } from './navigate'
-import { nextScreenId, type Route, type RouteParams } from './routeParams'
+import { nextScreenId, type Open, type ParamsOf, type Route, type RouteParams, type ScreenId } from './routeParams'
 
 export interface StackScreen {
   name: string
@@ -40,7 +40,7 @@ function removeNavigationStack(name: string) {
   for (let i = registeredStacks.length - 1; i >= 0; i--) if (registeredStacks[i]!.name === name) registeredStacks.splice(i, 1)
 }
 
-function openStack(name: string, params: RouteParams = {}, screenId?: string) {
+function openStack<const Id extends string = string>(name: string, params?: ParamsOf<Id>, screenId?: ScreenId<Id>) {
   const registered = registeredStacks.find(stack => stack.name === name)
   if (!registered && name !== MODAL) throw new Error(`Stack with name ${name} is not registered`)
   // Of an extension that this build lacks, say: the stack would open at its first screen, whatever that is.
@@ -50,7 +50,7 @@ function openStack(name: string, params: RouteParams = {}, screenId?: string) {
   // A stack that was left by the back button is not open any more: its old return point no longer counts.
   if (!openStacks.has(name) || !isOpen(name)) openStacks.set(name, getCurrentRoute() as Route | undefined)
   const screen = screenId ?? registered?.stack.navigatorOptions?.initialRouteName ?? registered?.stack.screens[0]?.name
-  navigateTo(name, { screen, params })
+  navigateTo(name, { screen, params: { ...params } })
 }
 
 function closeStack(name: string, close?: () => void) {
@@ -66,8 +66,8 @@ function closeStack(name: string, close?: () => void) {
  * Opens a second screen of the same kind, such as another configured screen: the open one stays below, and "back" leads to it.
  * `openStack` returns to the open one with new parameters.
  */
-const openAnother = (name: string, params: RouteParams, screenId: string) =>
-  openStack(name, { key: nextScreenId(screenId), ...params }, screenId)
+const openAnother = <const Id extends string>(name: string, params: ParamsOf<Id>, screenId: ScreenId<Id>) =>
+  openStack<string>(name, { key: nextScreenId(screenId), ...params }, screenId)
 
 /** Named stacks of screens that no shortcut leads to. */
 export const NavigationStacks = {
@@ -105,7 +105,7 @@ function registerModalScreens(screens?: readonly (string | ModalScreenEntry)[]) 
 
 export const ModalScreens = { registerModalScreens, getModalScreens: () => modalScreens }
 
-export function openInModal(screenId: string, params?: RouteParams) {
+export const openInModal: Open = (screenId: string, params?: RouteParams) => {
   if (!modalNames.has(screenId)) {
     return console.warn('Attempting to navigate to modal screen that is not registered')
   }
@@ -116,7 +116,7 @@ export function openInModal(screenId: string, params?: RouteParams) {
  * The next question of a chain, in place of the answered one: "back" must not lead there. Opens the modal screen when none is
  * open.
  */
-export function replaceInModal(screenId: string, params?: RouteParams) {
+export const replaceInModal: Open = (screenId: string, params?: RouteParams) => {
   const { params: given } = resolveNavigationParams(screenId, params)
   if (!modalNames.has(screenId) || !replaceInside(MODAL, screenId, given)) openInModal(screenId, params)
 }

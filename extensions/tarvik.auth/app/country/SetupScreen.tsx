@@ -22,7 +22,7 @@ interface Params {
 
 /** The country in which the customer uses the app, among those that the client serves. */
 export default bindStyle(ext('SetupScreen'))<ScreenProps<Params>>(({ navigation, route, style }) => {
-  const { onSetupCompleted, allowGuessedCountry = false } = getRouteParams<Params>({ route })
+  const { onSetupCompleted, allowGuessedCountry = false } = getRouteParams({ route })
   const { bottom } = useSafeAreaInsets()
   const current = getCurrentCountry()
   const countries = useAllowedCountries()

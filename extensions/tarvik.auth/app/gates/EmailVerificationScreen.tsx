@@ -70,10 +70,14 @@ const LOGOUT_DELAY_MS = 100
 const link = { paddingVertical: 13 }
 
 /** Stands before the app while the client wants a verified e-mail address. */
-function EmailVerificationScreen({ style, navigation, route }: ScreenProps & Styled<'tarvik.auth.EmailVerificationScreen'>) {
+function EmailVerificationScreen({
+  style,
+  navigation,
+  route,
+}: ScreenProps<Params> & Styled<'tarvik.auth.EmailVerificationScreen'>) {
   const { leave } = useLogout(LOGOUT_DELAY_MS)
   useHiddenHeader(navigation)
-  const { onEmailVerificationDone = nothing, onEmailVerificationSkipped } = getRouteParams<Params>({ route })
+  const { onEmailVerificationDone = nothing, onEmailVerificationSkipped } = getRouteParams({ route })
   const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.emailVerificationScreen?.props)
   const days = settings?.skippableDaysAmount ?? 0
   const { user, isLoading, check, resend } = useEmailVerification(onEmailVerificationDone)

@@ -15,10 +15,14 @@ const texts = new Map([
 const buttonRow = { marginTop: 40, marginBottom: 60 }
 
 /** Tells why an account is blocked; its owner can only sign out. */
-function FraudScreen({ style, navigation, route }: ScreenProps & Styled<'tarvik.auth.FraudScreen'>) {
+function FraudScreen({
+  style,
+  navigation,
+  route,
+}: ScreenProps<{ fraudStatus?: Parameters<typeof texts.get>[0] }> & Styled<'tarvik.auth.FraudScreen'>) {
   const { isLeaving, leave } = useLogout()
   useHiddenHeader(navigation)
-  const { fraudStatus } = getRouteParams<{ fraudStatus?: Parameters<typeof texts.get>[0] }>({ route })
+  const { fraudStatus } = getRouteParams({ route })
   const [title, description] = texts.get(fraudStatus!) ?? (['fraudScreen.title', 'fraudScreen.description'] as const)
   return (
     <Screen testID="screen.fraud">

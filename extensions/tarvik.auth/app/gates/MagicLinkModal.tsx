@@ -93,7 +93,7 @@ type Params = { link?: SecretParam<MagicLink> }
 /** Signs a customer in with the link that he got by mail, once he agrees to the terms. */
 export default bindStyle(ext('MagicLinkModal'))<ScreenProps<Params>>(({ navigation, route, style }) => {
   useHiddenHeader(navigation)
-  const { link: secret, previousRoute } = getRouteParams<Params>({ route })
+  const { link: secret, previousRoute } = getRouteParams({ route })
   const [link] = useState<MagicLink>(() => readSecret(secret) ?? { token: '' })
   const cameFromCodeScreen = previousRoute?.name === CODE_SCREEN
   const skipsTerms = Boolean(link.tosAccepted || cameFromCodeScreen)

@@ -67,8 +67,8 @@ function useMerge(onMergeSuccess?: () => void) {
 }
 
 /** Connects the account that a customer already has with the client. */
-function UserMergeScreen({ style, route }: ScreenProps & Styled<'tarvik.auth.UserMergeScreen'>) {
-  const { showSkip = true, onMergeSuccess, onMergeSkip } = getRouteParams<Params>({ route })
+function UserMergeScreen({ style, route }: ScreenProps<Params> & Styled<'tarvik.auth.UserMergeScreen'>) {
+  const { showSkip = true, onMergeSuccess, onMergeSkip } = getRouteParams({ route })
   const { customerId, setCustomerId, isBusy, merge } = useMerge(onMergeSuccess)
   if (isBusy) {
     return (

@@ -5,7 +5,7 @@ import type { State } from '@app/resources'
 import { getVrelSettings } from '@app/settings/selectors'
 import { getCurrentCountry } from 'brivola.application/app/customer/currentCountry'
 import { isAuthenticated } from 'brivola.application/app/customer/selectors'
-import type { RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import type { RouteParams, Screens } from 'brivola.navigation/app/routing/routeParams'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
 import { getStore } from 'brivola.redux/app/store'
 import { setupScreenSettings } from '../country/setupScreenSettings'
@@ -34,7 +34,7 @@ export function shouldShowAppOutOfDateScreen(state: State): boolean {
 }
 
 interface Gate {
-  screen: string
+  screen: keyof Screens
   isDue(state: State): unknown
   params?: RouteParams
 }

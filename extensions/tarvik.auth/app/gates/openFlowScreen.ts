@@ -1,6 +1,6 @@
 import { MODAL } from 'brivola.navigation/app/names'
 import { getCurrentRoute, goTo, isOpen, navigationRef } from 'brivola.navigation/app/routing/container'
-import { getRouteParams, type RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams, type ParamsOf, type RouteParams, type ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { closeModal, ModalScreens, NavigationStacks, openInModal, replaceInModal } from 'brivola.navigation/app/routing/stacks'
 import { ext } from '../names'
 
@@ -41,11 +41,15 @@ function isKnown(screen: string, screens: { name: string }[]): boolean {
 }
 
 /** False when there is no such modal screen. Of a chain the next question takes the place of the one before. */
-export function showModalScreen(screen: string, params?: RouteParams, isOfChain?: (screen: string) => boolean): boolean {
+export function showModalScreen<const Id extends string>(
+  screen: ScreenId<Id>,
+  params?: ParamsOf<Id>,
+  isOfChain?: (screen: string) => boolean,
+): boolean {
   if (!isKnown(screen, ModalScreens.getModalScreens())) return false
   const shown = getShownModalScreen()
   const show = shown !== screen && isOfChain?.(shown) ? replaceInModal : openInModal
-  show(screen, params)
+  show<string>(screen, params)
   return true
 }
 

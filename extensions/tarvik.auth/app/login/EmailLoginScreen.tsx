@@ -44,7 +44,7 @@ function usePasswordLogin(finishLogin: () => void) {
 }
 
 function EmailLoginScreen(props: LoginScreenProps & Styled<'tarvik.auth.EmailLoginScreen'>) {
-  const { showNewDesign = false } = getRouteParams<{ showNewDesign?: boolean }>(props)
+  const { showNewDesign = false } = getRouteParams(props)
   const login = useLogin(props, t('loginButtonText'))
   const form = usePasswordLogin(login.finishLogin)
   const pieces = loginPieces(login)

@@ -24,8 +24,8 @@ import { CODE_LENGTH, isEmailValid, type OneTimeCode, type OTPParams, useOneTime
 type Look = StyleOf<'tarvik.auth.OTPScreen'>
 
 /** Signs in with a code that comes by e-mail. */
-function OTPScreen({ style, ...props }: ScreenProps & Styled<'tarvik.auth.OTPScreen'>) {
-  const params = getRouteParams<OTPParams>(props)
+function OTPScreen({ style, ...props }: ScreenProps<OTPParams> & Styled<'tarvik.auth.OTPScreen'>) {
+  const params = getRouteParams(props)
   const otp = useOneTimeCode(params)
   const Code = params.isLoginFlow ? MailedCode : CodeStep
   return (

@@ -29,8 +29,10 @@ async function requestPasswordReset(email: string): Promise<ResetResult> {
 
 const firm = { cancelable: false }
 
-function usePasswordReset({ navigation, route }: ScreenProps) {
-  const { username } = getRouteParams<{ username?: SecretParam<string | undefined> }>({ route })
+type ResetProps = ScreenProps<{ username?: SecretParam<string | undefined> }>
+
+function usePasswordReset({ navigation, route }: ResetProps) {
+  const { username } = getRouteParams({ route })
   const [email, setEmail] = useState(() => readSecret(username) ?? '')
   const { isBusy, run } = useBusy()
 
@@ -57,7 +59,7 @@ function usePasswordReset({ navigation, route }: ScreenProps) {
 }
 
 /** Has instructions for a new password sent to the customer. */
-function PasswordResetScreen(props: ScreenProps & Styled<'tarvik.auth.PasswordResetScreen'>) {
+function PasswordResetScreen(props: ResetProps & Styled<'tarvik.auth.PasswordResetScreen'>) {
   const { email, setEmail, isLoading, reset } = usePasswordReset(props)
   const { style } = props
   const bottomDescription = t('passwordResetScreen.bottomDescription')

@@ -13,13 +13,8 @@ import { getRegisterScreenForApp } from './loginScreens'
 import type { Login } from './useLogin'
 
 /** Signing in with a code that comes by e-mail, once the terms are accepted. */
-export const OTPButton = (props: SocialLoginButtonProps) => (
-  <TermsButton
-    testID="auth.otpButton"
-    iconName="email_login"
-    defaultIcon="email"
-    onAccept={() => navigateTo(ext('OTPScreen'), { ...props })}
-  >
+export const OTPButton = () => (
+  <TermsButton testID="auth.otpButton" iconName="email_login" defaultIcon="email" onAccept={() => navigateTo(ext('OTPScreen'))}>
     <Text>{t('optButtonText')}</Text>
   </TermsButton>
 )

@@ -51,9 +51,8 @@ export type LoginScreenProps = ScreenProps<LoginParams>
 interface LoginParams {
   onLoginSuccess?: () => void
   onCancel?: () => void
-  canGoBack?: boolean
-  /** The main navigation's menu can be reached from the login. */
-  hasMenu?: boolean
+  /** Of the screen for e-mail and password: its fields come first. */
+  showNewDesign?: boolean
 }
 
 const SUCCESS_DELAY_MS = 500
@@ -95,7 +94,7 @@ export function useLogin({ navigation, route }: LoginScreenProps, title?: string
   useLayoutEffect(() => {
     if (!title) navigation.setOptions(clientsName() ?? { title: clientName })
   }, [navigation, title, clientName])
-  const params = getRouteParams<LoginParams>({ route })
+  const params = getRouteParams({ route })
   const { onLoginSuccess = openMainNavigation, canGoBack = true } = params
   const [isAuthenticating, setIsAuthenticating] = useState(false)
   const dispatch = useDispatch()

@@ -19,8 +19,6 @@ export interface OTPParams {
   verifyOnly?: boolean
   preventEmailEdit?: boolean
   loginOnly?: boolean
-  /** Opened by the configurable login. */
-  isLoginFlow?: boolean
 }
 
 export const isEmailValid = (email: string) => /.+@.+\..+/.test(email)

@@ -2,6 +2,7 @@ import { copyStatics } from '@app/framework'
 import { bindStyle, Text, View } from '@app/kit'
 import { getVrelSettings } from '@app/settings/selectors'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import type { Open } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useSelector } from 'brivola.redux/app/state'
 import type { ComponentType, ReactNode } from 'react'
@@ -15,7 +16,7 @@ export interface LegalLinks {
   showAccessibilityStatementLink: (containerStyle?: object) => ReactNode
 }
 
-const open = (screen: string, params = {}) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
+const open: Open = (screen: string, params?: object) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
 
 /** Hands a screen the links to the licences and to the accessibility statement, as far as there are any. */
 export function withShowLicenseLink<Props extends object>(Component: ComponentType<Props & LegalLinks>): ComponentType<Props> {

@@ -46,7 +46,7 @@ const noScreen: LoginFlowScreen = {}
 /** Finds what the route asks for; what the route itself brings along wins. */
 export const withExternalProps = (ConfiguredScreen: ComponentType<GenericAuthScreenProps>) =>
   function WithExternalProps({ navigation, route }: ScreenProps<FlowParams>) {
-    const params = getRouteParams<FlowParams>({ route })
+    const params = getRouteParams({ route })
     const { isEditMode = false, isScrollable = true } = params
     const configurationKey = isEditMode ? EDIT_SCREEN : (params.configurationKey ?? 'login_screen_0')
     const screen = useSelector(state => selectScreen(state, configurationKey))
@@ -74,7 +74,7 @@ function useSheet() {
 function GenericAuthScreen(props: GenericAuthScreenProps) {
   const { configurationKey, isEditMode, isScrollable, components, look, backgroundImageProps, navigation, route } = props
   const { sheet, content, controls } = useSheet()
-  const form = useScreenForm(isEditMode, getRouteParams<FlowParams>({ route }).form)
+  const form = useScreenForm(isEditMode, getRouteParams({ route }).form)
   useFlowHeader(props)
   const nodes = useMemo(() => {
     const parse = createGenericTreeParser(loginFlowComponentRegistry, { ...controls, isEditMode })

@@ -38,7 +38,7 @@ export function clientsName(hasTitle = false) {
 
 /** The way back from a step, which is closed while the server is asked and opens again afterwards. */
 export function useFlowHeader({ navigation, route, navigationOptions, isEditMode }: Options) {
-  const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams<FlowParams>({ route })
+  const { canGoBack = true, hasMenu, onCancel, title = '' } = getRouteParams({ route })
   const [showsLogout] = useState(() => !isEditMode && canSignOut(!canGoBack))
   useWayBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {

@@ -49,7 +49,7 @@ const noLayouts: GroupLayout[] = []
 /** The registration in steps: each group with its title, and the way back and on in the header too. */
 function GroupedRegisterScreen(props: ScreenProps<Params> & Styled<'tarvik.auth.GroupedRegisterScreen'>) {
   const settings = useSelector(state => getVrelSettings(state, 'navigation')?.screens?.groupedRegisterScreen)
-  const params: Params = { ...getRouteParams<Params>(props), ...settings?.props }
+  const params: Params = { ...getRouteParams(props), ...settings?.props }
   // Right after a registration the same screen asks for what is still missing.
   return <Steps key={taskKey(params)} {...props} params={params} layouts={settings?.components ?? noLayouts} />
 }

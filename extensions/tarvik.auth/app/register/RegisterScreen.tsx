@@ -45,8 +45,8 @@ const drawnOf = ({ attributes }: SignupGroup) =>
   attributes.filter(({ key, type }) => type === CUSTOM_FIELD || key === TERMS || drawnFields(key).length)
 
 /** Makes an account, or asks a signed-in customer for what is missing: a new one too, on the same screen, right after he registered. */
-function RegisterScreen(props: ScreenProps & Styled<'tarvik.auth.RegisterScreen'>) {
-  const params = getRouteParams<RegistrationParams>(props)
+function RegisterScreen(props: ScreenProps<RegistrationParams> & Styled<'tarvik.auth.RegisterScreen'>) {
+  const params = getRouteParams(props)
   return <RegistrationSteps key={taskKey(params)} params={params} {...props} />
 }
 

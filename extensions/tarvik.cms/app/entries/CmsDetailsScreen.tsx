@@ -9,7 +9,7 @@ type Params = { model?: CmsModel; instanceData?: CmsInstance }
 
 /** The web page of one entry. It learns from its address that it has the whole screen. */
 export default bindStyle(ext('CmsDetailsScreen'))<ScreenProps<Params>>(({ route }) => {
-  const { model, instanceData } = getRouteParams<Params>({ route })
+  const { model, instanceData } = getRouteParams({ route })
   return (
     <Screen testID="screen.cmsDetails">
       {model?.html_layout ? (

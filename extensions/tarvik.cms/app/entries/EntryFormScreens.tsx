@@ -18,7 +18,7 @@ type EntryFormProps = ScreenProps<EntryFormParams> & Styled<'tarvik.cms.CmsCreat
 
 /** A new entry of the client's own kind, or one to change. */
 function EntryForm(props: EntryFormProps) {
-  const { cmsModelKey = '' } = getRouteParams<EntryFormParams>(props)
+  const { cmsModelKey = '' } = getRouteParams(props)
   const { definition, isReady, hasFailed, load } = useModel(cmsModelKey)
   if (isReady && mayWrite(definition))
     return <Form {...props} fields={definition.fields ?? []} mayRemove={definition.enable_instance_remove_by_user} />

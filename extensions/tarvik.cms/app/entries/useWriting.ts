@@ -35,7 +35,7 @@ function useValues(fields: CmsField[], { cmsModelKey = '', instanceData }: Entry
 /** Writes an entry, or takes it away, and then leaves the form; every list of such entries is loaded anew. */
 export function useWriting({ navigation, route }: ScreenProps<EntryFormParams>, fields: CmsField[]) {
   const dispatch = useDispatch()
-  const params = getRouteParams<EntryFormParams>({ route })
+  const params = getRouteParams({ route })
   const { cmsModelKey = '', instanceData } = params
   const { values, typed, type, forget } = useValues(fields, params)
   const create = useCreating(cmsModelKey, fields, !instanceData, forget)

@@ -29,7 +29,7 @@ import { ext } from '../names'
 import type { Event } from '../state'
 import { t } from '../texts'
 import { EventPlace } from './EventPlace'
-import { useEvent } from './useEvent'
+import { type EventParams, useEvent } from './useEvent'
 
 type Part = ComponentType<{ event: Event }>
 
@@ -80,7 +80,7 @@ const Information: Part = ({ event }) =>
   ) : null
 
 const createScreen = (name: string, Lead: Part) =>
-  bindStyle(ext(name))<ScreenProps>(props => {
+  bindStyle(ext(name))<ScreenProps<EventParams>>(props => {
     const { event, isLoading, hasFailed, load } = useEvent(props.route)
     const title = event?.name ?? getRouteParams(props).title
     const hasImage = Boolean(event?.image?.url)

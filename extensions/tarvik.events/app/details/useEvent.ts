@@ -1,19 +1,19 @@
 import { readRecord } from '@app/resources'
-import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useDispatch, useSelector } from 'brivola.redux/app/state'
 import { useCallback, useEffect, useState } from 'react'
 import { EVENTS_SCHEME } from '../names'
 import { type Event, fetchEvents } from '../state'
 
-interface EventParams {
+export interface EventParams {
   event?: Event
   /** From a link or a message. */
   eventId?: string | number
 }
 
 /** The event that a list hands over, or one that only its id is known of. */
-export function useEvent(route: Partial<Route>) {
-  const { event: given, eventId } = getRouteParams<EventParams>({ route })
+export function useEvent(route: { params?: EventParams }) {
+  const { event: given, eventId } = getRouteParams({ route })
   const dispatch = useDispatch()
   const stored = useSelector(state => (eventId ? readRecord<Event>(EVENTS_SCHEME, eventId, state) : undefined))
   const [{ isLoading, hasFailed }, setLoad] = useState({ isLoading: !given && Boolean(eventId), hasFailed: false })

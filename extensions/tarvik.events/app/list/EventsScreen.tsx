@@ -46,7 +46,7 @@ const loadAtOnce = (_: boolean, [banner]: TreeDependency[] = []) => void Promise
 const createScreen = (name: 'EventsScreen' | 'GridEventsScreen', isGrid: boolean) =>
   bindStyle(ext(name))<ScreenProps<{ groupId?: string }>>(props => {
     const dispatch = useDispatch()
-    const { shortcut, screenSettings = {}, groupId } = getRouteParams<{ groupId?: string }>(props)
+    const { shortcut, screenSettings = {}, groupId } = getRouteParams(props)
     const { bannerKey, isInAppContentSearchEnabled = true } = shortcut?.settings ?? {}
     const { listType, hasFeaturedItem } = screenSettings
     const content = useFilteredContent<Event>(props, { lists: getLatestEvents, load: fetchEvents, groupId })

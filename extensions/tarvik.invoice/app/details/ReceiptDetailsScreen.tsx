@@ -17,7 +17,7 @@ type Look = StyleOf<'tarvik.invoice.ReceiptDetailsScreen'>
 /** The receipt of a purchase, as a document, a page or a photo. */
 export const ReceiptDetailsScreen = bindStyle(ext('ReceiptDetailsScreen'))<ScreenProps<ReceiptParams>>(props => {
   const { navigation, style } = props
-  const params = getRouteParams<ReceiptParams>(props)
+  const params = getRouteParams(props)
   const { receipt, isLoading } = useReceipt(params)
   const isRefund = params.activity?.metadata?.type === 'vat_refund'
 

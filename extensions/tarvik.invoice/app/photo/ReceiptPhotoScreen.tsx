@@ -31,7 +31,7 @@ const pictureOptions = () => (platform.os === 'ios' ? { quality: 0.7, width: 108
 
 /** Takes the photo of a receipt. A screen of its own, or part of the one where receipts begin. */
 export const ReceiptPhotoScreen = bindStyle(ext('ScanInvoiceScreen'))<ScreenProps<PhotoParams>>(props => {
-  const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams<PhotoParams>(props)
+  const { isReceiptArchive, rawRksvBon, isOpenInNavStack } = getRouteParams(props)
   useScreenTitle(t(isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
   const slides = usePhotoSlides(props.navigation, !isReceiptArchive)
   const isFrameHidden = useSelector(selectHideInvoiceFocusFrame)

@@ -14,7 +14,7 @@ interface ReceiptScanParams extends ReceiptScanOptions {
 }
 
 /** Scans receipts and coupons. A screen of its own, or part of the one where receipts begin. */
-export default function ReceiptScanScreen(props: Partial<ScreenProps> & ReceiptScanParams) {
+export default function ReceiptScanScreen(props: Partial<ScreenProps<ReceiptScanParams>> & ReceiptScanParams) {
   const params: ReceiptScanParams = { ...props, ...getRouteParams(props) }
   useScreenTitle(params.action === 'coupon' ? undefined : t('screenTitle'))
   const { isActive, isModalOpen, isLoading, read, takePhoto } = useReceiptScan(params)

@@ -31,7 +31,7 @@ type SubmitParams = PhotoParams & { data: ReceiptFile }
 
 /** The last look at a receipt before it is sent. */
 export const ReceiptSubmitScreen = bindStyle(ext('InvoiceSubmitScreen'))<ScreenProps<SubmitParams>>(props => {
-  const params = getRouteParams<SubmitParams>(props)
+  const params = getRouteParams(props)
   useScreenTitle(t(params.isReceiptArchive ? 'receiptArchiveListScreen.uploadButtonText' : 'screenTitle'))
   const settings = useSelector(state => getVrelSettings(state, 'receipt')) ?? {}
   // A scanned receipt and one for the archive travel without more words: nobody types any for nothing.

@@ -14,7 +14,7 @@ import type { Place } from '../places'
 import { BusinessStatus } from '../rows/placeParts'
 import { MissingPlace } from './MissingPlace'
 import { Description, OpeningTimes, PlaceLinks, PlaceMap, RsvpButton, ShopRewards } from './PlaceDetailsParts'
-import { usePlace } from './usePlace'
+import { type PlaceParams, usePlace } from './usePlace'
 
 type ScreenName = 'PlaceDetails' | 'PlaceDetailsFixedNavbar' | 'MediumPlaceDetails' | 'ScalablePlaceDetails'
 
@@ -42,7 +42,7 @@ function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, 
     place,
     route,
     style,
-  }: Partial<ScreenProps> & { place: Place; style: StyleOf<`tarvik.locations.${ScreenName}`> }) => {
+  }: Partial<ScreenProps<PlaceParams>> & { place: Place; style: StyleOf<`tarvik.locations.${ScreenName}`> }) => {
     const { width } = useWindowDimensions()
     const showsRewards = useSelector(state => getVrelSettings(state, 'locations')?.show_bounties === true)
     const { renderSelectedMarkerView } = getRouteParams({ route })
@@ -63,7 +63,7 @@ function createScreen({ name, lead, heading, hasRewards = true, isHeadingFirst, 
     )
   }
 
-  return bindStyle(ext(name))<Partial<ScreenProps>>(({ route, style }) => {
+  return bindStyle(ext(name))<Partial<ScreenProps<PlaceParams>>>(({ route, style }) => {
     const found = usePlace(route)
     return (
       <Screen styleName={screenStyle}>

@@ -2,17 +2,19 @@ import type { Id } from '@app/resources'
 import { useQuery } from '@tanstack/react-query'
 import { getUser, isAuthenticated } from 'brivola.application/app/customer/selectors'
 import { selectors } from 'brivola.i18n/app/state'
-import { getRouteParams, type Route } from 'brivola.navigation/app/routing/routeParams'
+import { getRouteParams } from 'brivola.navigation/app/routing/routeParams'
 import { useSelector } from 'brivola.redux/app/state'
-import { useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { getPlaceIdFromCustomUserFields } from '../favourite/useFavouriteLocation'
 import { LOCATIONS_QUERY_KEYS } from '../names'
 import type { Place } from '../places'
 import { fetchLocationById } from '../state/requests'
 
-interface PlaceRouteParams {
+export interface PlaceParams {
   place?: Place
   placeId?: Id
+  /** The card over the map. */
+  renderSelectedMarkerView?: (placeId: Id) => ReactNode
 }
 
 export const usePlaceById = (id?: Id) =>
@@ -27,8 +29,8 @@ export const usePlaceById = (id?: Id) =>
  * The place that a screen is about: handed over, named by a link or by the shortcut, or the customer's own. A new choice of his
  * shows while the screen is open.
  */
-export function usePlace(route?: Partial<Route>) {
-  const { place: given, placeId, shortcut } = getRouteParams<PlaceRouteParams>({ route })
+export function usePlace(route?: { params?: PlaceParams }) {
+  const { place: given, placeId, shortcut } = getRouteParams({ route })
   const { placeId: fixedId, customUserfieldKey } = shortcut?.settings ?? {}
   const isSignedIn = useSelector(isAuthenticated)
   const ownId = useSelector(

@@ -61,9 +61,9 @@ const ActionRow = ({ row: { text, icon, iconName, open }, style }: { row: Accoun
 )
 
 /** The customer's data, and what he can do with his account. */
-export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps>(props => {
+export const AccountScreen = bindStyle(ext('AccountScreen'))<ScreenProps<AccountParams>>(props => {
   const { navigation, style } = props
-  const params = getRouteParams<AccountParams>(props)
+  const params = getRouteParams(props)
   const { newAccountLayout: layout = 'no', newEditProfileLayout = 'no' } = params
   const dispatch = useDispatch()
   const user = useSelector(getUser)

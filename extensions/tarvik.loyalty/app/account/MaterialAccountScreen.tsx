@@ -27,7 +27,7 @@ import { PushNotificationItem } from './OfferRow'
 export type AccountView = 'account' | 'edit' | 'password'
 
 /** The modal that shows the account switches between its views; a screen of its own has only this one. */
-interface MaterialAccountScreenProps extends Partial<ScreenProps> {
+interface MaterialAccountScreenProps extends Partial<ScreenProps<AccountOptions>> {
   showPasswordView?: boolean
   closeModal?: () => void
   open?: (view: AccountView) => void
@@ -46,7 +46,7 @@ function useOptions(props: MaterialAccountScreenProps): AccountOptions {
   const accountDeleteDisabled = useSelector(state => getVrelSettings(state, 'auth')?.app_user_account_delete_disabled)
   const configured = useSelector(state => selectScreenConfig(state, 'materialAccountScreen')?.props)
   const { showPasswordView } = props
-  return { showPasswordView, enablePasswordReset, accountDeleteDisabled, ...getRouteParams<AccountOptions>(props), ...configured }
+  return { showPasswordView, enablePasswordReset, accountDeleteDisabled, ...getRouteParams(props), ...configured }
 }
 
 /** The customer's data line by line, the way to change it, and the way out. */
@@ -75,7 +75,7 @@ export const MaterialAccountScreen = bindStyle(ext('MaterialAccountScreen'))<Mat
     NavigationStacks.openStack(NAV_APP_SCREENS_STACK, {}, 'tarvik.auth.SetupScreen')
   }
   const openForm = open && (() => open('edit'))
-  const openPasswordScreen = () => openFromAccount(task === 'set' ? 'setPassword' : 'changePassword')
+  const openPasswordScreen = task === 'set' ? openFromAccount.setPassword : openFromAccount.changePassword
   function renderAccount() {
     const accent = accentOn(variable('backgroundColor'))
     const offerStyle = {

@@ -1,6 +1,7 @@
 import { safeUrl } from '@app/device/links'
 import { createExt } from '@app/framework'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import type { Open } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { openURL } from 'brivola.web-view/app/openURL'
 import { ext } from '../names'
@@ -8,23 +9,22 @@ import type { t } from '../texts'
 
 const authScreen = createExt('tarvik.auth')
 
-/** Where the rows of an account lead. */
-const targets = {
-  promoCodes: { screen: ext('PromoCodeListScreen') },
-  activityFeed: { screen: ext('ActivityFeedScreen') },
-  digitalReceipts: {
-    screen: ext('GenericListScreen'),
-    params: { configurationKey: 'digital-receipts', dataType: 'DIGITAL_RECEIPTS', uiComponentName: 'DigitalReceiptListItem' },
-  },
-  language: { screen: authScreen('SelectLanguageScreen') },
-  changePassword: { screen: ext('PasswordChangeScreen'), params: { screenView: 'password-change' } },
-  setPassword: { screen: ext('PasswordChangeScreen'), params: { screenView: 'password-set' } },
-} satisfies Record<string, { screen: string; params?: object }>
-
 /** Above the account: a configured list must not take the place of a configured account screen. */
-export function openFromAccount(name: keyof typeof targets) {
-  const { screen, params = {} }: { screen: string; params?: object } = targets[name]
-  NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
+const open: Open = (screen: string, params: object = {}) => NavigationStacks.openAnother(NAV_APP_SCREENS_STACK, params, screen)
+
+/** Where the rows of an account lead. */
+export const openFromAccount = {
+  promoCodes: () => open(ext('PromoCodeListScreen')),
+  activityFeed: () => open(ext('ActivityFeedScreen')),
+  digitalReceipts: () =>
+    open(ext('GenericListScreen'), {
+      configurationKey: 'digital-receipts',
+      dataType: 'DIGITAL_RECEIPTS',
+      uiComponentName: 'DigitalReceiptListItem',
+    }),
+  language: () => open(authScreen('SelectLanguageScreen')),
+  changePassword: () => open(ext('PasswordChangeScreen'), { screenView: 'password-change' }),
+  setPassword: () => open(ext('PasswordChangeScreen'), { screenView: 'password-set' }),
 }
 
 /** Opens one of the client's legal texts inside the app. */
@@ -42,10 +42,10 @@ export interface AccountAction {
 
 /** What a customer can do from his account, whatever it looks like. */
 export const accountActions = {
-  PROMO_CODES: { text: 'accountScreen.voucherCodeText', icon: 'products', open: () => openFromAccount('promoCodes') },
-  ACTIVITY_FEED: { text: 'accountScreen.activityFeedText', icon: 'sidebar', open: () => openFromAccount('activityFeed') },
-  DIGITAL_RECEIPTS: { text: 'accountScreen.digitalReceipts', icon: 'receipt', open: () => openFromAccount('digitalReceipts') },
-  LANGUAGE_SELECTOR: { text: 'accountScreen.chooseLocale', icon: 'web', open: () => openFromAccount('language') },
+  PROMO_CODES: { text: 'accountScreen.voucherCodeText', icon: 'products', open: openFromAccount.promoCodes },
+  ACTIVITY_FEED: { text: 'accountScreen.activityFeedText', icon: 'sidebar', open: openFromAccount.activityFeed },
+  DIGITAL_RECEIPTS: { text: 'accountScreen.digitalReceipts', icon: 'receipt', open: openFromAccount.digitalReceipts },
+  LANGUAGE_SELECTOR: { text: 'accountScreen.chooseLocale', icon: 'web', open: openFromAccount.language },
   PRIVACY_POLICY: {
     text: 'accountScreen.privacyPolicyText',
     icon: 'edit',
@@ -56,6 +56,6 @@ export const accountActions = {
     icon: 'about',
     open: ({ terms }) => openDocument(terms, 'terms_file', 'terms and conditions'),
   },
-  PASSWORD_RESET: { text: 'accountScreen.changePasswordText', icon: 'lock', open: () => openFromAccount('changePassword') },
-  PASSWORD_SET: { text: 'accountScreen.setPasswordText', icon: 'email', open: () => openFromAccount('setPassword') },
+  PASSWORD_RESET: { text: 'accountScreen.changePasswordText', icon: 'lock', open: openFromAccount.changePassword },
+  PASSWORD_SET: { text: 'accountScreen.setPasswordText', icon: 'email', open: openFromAccount.setPassword },
 } satisfies Record<string, AccountAction>

@@ -1,4 +1,4 @@
-import { bindStyle, Screen } from '@app/kit'
+import { type AnyProps, bindStyle, Screen } from '@app/kit'
 import { useIsFocused } from '@react-navigation/native'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useLayoutEffect, useRef } from 'react'
@@ -74,4 +74,4 @@ const ConfiguredScreen = bindStyle(ext('GenericScreen'))<GenericScreenProps>(pro
 })
 
 /** A screen that the client has put together in his settings. */
-export default withConfiguration<Partial<ScreenProps> & { configurationKey?: string }>(ConfiguredScreen)
+export default withConfiguration<Partial<ScreenProps<AnyProps>> & { configurationKey?: string }>(ConfiguredScreen)

@@ -1,4 +1,4 @@
-import { bindStyle, Screen } from '@app/kit'
+import { type AnyProps, bindStyle, Screen } from '@app/kit'
 import type { ScreenProps } from 'brivola.navigation/app/routing/routeParams'
 import { useMemo, useState } from 'react'
 import { Tabs } from 'tarvik.core-ui/app/tabs/Tabs'
@@ -54,4 +54,4 @@ const ConfiguredTabs = bindStyle(ext('GenericTabScreen'))<GenericTabScreenProps>
 })
 
 /** Several configured screens side by side, each loaded when it is first chosen. */
-export default withConfiguration<ScreenProps>(ConfiguredTabs)
+export default withConfiguration<ScreenProps<AnyProps>>(ConfiguredTabs)

@@ -51,7 +51,7 @@ const builtInScreens: Record<string, ScreenConfiguration> = {
 
 /** What a screen that others place, such as a tab, knows of itself. */
 export interface OwnProps {
-  route?: { params?: object }
+  route?: { params?: AnyProps }
   configurationKey?: string
 }
 

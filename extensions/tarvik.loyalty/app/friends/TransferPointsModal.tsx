@@ -54,9 +54,9 @@ const CloseItem = () => (
 )
 
 /** Opened by a friend's link: collects the points he has sent. */
-export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenProps>(props => {
+export const TransferPointsModal = bindStyle(ext('TransferPointsModal'))<ScreenProps<{ transferId?: Id }>>(props => {
   const { navigation, style } = props
-  const transfer = useTransfer(getRouteParams<{ transferId?: Id }>(props).transferId)
+  const transfer = useTransfer(getRouteParams(props).transferId)
   const picture = useSelector(state => getVrelSettings(state, 'u2u_transfer')?.send_points?.success_image ?? '')
   const { title, message, button } = contentOf(transfer)
 

@@ -13,8 +13,8 @@ interface LinkScanParams {
 }
 
 /** Hands a scanned link to whoever has opened the screen, if it is one of those he wants. */
-export default function QRCodeLinkScanScreen(props: ScreenProps) {
-  const { linkRegex, onCodeScanned } = getRouteParams<LinkScanParams>(props)
+export default function QRCodeLinkScanScreen(props: ScreenProps<LinkScanParams>) {
+  const { linkRegex, onCodeScanned } = getRouteParams(props)
   const hasRead = useRef(false)
   const Scanner = getScanner()
 

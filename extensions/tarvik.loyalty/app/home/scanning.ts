@@ -3,6 +3,7 @@ import type { AnyProps } from '@app/kit'
 import type { Dispatch } from '@app/resources'
 import { fetchExternalToken } from 'brivola.application/app/customer/externalToken'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
+import type { Open } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { mayGetToken, type Whitelist } from 'tarvik.vrelmont/app/links/mayGetToken'
 import { navigateToWebviewScreen } from 'tarvik.vrelmont/app/links/openScreen'
@@ -11,7 +12,7 @@ import { alertFailure } from '../errorTexts'
 import { t } from '../texts'
 import type { Features } from './homeSettings'
 
-const open = (screen: string, params: object = {}) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
+const open: Open = (screen: string, params?: object) => NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, screen)
 
 const leaveStack = () => NavigationStacks.closeStack(NAV_APP_SCREENS_STACK)
 

@@ -9,8 +9,8 @@ import { PasswordForm } from './PasswordForm'
 import { usePasswordForm } from './usePasswordForm'
 
 /** Changes the customer's password, or gives one to who signs in by another service. */
-export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))<ScreenProps>(props => {
-  const { screenView = 'password-change' } = getRouteParams<{ screenView?: string }>(props)
+export const PasswordChangeScreen = bindStyle(ext('PasswordChangeScreen'))<ScreenProps<{ screenView?: string }>>(props => {
+  const { screenView = 'password-change' } = getRouteParams(props)
   const form = usePasswordForm(screenView === 'password-set' ? 'set' : 'change', goBack)
   const hasNothingToChange = form.task === 'change' && !form.user?.has_password
   useSaveItem(props.navigation, !form.isBusy && !hasNothingToChange, form.save)

@@ -83,9 +83,11 @@ function CustomField({ field, ...props }: FieldProps & { field: CustomUserField 
 }
 
 /** The older form of the profile: all fields below the photo, or beside it. */
-export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<ScreenProps>(props => {
+export const EditProfileScreen = bindStyle(ext('EditProfileScreen'))<
+  ScreenProps<{ newEditProfileLayout?: string; onClose?: () => void }>
+>(props => {
   const { navigation, style } = props
-  const params = getRouteParams<{ newEditProfileLayout?: string; onClose?: () => void }>(props)
+  const params = getRouteParams(props)
   const isCompact = params.newEditProfileLayout === 'yes'
   useScreenTitle(params.shortcut ? undefined : t('navigationBarItem.navBarTitle'))
   const form = useProfileForm({ newEditProfileLayout: params.newEditProfileLayout, onClose: params.onClose })

@@ -15,7 +15,8 @@ import { ProfileFormFrame } from './ProfileFormFrame'
 import { PushNotificationsSwitch } from './PushNotificationsSwitch'
 import { type DrawnFields, useProfileForm } from './useProfileForm'
 
-interface MaterialEditProfileScreenProps extends Partial<ScreenProps> {
+interface MaterialEditProfileScreenProps
+  extends Partial<ScreenProps<{ autoNavigateBack?: boolean; newEditProfileLayout?: string; onClose?: () => void }>> {
   /** Given where the form stands inside another view: called when it is done. */
   onClose?: () => void
 }
@@ -30,7 +31,7 @@ const drawnOf = (placed: PlacedField[]): DrawnFields => ({
 /** The newer form of the profile: in the app's own order, or in sections that the client arranges. */
 export const MaterialEditProfileScreen = bindStyle(ext('MaterialEditProfileScreen'))<MaterialEditProfileScreenProps>(props => {
   const { style } = props
-  const params = getRouteParams<{ autoNavigateBack?: boolean; newEditProfileLayout?: string; onClose?: () => void }>(props)
+  const params = getRouteParams(props)
   const key = params.shortcut?.settings?.configurationKey ?? 'materialEditProfileScreen'
   const { components, props: configured } = useSelector(state => selectScreenConfig(state, key)) ?? {}
   const form = useProfileForm({ onClose: props.onClose, ...params, ...configured })

@@ -13,10 +13,12 @@ import { reloadUnwaited } from '../state/performReload'
 import { t } from '../texts'
 import { type CouponAnswer, explainAnswer, readStampCoupon, redeemStampCoupon } from './stampCoupon'
 
+type ScanProps = ScreenProps<{ onDone?: () => void }>
+
 /** Redeems the first coupon that is scanned, and leaves. */
-function useCouponScan(props: ScreenProps) {
+function useCouponScan(props: ScanProps) {
   const dispatch = useDispatch()
-  const { onDone } = getRouteParams<{ onDone?: () => void }>(props)
+  const { onDone } = getRouteParams(props)
   const [isLoading, setLoading] = useState(false)
   // A code is reported for as long as it is in view.
   const isHandling = useRef(false)
@@ -53,7 +55,7 @@ function useCouponScan(props: ScreenProps) {
 }
 
 /** Scans the coupon that brings a stamp. */
-export default function StampPassScanScreen(props: ScreenProps) {
+export default function StampPassScanScreen(props: ScanProps) {
   const { isLoading, read, leave } = useCouponScan(props)
   const Scanner = getScanner()
   // biome-ignore lint/correctness/useExhaustiveDependencies: whether there is a camera does not change

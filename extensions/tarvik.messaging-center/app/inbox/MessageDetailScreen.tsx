@@ -59,56 +59,58 @@ const Notice = ({ testID, text }: { testID: string; text: string }) => (
 )
 
 /** One message of the inbox. */
-export default bindStyle(ext('MessageDetailScreen'))<ScreenProps>(({ style, ...props }) => {
-  const { message: given, serverMessageId } = getRouteParams<{ message?: InboxEntry; serverMessageId?: string }>(props)
-  const id = (given?.id ?? serverMessageId) || undefined
-  const { data, isError, isPending } = useMessage(id, serverMessageId !== undefined)
-  const { link_token_enabled, link_token_whitelist } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
+export default bindStyle(ext('MessageDetailScreen'))<ScreenProps<{ message?: InboxEntry; serverMessageId?: string }>>(
+  ({ style, ...props }) => {
+    const { message: given, serverMessageId } = getRouteParams(props)
+    const id = (given?.id ?? serverMessageId) || undefined
+    const { data, isError, isPending } = useMessage(id, serverMessageId !== undefined)
+    const { link_token_enabled, link_token_whitelist } = useSelector(state => getVrelSettings(state, 'loyalty')) ?? {}
 
-  const isLogged = useRef(false)
-  useEffect(() => {
-    if (!data || isLogged.current) return
-    isLogged.current = true
-    void logMessageEvent({ ...data, server_message_id: data.message?.message_id }, 'message_displayed')
-  }, [data])
+    const isLogged = useRef(false)
+    useEffect(() => {
+      if (!data || isLogged.current) return
+      isLogged.current = true
+      void logMessageEvent({ ...data, server_message_id: data.message?.message_id }, 'message_displayed')
+    }, [data])
 
-  if (id === undefined) return <Notice testID="message.missing" text={t('messageNotFoundOrIsEmpty')} />
-  if (isError) return <Notice testID="message.error" text={t('loadMessageError')} />
-  if (isPending || !data) {
+    if (id === undefined) return <Notice testID="message.missing" text={t('messageNotFoundOrIsEmpty')} />
+    if (isError) return <Notice testID="message.error" text={t('loadMessageError')} />
+    if (isPending || !data) {
+      return (
+        <Screen>
+          <Spinner styleName="xl-gutter-top" />
+        </Screen>
+      )
+    }
+    const { title, text, sent_at } = data.message ?? {}
+    const action = data.message && targetOf(data)
     return (
-      <Screen>
-        <Spinner styleName="xl-gutter-top" />
+      <Screen testID="message.screen">
+        <ScrollView contentContainerStyle={{ padding: 15 }}>
+          <View style={{ gap: 15 }}>
+            {title ? (
+              <Text accessibilityRole="header" styleName="h-center" style={style.title}>
+                {title}
+              </Text>
+            ) : null}
+            {text ? (
+              <LinkedText
+                linkStyle={{ color: style.featuredColor }}
+                maxLinkLength={50}
+                onPressLink={link => openInMessageLink(link, link_token_enabled, link_token_whitelist)}
+              >
+                {text}
+              </LinkedText>
+            ) : null}
+            <Caption>{formatTime(sent_at)}</Caption>
+            {action && (
+              <VrelButton testID="message.open" styleName="general md-vrel-button" onPress={() => runDeepLinkAction(action)}>
+                {t('callToActionButtonText')}
+              </VrelButton>
+            )}
+          </View>
+        </ScrollView>
       </Screen>
     )
-  }
-  const { title, text, sent_at } = data.message ?? {}
-  const action = data.message && targetOf(data)
-  return (
-    <Screen testID="message.screen">
-      <ScrollView contentContainerStyle={{ padding: 15 }}>
-        <View style={{ gap: 15 }}>
-          {title ? (
-            <Text accessibilityRole="header" styleName="h-center" style={style.title}>
-              {title}
-            </Text>
-          ) : null}
-          {text ? (
-            <LinkedText
-              linkStyle={{ color: style.featuredColor }}
-              maxLinkLength={50}
-              onPressLink={link => openInMessageLink(link, link_token_enabled, link_token_whitelist)}
-            >
-              {text}
-            </LinkedText>
-          ) : null}
-          <Caption>{formatTime(sent_at)}</Caption>
-          {action && (
-            <VrelButton testID="message.open" styleName="general md-vrel-button" onPress={() => runDeepLinkAction(action)}>
-              {t('callToActionButtonText')}
-            </VrelButton>
-          )}
-        </View>
-      </ScrollView>
-    </Screen>
-  )
-})
+  },
+)

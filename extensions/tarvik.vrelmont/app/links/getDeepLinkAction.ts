@@ -6,6 +6,7 @@ import { getVrelSettings } from '@app/settings/selectors'
 import { isUserManager } from 'brivola.application/app/customer/selectors'
 import { I18n } from 'brivola.i18n/app/I18n'
 import { goBack } from 'brivola.navigation/app/routing/container'
+import type { ParamsOf, ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { getStore } from 'brivola.redux/app/store'
 import { isWebView, markAsFromSettings, mayOpen, plainParams, plainPayload, plainWebViewParams } from './fromOutside'
 import { mayGetToken } from './mayGetToken'
@@ -42,7 +43,11 @@ function pageParams(url: unknown, fromSettings: boolean, more: object = {}): Any
   return fromSettings ? markAsFromSettings(params) : params
 }
 
-const details = (screen: string, props: AnyProps): DeepLinkAction => ({ screen, props })
+/** What comes from outside may be anything: each screen checks it. */
+const details = <const Id extends string>(
+  screen: ScreenId<Id>,
+  props: { [Name in keyof ParamsOf<Id>]?: unknown },
+): DeepLinkAction => ({ screen, props })
 
 const openAppScreen: Build = ({ payload, fromSettings }) => {
   const { child_name, screen } = payload

@@ -3,10 +3,11 @@ import type { State } from '@app/resources'
 import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { getAllShortcuts } from 'brivola.application/app/state/selectors'
 import { getCurrentRoute } from 'brivola.navigation/app/routing/container'
+import type { ScreenId } from 'brivola.navigation/app/routing/routeParams'
 
 /** Whether the client's navigation has a shortcut that opens this screen. */
-export const hasScreen = (state: State, canonicalName: string): boolean =>
-  getAllShortcuts(state).some(({ screen }) => screen === canonicalName)
+export const hasScreen = <const Id extends string>(state: State, screenId: ScreenId<Id>): boolean =>
+  getAllShortcuts(state).some(({ screen }) => screen === screenId)
 
 /** The last shortcut that knows the screen, if only as one of several kinds. "tarvik.loyalty.AccountScreen" is of "tarvik.loyalty". */
 export function getShortcutForScreen(state: State, canonicalName: string): Shortcut | undefined {

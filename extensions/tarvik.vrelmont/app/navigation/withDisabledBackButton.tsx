@@ -20,7 +20,7 @@ function NoWayBack({ navigation, hasMenu }: NoWayBackProps) {
 export function withDisabledBackButton(Screen: ScreenComponent): ScreenComponent {
   return copyStatics(Screen, function WithDisabledBackButton(props: ScreenProps) {
     const { navigation, route } = props
-    const { canGoBack: mayGoBack, hasMenu } = getRouteParams<{ hasMenu?: boolean }>({ route })
+    const { canGoBack: mayGoBack, hasMenu } = getRouteParams({ route })
     const canGoBack = mayGoBack !== false
     useFocusEffect(
       useCallback(() => {

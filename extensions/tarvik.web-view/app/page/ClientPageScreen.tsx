@@ -16,12 +16,12 @@ import { resolveUrlPlaceholders } from 'tarvik.vrelmont/app/links/placeholders'
 import { ext } from '../names'
 import { t } from '../texts'
 import { Browser } from './Browser'
-import { usePageSettings } from './pageSettings'
+import { type PageSettings, usePageSettings } from './pageSettings'
 import { usePageTokens } from './pageTokens'
 import { requestCameraPermission, useConsent, useTracking } from './permissions'
 import { useWayBack } from './useWayBack'
 
-interface WebViewScreenProps extends ScreenProps {
+interface WebViewScreenProps extends ScreenProps<Partial<PageSettings>> {
   /** Told the address of each page that is shown. */
   onChangeHandler?: (url: string) => void
 }

@@ -52,7 +52,7 @@ type Action = { type?: string; props?: { customLoginScreenKey?: string } }
 
 /** What a configured login screen does: it collects texts, signs in with them, and follows the client's rules when that fails. */
 export function useCustomLogin(props: ScreenProps<CustomLoginParams>, login: Login) {
-  const params = getRouteParams<CustomLoginParams>(props)
+  const params = getRouteParams(props)
   const dispatch = useDispatch()
   const [typed, setTyped] = useState<Typed>({})
   const [carried, setCarried] = useState<Fields>(() => readSecret(params.login) ?? {})

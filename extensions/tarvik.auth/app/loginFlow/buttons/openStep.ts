@@ -1,5 +1,5 @@
 import { goTo } from 'brivola.navigation/app/routing/container'
-import { asSecret, type RouteParams } from 'brivola.navigation/app/routing/routeParams'
+import { asSecret, type RouteParams, type ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { ModalScreens, openInModal } from 'brivola.navigation/app/routing/stacks'
 import { isModalStackOpen } from '../../gates/openFlowScreen'
 import { ext } from '../../names'
@@ -18,14 +18,18 @@ const PASSWORD_RESET = ext('PasswordResetScreen')
  * of its own, a step leads into the modal stack; there it has to be told where to go: asked for anew, the modal stack would put
  * one step into the form of another.
  */
-export function openScreen(screen: string, { form, ...params }: ScreenParams = {}, key?: string): void {
+export function openScreen<const Id extends string>(
+  screen: ScreenId<Id>,
+  { form, ...params }: ScreenParams = {},
+  key?: string,
+): void {
   const handed = form && {
     ...(screen === STEP && { form: asSecret(form) }),
     ...(screen === PASSWORD_RESET && { username: asSecret(form.state().values.email) }),
   }
   const given = { ...params, ...handed, ...(key && { key }) }
   const isModal = ModalScreens.getModalScreens().some(({ name }) => name === screen)
-  if (isModal && !isModalStackOpen()) openInModal(screen, given)
+  if (isModal && !isModalStackOpen()) openInModal<string>(screen, given)
   else goTo(screen, given)
 }
 

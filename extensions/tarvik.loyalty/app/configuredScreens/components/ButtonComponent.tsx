@@ -2,8 +2,10 @@ import { afterInteractions } from '@app/device/after-interactions'
 import { Text, TouchableOpacity, View } from '@app/kit'
 import type { Thunk } from '@app/resources'
 import { getAppSettings, getVrelSettings } from '@app/settings/selectors'
+import type { Shortcut } from 'brivola.application/app/configuration/types'
 import { NAV_APP_SCREENS_STACK } from 'brivola.navigation/app/names'
 import { goBack } from 'brivola.navigation/app/routing/container'
+import type { ParamsOf, ScreenId } from 'brivola.navigation/app/routing/routeParams'
 import { NavigationStacks } from 'brivola.navigation/app/routing/stacks'
 import { useDispatch } from 'brivola.redux/app/state'
 import { VrelButton, type VrelButtonProps } from 'tarvik.core-ui/app/buttons/VrelButton'
@@ -19,9 +21,9 @@ import { reloadUnwaited } from '../../state/performReload'
 import { t } from '../../texts'
 
 const openScreen =
-  (screen: string, params: object = {}): Thunk =>
+  <const Id extends string>(screen: ScreenId<Id>, params?: ParamsOf<Id>): Thunk =>
   () =>
-    NavigationStacks.openStack(NAV_APP_SCREENS_STACK, params, ext(screen))
+    NavigationStacks.openStack<string>(NAV_APP_SCREENS_STACK, params, screen)
 
 const scan =
   (action: string): Thunk =>
@@ -37,7 +39,7 @@ const scan =
 const scanLink: Thunk = (dispatch, getState) => {
   const whitelist = getVrelSettings(getState(), 'loyalty')?.link_token_whitelist
   const onCodeScanned = (link: string) => dispatch(openScannedLink(link, whitelist, {}))
-  openScreen('QRCodeLinkScanScreen', { linkRegex: whitelist, onCodeScanned })(dispatch, getState)
+  openScreen(ext('QRCodeLinkScanScreen'), { linkRegex: whitelist, onCodeScanned })(dispatch, getState)
 }
 
 const checkIn: Thunk = dispatch =>
@@ -49,17 +51,22 @@ const checkIn: Thunk = dispatch =>
     refreshLoyaltyContent: () => void afterInteractions(() => dispatch(reloadUnwaited())),
   })
 
-const noShortcut = { shortcut: {} }
+const noShortcut = { shortcut: {} as Shortcut }
 
 /** What a button does that the client has only named. */
 const known = {
-  promotion_code: ['products', 'promo_code_disclosure', 'promotionCodeText', openScreen('PromoCodeListScreen')],
+  promotion_code: ['products', 'promo_code_disclosure', 'promotionCodeText', openScreen(ext('PromoCodeListScreen'))],
   scan_qr: ['take-a-photo', 'invoice_rksv_scan', 'qrCodeLinkScanButtonText', scanLink],
   invoice_rksv_scan: ['take-a-photo', 'invoice_rksv_scan', 'invoiceRksvScanButtonText', scan('')],
   scan_coupon: ['take-a-photo', 'coupon-scan', 'couponScanButtonText', scan('coupon')],
   check_in: ['my-location', 'checkin', 'checkinButtonText', checkIn],
-  friend_invite_screen: ['add-friend', 'friend_invite', 'friendInviteButtonText', openScreen('FriendInviteScreen', noShortcut)],
-  send_points: ['up-arrow', 'send_points', 'sendPointsButtonText', openScreen('SendPointsScreen', noShortcut)],
+  friend_invite_screen: [
+    'add-friend',
+    'friend_invite',
+    'friendInviteButtonText',
+    openScreen(ext('FriendInviteScreen'), noShortcut),
+  ],
+  send_points: ['up-arrow', 'send_points', 'sendPointsButtonText', openScreen(ext('SendPointsScreen'), noShortcut)],
 } satisfies Record<string, [icon: string, iconName: string, label: Parameters<typeof t>[0], press: Thunk]>
 
 const isKnown = (key: string): key is keyof typeof known => Object.hasOwn(known, key)

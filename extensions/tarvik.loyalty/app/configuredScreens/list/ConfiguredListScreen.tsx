@@ -203,4 +203,6 @@ function EmptyView({ isError, isFiltered, onRetry, style, ...props }: EmptyViewP
 }
 
 /** A list whose rows, look, filters and order the client has chosen in his settings. */
-export default withConfiguration<Partial<ScreenProps> & { configurationKey?: string; isActiveInTab?: boolean }>(ConfiguredList)
+export default withConfiguration<Partial<ScreenProps<AnyProps>> & { configurationKey?: string; isActiveInTab?: boolean }>(
+  ConfiguredList,
+)

@@ -44,14 +44,14 @@ interface ContestParams {
 }
 
 /** The client may set each of them for this screen alone. */
-function useContestParams(props: ScreenProps): ContestParams {
+function useContestParams(props: ScreenProps<ContestParams>): ContestParams {
   const isShareable = useSelector(state => getVrelSettings(state, 'loyalty')?.share_rewards?.enabled === true)
   const own = useSelector(state => getPropsFromSettings(state, 'contestDetailScreen'))
-  return { isShareable, ...getRouteParams<ContestParams>(props), ...own }
+  return { isShareable, ...getRouteParams(props), ...own }
 }
 
 /** One contest, and the way to take part in it. */
-export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenProps>(props => {
+export const ContestDetailScreen = bindStyle(ext('ContestDetailScreen'))<ScreenProps<ContestParams>>(props => {
   const { style } = props
   const { bountyId, refetchData, isShareable } = useContestParams(props)
   const { found: contest, reload } = useLoadedReward(bountyId)

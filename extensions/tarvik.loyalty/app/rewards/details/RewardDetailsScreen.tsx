@@ -17,33 +17,35 @@ import { RewardImageSwiper } from './RewardImageSwiper'
 import { useDetailsSettings, useReward, useRewardLoad } from './useReward'
 
 /** One reward, and what the customer can do with it. */
-export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenProps>(props => {
-  const { navigation, style } = props
-  const { bountyId, showsVoucher } = getRouteParams<{ bountyId?: Id; showsVoucher?: boolean }>(props)
-  const settings = useDetailsSettings()
-  const { bounty, reload } = useReward(bountyId)
+export const RewardDetailsScreen = bindStyle(ext('BountyDetailsScreen'))<ScreenProps<{ bountyId?: Id; showsVoucher?: boolean }>>(
+  props => {
+    const { navigation, style } = props
+    const { bountyId, showsVoucher } = getRouteParams(props)
+    const settings = useDetailsSettings()
+    const { bounty, reload } = useReward(bountyId)
 
-  useScreenTitle(bounty?.name)
-  if (!bounty) return <MissingReward reload={reload} />
-  const { hasFooter } = settings
-  const actions = (
-    <RewardActions
-      {...{ bounty, settings, navigation, reload, showsVoucher }}
-      style={hasFooter ? style.stickyFooter : underTitle}
-    />
-  )
-  return (
-    <Screen testID="reward.screen">
-      <ScrollView testID="reward.details" refreshControl={hasFooter ? undefined : <RefreshBounties onRefresh={reload} />}>
-        <RewardImageSwiper bounty={bounty} size={hasFooter ? 'large-banner' : 'large-square'} />
-        <Heading bounty={bounty} style={style.title} />
-        {!hasFooter && actions}
-        <Conditions bounty={bounty} />
-      </ScrollView>
-      {hasFooter && actions}
-    </Screen>
-  )
-})
+    useScreenTitle(bounty?.name)
+    if (!bounty) return <MissingReward reload={reload} />
+    const { hasFooter } = settings
+    const actions = (
+      <RewardActions
+        {...{ bounty, settings, navigation, reload, showsVoucher }}
+        style={hasFooter ? style.stickyFooter : underTitle}
+      />
+    )
+    return (
+      <Screen testID="reward.screen">
+        <ScrollView testID="reward.details" refreshControl={hasFooter ? undefined : <RefreshBounties onRefresh={reload} />}>
+          <RewardImageSwiper bounty={bounty} size={hasFooter ? 'large-banner' : 'large-square'} />
+          <Heading bounty={bounty} style={style.title} />
+          {!hasFooter && actions}
+          <Conditions bounty={bounty} />
+        </ScrollView>
+        {hasFooter && actions}
+      </Screen>
+    )
+  },
+)
 
 const underTitle = { marginTop: 5, marginBottom: 15 }
 

@@ -73,9 +73,14 @@ export function useReward(bountyId?: Id) {
   return { bounty, reload }
 }
 
+export interface RewardParams {
+  bounty?: { id?: Id }
+  bountyId?: Id
+}
+
 /** The reward that a screen is opened for. A link may tell anything about it: only its id counts. */
-export function useRouteReward(props: ScreenProps) {
-  const { bounty: given, bountyId } = getRouteParams<{ bounty?: { id?: Id }; bountyId?: Id }>(props)
+export function useRouteReward(props: ScreenProps<RewardParams>) {
+  const { bounty: given, bountyId } = getRouteParams(props)
   const id = bountyId ?? given?.id
   const { found, reload } = useLoadedReward(id)
   return { bounty: useKept(found, id), reload }

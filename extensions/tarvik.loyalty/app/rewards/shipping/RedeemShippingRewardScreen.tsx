@@ -9,7 +9,7 @@ import { ext } from '../../names'
 import type { Bounty } from '../../records'
 import { t } from '../../texts'
 import { MissingReward } from '../details/MissingReward'
-import { useRouteReward } from '../details/useReward'
+import { type RewardParams, useRouteReward } from '../details/useReward'
 import { usePaidQuantity } from '../freeUsages'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
@@ -24,7 +24,7 @@ import { useShippingRedemption } from './useShippingRedemption'
 type Look = StyleOf<'tarvik.loyalty.RedeemShippingRewardScreen'>
 
 /** The last step before a reward is sent home or handed out at once. */
-export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps>(props => {
+export const RedeemShippingRewardScreen = bindStyle(ext('RedeemShippingRewardScreen'))<ScreenProps<RewardParams>>(props => {
   const { bounty, reload } = useRouteReward(props)
   useScreenTitle(bounty?.name)
   if (!bounty) return <MissingReward reload={reload} />

@@ -13,7 +13,7 @@ import { getPreferredShops } from '../../state/selectors'
 import { t } from '../../texts'
 import { PromoModal } from '../codes/PromoModal'
 import { MissingReward } from '../details/MissingReward'
-import { useRouteReward } from '../details/useReward'
+import { type RewardParams, useRouteReward } from '../details/useReward'
 import { usePaidQuantity } from '../freeUsages'
 import { RewardPicture } from '../RewardPicture'
 import { BountyQuantity, useChoices, useHasQuantities, VariationMenus } from '../redemption/choices'
@@ -27,7 +27,7 @@ import { type ChosenShop, isShopRequired, useShopRedemption } from './useShopRed
 type Look = StyleOf<'tarvik.loyalty.RedeemInShopBountyScreen'>
 
 /** The last step before a reward is handed out in a shop. */
-export const RedeemInShopScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps>(props => {
+export const RedeemInShopScreen = bindStyle(ext('RedeemInShopBountyScreen'))<ScreenProps<RewardParams>>(props => {
   const { bounty, reload } = useRouteReward(props)
   useScreenTitle(bounty?.name)
   if (!bounty) return <MissingReward reload={reload} />
