@@ -36,7 +36,7 @@ const press = () => {}
 const renderCard = ({ title, progress }: (typeof cards)[number]) => (
   <RewardCard imageSource={picture} title={title} subtitle="Until 31 December" progress={progress} onPress={press} />
 )
-const fetchActivities = async () => ({ count: activities.length, results: activities, next: null, previous: null })
+const fetchActivities = async () => ({ count: activities.length, results: activities, next: undefined })
 
 registerDataSource('BENCH', { get: state => getBounties(state).in_shop, fetch: () => () => undefined })
 

@@ -1,6 +1,7 @@
 export { changed, follow, queryClient } from './changes'
 export { appendFile } from './http/appendFile'
 export { path } from './http/path'
+export { readJson } from './http/readJson'
 export {
   addRequestHook,
   type RequestHook,

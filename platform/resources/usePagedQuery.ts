@@ -3,9 +3,9 @@ import { useMemo, useState } from 'react'
 import type { ResourceList } from './reading/useResourceList'
 
 export interface Page<Item> {
-  results?: Item[] | null
+  results?: Item[]
   /** Address of the following page. */
-  next?: string | null
+  next?: string
 }
 export type Pages<P> = InfiniteData<P, string | undefined>
 

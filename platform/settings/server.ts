@@ -72,7 +72,7 @@ const byPlatform = <T>(value: Reader<T>) => ({ android: value, ios: value })
 const barItem = recordOf({ extension: text, props: anyRecord })
 
 /** "None" takes the header's left button away. */
-const removed: Reader<false> = value => (value === null ? false : undefined)
+const removed: Reader<false> = value => (value === null || value === undefined ? false : undefined)
 
 /** A screen that the client has put together, or properties for one of the app's own. */
 const screen = recordOf({

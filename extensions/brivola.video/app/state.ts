@@ -12,7 +12,7 @@ export interface ClientVideo {
   description?: string
   duration?: string
   timeCreated?: string
-  video?: { url?: string; thumbnailurl?: string | null } | null
+  video?: { url?: string; thumbnailurl?: string }
 }
 
 export const reducer = combineReducers({ videos: storage(VIDEOS_SCHEMA), latestVideos: cmsCollection(VIDEOS_SCHEMA) })

@@ -77,16 +77,11 @@ export const loadEntries =
 
 export const watchEntries = (cmsModelKey: string) => watchList(getAll(cmsModelKey), () => fetchAll(cmsModelKey))
 
-/** What the server leaves empty counts as missing, so that its default holds. */
-const filledIn = <V extends object>(record: V): V =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as V
-
-const listOf = <Item extends object>(items: Item[] | null | undefined): Item[] =>
-  Array.isArray(items) ? items.filter(Boolean).map(filledIn) : []
+const listOf = <Item extends object>(items?: Item[]): Item[] => (Array.isArray(items) ? items.filter(Boolean) : [])
 
 /** A model's definition in a form that screens can rely on. */
 export const definitionOf = ({ definition }: CmsModel): CmsDefinition => ({
-  ...filledIn(definition ?? {}),
+  ...definition,
   // Without its key a field holds nothing.
   fields: listOf(definition?.fields)
     .filter(({ key }) => key)

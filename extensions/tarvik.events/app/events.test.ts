@@ -20,7 +20,7 @@ test.each([
   ['en', false, stamp, /^Fri • May 3 • 06:30 PM$/],
   ['de', true, '2024-05-05T12:30:00.250+02:00', /^So • 5\. Mai • \d\d:30$/],
   ['en', true, 'soon', /^$/],
-  ['en', true, null, /^$/],
+  ['en', true, undefined, /^$/],
 ])('in %s with a full-day clock %s %s reads %s', (locale, uses24HourClock, time, text) => {
   I18n.locale = locale
   setDateLocale(locale)

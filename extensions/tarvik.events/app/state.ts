@@ -5,14 +5,14 @@ import { EVENTS_SCHEME, EVENTS_TAG } from './names'
 
 export interface Event {
   id: string
-  name?: string | null
-  startTime?: string | null
-  endTime?: string | null
-  image?: { url?: string | null } | null
+  name?: string
+  startTime?: string
+  endTime?: string
+  image?: { url?: string }
   /** HTML */
-  description?: string | null
-  rsvpLink?: string | null
-  location?: { latitude?: string | number; longitude?: string | number; formattedAddress?: string } | null
+  description?: string
+  rsvpLink?: string
+  location?: { latitude?: string | number; longitude?: string | number; formattedAddress?: string }
 }
 
 export const reducer = combineReducers({

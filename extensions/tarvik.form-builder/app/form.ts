@@ -42,7 +42,7 @@ export interface AppForm {
 export type FormData = AnyRecord
 export type FormErrorCode = 'REQUIRED_FIELDS_MISSING' | 'EMAIL_INVALID'
 
-export const fieldsOf = (definition?: FormDefinition | null): FormField[] =>
+export const fieldsOf = (definition?: FormDefinition): FormField[] =>
   (definition?.sections ?? []).flatMap(section => section?.fields ?? []).filter(Boolean)
 
 export const optionsOf = ({ options }: FormField): FieldOption[] => (options ?? []).filter(Boolean)

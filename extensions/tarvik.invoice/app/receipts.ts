@@ -4,23 +4,23 @@ import type { Id } from '@app/resources'
 export interface ArchivedReceipt {
   id: Id
   created?: string
-  image?: string | null
+  image?: string
 }
 
 /** A purchase, with its receipt as a document, a page or a photo. */
 export interface DigitalReceipt {
   id: Id
   /** Of the purchase; a receipt that was sent in may not tell. */
-  time_and_date?: string | null
+  time_and_date?: string
   created?: string
-  total?: number | null
-  savings?: number | null
+  total?: number
+  savings?: number
   /** Neither true nor false while the receipt is being checked. */
-  valid?: boolean | null
-  is_favourite?: boolean | null
-  pdf_file?: string | null
-  html_file?: string | null
-  image?: string | null
+  valid?: boolean
+  is_favourite?: boolean
+  pdf_file?: string
+  html_file?: string
+  image?: string
 }
 
 /** What the camera took, or the customer has picked. */

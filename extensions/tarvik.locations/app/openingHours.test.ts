@@ -27,7 +27,7 @@ test('lists every day with its periods, and marks today', () => {
   expect(lines[0]).toEqual({ text: 'Monday: 08:00-12:00 13:00-18:00', isToday: false })
   expect(lines[1]?.text).toBe('Tuesday: closed')
   expect(lines[6]).toEqual({ text: 'Sunday: closed', isToday: true })
-  expect(weekLines({ open: null }, new Date())).toEqual([])
+  expect(weekLines({}, new Date())).toEqual([])
 })
 
 test.each([
@@ -42,6 +42,6 @@ test.each([
   expect(`${state?.title} ${state?.message}`).toBe(expected)
 })
 
-test.each([undefined, null, {}, { open: null }, { open: [] }, { open: 'always' as any }])('%p says nothing', hours =>
+test.each([undefined, {}, { open: [] }, { open: 'always' as any }])('%p says nothing', hours =>
   expect(openStateAt(hours, monday('10:00'))).toBeUndefined(),
 )

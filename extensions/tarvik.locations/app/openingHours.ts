@@ -60,7 +60,7 @@ function nextOpening(
 }
 
 /** Whether a place with these hours is open, until when, or when it opens next. Nothing without hours. */
-export function openStateAt(hours: OpeningHours | null | undefined, date: Date): OpenState | undefined {
+export function openStateAt(hours: OpeningHours | undefined, date: Date): OpenState | undefined {
   const open = hours?.open
   if (!Array.isArray(open) || !open.length) return undefined
   const now = timeOf(date)

@@ -8,8 +8,8 @@ export interface OpeningPeriod {
 }
 
 export interface OpeningHours {
-  open?: OpeningPeriod[] | null
-  text?: string | null
+  open?: OpeningPeriod[]
+  text?: string
   temporarily_closed?: boolean
   permanently_closed?: boolean
 }
@@ -17,32 +17,32 @@ export interface OpeningHours {
 export interface Place {
   id: Id
   name?: string
-  logo?: string | null
-  image?: string | null
+  logo?: string
+  image?: string
   /** HTML */
-  description?: string | null
+  description?: string
   address?: {
     street?: string
     city_code?: string
     city?: string
     /** Longitude first. */
-    location?: { coordinates?: [number, number] | null } | null
-  } | null
+    location?: { coordinates?: [number, number] }
+  }
   /** The short form of overviews. */
   coord?: { lat: number; lng: number }
-  opening_hours?: OpeningHours | null
+  opening_hours?: OpeningHours
   phone_number?: string
   email?: string
   homepage?: string
   rsvpLink?: string
   /** Kilometres from the customer. */
-  distance?: number | null
+  distance?: number
   /** The customer's points at this place. */
   shop_cr_points?: number
   reward_count?: number
   loyalty_enabled?: boolean
   /** A marker of its own. */
-  icon?: string | null
+  icon?: string
   /** Of a cell that stands for several places on a map. */
   count?: number
 }
@@ -55,7 +55,7 @@ export interface Coordinates {
 export const getLongitude = ({ address, coord }: Place): number | undefined => address?.location?.coordinates?.[0] ?? coord?.lng
 export const getLatitude = ({ address, coord }: Place): number | undefined => address?.location?.coordinates?.[1] ?? coord?.lat
 
-export const hasLocationChanged = (a?: Coordinates | null, b?: Coordinates | null): boolean =>
+export const hasLocationChanged = (a?: Coordinates, b?: Coordinates): boolean =>
   a?.longitude !== b?.longitude || a?.latitude !== b?.latitude
 
 /** Near 0 nobody has a shop: such a position is a missing one. */

@@ -11,7 +11,7 @@ export interface PointPool {
 /** What the customer has of one kind of points. */
 export interface PointPoolRelationship {
   id: Id
-  point_pool?: PointPool | null
+  point_pool?: PointPool
   points?: number
 }
 
@@ -43,17 +43,17 @@ export interface Bounty {
   reward_type?: number
   shipping?: boolean
   instant?: boolean
-  shop?: { id?: Id; name?: string; address?: { street?: string; city_code?: string; city?: string } } | null
+  shop?: { id?: Id; name?: string; address?: { street?: string; city_code?: string; city?: string } }
   point_pool?: PointPool
   needed_points?: number
   /** The customer's points towards this reward, in its own currency. */
-  cr_points?: number | null
+  cr_points?: number
   consume_points?: boolean
   is_redeemable?: boolean
   is_activateable?: boolean
   is_activated?: boolean
   show_progress_bar?: boolean
-  required_status?: { name?: string } | null
+  required_status?: { name?: string }
   /** There are only so many; `availability` of `amount` are left. */
   limited?: boolean
   amount?: number
@@ -63,7 +63,7 @@ export interface Bounty {
   promo_info_text?: string
   single_use?: boolean
   redeem_count?: number
-  throttle?: { redeem_limit?: number; redeem_limit_time_range?: 'day' | 'week' | 'month' | 'year' | 'always' } | null
+  throttle?: { redeem_limit?: number; redeem_limit_time_range?: 'day' | 'week' | 'month' | 'year' | 'always' }
   time_range_redeem_count?: number
   is_free_reward_usage_enabled?: boolean
   show_confirmation_dialog?: 'always' | 'never' | 'points_consumed'
@@ -74,14 +74,14 @@ export interface Bounty {
   redeem_description?: string
   /** Shown after one that was sent or handed out. */
   redeem_success_alert_text?: string
-  variations?: { variation_groups?: VariationGroup[] } | null
+  variations?: { variation_groups?: VariationGroup[] }
   /** Without a shop of its own the customer names the one he is in. */
   require_shop_when_redeemed?: boolean
   condition_id?: string
   /** What has to be told with a redemption. */
-  app_form?: AppForm | null
-  valid_from?: string | null
-  valid_until?: string | null
+  app_form?: AppForm
+  valid_from?: string
+  valid_until?: string
   is_participating?: boolean
   can_participate?: boolean
   is_expired?: boolean
@@ -117,9 +117,9 @@ export interface PointsTransfer {
   link?: string
   /** "AVAILABLE", "REDEEMED" or "EXPIRED". */
   status?: string
-  invalidation_date?: string | null
-  expiration_timestamp?: string | null
-  expiry_date?: string | null
+  invalidation_date?: string
+  expiration_timestamp?: string
+  expiry_date?: string
 }
 
 export interface FavouriteReward {
@@ -142,8 +142,8 @@ export interface EventAnswer {
   message?: string
   /** Seconds until it is allowed again. */
   wait?: number
-  coupon_id?: Id | null
-  shop?: Shop | null
+  coupon_id?: Id
+  shop?: Shop
   loyalty_points?: number
   shop_points?: number
   point_pool_points?: number

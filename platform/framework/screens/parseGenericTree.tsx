@@ -38,8 +38,9 @@ type Drawn = ReactElement<any> | null
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 const isNode = (value: unknown): value is TreeNode => isRecord(value)
 
-/** Null would get past a component's defaults. */
-const withoutNulls = (settings: object) => Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null))
+/** What holds nothing would hide what every component gets, and null would get past its defaults. */
+const givenIn = (settings: object) =>
+  Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null && value !== undefined))
 
 /** What the configuration says may cost its own part of the screen only. */
 const Part = ({ Component, ...props }: { Component: ComponentType<any>; [prop: string]: unknown }) => (
@@ -77,7 +78,7 @@ export function createGenericTreeParser(
     if (!bound) return null
     const { children, ...settings } = isRecord(props) ? props! : {}
     return (
-      <Part key={path} testID={testID} {...extraProps} {...withoutNulls(settings)} {...bound} Component={registry[name]!}>
+      <Part key={path} testID={testID} {...extraProps} {...givenIn(settings)} {...bound} Component={registry[name]!}>
         {parseChildren(children, path)}
       </Part>
     )

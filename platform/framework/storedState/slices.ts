@@ -1,4 +1,4 @@
-import { kindOf } from '@app/resources'
+import { kindOf, readJson } from '@app/resources'
 import type { PersistenceOptions, TextStore } from './createPersistence'
 
 export interface StoredSlice {
@@ -15,7 +15,7 @@ export async function readSlices(storage: TextStore, prefix: string, ids: string
   )) {
     if (text === null) continue
     try {
-      found.set(key.slice(prefix.length), { text, value: JSON.parse(text) })
+      found.set(key.slice(prefix.length), { text, value: readJson(text) })
     } catch {
       warnUnreadable(key)
     }

@@ -1,10 +1,11 @@
 import { isRecord, requestFailure } from '../requests/failure'
+import { readJson } from './readJson'
 import { type RequestOptions, request } from './request'
 
 /** Nothing when the text can't be read; an empty one is `null`. */
 function parse(text: string): unknown {
   try {
-    return text ? JSON.parse(text) : null
+    return text ? readJson(text) : null
   } catch {
     return undefined
   }

@@ -40,7 +40,7 @@ export function readList<R = any>(collection: Collection | undefined, state: unk
 export function readOne<R = any>(reference: Reference | undefined, state: unknown): R {
   if (!reference) return noRecord as R
   return cached(reference, state, sources => {
-    const record = reference.value === null ? undefined : look(reference.schema, reference.value, state, sources)
+    const record = reference.value == null ? undefined : look(reference.schema, reference.value, state, sources)
     const value = record ? { ...flatten(record, state, sources) } : {}
     const load = statusOf(reference)
     return attachStatus(value, { ...load, busy: load.busy || record?.$load?.busy || false }, reference)

@@ -8,8 +8,10 @@ const originOf = (url: string) => /^[a-z]+:\/\/[^/?#]+/i.exec(url)?.[0]
 
 /** A hotspot's page or a half-made answer must not count as "the customer has nothing". */
 function isExpected(body: any, { resourceType, isList = false }: NonNullable<ResourceCall['request']>): boolean {
-  if (resourceType !== 'JSON') return body?.data !== undefined
-  return body === null || (typeof body === 'object' && (Array.isArray(body) === isList || 'data' in body))
+  // It may hold nothing: then there is no such record.
+  const hasData = typeof body === 'object' && body !== null && 'data' in body
+  if (resourceType !== 'JSON') return hasData
+  return body === null || hasData || (typeof body === 'object' && Array.isArray(body) === isList)
 }
 
 /** Sends the call and tells what became of it. A JSON:API record or list stands in `data`. */

@@ -1,5 +1,5 @@
 import { storage } from '@app/device/storage'
-import { kindOf } from '@app/resources'
+import { kindOf, readJson } from '@app/resources'
 import { getBuildConfig } from '@app/settings'
 import { configuration } from '@client/document'
 import { restartApp } from '../restart/restartApp'
@@ -132,7 +132,7 @@ export class ConfigurationUpdateService {
     const text = await storage.getItem(ConfigurationUpdateService.CONFIG_UPDATE_KEY)
     if (!text) return undefined
     this.log('loadConfigurationUpdate', 'set config from async store')
-    return JSON.parse(text)
+    return readJson(text) as ConfigurationUpdate
   }
 
   private async switchDraftMode(flag: 'true' | 'false', failure: string): Promise<void> {

@@ -20,7 +20,7 @@ const withUnknownScreen = {
 
 type Answer = () => Promise<unknown>
 const answer = (status: number, body: unknown = {}, etag: string | null = null): Answer => {
-  const response = { status, ok: status < 300, headers: { get: () => etag }, json: async () => body, text: async () => '' }
+  const response = { status, ok: status < 300, headers: { get: () => etag }, text: async () => JSON.stringify(body) }
   return async () => response
 }
 const fetch = jest.fn()

@@ -1,4 +1,4 @@
-import { kindOf, path, request } from '@app/resources'
+import { kindOf, path, readJson, request } from '@app/resources'
 import { API_ENDPOINT, getClientId } from '@app/settings'
 import type { ConfigurationDocument } from './types'
 
@@ -15,6 +15,8 @@ export interface ConfigurationUpdate {
 
 const DRAFT_LIMIT_MS = 15_000
 
+const read = async (response: Response) => readJson(await response.text()) as ConfigurationUpdate
+
 function get(name: string, options: { headers?: Record<string, string>; timeout?: number } = {}) {
   const url = `${API_ENDPOINT}${path`/app_editor/configuration_update/${getClientId()}/`}${name}`
   return request(url, { timeout: options.timeout, headers: { 'Content-Type': 'application/json', ...options.headers } })
@@ -25,7 +27,7 @@ export async function fetchCurrentConfigurationUpdate(etag?: string | null): Pro
   try {
     const response = await get('latest_version', { headers: etag ? { 'If-None-Match': etag } : {} })
     const newTag = response.headers.get('etag')
-    if (response.status === 200 && (newTag === null || newTag !== etag)) return { ...(await response.json()), etag: newTag }
+    if (response.status === 200 && (newTag === null || newTag !== etag)) return { ...(await read(response)), etag: newTag }
     console.log(`status not ok or cached value was returned when fetching current configuration update: ${response.status}`)
   } catch (error) {
     console.log('failed to fetch current configuration update', kindOf(error))
@@ -36,5 +38,5 @@ export async function fetchCurrentConfigurationUpdate(etag?: string | null): Pro
 export async function fetchConfigurationUpdateDraft(): Promise<ConfigurationUpdate> {
   const response = await get('draft', { timeout: DRAFT_LIMIT_MS })
   if (!response.ok) throw new Error(`could not fetch draft data : ${response.status}, ${await response.text()}`)
-  return response.json()
+  return read(response)
 }

@@ -43,7 +43,7 @@ export function useFlowHeader({ navigation, route, navigationOptions, isEditMode
   useWayBack(navigation, canGoBack ? onCancel : undefined)
   useLayoutEffect(() => {
     const { headerLeft, ...options } = navigationOptions ?? {}
-    const hasButton = canGoBack && navigation.canGoBack()
+    const hasButton = canGoBack && navigation.canGoBack() && headerLeft === undefined
     const back = (props: object) => <HeaderBackButton {...props} onPress={() => navigation.goBack()} />
     navigation.setOptions({
       headerShown: true,

@@ -1,5 +1,5 @@
 import { getAndroidUserAgent, shouldAddCustomUserAgent } from '@app/device/user-agent'
-import { type AnyRecord, request } from '@app/resources'
+import { type AnyRecord, readFailure, requestJson } from '@app/resources'
 import { API_ENDPOINT, getBuildConfig, getClientId } from '@app/settings'
 import { getResolvedLocaleForApp } from 'brivola.i18n/app/locale/resolveLocale'
 import { AsyncStorageUtils } from 'brivola.persist/app/AsyncStorageUtils'
@@ -33,21 +33,20 @@ async function tokenHeader(): Promise<Record<string, string>> {
   return { Authorization: `Token ${token}` }
 }
 
-async function answerOf(url: string, ownHeaders: Promise<Record<string, string>>) {
-  const [common, own] = await Promise.all([commonHeaders(url), ownHeaders])
-  const response = await request(url, { headers: { ...common, ...own }, timeout: TIME_LIMIT_MS })
-  if (response.ok) return response.json()
-  // Whoever reads it decides by the status, which counts also when a proxy answers with a page of its own.
-  const body = await response.json().catch(() => undefined)
-  return { preFetchError: { message: `The server answered ${response.status}`, status: response.status, response: body } }
-}
-
 /** Never rejects: whoever awaits it decides what a failure means to him. */
-async function prefetch(path: string, headers: Promise<Record<string, string>>): Promise<AnyRecord & Partial<PrefetchFailure>> {
+async function prefetch(
+  path: string,
+  ownHeaders: Promise<Record<string, string>>,
+): Promise<AnyRecord & Partial<PrefetchFailure>> {
+  const url = API_ENDPOINT + path
   try {
-    return await answerOf(API_ENDPOINT + path, headers)
+    const [common, own] = await Promise.all([commonHeaders(url), ownHeaders])
+    const { body } = await requestJson(url, { headers: { ...common, ...own }, timeout: TIME_LIMIT_MS })
+    return body as AnyRecord
   } catch (error) {
-    return { preFetchError: { message: error instanceof Error ? error.message : 'The request failed' } }
+    // The status counts also when a proxy answers with a page of its own.
+    const { status, answer: response } = readFailure(error)
+    return { preFetchError: { message: error instanceof Error ? error.message : 'The request failed', status, response } }
   }
 }
 

@@ -1,4 +1,4 @@
-import { kindOf, path, request } from '@app/resources'
+import { kindOf, path, requestJson } from '@app/resources'
 import { getBuildConfig, getClientId } from '@app/settings'
 import { ToastQueue } from 'brivola.application/app/ToastQueue'
 import { getAppLocaleSync } from 'brivola.i18n/app/locale/resolveLocale'
@@ -15,8 +15,8 @@ let isShown = false
 export async function fetchSystemStatus(): Promise<SystemStatus | undefined> {
   try {
     const address = getBuildConfig().outside.status + path`/${getClientId()}/status-check.json`
-    const response = await request(address, { headers: { Accept: 'application/json', 'Content-Type': 'application/json' } })
-    return response.ok ? await response.json() : undefined
+    const { body } = await requestJson(address, { headers: { Accept: 'application/json', 'Content-Type': 'application/json' } })
+    return body as SystemStatus
   } catch (error) {
     console.error(`Could not get system status\n${kindOf(error)}`)
     return undefined

@@ -63,7 +63,7 @@ export const summaryOf = ({ fields = [] }: CmsDefinition, instance: CmsInstance)
 const last = <Item>(items: Item[]): Item | undefined => items.at(-1)
 
 /** Pictures and files stand beside the other values, by the key of their field. */
-const attached = <Item extends { key: string }>(items: Item[] | null | undefined, key: string): Item | undefined =>
+const attached = <Item extends { key: string }>(items: Item[] | undefined, key: string): Item | undefined =>
   Array.isArray(items) ? items.find(item => item?.key === key) : undefined
 
 /** The picture that stands for an entry. `undefined`: its model has none; empty: this entry lacks it. */

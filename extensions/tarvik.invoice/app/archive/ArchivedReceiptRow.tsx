@@ -43,7 +43,7 @@ export function ArchivedReceiptRow({ receipt, onDelete }: ArchivedReceiptRowProp
 
 const thumbnail = { width: 64, height: 64, borderRadius: 8 }
 
-function Thumbnail({ image }: { image?: string | null }) {
+function Thumbnail({ image }: { image?: string }) {
   const { width, height } = useWindowDimensions()
   if (!image) return <View style={thumbnail} />
   const enlarged = { width: width / 1.2, height: height / 1.2, resizeMode: 'contain', alignSelf: 'center' }

@@ -19,13 +19,19 @@ test.each<[string, Partial<DigitalReceipt>, object, object, string[]]>([
   ['the purchase and what it saved', {}, {}, {}, ['01.01.2026', '09:30', '12,50 €', 'Savings 1,20 €']],
   [
     'the time of the record without another',
-    { time_and_date: null },
+    { time_and_date: undefined },
     {},
     { showSavings: false },
     ['02.01.2026', '08:00', '12,50 €'],
   ],
   ['no amount', { total: 0, savings: 0 }, {}, {}, ['01.01.2026', '09:30', '--']],
-  ['a check under way', { valid: null }, { show_receipt_status: true }, {}, ['01.01.2026', '09:30', '12,50 €', 'In Processing']],
+  [
+    'a check under way',
+    { valid: undefined },
+    { show_receipt_status: true },
+    {},
+    ['01.01.2026', '09:30', '12,50 €', 'In Processing'],
+  ],
   ['a refused receipt', { valid: false }, { show_receipt_status: true }, {}, ['01.01.2026', '09:30', '12,50 €', 'Invalid']],
 ])('a row shows %s', (_, more, settings, props, expected) => {
   const store = startStore()

@@ -27,7 +27,7 @@ export const fetchPlaces = (id?: Id, query?: Query) => (dispatch: Dispatch) =>
   dispatch(find(PLACES_SCHEMA, '', { query: { id, ...query } }))
 export const fetchOverviewData = (category?: Id) => (dispatch: Dispatch) => dispatch(overview({ category }))
 export const fetchFilteredOverviewData =
-  (filter?: string | null, query: Query = {}, useQueryParamKey = false) =>
+  (filter?: string, query: Query = {}, useQueryParamKey = false) =>
   (dispatch: Dispatch) =>
     dispatch(overview({ sort: 'location', filter, ...query }, { useQueryParamKey }))
 export const fetchClusteredOverviewData = (query: Query) => (dispatch: Dispatch) => dispatch(overview(query))
@@ -35,7 +35,7 @@ export const fetchClusteredOverviewData = (query: Query) => (dispatch: Dispatch)
 export interface PlacesPage {
   results: Place[]
   /** Address of the following page. */
-  next?: string | null
+  next?: string
 }
 
 const address = () => path`/clients/${getClientId()}/locations/`
@@ -51,8 +51,8 @@ export async function hasPlaces(category: Id): Promise<boolean> {
 export const fetchNextLocations = (next: string): Promise<PlacesPage> => apiRequest<PlacesPage & Query>(next)
 
 /** One place; `null` when the client has none of that id. */
-export async function fetchLocationById(id?: Id | null): Promise<Place | null> {
-  if (id === undefined || id === null || id === '') return null
+export async function fetchLocationById(id?: Id): Promise<Place | null> {
+  if (id === undefined || id === '') return null
   const [place] = await apiRequest<Place[]>(address(), { query: { id }, isList: true })
   return place?.id === undefined ? null : place
 }

@@ -36,7 +36,7 @@ test.each([
     true,
     { subtitle: 'PARTICIPATE', progress: 1 },
   ],
-  ['a contest without points', reward({ contest: true, cr_points: null }), true, { progress: 0.0001 }],
+  ['a contest without points', reward({ contest: true, cr_points: undefined }), true, { progress: 0.0001 }],
 ])('the card of a reward: %s', (_, bounty, isSignedIn, expected) => {
   expect(mapRewardToCardItemProps(bounty, isSignedIn)).toMatchObject(expected)
 })
@@ -68,7 +68,7 @@ test('the picture of a status follows the order of the mapping, and the pictures
   ]
   const statuses = [7, 9].map(id => ({ id, name: '' }))
   expect(findStatusImage(images, { metadata: { status_mapping } }, statuses)).toBe(1)
-  expect(findStatusImage(images, { metadata: null }, statuses)).toBe(0)
+  expect(findStatusImage(images, {}, statuses)).toBe(0)
   expect(
     findStatusImage(images, { metadata: { status_mapping: [{ status_id: 7 as any, point_pool_image_id: 3 }] } }, statuses),
   ).toBe(0)
@@ -86,6 +86,6 @@ test('what the customer saves for', () => {
   ]
   expect(cases.map(([needed, points]) => getAnimationProgress(needed, points))).toEqual([0.24, 1, 0, 0, 0, 0])
   expect(getDisplayName('<b>Two</b> cups')).toBe('Two cups')
-  expect(getDisplayName(null)).toBe('')
+  expect(getDisplayName()).toBe('')
   expect([70, 71].map(length => getDisplayName('x'.repeat(length)).length)).toEqual([70, 53])
 })

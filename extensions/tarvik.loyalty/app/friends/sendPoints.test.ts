@@ -29,7 +29,7 @@ const before = '2026-12-22T12:00:00'
 
 test.each<[string, Partial<PointsTransfer>]>([
   ['on 22.12.2026', { status: 'REDEEMED', invalidation_date: before }],
-  ['', { status: 'REDEEMED', invalidation_date: null }],
+  ['', { status: 'REDEEMED' }],
   ['for 3 days', { status: 'AVAILABLE', expiration_timestamp: soon }],
   ['2 days ago', { status: 'EXPIRED', expiration_timestamp: before, expiry_date: before }],
   ['', { status: 'EXPIRED', expiration_timestamp: 'soon', expiry_date: before }],

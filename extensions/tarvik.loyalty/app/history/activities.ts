@@ -17,25 +17,24 @@ export interface Activity {
   /** Without a sign. */
   points?: number
   activity_class: ActivityClass
-  activity_code?: string | null
+  activity_code?: string
   point_pool_type?: string
   /** "DD.MM.YYYY HH:mm:ss" */
   created: string
-  customer_relationship?: { shop?: { title?: string } | null } | null
-  shop?: { title?: string } | null
-  metadata?: { has_digital_receipt?: boolean; receipt_id?: Id; type?: string; identifier?: string } | null
+  customer_relationship?: { shop?: { title?: string } }
+  shop?: { title?: string }
+  metadata?: { has_digital_receipt?: boolean; receipt_id?: Id; type?: string; identifier?: string }
 }
 
 export interface ActivityPage {
   count: number
   results: Activity[]
   /** Address of the following page. */
-  next: string | null
-  previous: string | null
+  next?: string
 }
 
 const PAGE_SIZE = 15
-const noActivities: ActivityPage = { count: 0, results: [], next: null, previous: null }
+const noActivities: ActivityPage = { count: 0, results: [] }
 
 /** The newest events. A customer without any gets an empty page. */
 export async function fetchActivities(token?: string | null, params: Record<string, unknown> = {}): Promise<ActivityPage> {

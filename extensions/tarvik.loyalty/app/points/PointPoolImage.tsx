@@ -6,8 +6,8 @@ import { ext } from '../names'
 export interface PointPoolPicture {
   image?: string
   /** The range of points for which it shows, both ends included. */
-  display_from?: number | null
-  display_until?: number | null
+  display_from?: number
+  display_until?: number
 }
 
 interface PointPoolImageProps extends AnyProps {
@@ -15,12 +15,14 @@ interface PointPoolImageProps extends AnyProps {
   images: PointPoolPicture[]
 }
 
-/** A picture without a range stands for the number of points at its place in the list. */
-const bound = (value: number | null | undefined, index: number) => (value === undefined ? index : (value ?? 0))
+/** A picture without a range stands for the number of points at its place in the list; a bound that is named and empty for none. */
+const bound = (picture: PointPoolPicture, name: 'display_from' | 'display_until', index: number) =>
+  name in picture ? (picture[name] ?? 0) : index
 
 const findPointPoolPicture = (points: number, images: PointPoolPicture[] = []): string | undefined =>
   images?.find(
-    (picture, index) => picture && bound(picture.display_from, index) <= points && points <= bound(picture.display_until, index),
+    (picture, index) =>
+      picture && bound(picture, 'display_from', index) <= points && points <= bound(picture, 'display_until', index),
   )?.image
 
 /** The stamp card's picture for the stamps collected so far. */

@@ -15,8 +15,8 @@ const client = () => path`/clients/${getClientId()}`
 export interface RedemptionAnswer {
   success?: boolean
   /** The codes of a reward that gives some, where the record does not have them. */
-  promo_code?: string | null
-  fetched_bounty?: PromoCodeRecord | null
+  promo_code?: string
+  fetched_bounty?: PromoCodeRecord
 }
 
 /** Form data carries the answers of a form beside the fields. */
@@ -48,7 +48,7 @@ export const takePart = (contestId: Id): Promise<{ success?: boolean }> =>
 
 interface FreeUsages {
   total: number
-  usages: { count: number; valid_until: string | null }[] | null
+  usages?: { count: number; valid_until?: string }[]
 }
 
 export const fetchFreeRewardUsages = (bountyId: Id): Promise<FreeUsages> =>

@@ -24,8 +24,8 @@ test('what the customer can have soonest comes first, what he has used up is lef
     { id: 'far', needed_points: 100, cr_points: 10 },
     { id: 'used', single_use: true, redeem_count: 1, is_redeemable: true },
     { id: 'near', needed_points: 100, cr_points: 90 },
-    { id: 'free', needed_points: 0, cr_points: null },
-    { id: 'unknown', needed_points: 50, cr_points: null },
+    { id: 'free', needed_points: 0 },
+    { id: 'unknown', needed_points: 50 },
     { id: 'ready', needed_points: 10, cr_points: 200, is_redeemable: true },
   ]
   expect(sortBountiesByReachability(rewards).map(({ id }) => id)).toEqual(['unknown', 'free', 'ready', 'near', 'far'])
@@ -34,7 +34,7 @@ test('what the customer can have soonest comes first, what he has used up is lef
 test.each<[Partial<Bounty>, boolean, number]>([
   [{ needed_points: 200, cr_points: 50 }, true, 0.25],
   [{ needed_points: 200, cr_points: 50 }, false, 0],
-  [{ needed_points: 200, cr_points: null }, true, 0],
+  [{ needed_points: 200 }, true, 0],
   [{ needed_points: 0 }, true, 1],
   [{}, true, 0],
 ])('the progress towards %j (signed in: %s) is %d', (fields, isSignedIn, progress) => {

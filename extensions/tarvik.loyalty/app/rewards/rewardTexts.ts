@@ -96,7 +96,7 @@ export function getShortDescription({ description }: Bounty): string {
   return text.length > MAX_LENGTH ? `${text.slice(0, MAX_LENGTH)} ...` : text
 }
 
-const isLater = (date?: string | null) => Boolean(date) && dayjs(date).isValid() && dayjs(date).isAfter(dayjs())
+const isLater = (date?: string) => Boolean(date) && dayjs(date).isValid() && dayjs(date).isAfter(dayjs())
 
 /** How the customer stands with a contest. */
 export function getStateText({ is_expired, valid_from, is_participating, can_participate }: Bounty): string {

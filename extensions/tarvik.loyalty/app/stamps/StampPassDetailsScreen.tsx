@@ -19,11 +19,11 @@ import type { EventAnswer } from '../records'
 import { t } from '../texts'
 
 interface StampPass {
-  name?: string | null
+  name?: string
   /** The stamps collected so far. */
-  points?: number | null
-  images?: PointPoolPicture[] | null
-  metadata?: { description?: string; hide_scan_button?: boolean; show_checkin_button?: boolean } | null
+  points?: number
+  images?: PointPoolPicture[]
+  metadata?: { description?: string; hide_scan_button?: boolean; show_checkin_button?: boolean }
 }
 
 const useStampPass = (key?: string) =>

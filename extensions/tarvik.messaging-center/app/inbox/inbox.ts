@@ -21,7 +21,7 @@ export interface InboxEntry {
 export interface InboxPage {
   results: InboxEntry[]
   /** Address of the following page. */
-  next?: string | null
+  next?: string
 }
 
 export type InboxPages = InfiniteData<InboxPage, string | undefined>

@@ -16,13 +16,13 @@ interface StatusImage {
   id: Id
   image?: string
   /** Only orders the pictures. */
-  display_until?: string | null
+  display_until?: string
 }
 
 interface StatusImageSet {
   key?: string
-  images?: StatusImage[] | null
-  metadata?: { status_mapping?: { status_id?: string; point_pool_image_id?: Id }[] | null } | null
+  images?: StatusImage[]
+  metadata?: { status_mapping?: { status_id?: string; point_pool_image_id?: Id }[] }
 }
 
 /** By date; those without one come last. */

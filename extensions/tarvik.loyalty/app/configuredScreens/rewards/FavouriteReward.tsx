@@ -42,7 +42,7 @@ export function getAnimationProgress(needed: unknown = 0, points: unknown = 0): 
   return points >= needed ? 1 : Math.floor((points / needed) * 100) / 100
 }
 
-export function getDisplayName(name?: string | null): string {
+export function getDisplayName(name?: string): string {
   const text = (name ?? '').replace(/<[^>]+>/g, '')
   return text.length > 70 ? `${text.slice(0, 50)}...` : text
 }

@@ -13,7 +13,7 @@ interface RewardFreeUsagesProps {
 
 const spread = { flexDirection: 'row', justifyContent: 'space-between' }
 
-function labelOf(validUntil: string | null): string {
+function labelOf(validUntil?: string): string {
   if (!validUntil) return t('rewardFreeUsages.itemLabel')
   return t('rewardFreeUsages.itemExpireLabel', { expirationDate: formatTime(validUntil) })
 }

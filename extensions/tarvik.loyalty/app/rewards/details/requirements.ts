@@ -82,7 +82,7 @@ function stock({ limited, availability = 0, amount }: Bounty): Requirement | und
 }
 
 function singleUse({ single_use, redeem_count: count }: Bounty): Requirement | undefined {
-  if (!single_use || count === undefined || count === null) return undefined
+  if (!single_use || count === undefined) return undefined
   return { title: t('bountyDetailsScreen.singleUseRequirementText', { count }), fulfilled: count === 0, iconName: 'tag' }
 }
 

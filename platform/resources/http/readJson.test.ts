@@ -1,0 +1,18 @@
+import { readJson } from './readJson'
+
+test('what a server leaves empty is undefined under its key, except where null is an answer', () => {
+  const sent = {
+    address: null,
+    shop: { name: null, hours: [null, { open: null }] },
+    custom_fields: [{ key: 'club', value: null }],
+  }
+  const read = readJson(JSON.stringify(sent)) as typeof sent
+  expect(read).toStrictEqual({
+    address: undefined,
+    shop: { name: undefined, hours: [null, { open: undefined }] },
+    custom_fields: [{ key: 'club', value: null }],
+  })
+  // A newer answer lies over an older one.
+  expect({ address: { city: 'Wien' }, ...read }.address).toBeUndefined()
+  expect(readJson('null')).toBeNull()
+})
