@@ -18,6 +18,8 @@ export interface RequestDescription {
   resourceType?: 'JSON'
   /** Plain JSON: a find answers a list. Without this it answers a record, and a list is no answer. */
   isList?: boolean
+  /** Plain JSON: the app can't do without it, so that an answer which holds nothing is none. */
+  isNeeded?: boolean
 }
 
 export type Operation = 'find' | 'create' | 'update'
@@ -55,6 +57,7 @@ export interface ResourceCall<Answer = any> extends Action {
     body?: string
     resourceType?: RequestDescription['resourceType']
     isList?: boolean
+    isNeeded?: boolean
   }
   meta: Meta
   /** In place of that of who is signed in: see `aside`. */

@@ -13,6 +13,7 @@ test('what a server leaves empty is undefined under its key, except where null i
     custom_fields: [{ key: 'club', value: null }],
   })
   // A newer answer lies over an older one.
-  expect({ address: { city: 'Wien' }, ...read }.address).toBeUndefined()
+  const older: object = { address: { city: 'Wien' } }
+  expect({ ...older, ...read }.address).toBeUndefined()
   expect(readJson('null')).toBeNull()
 })

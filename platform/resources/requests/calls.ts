@@ -20,10 +20,10 @@ function call(resource: string | Resource, operation: Operation, meta: Partial<M
   const whole: Meta = { schema, tag: '', append: false, ...meta, operation, params }
   const description = describe(resource, operation)
   if (!description) return { type: CALL, meta: whole }
-  const { endpoint, method = methods[operation], headers = {}, resourceType, isList } = description
+  const { endpoint, method = methods[operation], headers = {}, resourceType, isList, isNeeded } = description
   const body = item === undefined ? undefined : bodyOf(item, schema, description)
   try {
-    const request = { endpoint: expand(endpoint, params), method, headers, body, resourceType, isList }
+    const request = { endpoint: expand(endpoint, params), method, headers, body, resourceType, isList, isNeeded }
     return { type: CALL, request, meta: whole }
   } catch {
     // A path with a hole in it: nothing is sent, and the dispatch rejects.

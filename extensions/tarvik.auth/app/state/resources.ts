@@ -43,6 +43,7 @@ const plain = (schema: string, endpoint: string, method?: string): Resource => (
   request: { endpoint, method, resourceType: 'JSON' },
 })
 
+const needed = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isNeeded: true } })
 const listOf = ({ schema, request }: Resource): Resource => ({ schema, request: { ...request, isList: true } })
 
 /** A JSON:API resource; its `create` may go elsewhere. */
@@ -55,9 +56,9 @@ export const jsonApi = (schema: string, endpoint: string, create: Partial<Reques
 /** Called once for each start, before any of them is asked for. */
 export function registerResources() {
   const resources = [
-    plain(APP_SETTINGS_SCHEMA, createClientApiEndpoint('app-settings')),
+    needed(plain(APP_SETTINGS_SCHEMA, createClientApiEndpoint('app-settings'))),
     listOf(plain(CUSTOM_USER_FIELDS_SCHEMA, createClientApiEndpoint('custom-fields'))),
-    plain(EXTENSION_SETTINGS_SCHEMA, createClientApiEndpoint('extensions')),
+    needed(plain(EXTENSION_SETTINGS_SCHEMA, createClientApiEndpoint('extensions'))),
     plain(USER_ACCEPT_TOS_SCHEMA, createAccountApiEndpoint('accept-tos/', '{query*}'), 'POST'),
     plain(USER_CREDENTIALS_SCHEMA, createAccountApiEndpoint('authenticate/'), 'POST'),
     plain(USER_CUSTOMER_CREDENTIALS_SCHEMA, createAccountApiEndpoint('customer-login/'), 'POST'),

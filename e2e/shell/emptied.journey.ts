@@ -1,0 +1,76 @@
+import { expect, type Page, test } from '../app'
+import { documentWithTabs, entry } from '../clientDocument'
+import { clubTab } from '../loyalty/loyaltyTest'
+import { leaveOnly } from './withoutFields'
+
+// Servers write null for what isn't there. Whatever a customer can do without it, he can do.
+
+const document = documentWithTabs([
+  clubTab,
+  entry('Klassisch', 'tarvik.loyalty.EditProfileScreen'),
+  entry('Neu', 'tarvik.loyalty.MaterialEditProfileScreen'),
+  entry('Bereich', 'tarvik.loyalty.GenericScreen', { settings: { configurationKey: 'account_screen' } }),
+])
+const withCity = (required: boolean) => ({ auth: { attributes: { city: { required, editable: true, show_in_app: true } } } })
+test.use({ serverOptions: { document, settings: withCity(false) } })
+
+const profile = /users\/profile/
+test.beforeEach(async ({ app, page }) => {
+  const toGetIn = ['email', 'first_name', 'last_name', 'name', 'accepted_tos_version']
+  await leaveOnly(page, profile, 'data', 'type', 'id', 'attributes', ...toGetIn)
+  await app.signIn('mila')
+})
+
+const press = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true }).first().click()
+
+for (const form of ['Klassisch', 'Neu', 'Bereich']) {
+  test(`who has told nothing yet saves his city: ${form}`, async ({ app, page }) => {
+    await app.open()
+    await page.getByRole('tab', { name: form }).click()
+    if (form === 'Bereich') await press(page, 'button.editProfile')
+    await page.getByTestId(/city$/).filter({ visible: true }).fill('Graz')
+    await page.getByRole('button', { name: 'Speichern' }).filter({ visible: true }).last().click()
+    await expect.poll(async () => (await app.control('PATCH', 'users/mila', {})).address.city).toBe('Graz')
+  })
+}
+
+test.describe('where the client wants to know the city', () => {
+  test.use({ serverOptions: { document, settings: withCity(true) } })
+
+  test('who has told nothing yet names it and is in', async ({ app, page }) => {
+    await app.open()
+    await page.getByTestId(/city$/).fill('Graz')
+    await page.unroute(profile)
+    await page.getByRole('button', { name: 'Weiter' }).click()
+    await expect(page.getByTestId('profile.points')).toBeInViewport()
+  })
+})
+
+test.describe('a reward that says nothing but its price', () => {
+  const redeem = async (page: Page, name: string) => {
+    await page.getByRole('button', { name }).first().click()
+    await press(page, 'reward.redeem')
+  }
+
+  test.beforeEach(async ({ app, page }) => {
+    const toBeHad = ['id', 'name', 'needed_points', 'cr_points', 'is_redeemable', 'shipping']
+    await leaveOnly(page, /bounties-list/, 'in_shop', ...toBeHad)
+    await app.open()
+  })
+
+  test('is redeemed in the shop', async ({ page }) => {
+    await redeem(page, 'Melange')
+    await press(page, 'loyalty.reward.redeemfinal')
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Bestätigen' }).click()
+    await expect(page.getByTestId('voucher.countdown')).toBeVisible()
+  })
+
+  test('comes by post to whoever types his address', async ({ page }) => {
+    await redeem(page, 'Kaffeesackerl per Post')
+    await page.getByTestId('address.street').fill('Neubaugasse 12')
+    await page.getByTestId('address.city_code').fill('1070')
+    await page.getByTestId('address.city').fill('Wien')
+    await press(page, 'shipping.redeem')
+    await expect(page.getByRole('alertdialog')).toContainText('Gratulation')
+  })
+})
